@@ -1,0 +1,3 @@
+namespace Korva.Utilites;
+/// <summary>Base of every long-lived service of the game.</summary>
+public abstract class BaseMgr { }

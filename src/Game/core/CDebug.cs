@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// The game's trace log. Each line carries the time since start; the world root silences it in the released game.
+/// </summary>
+public static class CDebug
+{
+    static LogLevel loglevel = LogLevel.level0;
+    static bool show_time = true;
+    static bool show_level;
+    static bool show_color = true;
+
+    static readonly Dictionary<LogColor, string> colorDic = new()
+    {
+        [LogColor.none] = "#8F8F8FFF",
+        [LogColor.aqua] = "#00ffffff",
+        [LogColor.black] = "#000000ff",
+        [LogColor.blue] = "#0000ffff",
+        [LogColor.brown] = "#a52a2aff",
+        [LogColor.cyan] = "#00ffffff",
+        [LogColor.darkblue] = "#0000a0ff",
+        [LogColor.fuchsia] = "#ff00ffff",
+        [LogColor.green] = "#008000ff",
+        [LogColor.grey] = "#808080ff",
+        [LogColor.lightblue] = "#add8e6ff",
+        [LogColor.lime] = "#00ff00ff",
+        [LogColor.magenta] = "#ff00ffff",
+        [LogColor.maroon] = "#800000ff",
+        [LogColor.navy] = "#000080ff",
+        [LogColor.olive] = "#808000ff",
+        [LogColor.orange] = "#ffa500ff",
+        [LogColor.purple] = "#800080ff",
+        [LogColor.red] = "#ff0000ff",
+        [LogColor.silver] = "#c0c0c0ff",
+        [LogColor.teal] = "#008080ff",
+        [LogColor.white] = "#ffffffff",
+        [LogColor.yellow] = "#ffff00ff",
+    };
+
+    public static void SetLogLevel(LogLevel newloglevel) => loglevel = newloglevel;
+    public static void ShowTime(bool show) => show_time = show;
+    public static void ShowLevel(bool show) => show_level = show;
+    public static void ShowColor(bool show) => show_color = show;
+    public static LogLevel GetLogLevel() => loglevel;
+
+    public static void LogFormat(string str, params object?[] list) => Log(Format(str, list));
+    public static void LogFormat(LogLevel level, string str, params object?[] list) => Log(level, Format(str, list));
+    public static void LogFormat(LogColor color, string str, params object?[] list) => Log(color, Format(str, list));
+    public static void LogFormat(LogColor color, LogLevel level, string str, params object?[] list) => Log(color, level, Format(str, list));
+
+    public static void Log(string? msg) => Log(LogColor.none, LogLevel.level0, msg);
+    public static void Log(LogLevel level, string? msg) => Log(LogColor.none, level, msg);
+    public static void Log(LogColor color, string? msg) => Log(color, LogLevel.level0, msg);
+
+    public static void Log(LogColor color, LogLevel level, string? msg)
+    {
+        if (loglevel > LogLevel.level2 || level < loglevel) return;
+
+        var line = Line(EngineClock.SinceStart, level, msg);
+        if (show_color && color != LogColor.none) line = $"<color={colorDic[color]}>{line}</color>";
+        EngineLog.Info(line);
+    }
+
+    /// <summary>Every part is floored, so 59.9996 s is still 0:59.999 and never the next minute.</summary>
+    internal static string TimeText(float time)
+    {
+        var minutes = MathF.Floor(time / 60f);
+        var seconds = MathF.Floor(time) % 60f;
+        var milliseconds = MathF.Floor(time * 1000f % 1000f);
+        return string.Format(CultureInfo.CurrentCulture, "{0:#0}:{1:00}.{2:000}", minutes, seconds, milliseconds);
+    }
+
+    static string Line(float time, LogLevel level, string? msg) => (show_time, show_level) switch
+    {
+        (true, true) => $"[{TimeText(time)}][{(int)level}]{msg}",
+        (true, false) => $"[{TimeText(time)}]{msg}",
+        (false, true) => $"[{(int)level}]{msg}",
+        _ => msg ?? "",
+    };
+
+    static string Format(string str, object?[] list)
+    {
+        try
+        {
+            return string.Format(CultureInfo.CurrentCulture, str, list);
+        }
+        catch (FormatException)
+        {
+            return str; // a trace line with a stray brace must not stop the game
+        }
+    }
+}

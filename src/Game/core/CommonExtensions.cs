@@ -1,0 +1,86 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using System.Text;
+using Mirelune.Stage;
+
+/// <summary>General helpers that the whole game calls on its own values.</summary>
+public static partial class CommonExtensions
+{
+    /// <summary>A text form for logs: {key: value, …}, without the keys that have no value.</summary>
+    public static string ToStringRecursive(this Hashtable? hash)
+    {
+        if (hash == null) return "NULL";
+
+        var entries = new List<string>();
+        foreach (DictionaryEntry entry in hash)
+            if (entry.Value != null) entries.Add(KeyPlusVal($"{entry.Key}", ToStringRecursive(entry.Value)));
+        return Braces(entries);
+    }
+
+    public static string ToStringRecursive<T1, T2>(this Dictionary<T1, T2>? dict) where T1 : notnull
+    {
+        if (dict == null) return "";
+
+        var entries = new List<string>();
+        foreach (var (key, value) in dict)
+        {
+            if (value == null) continue;
+            var text = value.GetType() == dict.GetType() ? ToStringRecursive(value as Dictionary<T1, T2>) : ToStringRecursive((object)value);
+            entries.Add(KeyPlusVal($"{key}", text));
+        }
+        return Braces(entries);
+    }
+
+    public static string ToStringRecursive(this IEnumerable list)
+    {
+        var items = new List<string>();
+        foreach (var item in list)
+            if (item != null) items.Add(ToStringRecursive(item));
+        return Braces(items);
+    }
+
+    /// <summary>Only exact types are opened: any other collection is written by its own text form.</summary>
+    public static string ToStringRecursive(object obj) =>
+        obj.GetType() == typeof(Hashtable) ? ToStringRecursive((Hashtable)obj) : $"{obj}";
+
+    public static string KeyPlusVal(string key, string val) => key + ": " + val;
+
+    public static bool IsNullOrEmpty([NotNullWhen(false)] this string? str) => string.IsNullOrEmpty(str);
+
+    public static bool IsNullOrEmpty([NotNullWhen(false)] this ICollection? collection) => collection == null || collection.Count <= 0;
+
+    /// <summary>Reads RRGGBB or RRGGBBAA, with or without a leading #. Empty text is white.</summary>
+    public static Color ToColor(this string? color)
+    {
+        if (string.IsNullOrEmpty(color)) return new Color(1f, 1f, 1f);
+
+        if (color[0] == '#') color = color[1..];
+        if (color.Length == 6) color += "FF";
+        var rgba = uint.Parse(color, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
+        return new Color((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);
+    }
+
+    /// <summary>0 at <paramref name="a"/>, 1 at <paramref name="b"/>, beyond them less and more: never clamped.</summary>
+    public static float InverseLerp(Vector2 a, Vector2 b, Vector2 value) => Vector2.Dot(b - a, value - a) / (b - a).LengthSquared();
+
+    public static string DecodeFromBase64(this string? encodedStr)
+    {
+        if (string.IsNullOrEmpty(encodedStr)) return "";
+        try
+        {
+            return Encoding.UTF8.GetString(Convert.FromBase64String(encodedStr));
+        }
+        catch (FormatException failure)
+        {
+            // names and addresses of players pass through here, so the text itself stays out of the log
+            EngineLog.Error($"error decode string [{encodedStr.Length} characters] error: {failure.Message}");
+            return "";
+        }
+    }
+
+    public static string EncodingToBase64(this string? s_unicode) =>
+        string.IsNullOrEmpty(s_unicode) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(s_unicode));
+
+    static string Braces(List<string> items) => "{" + string.Join(", ", items) + "}";
+}

@@ -1,0 +1,44 @@
+namespace Korva.Utilites.ThreadJob;
+
+/// <summary>
+/// A piece of slow work with its own inputs and outputs. The inputs are set before it is added to a <see cref="JobQueue"/>;
+/// the outputs are read once it is done. A worker touches nothing else.
+/// </summary>
+public abstract class JobItem
+{
+    // volatile ints would allow a store to pass a later load; the handshake with the worker needs full order
+    int m_Abort, m_Started, m_DataReady;
+
+    public bool IsAborted => Interlocked.CompareExchange(ref m_Abort, 0, 0) != 0;
+    public bool IsStarted => Interlocked.CompareExchange(ref m_Started, 0, 0) != 0;
+    public bool IsDataReady => Interlocked.CompareExchange(ref m_DataReady, 0, 0) != 0;
+
+    /// <summary>Runs on a worker thread.</summary>
+    public abstract void DoWork();
+
+    /// <summary>Runs on the main thread when the job enters the queue.</summary>
+    public virtual void Init() { }
+
+    /// <summary>Runs on the main thread, in the update that finds the job done. Keep it short.</summary>
+    public virtual void OnFinished() { }
+
+    /// <summary>Does the work at once, on the calling thread.</summary>
+    public void Execute()
+    {
+        Interlocked.Exchange(ref m_Started, 1);
+        DoWork();
+        Interlocked.Exchange(ref m_DataReady, 1);
+    }
+
+    /// <summary>A waiting job is dropped, a running one ends unheard: neither gets its completion.</summary>
+    public void AbortJob() => Interlocked.Exchange(ref m_Abort, 1);
+
+    public void ResetJobState()
+    {
+        Interlocked.Exchange(ref m_Abort, 0);
+        Interlocked.Exchange(ref m_Started, 0);
+        Interlocked.Exchange(ref m_DataReady, 0);
+    }
+
+    internal void MarkDone() => Interlocked.Exchange(ref m_DataReady, 1);
+}

@@ -1,0 +1,68 @@
+namespace Korva.Utilites.ThreadJob;
+
+partial class JobQueue
+{
+    /// <summary>One worker thread, asleep until it is handed a job or told to end.</summary>
+    sealed class ThreadItem
+    {
+        readonly AutoResetEvent m_Event = new(false);
+        volatile bool m_Abort;
+        volatile JobItem? data;
+
+        public ThreadItem? NextActive;
+
+        /// <summary>The job handed over last.</summary>
+        public JobItem? Data => data;
+
+        public ThreadItem()
+        {
+            // a forgotten queue must not keep the program alive
+            new Thread(ThreadMainLoop) { IsBackground = true, Name = "JobQueue" }.Start();
+        }
+
+        public void StartJob(JobItem aJob)
+        {
+            aJob.ResetJobState();
+            data = aJob;
+            m_Event.Set();
+        }
+
+        public void Reset() => data = null;
+
+        public void Abort()
+        {
+            m_Abort = true;
+            data?.AbortJob();
+            m_Event.Set();
+        }
+
+        void ThreadMainLoop()
+        {
+            while (!m_Abort)
+            {
+                m_Event.WaitOne();
+                if (m_Abort) break;
+
+                // after a cancel this item may get another job while the old one still runs, and two signals may melt
+                // into one or outlive their job: the local copy and the flag keep every job to one run
+                var job = data;
+                if (job == null || job.IsStarted || job.IsAborted) continue;
+                Work(job);
+            }
+        }
+
+        static void Work(JobItem job)
+        {
+            try
+            {
+                job.Execute();
+            }
+            catch (Exception failure)
+            {
+                // jobs keep their own failures; one that escapes would end the whole program
+                EngineLog.Exception(failure);
+                job.MarkDone(); // whoever waits for the job still gets its answer
+            }
+        }
+    }
+}

@@ -1,3 +1,13 @@
 namespace Korva.Utilites;
-/// <summary>Base of every long-lived service of the game.</summary>
-public abstract class BaseMgr { }
+
+/// <summary>Base of every manager: a long-lived service that holds state and offers operations.</summary>
+public abstract class BaseMgr(EcsWorld world)
+{
+    protected readonly EcsWorld _world = world;
+
+    /// <summary>Fetches the other managers and the filters that this one uses. It is registered already, so managers may ask for each other.</summary>
+    public virtual void GetBroadCastMgr() { }
+
+    /// <summary>Finishes the set-up, when all that it fetched have finished theirs.</summary>
+    public virtual void AfterInit() { }
+}

@@ -1,0 +1,33 @@
+namespace Mirelune.Stage;
+
+/// <summary>Where things lie on the disk.</summary>
+public sealed class Files
+{
+    const string ContentName = "To_Resources";
+
+    /// <param name="saveFolder">none = the system's folder for this program's data.</param>
+    public Files(string? saveFolder)
+    {
+        Save = saveFolder ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirelune");
+        Content = FindAbove(ContentName);
+        Baked = FindAbove("baked");
+    }
+
+    /// <summary>The player's files. The folder is made when first written to.</summary>
+    public string Save { get; }
+
+    /// <summary>Tables, texts, levels, templates: everything the game reads.</summary>
+    public string Content { get; }
+
+    /// <summary>Pictures, lettering and sounds, made by the workshop.</summary>
+    public string Baked { get; }
+
+    // A shipped program has its content beside it; a developer's lies at the top of the checkout.
+    static string FindAbove(string name)
+    {
+        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+            if (Directory.Exists(Path.Combine(folder, name))) return Path.Combine(folder, name);
+        return Path.Combine(AppContext.BaseDirectory, name);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Mirelune.Stage;
+
+/// <summary>Whatever is drawn and may be touched.</summary>
+public abstract class Graphic : Behaviour
+{
+    /// <summary>Multiplies what is drawn.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color with { A = value };
+    }
+
+    /// <summary>Adds its light to what is below instead of covering it.</summary>
+    public bool Additive { get; set; }
+
+    /// <summary>Whether a touch stops here. Labels and decoration let it through to what lies below.</summary>
+    public bool TakesTouches { get; set; }
+}
+
+/// <summary>A picture that stands in the world at its own size: cards, places, effects on the field.</summary>
+public sealed class Sprite : Graphic
+{
+    public Picture? Picture { get; set; }
+
+    /// <summary>Higher ones lie on top, canvases included; equal ones follow the tree.</summary>
+    public int Order { get; set; }
+
+    public bool FlipX { get; set; }
+}
+
+public enum FillKind { Whole, Horizontal, Vertical, Radial }
+
+/// <summary>A picture stretched over an interface rectangle, or a plain colour when it has none.</summary>
+public sealed class Image : Graphic
+{
+    public Picture? Picture { get; set; }
+
+    /// <summary>Draws only a share of the picture: bars and clocks.</summary>
+    public FillKind Fill { get; set; }
+
+    /// <summary>0 to 1; from the left, from below, or clockwise from the top.</summary>
+    public float FillAmount { get; set; } = 1f;
+
+    /// <summary>Keeps the picture's shape within the rectangle.</summary>
+    public bool KeepShape { get; set; }
+
+    /// <summary>Gives the rectangle the picture's own size.</summary>
+    public void UseOwnSize()
+    {
+        if (Picture is { } picture) Node.MakeRect().Size = picture.Size;
+    }
+}
+
+/// <summary>Lines between points in the node's space.</summary>
+public sealed class Line : Graphic
+{
+    public List<Vector2> Points { get; } = [];
+
+    public float Width { get; set; } = 4f;
+
+    public bool Closed { get; set; }
+
+    public int Order { get; set; }
+}
+
+public enum TextAlign { Left, Center, Right }
+
+public enum TextAnchor { Top, Middle, Bottom }
+
+/// <summary>Text in an interface rectangle.</summary>
+public sealed partial class Label : Graphic
+{
+    /// <summary>May hold <c>&lt;color=#rrggbb&gt;…&lt;/color&gt;</c> and <c>&lt;b&gt;…&lt;/b&gt;</c>.</summary>
+    public string Text { get; set; } = "";
+
+    /// <summary>A named lettering: typeface, paint, outline, shadow.</summary>
+    public string Style { get; set; } = "text";
+
+    /// <summary>The height: of the capitals for the game's own lettering, of the type for running text; canvas units.</summary>
+    public float Size { get; set; } = 42f;
+
+    public TextAlign Align { get; set; } = TextAlign.Center;
+
+    public TextAnchor Anchor { get; set; } = TextAnchor.Middle;
+
+    /// <summary>Breaks lines at the rectangle's width; otherwise one line, made smaller when it is too long.</summary>
+    public bool Wraps { get; set; }
+
+    public float LineSpacing { get; set; } = 1f;
+
+    /// <summary>How many letters are shown; below zero = all.</summary>
+    public int Visible { get; set; } = -1;
+}

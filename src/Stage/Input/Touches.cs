@@ -1,0 +1,66 @@
+namespace Mirelune.Stage;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
+
+/// <param name="Position">Pixels from the lower left of the window.</param>
+public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position);
+
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, Alt, X, Y, Z, C, V, A, F5, F11 }
+
+/// <summary>
+/// Fingers and keys as the game sees them. The mouse's first button is touch 0. Events wait in a queue, so that a quick tap
+/// still begins in one frame and ends in the next; tests feed the same queue as the window does.
+/// </summary>
+public sealed partial class Touches
+{
+    readonly List<Touch> now = [];
+    readonly Queue<Touch> waiting = [];
+    readonly HashSet<Key> held = [], pressed = [], released = [];
+    readonly Queue<(Key Key, bool Down)> keys = [];
+
+    /// <summary>All touches of this frame, those that ended in it included.</summary>
+    public IReadOnlyList<Touch> Now => now;
+
+    public int Count => now.Count;
+
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    public bool WasPressed(Key key) => pressed.Contains(key);
+
+    public bool WasReleased(Key key) => released.Contains(key);
+
+    public void Feed(int id, TouchPhase phase, Vector2 position) => waiting.Enqueue(new(id, phase, position));
+
+    public void Feed(Key key, bool down) => keys.Enqueue((key, down));
+
+    internal void Step()
+    {
+        pressed.Clear();
+        released.Clear();
+        while (keys.TryDequeue(out var key))
+        {
+            if (key.Down ? held.Add(key.Key) : held.Remove(key.Key)) (key.Down ? pressed : released).Add(key.Key);
+        }
+
+        now.RemoveAll(static t => IsOver(t.Phase));
+        for (var i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };
+        while (waiting.TryPeek(out var next))
+        {
+            var i = now.FindIndex(t => t.Id == next.Id);
+            if (next.Phase == TouchPhase.Began)
+            {
+                if (i >= 0 && IsOver(now[i].Phase)) break;      // a second tap in one frame waits
+                if (i < 0) now.Add(next);
+            }
+            else if (i >= 0 && !IsOver(now[i].Phase))           // a motion after the release is dropped
+            {
+                var fresh = now[i].Phase == TouchPhase.Began;
+                if (fresh && IsOver(next.Phase)) break;         // the end of a quick tap waits for the next frame
+                now[i] = next with { Phase = fresh ? TouchPhase.Began : next.Phase };
+            }
+            waiting.Dequeue();
+        }
+    }
+
+    static bool IsOver(TouchPhase phase) => phase is TouchPhase.Ended or TouchPhase.Cancelled;
+}

@@ -1,0 +1,58 @@
+namespace Mirelune.Stage;
+
+public enum PointerKind { Down, Up, Click, Enter, Exit, BeginDrag, Drag, EndDrag, Scroll }
+
+/// <summary>A touch on the interface, as its handlers see it. Positions are pixels from the lower left.</summary>
+public sealed class PointerEvent
+{
+    public PointerKind Kind { get; internal set; }
+
+    public int Touch { get; internal set; }
+
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>The way since the last event of this touch.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Turns of the wheel; up is positive.</summary>
+    public float Wheel { get; internal set; }
+
+    /// <summary>The graphic that was hit.</summary>
+    public Graphic? Hit { get; internal set; }
+}
+
+/// <summary>
+/// Takes pointer events. An event climbs from the graphic that was hit to the nearest node with a handler of its kind; every
+/// handler on that node gets it. A drag that has begun takes the click from what was pressed.
+/// </summary>
+public interface IPointerHandler
+{
+    bool Handles(PointerKind kind);
+
+    void OnPointer(PointerEvent e);
+}
+
+/// <summary>Handlers that are put on a node and taken away while the game runs.</summary>
+public sealed class PointerTrigger : Behaviour, IPointerHandler
+{
+    readonly List<(PointerKind Kind, Action<PointerEvent> Call)> entries = [];
+
+    public void On(PointerKind kind, Action<PointerEvent> call) => entries.Add((kind, call));
+
+    public void Off(PointerKind kind, Action<PointerEvent> call) => entries.Remove((kind, call));
+
+    public void Clear() => entries.Clear();
+
+    public bool Handles(PointerKind kind)
+    {
+        foreach (var entry in entries)
+            if (entry.Kind == kind) return true;
+        return false;
+    }
+
+    public void OnPointer(PointerEvent e)
+    {
+        for (var i = 0; i < entries.Count; i++)
+            if (entries[i].Kind == e.Kind) entries[i].Call(e);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Mirelune.Stage;
+
+/// <summary>How a run begins. Everything that could differ between two runs comes from here.</summary>
+public sealed record StartOptions
+{
+    /// <summary>No window, no sound card, a clock that moves a fixed step a frame.</summary>
+    public bool Headless { get; init; }
+
+    public int Width { get; init; } = 1280;
+
+    public int Height { get; init; } = 800;
+
+    /// <summary>Seed of <see cref="App.Random"/>; none = a new one each run.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Where the player's files lie; none = the system's folder for them.</summary>
+    public string? SaveFolder { get; init; }
+
+    /// <summary>The wall clock's start; none = the real one.</summary>
+    public DateTime? Clock { get; init; }
+
+    /// <summary>Two-letter language; none = the system's.</summary>
+    public string? Language { get; init; }
+
+    /// <summary>Watches the content while the game runs, and shows placeholders for what is missing.</summary>
+    public bool Developing { get; init; }
+}
+
+/// <summary>The services of the running program. A run is begun and stepped by <see cref="Loop"/>.</summary>
+public static class App
+{
+    public static StartOptions Options { get; internal set; } = new();
+
+    public static Scene Scene { get; internal set; } = new();
+
+    public static Clock Clock { get; internal set; } = new();
+
+    public static Log Log { get; } = new();
+
+    public static Routines Routines { get; internal set; } = new();
+
+    /// <summary>Chance of everything that is only seen; the card field has its own.</summary>
+    public static Random Random { get; internal set; } = new();
+
+    public static Screen Screen { get; internal set; } = new();
+
+    public static Touches Input { get; internal set; } = new();
+
+    public static Files Files { get; internal set; } = new(null);
+
+    public static Preferences Preferences { get; internal set; } = new(null);
+
+    public static Resources Resources { get; internal set; } = new();
+
+    public static ISound Sound { get; internal set; } = new SilentSound();
+
+    public static Web Web { get; internal set; } = new();
+
+    public static Device Device { get; internal set; } = new();
+}

@@ -1,0 +1,75 @@
+namespace Mirelune.Stage;
+
+/// <summary>All the clocks of a run. Nothing else may ask the machine for the time, so that tests own it.</summary>
+public sealed class Clock
+{
+    readonly long began = System.Diagnostics.Stopwatch.GetTimestamp();
+    readonly bool real;
+    DateTime wall;
+
+    public Clock(DateTime? wall = null, bool real = true)
+    {
+        this.real = real;
+        this.wall = wall ?? DateTime.Now;
+        Zone = real ? TimeZoneInfo.Local : TimeZoneInfo.Utc;
+    }
+
+    /// <summary>Seconds since the last frame, times <see cref="Scale"/>.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Seconds since the last frame, whatever the scale.</summary>
+    public float RawDelta { get; private set; }
+
+    /// <summary>The frame time without its jitter; counters derive their steps from it.</summary>
+    public float SmoothDelta { get; private set; } = 1f / 60f;
+
+    public float Scale { get; set; } = 1f;
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>Unscaled seconds since the start.</summary>
+    public float Real { get; private set; }
+
+    public long Frame { get; private set; }
+
+    /// <summary>The local wall clock, as the device shows it; a player may set it wrong.</summary>
+    public DateTime Now => wall;
+
+    public DateTime UtcNow => TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(wall, DateTimeKind.Unspecified), Zone);
+
+    public TimeZoneInfo Zone { get; set; }
+
+    /// <summary>Since the device was switched on; no setting of the wall clock changes it.</summary>
+    public TimeSpan Uptime { get; private set; } = TimeSpan.FromMilliseconds(Environment.TickCount64);
+
+    /// <summary>Real seconds since the program began, for measuring.</summary>
+    public double SinceBirth => System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalSeconds;
+
+    /// <summary>Moves the wall clock alone, as a player could.</summary>
+    public void MoveWall(TimeSpan by) => wall += by;
+
+    /// <summary>Moves everything on, as if the device had slept.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        wall += time;
+        Uptime += time;
+        Real += (float)time.TotalSeconds;
+    }
+
+    internal void Step(float seconds)
+    {
+        RawDelta = seconds;
+        Delta = seconds * Scale;
+        SmoothDelta += (Delta - SmoothDelta) * .2f;
+        Time += Delta;
+        Real += seconds;
+        Frame++;
+        if (real) (wall, Uptime) = (DateTime.Now, TimeSpan.FromMilliseconds(Environment.TickCount64));
+        else
+        {
+            wall += TimeSpan.FromSeconds(seconds);
+            Uptime += TimeSpan.FromSeconds(seconds);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mirelune.Stage;
+
+/// <summary>What the game may know and ask of the machine it runs on.</summary>
+public sealed class Device
+{
+    public string Language { get; set; } = "en";
+
+    public string System { get; } = Environment.OSVersion.VersionString;
+
+    public string Model { get; } = Environment.MachineName;
+
+    public bool HasNetwork { get; set; } = global::System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Opens a web or mail address in the player's own program; false when there is none.</summary>
+    public Func<Uri, bool> OpenLink { get; set; } = static _ => false;
+
+    /// <summary>Shakes the gamepad, if one is there: strength of the slow and the quick motor, 0 to 1, and seconds.</summary>
+    public Action<float, float, float> Rumble { get; set; } = static (_, _, _) => { };
+
+    /// <summary>Set when the program should end after this frame.</summary>
+    public bool QuitAsked { get; private set; }
+
+    public void Quit() => QuitAsked = true;
+
+    /// <summary>The window was minimised (true) or restored (false).</summary>
+    public event Action<bool>? Paused;
+
+    /// <summary>The player closes the window; the game may still save before it calls <see cref="Quit"/>.</summary>
+    public event Action? Closing;
+
+    public void TellPaused(bool paused) => Paused?.Invoke(paused);
+
+    public void TellClosing()
+    {
+        if (Closing is null) Quit();
+        else Closing();
+    }
+}

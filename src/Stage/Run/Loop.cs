@@ -1,0 +1,34 @@
+namespace Mirelune.Stage;
+
+/// <summary>The frame, one step after the other. The window, the tests and the tools all run the game through here.</summary>
+public sealed class Loop
+{
+    /// <summary>What happens between the updates and the drawing, in this order; see <see cref="Frame"/>.</summary>
+    public static Loop Start(StartOptions options)
+    {
+        App.Options = options;
+        App.Clock = new(options.Clock, real: !options.Headless && options.Clock is null);
+        App.Random = options.Seed is { } seed ? new(seed) : new();
+        App.Routines = new();
+        App.Screen = new() { Width = options.Width, Height = options.Height };
+        App.Input = new();
+        App.Files = new(options.SaveFolder);
+        App.Preferences = new(App.Files);
+        App.Device = new() { Language = options.Language ?? "en" };
+        App.Scene = new();
+        App.Scene.Open();
+        return new();
+    }
+
+    /// <summary>One frame without its drawing.</summary>
+    /// <param name="seconds">Time since the last one; 1/60 in a headless run.</param>
+    public void Frame(float seconds)
+    {
+        App.Clock.Step(seconds);
+        App.Input.Step();
+        App.Scene.Update();
+        App.Routines.Step();
+        App.Scene.LateUpdate();
+        App.Scene.DestroyDue(App.Clock.Delta);
+    }
+}

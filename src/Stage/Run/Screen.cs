@@ -1,0 +1,27 @@
+namespace Mirelune.Stage;
+
+/// <summary>The window's inside, in pixels.</summary>
+public sealed class Screen
+{
+    public int Width { get; set; } = 1280;
+
+    public int Height { get; set; } = 800;
+
+    /// <summary>The part that nothing covers, from the lower left; the whole window on a desktop.</summary>
+    public Area SafeArea => new(0f, 0f, Width, Height);
+
+    public bool FullScreen { get; private set; }
+
+    /// <summary>The monitor's size.</summary>
+    public (int Width, int Height) Monitor { get; set; } = (1920, 1080);
+
+    /// <summary>The window that carries out <see cref="Set"/>; without one the size changes at once.</summary>
+    internal Action<int, int, bool>? Window { get; set; }
+
+    public void Set(int width, int height, bool fullScreen)
+    {
+        FullScreen = fullScreen;
+        if (Window is null) (Width, Height) = (width, height);
+        else Window(width, height, fullScreen);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mirelune.Stage;
+
+/// <summary>
+/// Sounds by the name of an event. What an event plays, stops or sets going stands in the sound table, not here.
+/// </summary>
+public interface ISound
+{
+    /// <summary>Plays an event. Its one-shot sounds outlive the emitter; its loops end by their own stop event there.</summary>
+    void Post(string name, object? emitter = null);
+
+    /// <summary>Sets a global state: the place, the screen, the music.</summary>
+    void SetState(string group, string value);
+
+    /// <summary>Sets a switch of one emitter, such as the guest who speaks.</summary>
+    void SetSwitch(string group, string value, object? emitter = null);
+
+    /// <summary>Sets a global parameter: volumes, the music's phase and intensity.</summary>
+    void SetParameter(string name, float value);
+
+    void Suspend();
+
+    void Wake();
+
+    /// <summary>Called once a frame: fades, cross-fades, ends.</summary>
+    void Step(float seconds);
+}
+
+/// <summary>The sound of a run without a sound card. Remembers the last events, for tests and for whoever develops.</summary>
+public sealed class SilentSound : ISound
+{
+    readonly Queue<string> last = [];
+
+    public IReadOnlyCollection<string> Last => last;
+
+    public void Post(string name, object? emitter = null)
+    {
+        last.Enqueue(name);
+        if (last.Count > 100) last.Dequeue();
+    }
+
+    public void SetState(string group, string value) { }
+
+    public void SetSwitch(string group, string value, object? emitter = null) { }
+
+    public void SetParameter(string name, float value) { }
+
+    public void Suspend() { }
+
+    public void Wake() { }
+
+    public void Step(float seconds) { }
+}

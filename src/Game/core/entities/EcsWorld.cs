@@ -15,6 +15,7 @@ public sealed class EcsWorld
     sealed class Entity
     {
         public int Generation;
+        public long Born;
         public bool Alive, Changed;
         public readonly List<(int Type, object Component)> Components = [];
     }
@@ -23,6 +24,7 @@ public sealed class EcsWorld
     readonly Stack<int> free = [];
     readonly List<int> changed = [];
     readonly List<EcsFilter> filters = [];
+    long born;
 
     /// <summary>A new entity with a component of this type.</summary>
     public T New<T>() where T : class, new() => New<T>(out _);
@@ -35,7 +37,7 @@ public sealed class EcsWorld
             entities.Add(new());
         }
         var made = entities[index];
-        made.Alive = true;
+        (made.Alive, made.Born) = (true, ++born);
         entity = made.Generation << IndexBits | index;
         return Add<T>(entity);
     }
@@ -115,9 +117,8 @@ public sealed class EcsWorld
         foreach (var filter in filters)
             if (filter is TFilter same && same.IsSameAs(made)) return same;
         filters.Add(made);
-        for (var i = 0; i < entities.Count; i++)
-            if (entities[i] is { Alive: true, Changed: false } there)
-                made.Update(there.Generation << IndexBits | i, there.Components);
+        foreach (var (i, there) in entities.Index().Where(static e => e.Item is { Alive: true, Changed: false }).OrderBy(static e => e.Item.Born))
+            made.Update(there.Generation << IndexBits | i, there.Components);
         return made;
     }
 

@@ -58,9 +58,9 @@ public static class CDebug
     {
         if (loglevel > LogLevel.level2 || level < loglevel) return;
 
-        var line = Line(EngineClock.SinceStart, level, msg);
+        var line = Line(App.Clock.Real, level, msg);
         if (show_color && color != LogColor.none) line = $"<color={colorDic[color]}>{line}</color>";
-        EngineLog.Info(line);
+        App.Log.Trace(line);
     }
 
     /// <summary>Every part is floored, so 59.9996 s is still 0:59.999 and never the next minute.</summary>

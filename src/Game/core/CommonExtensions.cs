@@ -2,7 +2,6 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text;
-using Mirelune.Stage;
 
 /// <summary>General helpers that the whole game calls on its own values.</summary>
 public static partial class CommonExtensions
@@ -74,7 +73,7 @@ public static partial class CommonExtensions
         catch (FormatException failure)
         {
             // names and addresses of players pass through here, so the text itself stays out of the log
-            EngineLog.Error($"error decode string [{encodedStr.Length} characters] error: {failure.Message}");
+            App.Log.Error($"error decode string [{encodedStr.Length} characters] error: {failure.Message}");
             return "";
         }
     }

@@ -49,7 +49,7 @@ public static class FileUtility
         catch (Exception failure)
         {
             var message = $"write file path: [{path}], error: [{failure}]";
-            EngineLog.Error(message);
+            App.Log.Error(message);
             return message;
         }
     }
@@ -61,12 +61,12 @@ public static class FileUtility
         try
         {
             Directory.CreateDirectory(dir);
-            EngineLog.Info($"Players directory [{dir}] created");
+            App.Log.Trace($"Players directory [{dir}] created");
             return true;
         }
         catch (IOException failure)
         {
-            EngineLog.Error($"can't create dir [{dir}] =>error: {failure.Message}");
+            App.Log.Error($"can't create dir [{dir}] =>error: {failure.Message}");
             return false;
         }
     }
@@ -101,7 +101,7 @@ public static class FileUtility
     static bool IsMissing(string path)
     {
         if (File.Exists(path)) return false;
-        EngineLog.Info($"File doesn't exist: [{path}]");
+        App.Log.Trace($"File doesn't exist: [{path}]");
         return true;
     }
 

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 public class ArrayToolTests
 {
     static readonly int[] numbers = [1, 2, 3, 2];

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 public class CsvTests
 {
     [Theory]

@@ -55,7 +55,7 @@ public static partial class CSVUtillity
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or InvalidCastException)
         {
-            EngineLog.Error($"can't get csv data from {field.Name} msg={failure.Message}, val={cell}");
+            App.Log.Error($"can't get csv data from {field.Name} msg={failure.Message}, val={cell}");
         }
     }
 
@@ -87,7 +87,7 @@ public static partial class CSVUtillity
         }
 
         var values = Enum.GetValues(type);
-        EngineLog.Error($"enum value out of bone val={cell}, enum={type.FullName}, arr length={values.Length}");
+        App.Log.Error($"enum value out of bone val={cell}, enum={type.FullName}, arr length={values.Length}");
         if (values.Length > 0) field.SetValue(record, values.GetValue(0));
     }
 

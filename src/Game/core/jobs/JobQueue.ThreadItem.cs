@@ -60,7 +60,7 @@ partial class JobQueue
             catch (Exception failure)
             {
                 // jobs keep their own failures; one that escapes would end the whole program
-                EngineLog.Exception(failure);
+                App.Log.Exception(failure, job.GetType().Name);
                 job.MarkDone(); // whoever waits for the job still gets its answer
             }
         }

@@ -137,7 +137,7 @@ public sealed partial class JobQueue : IDisposable
         catch (Exception failure)
         {
             // one bad completion must neither keep its worker busy for ever nor silence the other jobs
-            EngineLog.Exception(failure);
+            App.Log.Exception(failure, job.GetType().Name);
         }
     }
 

@@ -1,0 +1,97 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Lets scene objects, windows, managers and systems tell each other what happened without knowing each other. Events wait
+/// for <see cref="EventProcessing"/>, the last system of the frame.
+/// </summary>
+public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
+{
+    readonly EcsFilter<ReceiverEventComponent> _receivers = world.Filter<ReceiverEventComponent>();
+    uint eventId;
+
+    /// <summary>
+    /// Listens for a kind of event. An object has one registration a kind: asking again replaces its callback. Without an
+    /// object each call makes a new one; keep the result to remove it.
+    /// </summary>
+    public ReceiverEventComponent AddReceiver(Node? go, EventMsgType eventType, Action<Node?, object?> action)
+    {
+        if (go.Exists() && GetReceiver(out _, go, eventType) is { } there)
+        {
+            there.action = action;
+            return there;
+        }
+
+        var receiver = _world.New<ReceiverEventComponent>();
+        receiver.id = ++eventId;
+        receiver.eventType = eventType;
+        receiver.receivergo = go;
+        receiver.action = action;
+        _world.Apply(); // whoever registers may count on hearing the next event
+        return receiver;
+    }
+
+    public void RemoveReceiver(Node go, EventMsgType eventType)
+    {
+        if (GetReceiver(out var entity, go, eventType) is { } receiver) RemoveReceiverEntity(entity, receiver);
+    }
+
+    public void RemoveReceiver(uint id)
+    {
+        if (GetReceiver(out var entity, id) is { } receiver) RemoveReceiverEntity(entity, receiver);
+    }
+
+    public void RemoveReceiver(ReceiverEventComponent rec) => RemoveReceiver(rec.id);
+
+    /// <summary>Removes all registrations of an object; to be called when it is destroyed.</summary>
+    public void RemoveReceiver(Node go)
+    {
+        foreach (var (entity, receiver) in _receivers.Backwards)
+            if (receiver.receivergo == go) RemoveReceiverEntity(entity, receiver);
+    }
+
+    /// <summary>It hears nothing more from this moment on, also in the middle of a delivery.</summary>
+    public void RemoveReceiverEntity(int entityId, ReceiverEventComponent rec)
+    {
+        rec.Clear();
+        _world.RemoveEntity(entityId);
+    }
+
+    /// <summary>Posts an event for everybody who listens for its kind.</summary>
+    public SenderEventComponent AddSender(Node? sendergo, EventMsgType eventType, object? data = null) =>
+        AddSender(sendergo, null, eventType, data);
+
+    /// <summary>Posts an event for one object.</summary>
+    public SenderEventComponent AddSender(Node? sendergo, Node? receviergo, EventMsgType eventType, object? data = null)
+    {
+        var sender = _world.New<SenderEventComponent>();
+        sender.fromgo = sendergo;
+        sender.togo = receviergo;
+        sender.data = data;
+        sender.eventType = eventType;
+        return sender;
+    }
+
+    ReceiverEventComponent? GetReceiver(out int entityId, Node go, EventMsgType eventType)
+    {
+        foreach (var (entity, receiver) in _receivers.Backwards)
+        {
+            if (receiver.eventType != eventType || receiver.receivergo != go) continue;
+            entityId = entity;
+            return receiver;
+        }
+        entityId = EcsWorld.None;
+        return null;
+    }
+
+    ReceiverEventComponent? GetReceiver(out int entityId, uint id)
+    {
+        foreach (var (entity, receiver) in _receivers.Backwards)
+        {
+            if (receiver.id != id || receiver.action == null) continue;
+            entityId = entity;
+            return receiver;
+        }
+        entityId = EcsWorld.None;
+        return null;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Delivers the waiting events at the end of the frame. What the callbacks post in turn waits for the next one.
+/// </summary>
+public sealed class EventProcessing(EcsWorld world) : IEcsSystem
+{
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<ReceiverEventComponent> _receivers = world.Filter<ReceiverEventComponent>();
+    readonly EcsFilter<SenderEventComponent> _senders = world.Filter<SenderEventComponent>();
+    readonly EcsFilter<GameEditorPosComponent> _editorPosFilter = world.Filter<GameEditorPosComponent>();
+
+    public void Initialize(EcsWorld world) => WorldModelLocator.InitModelInstance<EventMgr>(world);
+
+    public void Run()
+    {
+        foreach (var (_, sender) in _senders.Backwards)
+        {
+            Deliver(sender);
+            sender.eventType = EventMsgType.none;
+        }
+
+        foreach (var (entity, sender) in _senders.Backwards)
+            if (sender.eventType == EventMsgType.none) _world.RemoveEntity(entity);
+
+        if (_editorPosFilter.First is { is_field_pos: true, is_game_console_pos: true })
+            foreach (var (entity, _) in _editorPosFilter.Backwards) _world.RemoveEntity(entity);
+    }
+
+    void Deliver(SenderEventComponent sender)
+    {
+        var target = sender.togo.Exists() ? sender.togo : null; // an event for what is gone concerns everybody
+        foreach (var (_, receiver) in _receivers.Backwards)
+        {
+            if (receiver.action == null || receiver.eventType != sender.eventType) continue;
+            if (target != null && receiver.receivergo != target) continue;
+
+            Call(receiver.action, sender);
+            if (target != null) return;
+        }
+    }
+
+    /// <summary>A failing callback must not keep the event alive: it would fail again in every frame.</summary>
+    static void Call(Action<Node?, object?> action, SenderEventComponent sender)
+    {
+        try
+        {
+            action(sender.fromgo, sender.data);
+        }
+        catch (Exception failure)
+        {
+            App.Log.Exception(failure, $"{sender.eventType}");
+        }
+    }
+}

@@ -1,0 +1,38 @@
+// These numbers are saved in level files: values never change.
+
+public enum SuitType { none, heart, diamonds, spades, clubs, disabled }
+
+/// <summary>Where a card started. A move never changes it: who lies in the hand is known by the hand list alone.</summary>
+public enum StartCardPlace { field, hand, add_deck, combo }
+
+public enum CardChanger { none, surprice }
+
+public enum CardType
+{
+    none,
+    c_2, c_3, c_4, c_5, c_6, c_7, c_8, c_9, c_10, c_j, c_q, c_k, c_a,
+    wild, jackpot, plus, wild_black, wild_red, plus_2, plus_3, plus_4, jackpot_1, jackpot_2, jackpot_3,
+    sun, moon, suit, plus_5, plus_6, plus_7, plus_8, plus_9,
+}
+
+public enum CardModifier
+{
+    none, ice, coins, c_up, c_down, color_ice_black, color_ice_red, color_ice, bomb_9, bomb_8, bomb_7, chips, curtain,
+    bsuit, cups, wands, sword, pentacles,
+}
+
+public enum FieldMode { edit, play, undo, redo }
+
+public enum ComboType { none, add_gold_200, add_card_2, add_wild_card, add_jackpot, star }
+
+public enum SelectType { single, multiply }
+
+public enum GameCompleteState
+{
+    startwin, starttooltips0, showtooltips0, showmovetoscore, starshowblackplane, showfirewerk, showtooltips1, showpers,
+    closegame, startlose, waitlose, showleveloutofmoves,
+}
+
+public enum TipsGCBtnType { none, booster1, booster2, booster3, combo_1, combo_2 }
+
+public enum TipsShowType { immediately, waitmoveend }

@@ -1,0 +1,86 @@
+// What a move has changed, kept until the move is taken back. Every record carries the number of its move.
+
+public enum CardActType { face_up, to_hand, destroy_from_field, destroy_from_hand }
+
+public enum CardActModType { change, destroy }
+
+public enum ComboActType { add_field_card, reset_by_deck }
+
+public enum CoinsActType { card, coins_mod, jekpot_card, combo, star_1, star_2, star_3, chain }
+
+public enum PlusCardActType { card, combo }
+
+public sealed class UserActCardInfo
+{
+    public int move_index, card_id;
+    public CardType card_type;
+    public SuitType suit_type;
+    public StartCardPlace card_place;
+    public CardActType act_type;
+    public int user_total_field_card_count;
+    public bool is_up; // the face that the undo gives back
+}
+
+public sealed class UserActModInfo
+{
+    public int move_index, card_id;
+    public CardType card_type;
+    public SuitType suit_type;
+    public CardModifier modifier;
+    public SuitType modifier_suit, modifier_suit_1, modifier_suit_2, modifier_suit_3;
+    public CardActModType mod_act_type;
+    public int mod_count;
+    public bool is_open;
+}
+
+public sealed class UserActComboInfo
+{
+    public int move_index;
+    public ComboActType act_type;
+    public int card_id;
+    public ComboType combo_type;
+    public int user_combo_card_count, combo_card_count, user_combo_index, user_combo_count;
+    public readonly sPoolInfo<SuitType> suit_arr = new();
+    public readonly sPoolInfo<CardModifier> view_mod_arr = new(); // before the card
+    public readonly sPoolInfo<CardModifier> add_mod_arr = new(); // with the card
+}
+
+public sealed class UserActStarInfo
+{
+    public int card_id, move_index, star_count;
+}
+
+public sealed class UserActCoinsInfo
+{
+    public int move_index, count, card_id;
+    public CoinsActType coins_source_type;
+    public CoinsAnalyticView.CoinsType analytic_coins_type;
+}
+
+public sealed class UserActChipsInfo
+{
+    public int move_index, count, card_id;
+}
+
+public sealed class UserActPlusCardInfo
+{
+    public int move_index, combo_id, from_card_id;
+    public int[] create_card_id_arr = [];
+    public PlusCardActType card_source_type;
+}
+
+public sealed class UserActPlusWildCardInfo
+{
+    public int move_index, from_card_id, create_card_id;
+    public bool card_source_type; // true: not from a card of the field
+}
+
+public sealed class UserActChainCountInfo
+{
+    public int move_index, user_chain_count, user_real_chain_count;
+}
+
+public sealed class UserActChainCardCountInfo
+{
+    public int move_index, user_chain_card_count, chain_length, used_deck_card_count;
+}

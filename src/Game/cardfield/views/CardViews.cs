@@ -1,0 +1,73 @@
+// Standing views: one for each card, its cover and its modifier. They stay until the card goes.
+
+public partial class CardView : BaseCardView;
+
+public partial class CardSunView : BaseCardView;
+
+public partial class CardMoonView : BaseCardView;
+
+public partial class WildCardView : BaseCardView;
+
+public partial class JackpotCardView : BaseCardView;
+
+public partial class PlusCardView : BaseCardView
+{
+    public int cardcount; // the cards it adds
+}
+
+/// <summary>The cover over a card that lies face down.</summary>
+public partial class CardSurpriceChanger : MoveView
+{
+    public float init_x, init_y, init_angle;
+    public SuitType init_suit;
+    public CardType init_card;
+    public StartCardPlace init_place;
+    public BaseCardView? card_view; // what it covers; found by the screen
+    public MoveView? mod_view;
+}
+
+/// <summary>What all modifier badges have in common.</summary>
+public abstract partial class CardModifierView : MoveView
+{
+    public float init_x, init_y, init_angle;
+}
+
+public partial class CardIceModifierView : CardModifierView;
+
+public partial class CardCoinsModifierView : CardModifierView;
+
+public partial class CardChipsModifierView : CardModifierView;
+
+public partial class CardCupsModifierView : CardModifierView;
+
+public partial class CardWandsModifierView : CardModifierView;
+
+public partial class CardSwordsModifierView : CardModifierView;
+
+public partial class CardPentaclesModifierView : CardModifierView;
+
+public partial class CardUpDownModifierView : CardModifierView
+{
+    public CardModifier mod_type;
+}
+
+public partial class CardColorIceModifierView : CardModifierView
+{
+    public CardModifier mod_type;
+}
+
+public partial class CardBombModifierView : CardModifierView
+{
+    public CardModifier mod_type;
+}
+
+public partial class CardCurtainModifierView : CardModifierView
+{
+    public CardModifier mod_type;
+}
+
+public partial class CardSuitIceModifierView : CardModifierView
+{
+    public CardModifier mod_type;
+    public SuitType suit, suit_1, suit_2, suit_3;
+}

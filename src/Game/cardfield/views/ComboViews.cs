@@ -1,0 +1,217 @@
+// Combos, the special cards that pay out, and the coins and chips that fly for them.
+
+public partial class ShowCombo : BaseView
+{
+    public ComboType combo_type;
+    public int combo_id;
+    public float tmmove, curtmmove;
+    public bool play_sound;
+}
+
+public partial class ComboNextView : BaseView
+{
+    public int combo_id;
+    public ComboType combo_type;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public bool play_sound, combo_cell_show, show_combo;
+}
+
+public partial class ComboNextUndoView : BaseView
+{
+    public int combo_id;
+    public ComboType combo_type;
+    public int combo_count, point_count, user_point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public bool play_sound, combo_cell_show;
+    public readonly sPoolInfo<SuitType> suit_arr = new();
+    public readonly sPoolInfo<CardModifier> mod_arr = new();
+}
+
+public partial class ComboPointView : BaseView
+{
+    public int combo_id;
+    public ComboType combo_type;
+    public SuitType suit_type;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+}
+
+public partial class ComboPointUndoView : BaseView
+{
+    public int combo_id;
+    public ComboType combo_type;
+    public SuitType suit_type;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+}
+
+public partial class FlyComboSuitView : MoveView
+{
+    public SuitType suit_type;
+    public Vector2 field_pos, from, to;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public bool iswait_end;
+}
+
+public partial class FlyComboSuitUndoView : MoveView
+{
+    public SuitType suit_type;
+    public Vector2 field_pos, from, to;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public bool iswait_end;
+}
+
+public partial class ComboPerkView : BaseView
+{
+    public int combo_id;
+    public ComboType combo_type;
+    public CardModifier mod_type;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+}
+
+public partial class FlyComboPerkView : MoveView
+{
+    public CardModifier perk_type;
+    public Vector2 field_pos, from, to;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public bool iswait_end;
+}
+
+public partial class FlyComboPerkUndoView : MoveView
+{
+    public CardModifier mod_type;
+    public Vector2 field_pos, from, to;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public bool iswait_end;
+}
+
+public partial class ComboPerkPointView : BaseView
+{
+    public int combo_id;
+    public CardModifier mod_type;
+    public int combo_count, point_count;
+    public float tmwait, curtmwait;
+}
+
+/// <summary>A won wild card shows itself and flies into the stock.</summary>
+public partial class ShowWildCardView : MoveView
+{
+    public int field_card_id; // -1: from a combo
+    public CardType card;
+    public int state;
+    public float tmstartangle, curtmstartangle, tmwaitmove, curtmwaitmove, tmmove, curtmmove, start_angle;
+    public Vector2 from, to, card_pos;
+    public int card_depth;
+    public bool move_from_top, isdown, disable_deck_card;
+}
+
+/// <summary>A plus card shows itself and hands its new cards to the stock.</summary>
+public partial class ShowPlusCardView : MoveView
+{
+    public int state;
+    public int[] create_card_arr = []; // ids of the new cards
+    public int curcount;
+    public float tmwaitmove, curtmwaitmove, tmmove, curtmmove, tmstartangle, curtmstartangle, start_angle;
+    public Vector2 from, to;
+    public bool move_from_top;
+    public int field_card_id;
+    public bool disable_deck_card;
+}
+
+public partial class ShowJackpotCardView : MoveView
+{
+    public int field_card_id, coins_count, state;
+    public float tmwaitmove, curtmwaitmove, tmstartangle, curtmstartangle, tmmove, curtmmove, start_angle;
+    public Vector2 from, to, card_pos;
+    public bool move_from_top, isdown;
+}
+
+public partial class StartJackpotShowView : MoveView
+{
+    public Vector2 from, to, field_center, field_top;
+    public float angle, tmwait, tmmove, curtmmove, tmscale, curtmscale, tmflyangle, curtmflyangle, tmangle, curtmangle, flyangle;
+    public int state;
+    public bool enabled, is_end_angle;
+}
+
+public partial class AddComboDeckCardView : MoveView
+{
+    public CardType card;
+    public Vector2 from, to, card_pos;
+    public bool isdown;
+    public float tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public bool wait_action;
+    public int field_card_id;
+}
+
+/// <summary>Points at the wild booster when it would finish a combo.</summary>
+public partial class WildCardComboMove : BaseView
+{
+    public float tmwait, curtmwait;
+}
+
+public partial class CoinsMoveComboView : MoveView
+{
+    public int coins_index;
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public Vector3 start_scale, start_pos;
+    public Vector2 offset_pos;
+    public Vector3 to_pos;
+    public bool is_start_move, is_star1_move, is_star2_move, is_star3_move, custom_move;
+}
+
+public partial class CoinsMoveComboUndoView : MoveView
+{
+    public int coins_index;
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public Vector3 start_scale, start_pos;
+    public Vector2 offset_pos;
+    public Vector3 to_pos;
+    public bool is_sound, is_start_move, is_star1_move, is_star2_move, is_star3_move;
+}
+
+public partial class CoinsMoveComboWndView : MoveView
+{
+    public int coins_index;
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public Vector2 start_scale, start_pos, to_pos;
+}
+
+public partial class CoinsMoveUndoWndView : MoveView
+{
+    public int coins_index;
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public Vector2 start_scale, start_pos, to_pos;
+    public float init_angle, init_x, init_y;
+}
+
+public partial class ChipsMoveComboView : MoveView
+{
+    public int index;
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public Vector3 start_scale, start_pos;
+    public Vector2 offset_pos;
+    public Vector3 to_pos;
+}
+
+public partial class ChipsMoveUndoWndView : MoveView
+{
+    public int index;
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+    public Vector2 start_scale, start_pos, to_pos;
+    public float init_angle, init_x, init_y;
+}
+
+public partial class AddJackpotComboView : MoveView
+{
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public Vector2 from, to;
+    public int coins_count;
+    public bool iswnd_wait;
+}

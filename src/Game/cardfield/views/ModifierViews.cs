@@ -1,0 +1,141 @@
+// Cards that turn over, and modifiers that change or break.
+
+public partial class CardChangeView : MoveView
+{
+    public Vector3 shadow_pos;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+    public SuitType init_suit;
+    public CardType init_card;
+    public CardModifier init_modifier;
+    public int act_index;
+    public bool is_sound, is_up_sound;
+}
+
+public partial class CardChangeDownView : MoveView
+{
+    public Vector3 shadow_pos;
+    public float tmwait, tmmove, curtmmove;
+    public SuitType init_suit;
+    public CardType init_card;
+    public bool is_down_pos;
+    public Vector2 start_pos, perped_pos;
+    public int act_index;
+}
+
+public partial class CardIceModifierBase2Move : MoveView
+{
+    public Color color;
+    public float tmwait, curtmwait, tmmove, curtmmove;
+}
+
+public partial class CardUpDownChangeView : MoveView
+{
+    public CardModifier modifier;
+    public CardType card_type;
+    public float tmmove, curtmmove;
+    public Vector2 start_pos;
+}
+
+public partial class CardSuitIceChangeView : MoveView
+{
+    public float tmmove;
+    public SuitType modifier_suit, modifier_suit_1, modifier_suit_2, modifier_suit_3;
+}
+
+public partial class CardCurtainChangeOpen : BaseView
+{
+    public float tmwait;
+    public bool is_open, immedeantly, is_moved;
+}
+
+public partial class CardBombChangeCount : BaseView
+{
+    public float tmdel, curtmdel;
+    public int new_count, card_mod_count;
+}
+
+public partial class CardBombModBreakView : MoveView
+{
+    public float tmmove, curtmmove;
+    public Vector2 pos;
+}
+
+public partial class CardModUndoView : MoveView
+{
+    public float from_alpha, to_alpha, tmmove, curtmmove, tmwait, curtmwait;
+}
+
+public partial class MoveIceBreakCard : MoveView
+{
+    public CardType hand_card_type;
+    public int ice_card_id;
+    public float tmwait, curtmwait, tmmove, curtmmove, tmscale, tmrotate, curtmrotate, to_angle, card_angle;
+    public Vector2 from_pos, field_to_pos;
+    public int state;
+}
+
+public partial class MoveSuitIceBreakCard : MoveView
+{
+    public CardType hand_card_type;
+    public SuitType hand_suit_type;
+    public int break_index;
+    public bool is_break_complete;
+    public int ice_card_id;
+    public float tmwait, curtmwait, tmmove, curtmmove, tmscale, tmrotate, curtmrotate, to_angle, card_angle;
+    public Vector2 from_pos, field_to_pos;
+    public int state;
+}
+
+public partial class MoveColorIceBreakCard : MoveView
+{
+    public SuitType init_suit;
+    public CardType init_card, hand_card_type, ice_card_type;
+    public CardModifier mod_type;
+    public int ice_card_id;
+    public float field_angle, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale, tmrotate, curtmrotate;
+    public float tmangle, curtmangle, to_angle, card_angle;
+    public Vector2 from_pos, field_to_pos;
+    public int state;
+}
+
+public partial class MoveCoinsBreakCard : MoveView
+{
+    public int coins_count;
+    public float init_x, init_y, tmmove, curtmmove;
+}
+
+public partial class MoveChipsBreakCard : MoveView
+{
+    public int chips_count;
+    public float init_x, init_y, tmmove, curtmmove;
+}
+
+public partial class MovePerkBreakCard : MoveView
+{
+    public CardModifier type;
+    public int combo_id;
+    public ComboType combo_type;
+    public int combo_count, point_count;
+    public float init_x, init_y, tmmove, curtmmove;
+}
+
+public partial class MoveSunBreakView : MoveView
+{
+    public float tmwait, curtmwait, tmmove, curtmmove, angle;
+    public Vector2 from, to;
+    public int stage, rabbit_card_id;
+}
+
+public partial class MoveMoonBreakView : MoveView
+{
+    public float tmwait, curtmwait, tmmove, curtmmove, angle;
+    public Vector2 from, to, center;
+    public int stage, rabbit_card_id;
+}
+
+public partial class CardCoinsView : MoveView
+{
+    public int coins;
+    public Vector3 pos;
+    public float tmmove;
+}

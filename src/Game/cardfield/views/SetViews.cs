@@ -1,0 +1,78 @@
+// Commands that take effect on the frame in which they are played.
+
+public partial class SetCardPosView : BaseView
+{
+    public float x, y, angle;
+    public int depth;
+    public bool is_up, is_open;
+    public CardType card_type;
+    public StartCardPlace init_place;
+    public CardChanger changer;
+}
+
+public partial class SetCardDepthView : BaseView
+{
+    public int depth;
+    public bool is_up;
+    public CardType card_type;
+}
+
+public partial class SetCardUpView : BaseView
+{
+    public bool is_up;
+    public CardType card_type;
+    public SuitType suit_type;
+}
+
+public partial class SetCardAlphaView : MoveView
+{
+    public float tm_wait, from_alpha, to_alpha, tm_move, cur_tm_move;
+}
+
+/// <summary>The place of a card of the bottom row, laid anew when the screen changes its size.</summary>
+public partial class CorrectBottomView : BaseView
+{
+    public float x, y;
+}
+
+public partial class FieldBoundsView : MoveView
+{
+    public Vector2 start, end;
+}
+
+public partial class CardSelectView : MoveView
+{
+    public SelectType select_type;
+    public Vector2 up_left_corner, up_right_corner, down_right_corner, down_left_corner;
+    public float x, y, angle;
+    public bool is_top;
+}
+
+public partial class CardSelectPosView : MoveView
+{
+    public Vector2 up_left_corner, up_right_corner, down_right_corner, down_left_corner;
+    public float x, y, angle;
+}
+
+public partial class BoxSelectView : MoveView
+{
+    public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner; // sic: given names
+}
+
+public partial class BoxSelectPosView : MoveView
+{
+    public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner;
+}
+
+public partial class CardDisabledDepthView : BaseView
+{
+    public bool is_desabled;
+}
+
+public partial class EditorModSuitColor : BaseView
+{
+    public CardType card_type;
+    public CardModifier mod_type;
+}
+
+public partial class EditorUpdateInfoView : BaseView;

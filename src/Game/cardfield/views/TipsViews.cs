@@ -1,0 +1,123 @@
+// Tips over the field: back plane, balloon, arrows, lifted cards and buttons.
+
+/// <summary>The dark plane behind the tips.</summary>
+public partial class BackTipsView : MoveView;
+
+public partial class BackTipsAlphaMove : MoveView
+{
+    public float from, to, cur, tmwait, tmmove, curtmmove;
+    public bool clear_back;
+}
+
+public partial class BaloonTipsView : MoveView
+{
+    public WndElAnchor anchor;
+    public Vector2 pos; // canvas units, as all places of tips
+    public string lockey = "";
+    public bool is_drag, is_close_on_exit, is_anim_sleep_enabled, is_anim_close_enabled;
+    public float field_bottom_y;
+}
+
+public partial class BaloonTipsMoveView : BaseView
+{
+    public WndElAnchor anchor;
+    public float scale_factor;
+    public Vector2 pos;
+    public string lockey = "";
+    public float tmwait, curtmwait, tmshow, curtmshow;
+}
+
+public partial class BaloonTipsHideView : BaseView
+{
+    public float tmwait, tmshow, curtmshow;
+}
+
+public partial class BaloonTipsWaitAndClose : MoveView
+{
+    public float tm_wait;
+}
+
+/// <summary>A balloon with this text was closed; analytics wants to know.</summary>
+public partial class BaloonCloseTipsView : BaseView
+{
+    public string lockey = "";
+}
+
+public partial class BaloonTipsAnimationView : BaseView
+{
+    public string anim_name = "";
+    public float tm_wait_del, tm_wait;
+}
+
+public partial class BaloonTipsSleepAnimation : BaseView
+{
+    public int state;
+    public float tm_wait_del, tm_wait;
+}
+
+public partial class ArrowTipsView : MoveView
+{
+    public WndElAnchor anchor;
+    public Vector2 pos;
+    public bool is_arrow, is_hand_left, is_hand_right, is_drag;
+}
+
+public partial class ArrowTipsMoveView : BaseView
+{
+    public WndElAnchor anchor;
+    public float scale_factor;
+    public Vector2 pos;
+    public float angle, tmwait, curtmwait;
+}
+
+public partial class CardTipsView : MoveView
+{
+    public float init_x, init_y, init_angle;
+    public bool is_arrow;
+    public float tmwait, curtmwait;
+}
+
+public partial class CardTipsDepthMove : BaseView
+{
+    public int depth;
+}
+
+public partial class CardTipsDepthBackMove : BaseView
+{
+    public int depth;
+}
+
+public partial class TipsBtnView : MoveView
+{
+    public bool isup;
+    public int index;
+    public TipsGCBtnType gcb;
+    public int stage;
+}
+
+public partial class CloseTipsBtnView : MoveView
+{
+    public int index;
+}
+
+/// <summary>While it runs the field takes no tap.</summary>
+public partial class TipsActWaitView : BaseView
+{
+    public TipsGCBtnType tips_btn;
+    public float tmwait, curtmwait;
+}
+
+public partial class TipsNoClickWaitView : BaseView
+{
+    public float tmwait, curtmwait;
+}
+
+public partial class ShowNextTipsView : BaseView
+{
+    public float tmwait, curtmwait;
+}
+
+public partial class TipsTimerView : BaseView
+{
+    public float tmwait, curtmwait;
+}

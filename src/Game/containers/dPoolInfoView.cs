@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+public interface IdPoolView
+{
+    int Y { get; }
+    int X { get; }
+    bool Changed { get; set; }
+    void Resize(int x, int y);
+    void Remove(int x, int y);
+    void ClearView(int x, int y);
+    void RemoveViews();
+    void ClearViews();
+}
+
+/// <summary>A grid of view command records. Their cells keep them when a view is removed.</summary>
+public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseView, new()
+{
+    public void Remove(int x, int y)
+    {
+        if (x < 0 || x >= X) Trace.TraceError("dPoolInfoView out of index for X:{0}", x);
+        else if (y < 0 || y >= Y) Trace.TraceError("dPoolInfoView out of index for Y:{0}", y);
+        else if (GetItem(x, y) is { } view)
+        {
+            view.OnRemove();
+            view.active = false;
+            view.init = false;
+        }
+    }
+
+    public void ClearView(int x, int y)
+    {
+        if (x < 0 || x >= X) Trace.TraceError("dPoolInfoView out of index for type:{0} X:{1}, ", typeof(T).Name, x);
+        else if (y < 0 || y >= Y) Trace.TraceError("dPoolInfoView out of index for type:{0} Y:{1}", typeof(T).Name, y);
+        else GetItem(x, y)?.OnClearView();
+    }
+
+    public void RemoveViews()
+    {
+        for (var x = 0; x < X; x++)
+            for (var y = 0; y < Y; y++) Remove(x, y);
+    }
+
+    public void ClearViews()
+    {
+        for (var x = 0; x < X; x++)
+            for (var y = 0; y < Y; y++) ClearView(x, y);
+    }
+}

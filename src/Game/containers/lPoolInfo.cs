@@ -1,0 +1,109 @@
+using System.Diagnostics;
+
+public interface IlPool
+{
+    int Count { get; }
+    bool Changed { get; set; }
+    void Resize(int newcount);
+    void Clear();
+}
+
+/// <summary>
+/// A list that makes its own objects and never gives them up: a removed entry waits behind the used part and is
+/// handed out again with its old values, so whoever takes an entry sets all of its fields.
+/// </summary>
+public class lPoolInfo<T> : IlPool where T : class, new()
+{
+    const int addcount = 3;
+
+    T[] arr = [];
+    int _count;
+
+    public lPoolInfo() { }
+
+    public lPoolInfo(int count) => Resize(count);
+
+    /// <summary>A mark for the owner; the list itself never touches it.</summary>
+    public bool Changed { get; set; }
+
+    public int Count => _count;
+
+    public int Capacity => arr.Length;
+
+    /// <summary>The entries themselves, for walks that neither add nor remove.</summary>
+    public ReadOnlySpan<T> Items => arr.AsSpan(0, _count);
+
+    public T? this[int index] => GetItem(index);
+
+    public T AddItem()
+    {
+        if (_count < arr.Length) return arr[_count++];
+
+        var item = AddNew();
+        _count++;
+        return item;
+    }
+
+    public T AddNew()
+    {
+        var first = arr.Length;
+        Array.Resize(ref arr, first + addcount);
+        for (var i = first; i < arr.Length; i++) arr[i] = new T();
+        return arr[first];
+    }
+
+    public void RemoveItem(int index)
+    {
+        if (index < 0 || index >= _count) return;
+
+        var item = arr[index];
+        Array.Copy(arr, index + 1, arr, index, arr.Length - index - 1);
+        arr[^1] = item;
+        _count--;
+    }
+
+    public void RemoveItem(T t)
+    {
+        for (var i = 0; i < _count; i++)
+        {
+            if (!ReferenceEquals(arr[i], t)) continue;
+            RemoveItem(i);
+            return;
+        }
+    }
+
+    public T? GetItem(int index)
+    {
+        if (index < _count) return arr[index];
+
+        Trace.TraceError("lPoolInfo index error index={0}, T={1} count={2}", index, typeof(T).Name, _count);
+        return null;
+    }
+
+    public void SetItem(int index, T val)
+    {
+        if (index >= _count) Trace.TraceError("lPoolInfo SetItem error index={0}, t={1}", index, typeof(T).Name);
+        arr[index] = val;
+    }
+
+    public void Resize(int newcount)
+    {
+        Clear();
+        for (var i = 0; i < newcount; i++) AddItem();
+    }
+
+    public void Clear()
+    {
+        if (_count == 0) return;
+
+        // the order that removing the entries one by one would leave: the old spares first, then the entries backwards
+        Array.Reverse(arr);
+        Array.Reverse(arr, 0, arr.Length - _count);
+        _count = 0;
+    }
+
+    public void Sort(IComparer<T> comparer) => PoolSort.Sort(arr.AsSpan(0, _count), comparer);
+
+    /// <summary>Looks through the spare objects too.</summary>
+    public T[] FindAll(Predicate<T> match) => Array.FindAll(arr, match);
+}

@@ -1,0 +1,34 @@
+/// <summary>Base of every saved record. Its public fields are what is saved.</summary>
+public abstract class BaseData
+{
+    public virtual string ToJson()
+    {
+        BeforeJson();
+        return RecordJson.Write(this);
+    }
+
+    /// <exception cref="RecordJsonException">The text is damaged; the record may be half filled.</exception>
+    public virtual void FromJson(string json)
+    {
+        RecordJson.Fill(this, json);
+        AfterJson();
+    }
+
+    public virtual void BeforeJson() { }
+
+    public virtual void AfterJson() { }
+
+    public int GetInt(int value) => value;
+
+    public bool GetBool(int value) => value != 0;
+}
+
+/// <summary>A saved record that can be copied for the snapshot that a save is made of.</summary>
+public abstract class BaseData<T> : BaseData where T : BaseData
+{
+    public abstract T CreateCopy();
+}
+
+/// <summary>Keeps a public field out of the saved text.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class NotSavedAttribute : Attribute;

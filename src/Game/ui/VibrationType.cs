@@ -1,0 +1,1 @@
+public enum VibrationType { soft, success, rigid, failure, selection }

@@ -1,11 +1,5 @@
 public sealed partial class GameFieldInfo
 {
-    public struct PerkInfo
-    {
-        public CardModifier mod;
-        public int proportion; // percent of half the field's cards
-    }
-
     public struct ComboInfoConfig
     {
         public ComboType type;
@@ -15,6 +9,12 @@ public sealed partial class GameFieldInfo
     /// <summary>Everything about a level that its layout doesn't say. Filled by whoever starts the level.</summary>
     public struct Config
     {
+        public struct PerkInfo
+        {
+            public CardModifier mod;
+            public int proportion; // percent of half the field's cards
+        }
+
         public int score_card, score_add_card;
         public int coins_card, coins_add_card; // for a card moved onto the hand, and the step for each card of the run
         public int coins_deck_card, coins_deck_card_add; // for the stock that is left at the win
@@ -42,7 +42,7 @@ public sealed partial class GameFieldInfo
     internal int coins_crad = -1, coins_add_crad; // sic: given names
     internal int coins_deck_card, coins_deck_card_add, coins_modifier, coins_level_reward;
     internal int coins_combo_add_gold_200, coins_combo_jackpot_gold, coins_jackpot_1, coins_jackpot_2, coins_jackpot_3;
-    internal PerkInfo[] perk_proportion_arr = [];
+    internal Config.PerkInfo[] perk_proportion_arr = [];
     internal bool combo_enabled, star_combo_only, wild_enabled, undo_enabled, extra_enabled;
     internal bool undo_tips_enabled, undo_tips_enabled_infinity, extra_tips_enabled;
     internal int total_level_extra;

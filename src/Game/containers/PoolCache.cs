@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 
 /// <summary>Lends objects for short computations. It never resets them: whoever takes one empties it first.</summary>
 public sealed class PoolCache<T> where T : class, new()
@@ -34,7 +34,7 @@ public sealed class PoolCache<T> where T : class, new()
     {
         if (item == null)
         {
-            Trace.TraceInformation("PoolCache Recycle item is null type={0}", typeof(T).Name);
+            CDebug.LogFormat("PoolCache Recycle item is null type={0}", typeof(T).Name);
             return;
         }
         if (BackUsed(item)) return;
@@ -60,7 +60,7 @@ public sealed class PoolCache<T> where T : class, new()
         return false;
     }
 
-    public bool GetNotUsed([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? t)
+    public bool GetNotUsed([NotNullWhen(true)] out T? t)
     {
         for (var i = 0; i < _items.Length; i++)
         {

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 public interface IdPoolView
 {
     int Y { get; }
@@ -17,8 +15,8 @@ public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseVi
 {
     public void Remove(int x, int y)
     {
-        if (x < 0 || x >= X) Trace.TraceError("dPoolInfoView out of index for X:{0}", x);
-        else if (y < 0 || y >= Y) Trace.TraceError("dPoolInfoView out of index for Y:{0}", y);
+        if (x < 0 || x >= X) EngineLog.Error("dPoolInfoView out of index for X:{0}", x);
+        else if (y < 0 || y >= Y) EngineLog.Error("dPoolInfoView out of index for Y:{0}", y);
         else if (GetItem(x, y) is { } view)
         {
             view.OnRemove();
@@ -29,8 +27,8 @@ public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseVi
 
     public void ClearView(int x, int y)
     {
-        if (x < 0 || x >= X) Trace.TraceError("dPoolInfoView out of index for type:{0} X:{1}, ", typeof(T).Name, x);
-        else if (y < 0 || y >= Y) Trace.TraceError("dPoolInfoView out of index for type:{0} Y:{1}", typeof(T).Name, y);
+        if (x < 0 || x >= X) EngineLog.Error("dPoolInfoView out of index for type:{0} X:{1}, ", typeof(T).Name, x);
+        else if (y < 0 || y >= Y) EngineLog.Error("dPoolInfoView out of index for type:{0} Y:{1}", typeof(T).Name, y);
         else GetItem(x, y)?.OnClearView();
     }
 

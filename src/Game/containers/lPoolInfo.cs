@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 public interface IlPool
 {
     int Count { get; }
@@ -76,13 +74,13 @@ public class lPoolInfo<T> : IlPool where T : class, new()
     {
         if (index < _count) return arr[index];
 
-        Trace.TraceError("lPoolInfo index error index={0}, T={1} count={2}", index, typeof(T).Name, _count);
+        EngineLog.Error("lPoolInfo index error index={0}, T={1} count={2}", index, typeof(T).Name, _count);
         return null;
     }
 
     public void SetItem(int index, T val)
     {
-        if (index >= _count) Trace.TraceError("lPoolInfo SetItem error index={0}, t={1}", index, typeof(T).Name);
+        if (index >= _count) EngineLog.Error("lPoolInfo SetItem error index={0}, t={1}", index, typeof(T).Name);
         arr[index] = val;
     }
 

@@ -105,7 +105,7 @@ public sealed partial class GameFieldInfo
     public Action<string, int>? CountQuest { get; set; }
 
     /// <summary>Real seconds, for whatever waits for an idle player.</summary>
-    public Func<float> Clock { get; set; } = static () => EngineClock.SinceStart;
+    public Func<float> Clock { get; set; } = static () => App.Clock.Real;
 
     /// <summary>Starts the dice anew, for a field that plays several games.</summary>
     public void SetSeed(uint seed) => random.Seed(seed);

@@ -15,8 +15,8 @@ public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseVi
 {
     public void Remove(int x, int y)
     {
-        if (x < 0 || x >= X) EngineLog.Error("dPoolInfoView out of index for X:{0}", x);
-        else if (y < 0 || y >= Y) EngineLog.Error("dPoolInfoView out of index for Y:{0}", y);
+        if (x < 0 || x >= X) App.Log.Error($"dPoolInfoView out of index for X:{x}");
+        else if (y < 0 || y >= Y) App.Log.Error($"dPoolInfoView out of index for Y:{y}");
         else if (GetItem(x, y) is { } view)
         {
             view.OnRemove();
@@ -27,8 +27,8 @@ public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseVi
 
     public void ClearView(int x, int y)
     {
-        if (x < 0 || x >= X) EngineLog.Error("dPoolInfoView out of index for type:{0} X:{1}, ", typeof(T).Name, x);
-        else if (y < 0 || y >= Y) EngineLog.Error("dPoolInfoView out of index for type:{0} Y:{1}", typeof(T).Name, y);
+        if (x < 0 || x >= X) App.Log.Error($"dPoolInfoView out of index for type:{typeof(T).Name} X:{x}, ");
+        else if (y < 0 || y >= Y) App.Log.Error($"dPoolInfoView out of index for type:{typeof(T).Name} Y:{y}");
         else GetItem(x, y)?.OnClearView();
     }
 

@@ -74,13 +74,13 @@ public class lPoolInfo<T> : IlPool where T : class, new()
     {
         if (index < _count) return arr[index];
 
-        EngineLog.Error("lPoolInfo index error index={0}, T={1} count={2}", index, typeof(T).Name, _count);
+        App.Log.Error($"lPoolInfo index error index={index}, T={typeof(T).Name} count={_count}");
         return null;
     }
 
     public void SetItem(int index, T val)
     {
-        if (index >= _count) EngineLog.Error("lPoolInfo SetItem error index={0}, t={1}", index, typeof(T).Name);
+        if (index >= _count) App.Log.Error($"lPoolInfo SetItem error index={index}, t={typeof(T).Name}");
         arr[index] = val;
     }
 

@@ -1,1 +1,12 @@
-Console.WriteLine("Mirelune");
+using Mirelune.Workshop;
+
+// Whoever adds a command adds a line here. Its function gets the words after the name and returns the exit code;
+// it throws a UsageException for words that it doesn't know.
+return Command.Run(
+[
+    new("bake", "[pictures|sounds]", "draws pictures and lettering and renders sounds, into baked/", Bake.Run),
+    new("sheet", "FILE [NAME]", "draws all pictures with NAME in their name side by side", ContactSheet.Run),
+    new("sound-check", "[NAME]", "measures sounds and tells what is wrong with them", SoundStudio.Check),
+    new("sound-read", "[NAME]", "prints the scores bar by bar", SoundStudio.Read),
+    new("sound-draw", "FILE [NAME]", "draws waves and spectra", SoundStudio.Draw),
+], args);

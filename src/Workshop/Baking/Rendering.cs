@@ -1,0 +1,24 @@
+using Mirelune.Sound;
+
+namespace Mirelune.Workshop;
+
+/// <summary>One take of a sound, made.</summary>
+/// <param name="HeldBack">How far its peaks had to be held back, in dB.</param>
+sealed record Rendering(Row Row, string Take, Clip Clip, double HeldBack)
+{
+    /// <summary>Makes every take of the given sounds on all cores and hands each over as soon as it is done.</summary>
+    public static void Each(IEnumerable<Row> rows, Action<Rendering> use)
+    {
+        // longest first, so that no core waits for a piece of music at the end
+        var jobs = rows.OrderByDescending(row => row.Loops).SelectMany(row => row.Takes.Select(take => (Row: row, Take: take))).ToList();
+        int next = -1;
+        Parallel.For(0, Environment.ProcessorCount, _ =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < jobs.Count;)
+            {
+                var clip = Sounds.Make(jobs[i].Row, jobs[i].Take, out double held);
+                use(new(jobs[i].Row, jobs[i].Take, clip, held));
+            }
+        });
+    }
+}

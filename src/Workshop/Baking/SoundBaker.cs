@@ -1,0 +1,62 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Mirelune.Sound;
+
+namespace Mirelune.Workshop;
+
+/// <summary>
+/// Renders every sound as Ogg Vorbis and writes an index of them, index.json:
+/// <code>
+/// { "sounds": { "NAME": { "bus", "lufs", "loop", "files", "guests", "stops", "starts" }, … },
+///   "layers": { "NAME": { "from", "hushed" }, … } }
+/// </code>
+/// bus: sfx, ui, ambience or music, each with one volume and one switch. lufs: how loud the files already are.
+/// loop: runs until something ends it, without a gap from the last sample to the first.
+/// files: its takes, to be played in turn and never one twice running; none for an event that only stops and starts others.
+/// guests: given if each file is the voice of one guest of the salon, in the same order.
+/// stops: other sounds that the event fades out, with the seconds of the fade. starts: sounds that it sets going.
+/// In both, "music" and "ambience" mean whatever loops on that bus.
+/// A loop on the music or ambience bus replaces the one before it (cross-fade over a second); sounds that play once lie over it.
+/// layers: the loops of the level music. They start together and glide, over two seconds, to the loudness
+/// clamp(from + phase / 2 + intensity, 0, 1), or to hushed while the phase is below 0. The phase is 0 to 3, another one each
+/// level; the intensity is 0 without a combo, up to 2 for a long one.
+/// </summary>
+static class SoundBaker
+{
+    sealed record Stop(string Name, float Fade);
+
+    sealed record Entry(string Bus, double Lufs, bool Loop, IEnumerable<string> Files, IEnumerable<string>? Guests, IEnumerable<Stop>? Stops, IEnumerable<string>? Starts);
+
+    sealed record Loudness(float From, float Hushed);
+
+    static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
+
+    public static void Run(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var rows = Sounds.All.Values;
+        Rendering.Each(rows, done => Ogg.Write(Path.Combine(folder, FileName(done.Row, done.Take)), done.Clip, done.Row.Loops));
+
+        var files = rows.SelectMany(row => row.Takes.Select(take => FileName(row, take))).ToHashSet();
+        foreach (var gone in Directory.EnumerateFiles(folder, "*.ogg").Where(path => !files.Contains(Path.GetFileName(path)))) File.Delete(gone);
+        File.WriteAllText(Path.Combine(folder, "index.json"), $$"""
+            {"sounds":{
+            {{Lines(rows.Select(row => (row.Name, Describe(row))))}}
+            },"layers":{
+            {{Lines(MusicLayer.All.Select(layer => (layer.Name, new Loudness(layer.From, layer.Hushed))))}}
+            }
+            }
+            """);
+        Console.WriteLine($"{rows.Count} sounds in {files.Count} files");
+    }
+
+    static string Lines<T>(IEnumerable<(string Name, T Value)> items) =>
+        string.Join(",\n", items.Select(item => $"\"{item.Name}\":{JsonSerializer.Serialize(item.Value, json)}"));
+
+    static string FileName(Row row, string take) => take == "" ? $"{row.Name}.ogg" : $"{row.Name}.{take}.ogg";
+
+    static Entry Describe(Row row) => new(row.Bus, row.Lufs, row.Loops, row.Takes.Select(take => FileName(row, take)),
+        row.Play == "guest" ? row.Takes : null,
+        row.Stops.Any() ? row.Stops.Select(s => new Stop(s.Name, s.Fade)) : null,
+        row.Starts.Any() ? row.Starts : null);
+}

@@ -1,0 +1,26 @@
+namespace Mirelune.Workshop;
+
+/// <summary>One thing the workshop can do.</summary>
+/// <param name="Arguments">What may follow the name, as the usage shows it.</param>
+sealed record Command(string Name, string Arguments, string Help, Func<string[], int> Do)
+{
+    /// <summary>Runs the command that the first word names. A slip in the words shows the usage and ends with 2.</summary>
+    public static int Run(IReadOnlyList<Command> commands, string[] words)
+    {
+        try
+        {
+            if (words.Length == 0) throw new UsageException("Name a command.");
+            var command = commands.FirstOrDefault(c => c.Name == words[0]) ?? throw new UsageException($"There is no command '{words[0]}'.");
+            return command.Do(words[1..]);
+        }
+        catch (UsageException slip)
+        {
+            Console.Error.WriteLine(slip.Message);
+            foreach (var c in commands) Console.Error.WriteLine($"  {$"{c.Name} {c.Arguments}",-44} {c.Help}");
+            return 2;
+        }
+    }
+}
+
+/// <summary>Thrown by a command that was called with words it doesn't know.</summary>
+sealed class UsageException(string message) : Exception(message);

@@ -31,7 +31,11 @@ public sealed partial class Touches
 
     public void Feed(int id, TouchPhase phase, Vector2 position) => waiting.Enqueue(new(id, phase, position));
 
-    public void Feed(Key key, bool down) => keys.Enqueue((key, down));
+    public void Feed(Key key, bool down)
+    {
+        keys.Enqueue((key, down));
+        if (down) FeedStroke(key);
+    }
 
     internal void Step()
     {
@@ -41,6 +45,9 @@ public sealed partial class Touches
         {
             if (key.Down ? held.Add(key.Key) : held.Remove(key.Key)) (key.Down ? pressed : released).Add(key.Key);
         }
+
+        StepMouse();
+        StepWriting();
 
         now.RemoveAll(static t => IsOver(t.Phase));
         for (var i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };

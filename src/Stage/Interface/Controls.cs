@@ -4,6 +4,18 @@ namespace Mirelune.Stage;
 public abstract class Control : Behaviour
 {
     public bool Interactable { get; set; } = true;
+
+    /// <summary>Whether it reacts now: neither itself nor a group around it is switched off.</summary>
+    public bool CanAct
+    {
+        get
+        {
+            if (!Interactable || !Running) return false;
+            for (var node = Node; node is not null; node = node.Parent)
+                if (node.Get<Group>() is { Interactable: false, Enabled: true }) return false;
+            return true;
+        }
+    }
 }
 
 public partial class Button : Control, IPointerHandler
@@ -17,7 +29,7 @@ public partial class Button : Control, IPointerHandler
 
     public virtual void OnPointer(PointerEvent e)
     {
-        if (Interactable && e.Kind == PointerKind.Click) Click();
+        if (e.Kind == PointerKind.Click && CanAct) Click();
     }
 
     public void Click() => Clicked?.Invoke();

@@ -1,6 +1,12 @@
 namespace Mirelune.Stage;
 
-public enum PointerKind { Down, Up, Click, Enter, Exit, BeginDrag, Drag, EndDrag, Scroll }
+public enum PointerKind
+{
+    Down, Up, Click, Enter, Exit, BeginDrag, Drag, EndDrag, Scroll,
+
+    /// <summary>Tells whoever would take the drag that a finger has landed, even on a button inside: a gliding list stops.</summary>
+    Land,
+}
 
 /// <summary>A touch on the interface, as its handlers see it. Positions are pixels from the lower left.</summary>
 public sealed class PointerEvent
@@ -11,7 +17,10 @@ public sealed class PointerEvent
 
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The way since the last event of this touch.</summary>
+    /// <summary>The same place in the world, as the camera of what was hit sees it.</summary>
+    public Vector2 Place { get; internal set; }
+
+    /// <summary>The way in pixels since the last event of this touch.</summary>
     public Vector2 Delta { get; internal set; }
 
     /// <summary>Turns of the wheel; up is positive.</summary>
@@ -35,13 +44,21 @@ public interface IPointerHandler
 /// <summary>Handlers that are put on a node and taken away while the game runs.</summary>
 public sealed class PointerTrigger : Behaviour, IPointerHandler
 {
-    readonly List<(PointerKind Kind, Action<PointerEvent> Call)> entries = [];
+    // replaced at each change, so that an entry may take itself away while the others still get their call
+    (PointerKind Kind, Action<PointerEvent> Call)[] entries = [];
 
-    public void On(PointerKind kind, Action<PointerEvent> call) => entries.Add((kind, call));
+    public void On(PointerKind kind, Action<PointerEvent> call) => entries = [.. entries, (kind, call)];
 
-    public void Off(PointerKind kind, Action<PointerEvent> call) => entries.Remove((kind, call));
+    public void Off(PointerKind kind, Action<PointerEvent> call)
+    {
+        var at = Array.IndexOf(entries, (kind, call));
+        if (at >= 0) entries = [.. entries[..at], .. entries[(at + 1)..]];
+    }
 
-    public void Clear() => entries.Clear();
+    /// <summary>Takes away all entries of a kind.</summary>
+    public void Clear(PointerKind kind) => entries = [.. entries.Where(e => e.Kind != kind)];
+
+    public void Clear() => entries = [];
 
     public bool Handles(PointerKind kind)
     {
@@ -52,7 +69,7 @@ public sealed class PointerTrigger : Behaviour, IPointerHandler
 
     public void OnPointer(PointerEvent e)
     {
-        for (var i = 0; i < entries.Count; i++)
-            if (entries[i].Kind == e.Kind) entries[i].Call(e);
+        foreach (var entry in entries)
+            if (entry.Kind == e.Kind) entry.Call(e);
     }
 }

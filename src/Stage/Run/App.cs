@@ -46,6 +46,9 @@ public static class App
 
     public static Touches Input { get; internal set; } = new();
 
+    /// <summary>Brings touches to the interface.</summary>
+    public static Pointers Pointers { get; internal set; } = new();
+
     public static Files Files { get; internal set; } = new(null);
 
     public static Preferences Preferences { get; internal set; } = new(null);

@@ -12,6 +12,7 @@ public sealed class Loop
         App.Routines = new();
         App.Screen = new() { Width = options.Width, Height = options.Height };
         App.Input = new();
+        App.Pointers = new();
         App.Files = new(options.SaveFolder);
         App.Preferences = new(App.Files);
         App.Device = new() { Language = options.Language ?? "en" };
@@ -26,6 +27,7 @@ public sealed class Loop
     {
         App.Clock.Step(seconds);
         App.Input.Step();
+        App.Pointers.Step();
         App.Scene.Update();
         App.Routines.Step();
         App.Scene.LateUpdate();

@@ -10,10 +10,14 @@ public sealed class Scene
     readonly List<IUpdate?> updates = [];
     readonly List<ILateUpdate?> lateUpdates = [];
     readonly List<(Node Node, float Left)> dying = [];
+    readonly List<Camera> cameras = [];
 
     public Node Root { get; } = new("Scenes");
 
     public Node Lasting { get; } = new("Lasting");
+
+    /// <summary>All running cameras.</summary>
+    internal List<Camera> Cameras => cameras;
 
     internal void Open()
     {
@@ -66,6 +70,7 @@ public sealed class Scene
         starting.Add(behaviour);
         if (behaviour is IUpdate update) updates.Add(update);
         if (behaviour is ILateUpdate late) lateUpdates.Add(late);
+        if (behaviour is Camera camera) cameras.Add(camera);
     }
 
     // Leaving marks a gap, so that a walk that is under way keeps its place.
@@ -73,6 +78,7 @@ public sealed class Scene
     {
         if (behaviour is IUpdate update) Clear(updates, update);
         if (behaviour is ILateUpdate late) Clear(lateUpdates, late);
+        if (behaviour is Camera camera) cameras.Remove(camera);
 
         static void Clear<T>(List<T?> list, T item) where T : class
         {

@@ -17,10 +17,13 @@ public abstract class Graphic : Behaviour
 
     /// <summary>Whether a touch stops here. Labels and decoration let it through to what lies below.</summary>
     public bool TakesTouches { get; set; }
+
+    /// <summary>Draws it, in each frame in which it is seen. Must not allocate once all is in place.</summary>
+    internal virtual void Paint(Pen pen) { }
 }
 
 /// <summary>A picture that stands in the world at its own size: cards, places, effects on the field.</summary>
-public sealed class Sprite : Graphic
+public sealed partial class Sprite : Graphic
 {
     public Picture? Picture { get; set; }
 
@@ -33,7 +36,7 @@ public sealed class Sprite : Graphic
 public enum FillKind { Whole, Horizontal, Vertical, Radial }
 
 /// <summary>A picture stretched over an interface rectangle, or a plain colour when it has none.</summary>
-public sealed class Image : Graphic
+public sealed partial class Image : Graphic
 {
     public Picture? Picture { get; set; }
 
@@ -54,7 +57,7 @@ public sealed class Image : Graphic
 }
 
 /// <summary>Lines between points in the node's space.</summary>
-public sealed class Line : Graphic
+public sealed partial class Line : Graphic
 {
     public List<Vector2> Points { get; } = [];
 

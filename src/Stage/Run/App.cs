@@ -60,4 +60,7 @@ public static class App
     public static Web Web { get; internal set; } = new();
 
     public static Device Device { get; internal set; } = new();
+
+    /// <summary>Makes all textures and draws all pictures of this run.</summary>
+    internal static Painter Painter { get; set; } = new SoftPainter(16, 16);
 }

@@ -1,0 +1,62 @@
+using System.Runtime.InteropServices;
+
+namespace Mirelune.Stage;
+
+/// <summary>
+/// Pixels in memory: blue, green, red, alpha, a byte each, colours multiplied by their alpha. Around them lies a margin of one
+/// pixel that repeats the edge, so that whoever blends neighbours needs no test at the border.
+/// </summary>
+sealed unsafe class Bitmap : IDisposable
+{
+    uint* memory;
+
+    public Bitmap(int width, int height)
+    {
+        (Width, Height, Stride) = (Math.Max(width, 1), Math.Max(height, 1), Math.Max(width, 1) + 2);
+        memory = (uint*)NativeMemory.AllocZeroed((nuint)(Stride * (Height + 2)), sizeof(uint));
+        Pixels = memory + Stride + 1;
+        Bytes = (long)Stride * (Height + 2) * sizeof(uint);
+        GC.AddMemoryPressure(Bytes);
+    }
+
+    ~Bitmap() => Free();
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>From one row to the next, in pixels.</summary>
+    public int Stride { get; }
+
+    public uint* Pixels { get; private set; }
+
+    public long Bytes { get; }
+
+    public Span<uint> Row(int y) => new(Pixels + (long)y * Stride, Width);
+
+    /// <summary>Repeats the edge pixels in the margin; to be called after the pixels have changed.</summary>
+    public void CloseEdges()
+    {
+        for (var y = 0; y < Height; y++)
+        {
+            var row = Pixels + (long)y * Stride;
+            (row[-1], row[Width]) = (row[0], row[Width - 1]);
+        }
+        new Span<uint>(Pixels - 1, Stride).CopyTo(new(Pixels - 1 - Stride, Stride));
+        new Span<uint>(Pixels - 1 + (long)(Height - 1) * Stride, Stride).CopyTo(new(Pixels - 1 + (long)Height * Stride, Stride));
+    }
+
+    public void Dispose()
+    {
+        Free();
+        GC.SuppressFinalize(this);
+    }
+
+    void Free()
+    {
+        if (memory is null) return;
+        NativeMemory.Free(memory);
+        GC.RemoveMemoryPressure(Bytes);
+        memory = Pixels = null;
+    }
+}

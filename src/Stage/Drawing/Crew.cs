@@ -1,0 +1,64 @@
+namespace Mirelune.Stage;
+
+/// <summary>Work that falls into numbered parts which don't depend on each other.</summary>
+interface IShared
+{
+    void Do(int part);
+}
+
+/// <summary>
+/// Threads that share the work of one picture. The library's own parallel loops allocate on each call, and these run several
+/// times in each frame.
+/// </summary>
+static class Crew
+{
+    static readonly int hands = Math.Clamp(Environment.ProcessorCount, 1, 8) - 1;
+    static readonly Lock gate = new();
+    static readonly SemaphoreSlim begin = new(0);
+    static IShared? work;
+    static int count, next, busy;
+    static bool hired;
+
+    public static void Run(IShared shared, int parts)
+    {
+        // Two pictures at once happen in tests only: the second one is drawn by its own thread.
+        if (parts < 2 || hands == 0 || !gate.TryEnter())
+        {
+            for (var i = 0; i < parts; i++) shared.Do(i);
+            return;
+        }
+        try
+        {
+            Hire();
+            (work, count, next) = (shared, parts, 0);
+            var helpers = Math.Min(hands, parts - 1);
+            Volatile.Write(ref busy, helpers);
+            begin.Release(helpers);
+            Take();
+            for (var spin = new SpinWait(); Volatile.Read(ref busy) > 0;) spin.SpinOnce(sleep1Threshold: -1);
+            work = null;
+        }
+        finally { gate.Exit(); }
+    }
+
+    static void Take()
+    {
+        for (int i; (i = Interlocked.Increment(ref next) - 1) < count;) work?.Do(i);
+    }
+
+    static void Hire()
+    {
+        if (hired) return;
+        hired = true;
+        for (var i = 0; i < hands; i++)
+            new Thread(static () =>
+            {
+                while (true)
+                {
+                    begin.Wait();
+                    Take();
+                    Interlocked.Decrement(ref busy);
+                }
+            }) { IsBackground = true, Name = "Drawing" }.Start();
+    }
+}

@@ -1,0 +1,142 @@
+namespace Mirelune.Stage;
+
+/// <summary>
+/// Draws without a graphics card: on machines that have none, and wherever the same pixels must come out of each run. Quads are
+/// only noted down; <see cref="Flush"/> draws them in bands of rows, each band in the order of the notes, so that the result
+/// doesn't depend on the number of threads.
+/// </summary>
+sealed partial class SoftPainter : Painter, IShared
+{
+    const int BandRows = 16;
+
+    Bitmap window, on;
+    Texture? target;
+    PixelArea clip;
+    Note[] notes = new Note[256];
+    int count;
+
+    public SoftPainter(int width, int height)
+    {
+        on = window = new(width, height);
+        clip = new(0, 0, on.Width, on.Height);
+    }
+
+    public override int Width => on.Width;
+
+    public override int Height => on.Height;
+
+    /// <summary>The window's picture, after <see cref="Present"/>.</summary>
+    public Bitmap Picture => window;
+
+    public override Texture Load(Bitmap pixels)
+    {
+        pixels.CloseEdges();
+        return new(this, pixels.Width, pixels.Height) { Bitmap = pixels };
+    }
+
+    public override Texture Sheet(int width, int height) => Load(new(width, height));
+
+    public override Texture Target(int width, int height) => new(this, width, height) { Bitmap = new(width, height), IsTarget = true };
+
+    public override void Clip(in PixelArea area) => clip = area.Within(new(0, 0, on.Width, on.Height));
+
+    public override void Into(Texture? to)
+    {
+        Flush();
+        target?.Bitmap?.CloseEdges();
+        target = to;
+        on = to?.Bitmap ?? window;
+        clip = new(0, 0, on.Width, on.Height);
+    }
+
+    public override void Clear(in Color color)
+    {
+        count = 0;
+        var pixel = Byte(color.A) << 24 | Byte(color.R * color.A) << 16 | Byte(color.G * color.A) << 8 | Byte(color.B * color.A);
+        for (var y = 0; y < on.Height; y++) on.Row(y).Fill(pixel);
+        static uint Byte(float part) => (uint)(Math.Clamp(part, 0f, 1f) * 255f + .5f);
+    }
+
+    public override Bitmap Read()
+    {
+        Flush();
+        var copy = new Bitmap(on.Width, on.Height);
+        for (var y = 0; y < on.Height; y++) on.Row(y).CopyTo(copy.Row(y));
+        return copy;
+    }
+
+    public override void Present() => Flush();
+
+    public override void Resize(int width, int height)
+    {
+        if ((window.Width, window.Height) == (width, height)) return;
+        Flush();
+        var old = window;
+        window = new(width, height);
+        if (on == old)
+        {
+            on = window;
+            clip = new(0, 0, on.Width, on.Height);
+        }
+        old.Dispose();
+    }
+
+    internal override void Free(Texture texture) => Flush();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        window.Dispose();
+    }
+
+    void Flush()
+    {
+        if (count == 0) return;
+        Crew.Run(this, (on.Height + BandRows - 1) / BandRows);
+        count = 0;
+    }
+
+    public override void Draw(Texture texture, in Quad q)
+    {
+        if (texture.Bitmap is not { } source || texture.IsDisposed) return;
+        if (!texture.Changed.IsEmpty)
+        {
+            source.CloseEdges();
+            texture.MarkSent();
+        }
+        var (e, f) = (q.Across, q.Down);
+        var area = e.X * f.Y - e.Y * f.X;
+        if (!(MathF.Abs(area) >= 1e-6f)) return;
+
+        var lo = q.At + Vector2.Min(e, default) + Vector2.Min(f, default);
+        var hi = q.At + Vector2.Max(e, default) + Vector2.Max(f, default);
+        var left = Math.Max(clip.Left, (int)MathF.Floor(MathF.Max(lo.X, -1f)));
+        var top = Math.Max(clip.Top, (int)MathF.Floor(MathF.Max(lo.Y, -1f)));
+        var right = Math.Min(clip.Right, (int)MathF.Ceiling(MathF.Min(hi.X, 1e5f)));
+        var bottom = Math.Min(clip.Bottom, (int)MathF.Ceiling(MathF.Min(hi.Y, 1e5f)));
+        if (left >= right || top >= bottom) return;
+
+        if (count == notes.Length) Array.Resize(ref notes, count * 2);
+        ref var n = ref notes[count++];
+        (n.Source, n.Left, n.Top, n.Right, n.Bottom, n.Half) = (source, left, top, right, bottom, q.Half);
+
+        // Where a pixel lies in the quad: s along its upper edge, t along its left one, both 0 to 1 inside.
+        n.S = new(f.Y / area, -f.X / area, 0f);
+        n.T = new(-e.Y / area, e.X / area, 0f);
+        n.S.Z = -(q.At.X * n.S.X + q.At.Y * n.S.Y);
+        n.T.Z = -(q.At.X * n.T.X + q.At.Y * n.T.Y);
+
+        // And where on the texture, in pixels.
+        var size = new Vector2(source.Width, source.Height);
+        var (from, across, down) = (q.From * size, q.FromAcross * size, q.FromDown * size);
+        n.U = n.S * across.X + n.T * down.X + new Vector3(0f, 0f, from.X - .5f);
+        n.V = n.S * across.Y + n.T * down.Y + new Vector3(0f, 0f, from.Y - .5f);
+
+        var tint = q.Tint;
+        n.Tint = Share(tint.Z) | Share(tint.X) << 16 | Share(tint.Y) << 32 | Share(tint.W) << 48;
+        n.Even = tint.X == tint.W && tint.Y == tint.W && tint.Z == tint.W;
+        n.Plain = n.Even && tint.W >= 1f;
+    }
+
+    static ulong Share(float part) => (ulong)Math.Clamp((int)(part * 256f + .5f), 0, 256);
+}

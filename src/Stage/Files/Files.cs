@@ -6,11 +6,12 @@ public sealed class Files
     const string ContentName = "To_Resources";
 
     /// <param name="saveFolder">none = the system's folder for this program's data.</param>
-    public Files(string? saveFolder)
+    /// <param name="content">none = beside the program or at the top of the checkout.</param>
+    public Files(string? saveFolder, string? content = null)
     {
         Save = saveFolder ?? Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirelune");
-        Content = FindAbove(ContentName);
+        Content = content ?? FindAbove(ContentName);
         Baked = FindAbove("baked");
     }
 

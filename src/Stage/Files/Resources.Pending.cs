@@ -4,7 +4,6 @@ public sealed partial class Resources
 {
     Atlas? FindAtlas(string path) => null;
     Picture? FindPicture(string path) => null;
-    Template? FindTemplate(string path) => null;
 
     static string? ReadText(string path)
     {

@@ -16,6 +16,9 @@ public sealed record StartOptions
     /// <summary>Where the player's files lie; none = the system's folder for them.</summary>
     public string? SaveFolder { get; init; }
 
+    /// <summary>Where the content lies; none = beside the program or at the top of the checkout.</summary>
+    public string? Content { get; init; }
+
     /// <summary>The wall clock's start; none = the real one.</summary>
     public DateTime? Clock { get; init; }
 
@@ -54,6 +57,9 @@ public static class App
     public static Preferences Preferences { get; internal set; } = new(null);
 
     public static Resources Resources { get; internal set; } = new();
+
+    /// <summary>The texts that templates name by key.</summary>
+    public static Words Words { get; internal set; } = new();
 
     public static ISound Sound { get; internal set; } = new SilentSound();
 

@@ -13,9 +13,11 @@ public sealed class Loop
         App.Screen = new() { Width = options.Width, Height = options.Height };
         App.Input = new();
         App.Pointers = new();
-        App.Files = new(options.SaveFolder);
+        App.Files = new(options.SaveFolder, options.Content);
         App.Preferences = new(App.Files);
         App.Device = new() { Language = options.Language ?? "en" };
+        App.Resources = new();
+        App.Words = new();
         App.Scene = new();
         App.Scene.Open();
         return new();

@@ -1,0 +1,13 @@
+namespace Mirelune.Stage;
+
+public sealed partial class Resources
+{
+    readonly Dictionary<string, Template?> templates = [];
+
+    // While developing, a window that opens again shows what its file says by now.
+    Template? FindTemplate(string path)
+    {
+        if (templates.TryGetValue(path, out var known) && !(App.Options.Developing && known is null or { IsOutdated: true })) return known;
+        return templates[path] = Mirelune.Stage.Template.Read(path);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Mirelune.Stage;
+
+public enum Flow { Row, Column, Grid }
+
+/// <summary>
+/// Sets the active children side by side, one below the other, or in rows of a grid, and closes up when one is switched off.
+/// Rows run to the right, columns and grids down. Children keep their sizes; a grid gives all the same cell.
+/// </summary>
+public sealed class Arranger : Behaviour, ILateUpdate
+{
+    public Flow Flow { get; set; }
+
+    /// <summary>Between neighbours, across and down.</summary>
+    public Vector2 Gap { get; set; }
+
+    /// <summary>The size of a grid's cells.</summary>
+    public Vector2 Cell { get; set; }
+
+    /// <summary>How many cells stand in a row of a grid; 0 = as many as fit.</summary>
+    public int Columns { get; set; }
+
+    /// <summary>Where the whole stands in the rectangle, as shares: 0 left or bottom, 1 right or top.</summary>
+    public Vector2 Hold { get; set; } = new(.5f);
+
+    /// <summary>Gives the rectangle the size of its contents, with this much room around: lists that scroll.</summary>
+    public bool Fits { get; set; }
+
+    public Vector2 Room { get; set; }
+
+    protected override void OnEnable() => Arrange();
+
+    public void LateUpdate() => Arrange();
+
+    /// <summary>Puts everything in its place now; it happens by itself on every frame.</summary>
+    public void Arrange()
+    {
+        var rect = Node.MakeRect();
+        var count = 0;
+        var whole = Vector2.Zero;
+        foreach (var child in Node.Children)
+        {
+            if (!child.Active) continue;
+            var size = SizeOf(child);
+            whole = Flow == Flow.Row
+                ? new(whole.X + size.X + (count > 0 ? Gap.X : 0f), MathF.Max(whole.Y, size.Y))
+                : new(MathF.Max(whole.X, size.X), whole.Y + size.Y + (count > 0 ? Gap.Y : 0f));
+            count++;
+        }
+        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X)));
+        if (Flow == Flow.Grid)
+        {
+            var (across, down) = (Math.Min(columns, count), (count + columns - 1) / columns);
+            whole = new(across * (Cell.X + Gap.X) - Gap.X, down * (Cell.Y + Gap.Y) - Gap.Y);
+            if (count == 0) whole = Vector2.Zero;
+        }
+        if (Fits && Vector2.DistanceSquared(rect.Size, whole + 2f * Room) > .01f) rect.Size = whole + 2f * Room;
+
+        var area = rect.Local;
+        var free = area.Size - 2f * Room - whole;
+        var corner = new Vector2(area.X + Room.X + free.X * Hold.X, area.Top - Room.Y - free.Y * (1f - Hold.Y));
+        var way = Vector2.Zero;
+        var index = 0;
+        foreach (var child in Node.Children)
+        {
+            if (!child.Active) continue;
+            var size = SizeOf(child);
+            var place = Flow switch
+            {
+                Flow.Row => new(corner.X + way.X, corner.Y - (whole.Y - size.Y) / 2f),
+                Flow.Column => new(corner.X + (whole.X - size.X) / 2f, corner.Y - way.Y),
+                _ => corner + new Vector2(index % columns, -(index / columns)) * (Cell + Gap),
+            };
+            way += size + Gap;
+            index++;
+            Put(child, new(place.X, place.Y - size.Y), size);
+        }
+    }
+
+    Vector2 SizeOf(Node child)
+    {
+        if (Flow == Flow.Grid) return Cell;
+        var scale = child.LocalScale;
+        return (child.Rect?.Size ?? Vector2.Zero) * Vector2.Abs(new(scale.X, scale.Y));
+    }
+
+    // Only what has moved is touched: a steady row costs no new transforms.
+    static void Put(Node child, Vector2 lowerLeft, Vector2 size)
+    {
+        var place = lowerLeft + size * (child.Rect?.Pivot ?? new(.5f));
+        var now = child.LocalPosition;
+        if (MathF.Abs(now.X - place.X) > .01f || MathF.Abs(now.Y - place.Y) > .01f) child.LocalPosition = new(place, now.Z);
+    }
+}

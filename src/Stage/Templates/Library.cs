@@ -1,0 +1,103 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Mirelune.Stage;
+
+/// <summary>
+/// Reads one template and whatever it uses: styles and parts from the styles file, other templates by their path. What comes
+/// out has no <c>style</c> and no <c>use</c> left in it.
+/// </summary>
+sealed class Library
+{
+    const string StylesPath = "Styles";
+    const int Deepest = 16;     // templates within templates
+
+    readonly Dictionary<string, Element?> files = [];
+
+    public List<string> Errors { get; } = [];
+
+    /// <summary>The files that were read, with the time of their last change.</summary>
+    public List<(string File, DateTime Changed)> Sources { get; } = [];
+
+    public static string FileOf(string path) => Path.Combine(App.Files.Content, path + ".xml");
+
+    public Element? Read(string path) => Load(path) is { } root ? Resolve(root, 0) : null;
+
+    Element? Load(string path)
+    {
+        if (files.TryGetValue(path, out var known)) return known;
+        var file = FileOf(path);
+        Sources.Add((file, File.GetLastWriteTimeUtc(file)));
+        Element? root = null;
+        try { root = Element.Read(XDocument.Load(file, LoadOptions.SetLineInfo).Root ?? new XElement("node"), path + ".xml"); }
+        catch (XmlException e) { Errors.Add($"{path}.xml:{e.LineNumber}: {e.Message}"); }
+        catch (IOException) { Errors.Add($"No template at \"{path}\"."); }
+        return files[path] = root;
+    }
+
+    Element? Resolve(Element element, int depth)
+    {
+        while (element.Kind == "use")
+        {
+            if (++depth > Deepest)
+            {
+                Errors.Add($"{element.Place}: uses itself.");
+                return null;
+            }
+            if (Used(element) is not { } used) return null;
+            element = used;
+        }
+        if (element.Attributes.Remove("style", out var style)) AddStyle(element, style, depth);
+
+        for (var i = element.Children.Count - 1; i >= 0; i--)
+            if (Resolve(element.Children[i], depth) is { } child) element.Children[i] = child;
+            else element.Children.RemoveAt(i);
+        return element;
+    }
+
+    // Attributes of a use are parameters where the used tree asks for them, and go to its root otherwise.
+    Element? Used(Element use)
+    {
+        if (use["template"] is not { } name)
+        {
+            Errors.Add($"{use.Place}: use needs a template.");
+            return null;
+        }
+        if ((Part(name) ?? (File.Exists(FileOf(name)) ? Load(name) : null)) is not { } source)
+        {
+            Errors.Add($"{use.Place}: no part and no template \"{name}\".");
+            return null;
+        }
+        HashSet<string> taken = new(StringComparer.OrdinalIgnoreCase) { "template" };
+        var copy = source.With(use.Attributes, taken);
+        foreach (var (attribute, entry) in use.Attributes)
+            if (!taken.Contains(attribute)) copy.Attributes[attribute] = entry;
+        copy.Children.AddRange(use.Children);
+        return copy;
+    }
+
+    void AddStyle(Element element, in Entry names, int depth)
+    {
+        foreach (var name in names.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (Named(name, style: true) is not { } style)
+            {
+                Errors.Add($"{names.Place}: no style \"{name}\".");
+                continue;
+            }
+            foreach (var (attribute, entry) in style.Attributes)
+                if (attribute is not ("name" or "style")) element.Attributes.TryAdd(attribute, entry);
+            if (depth < Deepest && style.Attributes.TryGetValue("style", out var basis)) AddStyle(element, basis, depth + 1);
+        }
+    }
+
+    Element? Part(string name) => Named(name, style: false);
+
+    Element? Named(string name, bool style)
+    {
+        if (!File.Exists(FileOf(StylesPath)) || Load(StylesPath) is not { } styles) return null;
+        foreach (var element in styles.Children)
+            if (element.Kind == "style" == style && element["name"] == name) return element;
+        return null;
+    }
+}

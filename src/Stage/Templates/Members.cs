@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Mirelune.Stage;
+
+/// <summary>A public field or property that templates set and copies take over.</summary>
+sealed class Member(string name, Type type, Func<object, object?> get, Action<object, object?>? set)
+{
+    public string Name => name;
+
+    public Type Type => type;
+
+    /// <summary>A list that its owner made and keeps; only its contents change.</summary>
+    public bool IsFixedList => set is null;
+
+    public object? Get(object owner) => get(owner);
+
+    /// <summary>The value for another owner: lists and their records are copied, so that no two share one.</summary>
+    public object? CopyOf(object owner)
+    {
+        var value = get(owner);
+        if (value is not IList list || Plain.ItemOf(type) is not { } item) return value;
+        var array = Array.CreateInstance(item, list.Count);
+        for (var i = 0; i < array.Length; i++)
+            array.SetValue(Members.IsRecord(item) && list[i] is { } record ? Members.Of(item).Copy(record) : list[i], i);
+        return type.IsArray || IsFixedList ? array : Activator.CreateInstance(type, array);
+    }
+
+    public void Set(object owner, object? value)
+    {
+        if (set is not null) { set(owner, value); return; }
+        if (get(owner) is not IList list || value is not IEnumerable items) return;
+        list.Clear();
+        foreach (var item in items) list.Add(item);
+    }
+}
+
+/// <summary>The plain members of a type: values, pictures, and references to parts of the same tree.</summary>
+sealed class Members
+{
+    static readonly ConcurrentDictionary<Type, Members> Known = [];
+
+    readonly Dictionary<string, Member> byName = new(StringComparer.OrdinalIgnoreCase);
+    readonly Type type;
+
+    public static Members Of(Type type) => Known.GetOrAdd(type, static t => new(t));
+
+    /// <summary>All but the links.</summary>
+    public Member[] Values { get; }
+
+    /// <summary>References to nodes and behaviours.</summary>
+    public Member[] Links { get; }
+
+    public object New() => Activator.CreateInstance(type) ?? throw new MissingMethodException(type.Name);
+
+    public object Copy(object from)
+    {
+        var copy = New();
+        foreach (var member in Values) member.Set(copy, member.CopyOf(from));
+        return copy;
+    }
+
+    public Member? Find(string name) => byName.GetValueOrDefault(name);
+
+    Members(Type type)
+    {
+        this.type = type;
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
+            if (!field.IsInitOnly && Fits(field.FieldType))
+                byName.TryAdd(field.Name, new(field.Name, field.FieldType, field.GetValue, field.SetValue));
+        foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
+        {
+            if (property.GetMethod is not { IsPublic: true } || property.GetIndexParameters().Length > 0) continue;
+            var settable = property.SetMethod is { IsPublic: true };
+            if (!Fits(property.PropertyType) || !settable && !property.PropertyType.IsGenericType) continue;
+            if (!settable && Plain.ItemOf(property.PropertyType) is null) continue;
+            byName.TryAdd(property.Name, new(property.Name, property.PropertyType, property.GetValue, settable ? property.SetValue : null));
+        }
+        Values = [.. byName.Values.Where(static m => !IsLink(m.Type))];
+        Links = [.. byName.Values.Where(static m => IsLink(m.Type))];
+    }
+
+    static bool Fits(Type type) =>
+        Plain.Knows(type) || type == typeof(Picture) || IsLink(type) || Plain.ItemOf(type) is { } item && (IsLink(item) || IsRecord(item));
+
+    /// <summary>Whether values of this type are parts of the tree, given by their path.</summary>
+    public static bool IsLink(Type type) => type == typeof(Node) || typeof(Behaviour).IsAssignableFrom(type);
+
+    /// <summary>A small class of plain values, as lists of a behaviour hold them.</summary>
+    public static bool IsRecord(Type type) =>
+        type.IsClass && type != typeof(string) && !IsLink(type) && !typeof(Delegate).IsAssignableFrom(type)
+        && !typeof(IEnumerable).IsAssignableFrom(type) && type.GetConstructor(Type.EmptyTypes) is not null;
+}

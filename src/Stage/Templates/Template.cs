@@ -1,0 +1,61 @@
+namespace Mirelune.Stage;
+
+/// <summary>
+/// A description of a node tree, read from one text file; see the workshop's gallery for what each looks like. An element is a
+/// node, its name the kind; attributes place it and fill in its behaviours.
+/// </summary>
+public sealed class Template
+{
+    readonly Library library;
+    readonly Blueprint? blueprint;
+
+    Template(string path)
+    {
+        Path = path;
+        library = new();
+        if (library.Read(path) is { } root) blueprint = new Compiler(library.Errors).Compile(root);
+    }
+
+    public string Path { get; }
+
+    /// <summary>What is wrong with the file, each with file and line. The sound rest of it is built all the same.</summary>
+    public IReadOnlyList<string> Errors => library.Errors;
+
+    /// <summary>A new tree under the parent, placed as the template says.</summary>
+    public Node Create(Node? parent = null)
+    {
+        var node = blueprint?.Build() ?? new Node(System.IO.Path.GetFileName(Path));
+        if (parent is not null) node.SetParent(parent, keepWorld: false);
+        return node;
+    }
+
+    /// <summary>Makes a behaviour known to templates, under its own name unless another is given.</summary>
+    public static void Register<T>(string? name = null) where T : Behaviour, new() => Vocabulary.Register<T>(name);
+
+    /// <summary>Gives a much used member of a registered behaviour an attribute of its own, such as click="close".</summary>
+    public static void Shorten(string attribute, string behaviour, string member) => Vocabulary.Shorten(attribute, behaviour, member);
+
+    /// <summary>Reads a template; nothing when there is no such file.</summary>
+    internal static Template? Read(string path)
+    {
+        if (!File.Exists(Library.FileOf(path)))
+        {
+            App.Log.Error($"No template at \"{path}\".");
+            return null;
+        }
+        var template = new Template(path);
+        foreach (var error in template.Errors) App.Log.Error(error);
+        return template;
+    }
+
+    /// <summary>Whether a file that this template was read from has changed since.</summary>
+    internal bool IsOutdated
+    {
+        get
+        {
+            foreach (var (file, changed) in library.Sources)
+                if (File.GetLastWriteTimeUtc(file) != changed) return true;
+            return false;
+        }
+    }
+}

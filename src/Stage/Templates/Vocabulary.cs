@@ -1,0 +1,64 @@
+namespace Mirelune.Stage;
+
+/// <summary>The words of template files: kinds of elements, behaviours and shorter names of attributes.</summary>
+static class Vocabulary
+{
+    /// <param name="Flat">Has a rectangle; the others stand in the world at their own size.</param>
+    public sealed record Kind(string Name, bool Flat, Type[] Behaviours, params (string Attribute, string Text)[] Preset);
+
+    static readonly Dictionary<string, Kind> Kinds = new Kind[]
+    {
+        new("node", false, []),
+        new("sprite", false, [typeof(Sprite)]),
+        new("line", false, [typeof(Line)]),
+        new("image", true, [typeof(Image)]),
+        new("text", true, [typeof(Label)]),
+        new("button", true, [typeof(Image), typeof(Button)], ("takesTouches", "yes")),
+        new("group", true, [typeof(Group)]),
+        new("canvas", true, [typeof(Canvas)]),
+        new("clip", true, [typeof(Clip)]),
+        new("row", true, [typeof(Arranger)], ("flow", "row")),
+        new("column", true, [typeof(Arranger)], ("flow", "column")),
+        new("grid", true, [typeof(Arranger)], ("flow", "grid")),
+    }.ToDictionary(k => k.Name);
+
+    static readonly Dictionary<string, (Type Type, Func<Behaviour> New)> Behaviours = [];
+
+    // "size" and "style" of an element are its rectangle and its named style, so those of the letters have names of their own.
+    static readonly Dictionary<string, string> Shorter = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["taps"] = "takesTouches", ["font"] = "size", ["cap"] = "size", ["letters"] = "style", ["valign"] = "anchor",
+    };
+
+    static readonly Dictionary<string, (string Behaviour, string Member)> Shorthands = new(StringComparer.OrdinalIgnoreCase);
+
+    static Vocabulary()
+    {
+        Register<Sprite>();
+        Register<Image>();
+        Register<Label>();
+        Register<Line>();
+        Register<Button>();
+        Register<Group>();
+        Register<Canvas>();
+        Register<Clip>();
+        Register<Animator>();
+        Register<PointerTrigger>();
+        Register<Arranger>();
+    }
+
+    public static Kind? FindKind(string name) => Kinds.GetValueOrDefault(name);
+
+    public static void Register<T>(string? name = null) where T : Behaviour, new() =>
+        Behaviours[name ?? typeof(T).Name] = (typeof(T), static () => new T());
+
+    public static bool TryFind(string name, out (Type Type, Func<Behaviour> New) behaviour) => Behaviours.TryGetValue(name, out behaviour);
+
+    public static string NameOf(Type behaviour) => Behaviours.First(b => b.Value.Type == behaviour).Key;
+
+    public static void Shorten(string attribute, string behaviour, string member) => Shorthands[attribute] = (behaviour, member);
+
+    public static bool TryShorthand(string attribute, out (string Behaviour, string Member) meant) => Shorthands.TryGetValue(attribute, out meant);
+
+    public static string MemberName(string attribute) => Shorter.GetValueOrDefault(attribute, attribute);
+}

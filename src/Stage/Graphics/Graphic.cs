@@ -12,6 +12,9 @@ public abstract class Graphic : Behaviour
         set => Color = Color with { A = value };
     }
 
+    /// <summary>Multiplies the colour as well. Buttons use it for their states, so that the colour itself stays the game's.</summary>
+    internal Color Shade { get; set; } = Color.White;
+
     /// <summary>Adds its light to what is below instead of covering it.</summary>
     public bool Additive { get; set; }
 

@@ -11,6 +11,9 @@ public abstract class Behaviour
 
     public Node Node => node ?? throw new InvalidOperationException($"{GetType().Name} is on no node yet.");
 
+    /// <summary>False while it is being made: values may be set before it has its node.</summary>
+    protected bool IsOnNode => node is not null && !IsDestroyed;
+
     public string Name => Node.Name;
 
     public bool IsDestroyed { get; private set; }

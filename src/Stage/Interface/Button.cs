@@ -1,0 +1,86 @@
+namespace Mirelune.Stage;
+
+/// <summary>
+/// Acts on a click. It gives way under the finger, brightens under the mouse and turns grey when it is switched off; pictures
+/// for these states take the place of the shades.
+/// </summary>
+public class Button : Control, IPointerHandler, ILateUpdate
+{
+    static readonly Color OverShade = Color.Grey(1.08f), PressedShade = Color.Grey(.86f), OffShade = new(.55f, .52f, .58f);
+
+    enum Look { Plain, Over, Pressed, Off }
+
+    Spring spring;
+    Look look;
+    Image? face;
+    Picture? plain;
+    bool pressed, over;
+
+    public event Action? Clicked;
+
+    public Picture? OverPicture { get; set; }
+
+    public Picture? PressedPicture { get; set; }
+
+    public Picture? OffPicture { get; set; }
+
+    /// <summary>Shrinks a little under the finger and springs back.</summary>
+    public bool Springy { get; set; } = true;
+
+    /// <summary>Changes its brightness with its state.</summary>
+    public bool Shaded { get; set; } = true;
+
+    /// <summary>Forgets all listeners but this one.</summary>
+    public void OnlyOnClick(Action call) => Clicked = call;
+
+    public virtual bool Handles(PointerKind kind) =>
+        kind is PointerKind.Click or PointerKind.Down or PointerKind.Up or PointerKind.Enter or PointerKind.Exit;
+
+    public virtual void OnPointer(PointerEvent e)
+    {
+        switch (e.Kind)
+        {
+            case PointerKind.Click when CanAct: Click(); break;
+            case PointerKind.Down: pressed = true; break;
+            case PointerKind.Up: pressed = false; break;
+            case PointerKind.Enter: over = true; break;
+            case PointerKind.Exit: over = false; break;
+        }
+    }
+
+    public virtual void Click() => Clicked?.Invoke();
+
+    public virtual void LateUpdate()
+    {
+        var now = !CanAct ? Look.Off : pressed && over ? Look.Pressed : over && App.Input.Mouse is not null ? Look.Over : Look.Plain;
+        if (now != look) Show(now);
+        if (Springy) spring.Step(Node, now == Look.Pressed ? .94f : 1f);
+    }
+
+    protected override void OnDisable()
+    {
+        (pressed, over) = (false, false);
+        spring.Rest(Node);
+        if (look != Look.Plain) Show(Look.Plain);
+    }
+
+    void Show(Look now)
+    {
+        if (look == Look.Plain)
+        {
+            face = Get<Image>();
+            plain = face?.Picture;
+        }
+        look = now;
+        var own = now switch { Look.Over => OverPicture, Look.Pressed => PressedPicture, Look.Off => OffPicture, _ => null };
+        if (face is not null && (OverPicture ?? PressedPicture ?? OffPicture) is not null) face.Picture = own ?? plain;
+        if (!Shaded) return;
+        Shade(Node, own is not null ? Color.White : now switch
+        {
+            Look.Over => OverShade,
+            Look.Pressed => PressedShade,
+            Look.Off => OffShade,
+            _ => Color.White,
+        });
+    }
+}

@@ -1,0 +1,87 @@
+namespace Mirelune.Stage;
+
+/// <summary>A value that is set by dragging, or only shown when the slider is switched off.</summary>
+public class Slider : Control, IPointerHandler
+{
+    float min, max = 1f, value;
+
+    public event Action<float>? Changed;
+
+    /// <summary>The finger has let go.</summary>
+    public event Action<float>? Released;
+
+    public float Min { get => min; set { min = value; ShowValue(); } }
+
+    public float Max { get => max; set { max = value; ShowValue(); } }
+
+    /// <summary>Takes whole numbers only.</summary>
+    public bool Whole { get; set; }
+
+    public bool Upright { get; set; }
+
+    /// <summary>Kept within the ends.</summary>
+    public float Value
+    {
+        get => Math.Clamp(value, min, Math.Max(min, max));
+        set
+        {
+            var before = Value;
+            this.value = Whole ? MathF.Round(value) : value;
+            if (Value == before) return;
+            ShowValue();
+            Changed?.Invoke(Value);
+        }
+    }
+
+    /// <summary>0 at the start, 1 at the end.</summary>
+    public float Share => max > min ? (Value - min) / (max - min) : 0f;
+
+    /// <summary>Grows with the value, by its upper anchor or by the fill of its image; without one, the part "Fill".</summary>
+    public Node? Fill { get; set; }
+
+    /// <summary>Stands at the value, by its anchors; without one, the part "Handle".</summary>
+    public Node? Handle { get; set; }
+
+    public virtual bool Handles(PointerKind kind) =>
+        kind is PointerKind.Down or PointerKind.Up or PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag;
+
+    public virtual void OnPointer(PointerEvent e)
+    {
+        if (!CanAct) return;
+        if (e.Kind is PointerKind.Down or PointerKind.Drag) MoveTo(e.Place);
+        if (e.Kind == PointerKind.Up) OnRelease();
+    }
+
+    protected virtual void OnRelease() => Released?.Invoke(Value);
+
+    protected override void OnEnable() => ShowValue();
+
+    // The handle's own room is the way: its ends are where the value ends.
+    void MoveTo(Vector2 place)
+    {
+        var way = (FindHandle()?.Parent ?? Node).MakeRect();
+        var (area, at) = (way.Local, way.Node.ToLocal(place));
+        var share = Upright ? (at.Y - area.Y) / area.Height : (at.X - area.X) / area.Width;
+        if (float.IsFinite(share)) Value = min + (max - min) * Math.Clamp(share, 0f, 1f);
+    }
+
+    Node? FindHandle() => Handle ?? Node.Find("Handle");
+
+    void ShowValue()
+    {
+        if (!IsOnNode) return;
+        var share = Share;
+        if ((Fill ?? Node.Find("Fill")) is { } fill)
+        {
+            if (fill.Get<Image>() is { Fill: not FillKind.Whole } image) image.FillAmount = share;
+            else
+            {
+                var rect = fill.MakeRect();
+                rect.AnchorMax = Upright ? rect.AnchorMax with { Y = share } : rect.AnchorMax with { X = share };
+            }
+        }
+        if (FindHandle()?.MakeRect() is not { } handle) return;
+        handle.AnchorMin = Upright ? handle.AnchorMin with { Y = share } : handle.AnchorMin with { X = share };
+        handle.AnchorMax = Upright ? handle.AnchorMax with { Y = share } : handle.AnchorMax with { X = share };
+    }
+}

@@ -47,7 +47,7 @@ public partial class ScrollArea
         return place;
     }
 
-    Rectangle ContentRect => (Content ??= Node.Find("Viewport/Content") ?? MakeContent()).MakeRect();
+    Rectangle ContentRect => (Content ??= Node.Find("Viewport/Content") ?? Node.Find("Content") ?? MakeContent()).MakeRect();
 
     Rectangle ViewRect => (Viewport ??= Node.Find("Viewport") ?? Node).MakeRect();
 
@@ -87,7 +87,7 @@ public partial class ScrollArea
 
     Node MakeContent()
     {
-        App.Log.Error($"{Node.Path}: a scroll area needs a part \"Viewport/Content\".");
+        App.Log.Error($"{Node.Path}: a scroll area needs a part \"Content\".");
         return new("Content", ViewRect.Node);
     }
 }

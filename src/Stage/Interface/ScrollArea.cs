@@ -12,10 +12,10 @@ public partial class ScrollArea : Control, IPointerHandler, ILateUpdate
     /// <summary>The content has moved, by whatever cause; tells <see cref="Position"/>. Comes once a frame at most.</summary>
     public event Action<Vector2>? Changed;
 
-    /// <summary>What is moved; without one, the part "Viewport/Content".</summary>
+    /// <summary>What is moved; without one, the part "Content", directly below or in "Viewport".</summary>
     public Node? Content { get; set; }
 
-    /// <summary>What the content is seen through; without one, the part "Viewport".</summary>
+    /// <summary>What the content is seen through; without one, the part "Viewport" or the area itself.</summary>
     public Node? Viewport { get; set; }
 
     public bool Horizontal { get; set; }
@@ -49,6 +49,7 @@ public partial class ScrollArea : Control, IPointerHandler, ILateUpdate
         }
         set
         {
+            if (!IsOnNode) return; // a copy's content lies where that of the original does
             var (view, content) = (View, Bounds);
             var place = view.Min - (content.Size - view.Size) * value - content.Min;
             ContentRect.AnchoredPosition += new Vector2(

@@ -36,11 +36,11 @@ public class Slider : Control, IPointerHandler
     /// <summary>0 at the start, 1 at the end.</summary>
     public float Share => max > min ? (Value - min) / (max - min) : 0f;
 
-    /// <summary>Grows with the value, by its upper anchor or by the fill of its image; without one, the part "Fill".</summary>
-    public Node? Fill { get; set; }
+    /// <summary>Grows with the value, by its upper anchor or by the fill of its image; without one, the part "Bar".</summary>
+    public Node? Bar { get; set; }
 
-    /// <summary>Stands at the value, by its anchors; without one, the part "Handle".</summary>
-    public Node? Handle { get; set; }
+    /// <summary>Stands at the value, by its anchors; without one, the part "Knob".</summary>
+    public Node? Knob { get; set; }
 
     public virtual bool Handles(PointerKind kind) =>
         kind is PointerKind.Down or PointerKind.Up or PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag;
@@ -56,32 +56,32 @@ public class Slider : Control, IPointerHandler
 
     protected override void OnEnable() => ShowValue();
 
-    // The handle's own room is the way: its ends are where the value ends.
+    // The knob's own room is the way: its ends are where the value ends.
     void MoveTo(Vector2 place)
     {
-        var way = (FindHandle()?.Parent ?? Node).MakeRect();
+        var way = (FindKnob()?.Parent ?? Node).MakeRect();
         var (area, at) = (way.Local, way.Node.ToLocal(place));
         var share = Upright ? (at.Y - area.Y) / area.Height : (at.X - area.X) / area.Width;
         if (float.IsFinite(share)) Value = min + (max - min) * Math.Clamp(share, 0f, 1f);
     }
 
-    Node? FindHandle() => Handle ?? Node.Find("Handle");
+    Node? FindKnob() => Knob ?? Node.Find("Knob");
 
     void ShowValue()
     {
         if (!IsOnNode) return;
         var share = Share;
-        if ((Fill ?? Node.Find("Fill")) is { } fill)
+        if ((Bar ?? Node.Find("Bar")) is { } bar)
         {
-            if (fill.Get<Image>() is { Fill: not FillKind.Whole } image) image.FillAmount = share;
+            if (bar.Get<Image>() is { Fill: not FillKind.Whole } image) image.FillAmount = share;
             else
             {
-                var rect = fill.MakeRect();
+                var rect = bar.MakeRect();
                 rect.AnchorMax = Upright ? rect.AnchorMax with { Y = share } : rect.AnchorMax with { X = share };
             }
         }
-        if (FindHandle()?.MakeRect() is not { } handle) return;
-        handle.AnchorMin = Upright ? handle.AnchorMin with { Y = share } : handle.AnchorMin with { X = share };
-        handle.AnchorMax = Upright ? handle.AnchorMax with { Y = share } : handle.AnchorMax with { X = share };
+        if (FindKnob()?.MakeRect() is not { } knob) return;
+        knob.AnchorMin = Upright ? knob.AnchorMin with { Y = share } : knob.AnchorMin with { X = share };
+        knob.AnchorMax = Upright ? knob.AnchorMax with { Y = share } : knob.AnchorMax with { X = share };
     }
 }

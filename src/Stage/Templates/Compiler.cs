@@ -33,10 +33,10 @@ sealed class Compiler(List<string> errors)
     {
         switch (element.Kind)
         {
-            case "image" or "button" when element["picture"] is { } path && element["size"] is null && element["anchor"] is null:
+            case "image" or "button" or "toggle" when element["picture"] is { } path && element["size"] is null && element["anchor"] is null:
                 placement.SizeOf = path;
                 break;
-            case "button" when element["picture"] is null && element["color"] is null:
+            case "button" or "toggle" or "slider" or "scroll" when element["picture"] is null && element["color"] is null:
                 // nothing to see, but touches find it
                 blueprint.Parts[0].Values.Add((Member(typeof(Image), "Color"), static () => Color.Clear));
                 break;

@@ -14,6 +14,9 @@ static class Vocabulary
         new("image", true, [typeof(Image)]),
         new("text", true, [typeof(Label)]),
         new("button", true, [typeof(Image), typeof(Button)], ("takesTouches", "yes")),
+        new("toggle", true, [typeof(Image), typeof(Toggle)], ("takesTouches", "yes")),
+        new("slider", true, [typeof(Image), typeof(Slider)], ("takesTouches", "yes")),
+        new("scroll", true, [typeof(Image), typeof(Clip), typeof(ScrollArea)], ("takesTouches", "yes")),
         new("group", true, [typeof(Group)]),
         new("canvas", true, [typeof(Canvas)]),
         new("clip", true, [typeof(Clip)]),
@@ -39,6 +42,9 @@ static class Vocabulary
         Register<Label>();
         Register<Line>();
         Register<Button>();
+        Register<Toggle>();
+        Register<Slider>();
+        Register<ScrollArea>();
         Register<Group>();
         Register<Canvas>();
         Register<Clip>();

@@ -69,6 +69,17 @@ public sealed class ControlTest
     }
 
     [Fact]
+    public void A_copied_list_stands_where_the_first_one_stood_and_moves_on_its_own()
+    {
+        var list = MakeList();
+        list.Position = new(0, .5f);
+        var copy = list.Node.Clone(table.Canvas).Get<ScrollArea>();
+        Assert.Equal(.5f, copy?.Position.Y ?? 0, 3);
+        copy?.Position = new(0, 0);
+        Assert.Equal(.5f, list.Position.Y, 3);
+    }
+
+    [Fact]
     public void The_wheel_moves_the_list_under_the_mouse_only()
     {
         var list = MakeList();

@@ -17,6 +17,9 @@ struct Quad
 /// <summary>Puts quads on a picture in the order in which they come: by the graphics card, or by our own code without one.</summary>
 abstract class Painter : IDisposable
 {
+    /// <summary>The part of <see cref="White"/> that is white throughout.</summary>
+    public static readonly Vector4 WhitePlace = new(.5f, .5f, .75f, .75f);
+
     Texture? white;
 
     /// <summary>Size of what is drawn on now: the window's inside or a target.</summary>
@@ -24,7 +27,7 @@ abstract class Painter : IDisposable
 
     public abstract int Height { get; }
 
-    /// <summary>All white, for plain colours.</summary>
+    /// <summary>For plain colours: white, and clear at its left end, so that the edges of lines can fade.</summary>
     public Texture White => white ??= MakeWhite();
 
     /// <summary>A texture of these pixels. The painter takes them over.</summary>
@@ -58,13 +61,15 @@ abstract class Painter : IDisposable
 
     internal abstract void Free(Texture texture);
 
+    /// <summary>Where <see cref="White"/> has this strength, 0 to 1.</summary>
+    public static Vector2 Strength(float strength) => new((.5f + strength) / 4f, .5f);
+
     public virtual void Dispose() => white?.Dispose();
 
-    unsafe Texture MakeWhite()
+    Texture MakeWhite()
     {
         var pixels = new Bitmap(4, 4);
-        for (var y = 0; y < 4; y++) pixels.Row(y).Fill(uint.MaxValue);
-        pixels.CloseEdges();
+        for (var y = 0; y < 4; y++) pixels.Row(y)[1..].Fill(uint.MaxValue);
         return Load(pixels);
     }
 }

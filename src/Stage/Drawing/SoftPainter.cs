@@ -132,6 +132,11 @@ sealed partial class SoftPainter : Painter, IShared
         n.U = n.S * across.X + n.T * down.X + new Vector3(0f, 0f, from.X - .5f);
         n.V = n.S * across.Y + n.T * down.Y + new Vector3(0f, 0f, from.Y - .5f);
 
+        // Edges often lie exactly on the middle of a pixel. A hair aside, rounding can't tear neighbours apart there.
+        const float hair = 1f / 256f;
+        n.S.Z -= (n.S.X + n.S.Y) * hair;
+        n.T.Z -= (n.T.X + n.T.Y) * hair;
+
         var tint = q.Tint;
         n.Tint = Share(tint.Z) | Share(tint.X) << 16 | Share(tint.Y) << 32 | Share(tint.W) << 48;
         n.Even = tint.X == tint.W && tint.Y == tint.W && tint.Z == tint.W;

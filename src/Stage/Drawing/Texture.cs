@@ -3,6 +3,8 @@ namespace Mirelune.Stage;
 /// <summary>A picture that a painter can draw from. Made by <see cref="Painter"/>, for that painter alone.</summary>
 sealed class Texture(Painter painter, int width, int height) : IDisposable
 {
+    public Painter Painter => painter;
+
     public int Width => width;
 
     public int Height => height;

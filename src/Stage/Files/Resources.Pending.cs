@@ -2,8 +2,6 @@ namespace Mirelune.Stage;
 
 public sealed partial class Resources
 {
-    Atlas? FindAtlas(string path) => null;
-    Picture? FindPicture(string path) => null;
 
     static string? ReadText(string path)
     {

@@ -6,7 +6,7 @@ namespace Mirelune.Stage;
 public sealed partial class Resources
 {
     /// <summary>The atlas of this path, loaded at the first call: "Windows/Atlas/AtlasUI".</summary>
-    public Atlas? Atlas(string path) => FindAtlas(path);
+    public Atlas? Atlas(string path) => LoadAtlas(path);
 
     /// <summary>A picture by atlas and name in one: "AtlasUI/Coins_M".</summary>
     public Picture? Picture(string path) => FindPicture(path);

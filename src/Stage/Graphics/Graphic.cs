@@ -21,6 +21,12 @@ public abstract class Graphic : Behaviour
     /// <summary>Whether a touch stops here. Labels and decoration let it through to what lies below.</summary>
     public bool TakesTouches { get; set; }
 
+    /// <summary>Its own place in the drawing order; none = that of the canvas around it.</summary>
+    internal virtual int? OwnOrder => null;
+
+    /// <summary>The picture that it needs, so that it can be loaded in time.</summary>
+    internal virtual Picture? Shown => null;
+
     /// <summary>Draws it, in each frame in which it is seen. Must not allocate once all is in place.</summary>
     internal virtual void Paint(Pen pen) { }
 }

@@ -13,11 +13,20 @@ public sealed class Picture
     /// <summary>The edges that keep their size when an image stretches: left, bottom, right, top; zero = it stretches whole.</summary>
     public Vector4 Border { get; init; }
 
-    /// <summary>The page of the atlas and the place on it, set by whoever loads the atlas.</summary>
-    internal Page? Page { get; set; }
+    /// <summary>Where its pixels are; none for a picture without any.</summary>
+    internal Page? Page { get; init; }
 
-    /// <summary>Left, upper, right and lower edge on the page, each 0 to 1.</summary>
+    /// <summary>Left, upper, right and lower edge on the page in shares of its size, the clear rim included. Set when the page is loaded.</summary>
     internal Vector4 Place { get; set; }
+
+    /// <summary>The same without the rim.</summary>
+    internal Vector4 Inner { get; set; }
+
+    /// <summary>The width of the clear rim that is drawn along, in canvas units: it smooths the edges of turned pictures.</summary>
+    internal float Rim { get; set; }
+
+    /// <summary>The picture with its rim round the point that is placed.</summary>
+    internal Area Outer { get; set; }
 }
 
 /// <summary>A group of pictures that are loaded together.</summary>
@@ -30,6 +39,3 @@ public abstract class Atlas
 
     public abstract IEnumerable<Picture> All { get; }
 }
-
-/// <summary>A large picture in the graphics card's memory that holds many small ones.</summary>
-sealed partial class Page;

@@ -68,5 +68,5 @@ public static class App
     public static Device Device { get; internal set; } = new();
 
     /// <summary>Makes all textures and draws all pictures of this run.</summary>
-    internal static Painter Painter { get; set; } = new SoftPainter(16, 16);
+    internal static Painter Painter { get; set; } = new SoftPainter(1, 1);
 }

@@ -1,7 +1,7 @@
 namespace Mirelune.Stage;
 
 /// <summary>The frame, one step after the other. The window, the tests and the tools all run the game through here.</summary>
-public sealed class Loop
+public sealed partial class Loop
 {
     /// <summary>What happens between the updates and the drawing, in this order; see <see cref="Frame"/>.</summary>
     public static Loop Start(StartOptions options)
@@ -16,6 +16,8 @@ public sealed class Loop
         App.Files = new(options.SaveFolder, options.Content);
         App.Preferences = new(App.Files);
         App.Device = new() { Language = options.Language ?? "en" };
+        App.Painter.Dispose();
+        App.Painter = new SoftPainter(options.Width, options.Height);
         App.Resources = new();
         App.Words = new();
         App.Scene = new();

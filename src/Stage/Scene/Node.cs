@@ -28,6 +28,9 @@ public sealed partial class Node
     /// <summary>True once destroyed. Ask with <see cref="Existence.Exists(Node?)"/>, which takes null as well.</summary>
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>While a frame is drawn: the camera that names this node.</summary>
+    internal View? Eye { get; set; }
+
     /// <summary>The names from the scene down to this node, for messages.</summary>
     public string Path => Parent is null or { Parent: null } ? Name : Parent.Path + "/" + Name;
 

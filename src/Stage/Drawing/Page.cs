@@ -1,0 +1,127 @@
+using SkiaSharp;
+
+namespace Mirelune.Stage;
+
+/// <summary>
+/// A large picture that holds many small ones. It is in memory only while something shows it, at the size that the window needs.
+/// </summary>
+/// <param name="file">Its name in the folder of the pages; none = checkers, which stand for whatever is missing.</param>
+sealed unsafe class Page(Pages pages, string? file)
+{
+    sealed record Load(Bitmap Pixels, SKSizeI Full, float Share);
+
+    readonly List<(Picture Picture, SKRectI Place)> pictures = [];
+    Task<Load>? loading;
+    Texture? texture;
+    float detail = float.MaxValue, share;
+
+    /// <summary>The last frame in which something was drawn from it.</summary>
+    public long UsedAt { get; private set; }
+
+    public long Bytes => texture is null ? 0 : texture.Width * (long)texture.Height * sizeof(uint);
+
+    /// <summary>Its pixels are here and only need to go to the painter.</summary>
+    public bool IsReady => loading is { IsCompleted: true };
+
+    public void Put(Picture picture, SKRectI place)
+    {
+        pictures.Add((picture, place));
+        detail = Math.Min(detail, place.Width / picture.Size.X);
+    }
+
+    /// <summary>The texture to draw from in this frame. Waits for its pixels when nobody has asked for them in time.</summary>
+    public Texture Use()
+    {
+        UsedAt = pages.Frame;
+        if (texture is not null) return texture;
+        pages.PrepareSeen?.Invoke();
+        return Take();
+    }
+
+    /// <summary>Begins to load on another thread, unless the pixels are here at the right size.</summary>
+    public void Prepare()
+    {
+        var wanted = Share(pages.Scale / detail);
+        if (loading is not null || texture is not null && wanted == share) return;
+        loading = Task.Run(() => Read(wanted));
+        pages.Begun(this);
+    }
+
+    /// <summary>Hands the loaded pixels to the painter.</summary>
+    public Texture Take()
+    {
+        if (texture is null) Prepare();
+        if (loading is not null)
+        {
+            var load = loading.GetAwaiter().GetResult();
+            loading = null;
+            texture?.Dispose();
+            texture = App.Painter.Load(load.Pixels);
+            share = load.Share;
+            Arrange(load.Full);
+        }
+        return texture ?? throw new InvalidOperationException($"The page {file} has no pixels.");
+    }
+
+    public void Release()
+    {
+        texture?.Dispose();
+        texture = null;
+    }
+
+    // Each shrinking blurs a little, so small steps are left to the painter.
+    static float Share(float exact) => exact switch
+    {
+        > .75f => 1f,
+        > .4f and <= .55f => .5f,
+        _ => MathF.Max(exact, .05f),
+    };
+
+    void Arrange(SKSizeI full)
+    {
+        if (texture is null) return;
+        var size = new Vector4(full.Width, full.Height, full.Width, full.Height);
+        foreach (var (picture, place) in pictures)
+        {
+            // a picture that fills its page has no clear rim
+            var rim = place.Width < full.Width || place.Height < full.Height ? 1f : 0f;
+            picture.Inner = new Vector4(place.Left, place.Top, place.Right, place.Bottom) / size;
+            picture.Place = picture.Inner + new Vector4(-rim / texture.Width, -rim / texture.Height, rim / texture.Width, rim / texture.Height);
+            picture.Rim = rim * full.Width / texture.Width * picture.Size.X / place.Width;
+            var corner = -picture.Size * picture.Pivot - new Vector2(picture.Rim);
+            picture.Outer = new(corner.X, corner.Y, picture.Size.X + 2f * picture.Rim, picture.Size.Y + 2f * picture.Rim);
+        }
+    }
+
+    Load Read(float wanted)
+    {
+        if (file is null) return Checkers(wanted);
+        try
+        {
+            var half = Path.Combine(pages.Folder, "half", file);
+            var halved = wanted <= .5f && File.Exists(half);
+            using var codec = SKCodec.Create(halved ? half : Path.Combine(pages.Folder, file)) ?? throw new IOException("there is no readable picture");
+            var left = halved ? wanted * 2f : wanted;
+            var (full, size) = (codec.Info.Size, left < 1f ? codec.GetScaledDimensions(left) : codec.Info.Size);
+            var pixels = new Bitmap(size.Width, size.Height);
+            var info = new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+            if (codec.GetPixels(info, (nint)pixels.Pixels, pixels.Stride * sizeof(uint), default) is not SKCodecResult.Success and var result)
+                App.Log.Error($"The page {file} is damaged: {result}.");
+            return new(pixels, halved ? new(full.Width * 2, full.Height * 2) : full, wanted);
+        }
+        catch (IOException e)
+        {
+            App.Log.Error($"The page {file} cannot be shown: {e.Message}.");
+            return Checkers(wanted);
+        }
+    }
+
+    Load Checkers(float wanted)
+    {
+        var full = pictures.Aggregate(SKRectI.Empty, static (all, p) => SKRectI.Union(all, p.Place)).Size;
+        var pixels = new Bitmap(full.Width / 8, full.Height / 8);
+        for (var y = 0; y < pixels.Height; y++)
+            for (var x = 0; x < pixels.Width; x++) pixels.Row(y)[x] = (x / 2 + y / 2) % 2 == 0 ? 0xffff00ff : 0xff202020;
+        return new(pixels, full, wanted);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Mirelune.Stage;
+
+/// <summary>Keeps the pages that are shown in memory, and lets go of those that have not been for the longest time.</summary>
+sealed class Pages(string folder)
+{
+    const long Room = 192 << 20;
+    const int Spared = 120;             // frames
+    const float SettleTime = .3f;
+
+    readonly List<Page> held = [];
+    float changing;
+
+    public string Folder => folder;
+
+    /// <summary>Counts the drawn frames.</summary>
+    public long Frame { get; private set; }
+
+    /// <summary>Pixels of the window for each canvas unit, once the window has kept its size for a moment.</summary>
+    public float Scale { get; private set; } = Measure(App.Screen.Width, App.Screen.Height);
+
+    /// <summary>Starts to load all that the frame under way will draw from, so that its pages come at the same time.</summary>
+    public Action? PrepareSeen { get; set; }
+
+    public void Begun(Page page)
+    {
+        if (!held.Contains(page)) held.Add(page);
+    }
+
+    /// <summary>Before each drawing.</summary>
+    public void Step(int width, int height, float seconds, bool waits)
+    {
+        Frame++;
+        Follow(Measure(width, height), seconds, waits);
+
+        // One upload a frame is what nobody notices. What must be seen now comes on top, when it is drawn.
+        foreach (var page in held)
+            if (page.IsReady) { page.Take(); break; }
+        LetGo();
+    }
+
+    public void ReleaseAll()
+    {
+        foreach (var page in held) page.Release();
+        held.RemoveAll(static p => !p.IsReady);
+    }
+
+    // While the window changes, the pages stay as they are and are stretched.
+    void Follow(float scale, float seconds, bool waits)
+    {
+        if (scale == Scale) changing = 0f;
+        else if (waits || (changing += seconds) >= SettleTime)
+        {
+            Scale = scale;
+            foreach (var page in held.ToArray())
+            {
+                page.Prepare();
+                if (waits) page.Take();
+            }
+        }
+    }
+
+    static float Measure(int width, int height) => Math.Min(width / 2600f, height / 1300f);
+
+    void LetGo()
+    {
+        long sum = 0;
+        foreach (var page in held) sum += page.Bytes;
+        while (sum > Room)
+        {
+            Page? oldest = null;
+            foreach (var page in held)
+                if (page.Bytes > 0 && page.UsedAt < Frame - Spared && (oldest is null || page.UsedAt < oldest.UsedAt)) oldest = page;
+            if (oldest is null) return;
+            sum -= oldest.Bytes;
+            oldest.Release();
+            held.Remove(oldest);
+        }
+    }
+}

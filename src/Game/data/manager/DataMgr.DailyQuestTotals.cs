@@ -1,0 +1,49 @@
+namespace Korva.Utilites;
+
+partial class DataMgr
+{
+    const int TutorialQuests = 3;
+
+    public int GetDailyQuestCompleteCount() => DailyQuests.daily_quest_complete_count;
+    public void SetDailyQuestCompleteCount(int count) => DailyQuests.daily_quest_complete_count = count;
+    public void ResetDailyQuest() => DailyQuests.daily_quest_complete_count = 0;
+    public int GetDailyQuestTutorCompleteCount() => DailyQuests.daily_quest_tutor_complete_count;
+    public void SetDailyQuestTutorCompleteCount(int count) => DailyQuests.daily_quest_tutor_complete_count = count;
+    public int GetDailyQuestOldCompleteCount() => DailyQuests.daily_quest_old_complete_count;
+    public void SetDailyQuestOldCompleteCount(int count) => DailyQuests.daily_quest_old_complete_count = count;
+
+    public bool GetTutorStart() => DailyQuests.tutor_start;
+    public void TutorStart(bool started) => DailyQuests.tutor_start = started;
+    public bool IsDailyQuestFirstTutor() => GetPlayerGeneralInfo().first_time_tutor_daily;
+    public void SetDailyQuestFirstTutor(bool given) => GetPlayerGeneralInfo().first_time_tutor_daily = given;
+    public bool GetLevelComplete() => GetPlayerGeneralInfo().level_complete;
+    public void LevelComplete(bool state) => GetPlayerGeneralInfo().level_complete = state;
+
+    /// <summary>A new day: all three slots are free again. What they held stays, so that it isn't drawn twice in a row.</summary>
+    public void RemoveQuest()
+    {
+        CDebug.Log("REMOVE");
+        var quests = DailyQuests;
+        quests.sdq1 = quests.sdq2 = quests.sdq3 = 0;
+        quests.dqcc = quests.dqocc = 0;
+        quests.dqcc1 = quests.dqcc2 = quests.dqcc3 = 0;
+        quests.dqocc1 = quests.dqocc2 = quests.dqocc3 = 0;
+        quests.dqrg1 = quests.dqrg2 = quests.dqrg3 = 0;
+        quests.dqctc1 = quests.dqctc2 = quests.dqctc3 = 0;
+        quests.tc1 = quests.tc2 = quests.tc3 = 0;
+        quests.tdq1 = quests.tdq2 = quests.tdq3 = 1;
+    }
+
+    public void CompleteTutor()
+    {
+        CompleteTutorialDailyQuest(1);
+        CompleteTutorialDailyQuest(2);
+    }
+
+    /// <summary>For the developer's panel: every quest has reached its target.</summary>
+    public void CompleteQuest()
+    {
+        for (var n = 1; n <= 3; n++) SetDailyQuestCurrentCount(n, GetDailyQuestCount(n));
+        SetDailyQuestTutorCompleteCount(TutorialQuests);
+    }
+}

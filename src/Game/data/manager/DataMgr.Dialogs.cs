@@ -1,0 +1,106 @@
+namespace Korva.Utilites;
+
+// For each moment that can start a story dialogue: which one belongs to it, and is it still due?
+// The dialogue is handed out even when it isn't.
+partial class DataMgr
+{
+    public MainDialog? main_dialog_data;
+
+    public bool GetDialogOnLocationStart(int location, out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.loc_start, entry => entry.loc == location, out dialog);
+
+    public bool GetDialogOnLocationStartAfterSeance(int location, out DialogWrapData? dialog)
+    {
+        dialog = null;
+        return IsPlayerSalonSeanceShowOpen() && FindOpen(DialogStartTrigger.loc_start_after_seance, entry => entry.loc == location, out dialog);
+    }
+
+    public bool GetDialogOnSeanceLocationStart(out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.loc_seance_start, _ => true, out dialog);
+
+    public bool GetDialogBeforeLevelStart(int level, out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.level_start, entry => entry.ln == level, out dialog);
+
+    public bool GetDialogAfterLevelComplete(int level, out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.level_complete, entry => entry.ln == level, out dialog);
+
+    public bool GetDialogTLEAfterLevelComplete(int level, out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.tle_level_complete, entry => entry.ln == level, out dialog);
+
+    public bool GetDialogOnTarotPeaceCollect(int card_index, int peace_index, out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.tarot_peace_collect, entry => entry.tcn == card_index && entry.tpn == peace_index, out dialog);
+
+    public bool GetDialogOnFistBlitz(out DialogWrapData? dialog) => FindUntouched(DialogStartTrigger.fist_blitz, out dialog);
+    public bool GetDialogOnFistSalonPlayer(out DialogWrapData? dialog) => FindUntouched(DialogStartTrigger.fist_player_seance, out dialog);
+    public bool GetDialogOnNoBlitzCrescent(out DialogWrapData? dialog) => FindUntouched(DialogStartTrigger.blitz_no_crescent, out dialog);
+
+    public bool GetDialogAfterLevelCompleteActive(out DialogWrapData? dialog) => FindActive(DialogStartTrigger.level_complete, out dialog);
+    public bool GetDialogTLEAfterLevelCompleteActive(out DialogWrapData? dialog) => FindActive(DialogStartTrigger.tle_level_complete, out dialog);
+
+    /// <summary>The dialogue's place in the list: what was seen is remembered by it, so the list may only grow at its end.</summary>
+    public int GetDialogIndex(DialogWrapData? dialog) => Array.FindIndex(Dialogs, entry => ReferenceEquals(entry, dialog));
+
+    public PlayerDialogInfo GetPlayerDialogInfo(int index) => RowOf<PlayerDialogInfo, int>(
+        index, static (row, key) => row.index == key, static (row, key) => row.index = key);
+
+    public bool IsDialogComplete(int index) => GetPlayerDialogInfo(index).is_complete;
+    public bool IsDialogActived(int index) => GetPlayerDialogInfo(index).is_activated;
+    public void SetDialogComplete(int index) => GetPlayerDialogInfo(index).is_complete = true;
+
+    public void SetDialogComplete(DialogWrapData? dialog)
+    {
+        if (TryGetState(dialog, out var state)) state.is_complete = true;
+    }
+
+    public void SetDialogActive(DialogWrapData? dialog)
+    {
+        if (TryGetState(dialog, out var state)) state.is_activated = true;
+    }
+
+    public void StartLoadDialogData() => StartLoadJsonTable<MainDialog>("Dialog/Main_Dialog", data =>
+    {
+        CDebug.Log("dialog problem: complete load");
+        if (data == null)
+        {
+            EngineLog.Error("dialog main data is null");
+            return;
+        }
+        if (data.mdarr == null) EngineLog.Error("dialog array is null");
+        main_dialog_data = data;
+        eventMgr.AddSender(null, EventMsgType.DialogDataReady, null);
+    });
+
+    DialogWrapData[] Dialogs => main_dialog_data?.mdarr ?? [];
+
+    bool FindOpen(DialogStartTrigger trigger, Predicate<DialogWrapData> fits, out DialogWrapData? dialog)
+    {
+        dialog = Array.Find(Dialogs, entry => entry.dst == (int)trigger && fits(entry));
+        return dialog != null && !IsDialogComplete(GetDialogIndex(dialog));
+    }
+
+    bool FindUntouched(DialogStartTrigger trigger, out DialogWrapData? dialog) =>
+        FindOpen(trigger, _ => true, out dialog) && !IsDialogActived(GetDialogIndex(dialog));
+
+    /// <summary>The first activated one, unless a finished one comes before it.</summary>
+    bool FindActive(DialogStartTrigger trigger, out DialogWrapData? dialog)
+    {
+        dialog = null;
+        for (var i = 0; i < Dialogs.Length; i++)
+        {
+            if (Dialogs[i].dst != (int)trigger) continue;
+
+            dialog = Dialogs[i];
+            if (IsDialogComplete(i)) return false;
+            if (IsDialogActived(i)) return true;
+        }
+        return false;
+    }
+
+    bool TryGetState(DialogWrapData? dialog, [NotNullWhen(true)] out PlayerDialogInfo? state)
+    {
+        var index = GetDialogIndex(dialog);
+        state = index >= 0 ? GetPlayerDialogInfo(index) : null;
+        if (state == null) EngineLog.Error("can't find dialog data");
+        return state != null;
+    }
+}

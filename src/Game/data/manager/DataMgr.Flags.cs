@@ -1,0 +1,47 @@
+namespace Korva.Utilites;
+
+partial class DataMgr
+{
+    // these last for one run of the game
+    bool is_tips014_show, is_game_started, is_test_ym, is_show_briefing_discount_msg;
+    string advertising_id = "";
+
+    /// <summary>The bet that the player chose.</summary>
+    public int GetXbt() => GetPlayerGeneralInfo().xbt_number;
+    public void SetXbt(int number) => GetPlayerGeneralInfo().xbt_number = number;
+    public void SetXbtTipsPressed() => GetPlayerGeneralInfo().press_xbt = true;
+    public bool IsXbtBtnPressed() => GetPlayerGeneralInfo().press_xbt;
+    public bool IsXbtTips() => !IsXbtBtnPressed() && GetPlayerTotalChipsCount() == GetConstVal(ConstType.slotMachineButtonChips);
+
+    public bool IsShowXbetTutorX2() => GetPlayerGeneralInfo().is_show_xbet2_tutor;
+    public void SetXbetX2TutorState(bool shown) => GetPlayerGeneralInfo().is_show_xbet2_tutor = shown;
+    public bool IsShowXbetTutorX4() => GetPlayerGeneralInfo().is_show_xbet4_tutor;
+    public void SetXbetX4TutorState(bool shown) => GetPlayerGeneralInfo().is_show_xbet4_tutor = shown;
+    public bool IsShowCardDayTutor() => GetPlayerGeneralInfo().is_show_card_day_tutor;
+    public void SetCardDayTutorState(bool shown) => GetPlayerGeneralInfo().is_show_card_day_tutor = shown;
+    public bool IsShowStartLevelDiscountMSG() => is_show_briefing_discount_msg;
+    public void SetLevelDiscountMSGState(bool shown) => is_show_briefing_discount_msg = shown;
+
+    public bool IsFBLogined() => GetPlayerGeneralInfo().is_fb_login;
+    public void SetFBLogined() => GetPlayerGeneralInfo().is_fb_login = true;
+    public bool IsChatStarted() => GetPlayerGeneralInfo().ischatstarted;
+    public void SetFreeCoinsStarted() => GetPlayerGeneralInfo().isfreecoinsstarted = true;
+    public bool IsFistTeamJoined() => GetPlayerGeneralInfo().fistteamjoined;
+    public void SetFistTeamJoined() => GetPlayerGeneralInfo().fistteamjoined = true;
+
+    public void EnableTips014Show() => is_tips014_show = true;
+    public void DisableTips014Show() => is_tips014_show = false;
+    public bool IsTips014() => is_tips014_show;
+    public void SetGameStarted() => is_game_started = true;
+    public bool IsGameStarted() => is_game_started;
+
+    /// <summary>The payment service has no test mode any more: the answer is always no.</summary>
+    public bool IsTestYM() => false;
+    public void SetTestYM(bool is_test) => is_test_ym = is_test;
+
+    public int GetMaxHappy() => 5;
+    public int GetHappyRemoveCount() => 1;
+
+    /// <summary>The next multiple of the step above the level.</summary>
+    public int GetNextChestLevel(int level, int step) => step == 0 ? 0 : level + step - level % step;
+}

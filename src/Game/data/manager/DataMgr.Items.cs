@@ -1,0 +1,88 @@
+namespace Korva.Utilites;
+
+// None of these saves: whoever wants a change kept calls SaveData.
+partial class DataMgr
+{
+    /// <summary>Coins of the server waiting for the gift window.</summary>
+    public int gift_count;
+
+    public PlayerItemInfo GetPlayerItemInfo(PlayerItemType type) => RowOf<PlayerItemInfo, int>(
+        (int)type, static (row, key) => row.playerType == key, static (row, key) => row.playerType = key);
+
+    public int GetPlayerItemCount(PlayerItemType type) => GetPlayerItemInfo(type).count;
+
+    public void SetPlayerItemCount(PlayerItemType type, int count) => GetPlayerItemInfo(type).count = count;
+
+    public int GetPlayerItemTotalGet(PlayerItemType type) => GetPlayerItemInfo(type).total_get;
+
+    public int GetPlayerItemTotalSpend(PlayerItemType type) => GetPlayerItemInfo(type).total_spend;
+
+    public void AddPlayerItem(PlayerItemType type, int count, bool isstat = true, bool ispurchased = false, bool ui_refresh = true)
+    {
+        if (type == PlayerItemType.chips) CDebug.LogFormat("chips problem: add chips count={0}", count);
+        if (count < 0) EngineLog.Error("PlayerData: AddPlayerItem count for {0} < 0", type);
+
+        var row = GetPlayerItemInfo(type);
+        row.count = Math.Max(Sum(row.count, count), 0);
+        row.total_get = Sum(row.total_get, count);
+        if (ui_refresh) RefreshCounters(type);
+    }
+
+    public void RemovePlayerItem(PlayerItemType type, int count, bool isstat = true, bool ui_refresh = true)
+    {
+        if (count < 0) EngineLog.Error("PlayerData: RemovePlayerItem count for {0} < 0", type);
+
+        var row = GetPlayerItemInfo(type);
+        var taken = Math.Min(count, row.count);
+        row.count = Sum(row.count, -(long)taken);
+        row.total_spend = Sum(row.total_spend, taken);
+        if (ui_refresh) RefreshCounters(type);
+    }
+
+    public int GetGiftCount() => gift_count;
+
+    public void SetGift()
+    {
+        AddPlayerItem(PlayerItemType.coins, gift_count);
+        gift_count = 0;
+    }
+
+    public int GetPlayerTotalChipsCount() =>
+        Sum(GetPlayerItemCount(PlayerItemType.chips), GetPlayerItemCount(PlayerItemType.chips_premium));
+
+    /// <summary>Chips that the game gives never fill the purse beyond its limit.</summary>
+    public void AddPlayerChipsCount(int count)
+    {
+        var given = Math.Min(count, RoomForChips());
+        if (given > 0) AddPlayerItem(PlayerItemType.chips, given);
+    }
+
+    /// <summary>Fills the ordinary chips up for the next spins; bought ones don't count.</summary>
+    public bool CheckPlayerChipsByLevel()
+    {
+        var missing = GetConstVal(ConstType.slotMachineButtonChips) - GetPlayerItemCount(PlayerItemType.chips);
+        if (missing <= 0) return false;
+
+        AddPlayerItem(PlayerItemType.chips, missing);
+        return true;
+    }
+
+    /// <summary>Chips that a level may still award.</summary>
+    public int GetLevelChipsCount(CSVPlacementData slot) => Math.Clamp(slot.chips, 0, Math.Max(RoomForChips(), 0));
+
+    public PlayerAchievInfo GetPlayerAchievInfo(AchievType type) => RowOf<PlayerAchievInfo, int>(
+        (int)type, static (row, key) => row.achievId == key, static (row, key) => row.achievId = key);
+
+    public void SetPlayerAchiev(AchievType type)
+    {
+        if (type != AchievType.none) GetPlayerAchievInfo(type);
+    }
+
+    public bool IsPlayerAchievExists(AchievType type) =>
+        Array.Exists(GetDataTable<PlayerAchievInfo>(), row => row.achievId == (int)type);
+
+    int RoomForChips() => GetConstVal(ConstType.slotMachineButtonChips) - GetPlayerTotalChipsCount();
+
+    // a purse that would overflow stays full instead of losing everything
+    static int Sum(long a, long b) => (int)Math.Clamp(a + b, int.MinValue, int.MaxValue);
+}

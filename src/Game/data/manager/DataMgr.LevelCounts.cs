@@ -1,0 +1,55 @@
+namespace Korva.Utilites;
+
+partial class DataMgr
+{
+    int interstitial_level_exit; // levels ended since the last advert between levels
+
+    public PlayerTotalStat GetPlayerTotalStat() => SingleRow<PlayerTotalStat>();
+
+    public void OnWinLevel()
+    {
+        ResetPlayerLevelUsedExtra();
+        AddPlayerWinLevel();
+        AddPlayerWin();
+        AddPlayerMainLocWin();
+        interstitial_level_exit++;
+    }
+
+    public void OnLoseLevel()
+    {
+        AddPlayerLevelUsedExtra();
+        AddPlayerLose();
+        interstitial_level_exit++;
+    }
+
+    public void AddPlayerWinLevel() => GetPlayerGeneralInfo().player_level++;
+    public int GetPlayerWinLevel() => GetPlayerGeneralInfo().player_level;
+    public void SetPlayerWinLevel(int level) => GetPlayerGeneralInfo().player_level = level;
+
+    public void AddPlayerWin() => GetPlayerTotalStat().wincount++;
+    public int GetPlayerWin() => GetPlayerTotalStat().wincount;
+    public void SetPlayerWin(int count) => GetPlayerTotalStat().wincount = count;
+
+    public void AddPlayerMainLocWin() => GetPlayerTotalStat().main_wincount++;
+    public int GetPlayerMainLocWin() => GetPlayerTotalStat().main_wincount;
+
+    public void AddPlayerLose() => GetPlayerTotalStat().losecount++;
+    public int GetPlayerLose() => GetPlayerTotalStat().losecount;
+
+    public void AddPlayerLevelUsedExtra() => GetPlayerGeneralInfo().level_extra_count++;
+    public void ResetPlayerLevelUsedExtra() => GetPlayerGeneralInfo().level_extra_count = 0;
+    public int GetPlayerLevelUsedExtra() => GetPlayerGeneralInfo().level_extra_count;
+
+    public void AddPlayerTotalStartCount() => GetPlayerTotalStat().total_start_count++;
+    public int GetPlayerTotalStartCount() => GetPlayerTotalStat().total_start_count;
+
+    public void AddPlayerLevelStartCount() => GetPlayerTotalStat().level_start_count++;
+    public int GetPlayerLevelStartCount() => GetPlayerTotalStat().level_start_count;
+    public void ResetPlayerLevelStartCount() => GetPlayerTotalStat().level_start_count = 0;
+
+    /// <summary>The first levels follow one another without the map, and nothing is saved yet.</summary>
+    public bool IsCoreGameplay() => GetPlayerWin() < (ServerValue(PVServerPropertyType.tutorial_logic_) != 0 ? 2 : 3);
+
+    public void StartDifficultAssist() => GetPlayerGeneralInfo().is_diff_assisten_started = true;
+    public bool IsDifficultAssistStarted() => GetPlayerLoc() > 0 || GetPlayerGeneralInfo().is_diff_assisten_started;
+}

@@ -1,0 +1,102 @@
+namespace Korva.Utilites;
+
+/// <summary>How a deck is laid: now and then a medium or a high plan, counted apart for decks with bought cards.</summary>
+public enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic: given names
+
+partial class DataMgr
+{
+    public PlayerLevelCounter GetPlayerLevelCounter() => SingleRow<PlayerLevelCounter>();
+
+    /// <summary>A level has ended: both harder plans come nearer, unless the one played has the other already at hand.</summary>
+    public void OnLevelCounter(LevelInfo info)
+    {
+        var (medium, high) = info.extra_count <= 0
+            ? (LevelCounterPlan.medium_no_extra, LevelCounterPlan.heigth_no_extra)
+            : (LevelCounterPlan.medium_extra, LevelCounterPlan.heigth_extra);
+
+        if (info.level_plan == (int)high) Count(high, medium);
+        else if (info.level_plan == (int)medium) Count(medium, high);
+        else
+        {
+            CurrentCount(medium)++;
+            CurrentCount(high)++;
+            CheckLevelCounter(medium);
+            CheckLevelCounter(high);
+        }
+    }
+
+    void Count(LevelCounterPlan played, LevelCounterPlan other)
+    {
+        CurrentCount(played)++;
+        CheckLevelCounter(played);
+        if (NextStart(other) == CurrentCount(other)) return;
+
+        CurrentCount(other)++;
+        CheckLevelCounter(other);
+    }
+
+    /// <summary>When a span of levels is over, the plan's place in the next span is drawn.</summary>
+    void CheckLevelCounter(LevelCounterPlan plan)
+    {
+        ref var current = ref CurrentCount(plan);
+        ref var next = ref NextCount(plan);
+        if (current < next) return;
+
+        current = next;
+        next += GetConstVal(plan switch
+        {
+            LevelCounterPlan.medium_no_extra => ConstType.levelBalance1extra0,
+            LevelCounterPlan.heigth_no_extra => ConstType.levelBalance2extra0,
+            LevelCounterPlan.medium_extra => ConstType.levelBalance1extra1,
+            _ => ConstType.levelBalance2extra1,
+        });
+        NextStart(plan) = Draw(current, next);
+
+        var key = PlanKey(plan);
+        CDebug.LogFormat($"check level counter: current_count_{key}={{0}}, next_count_{key}={{1}}, next_count_start_{key}={{2}}", current, next, NextStart(plan));
+    }
+
+    ref int CurrentCount(LevelCounterPlan plan)
+    {
+        var counter = GetPlayerLevelCounter();
+        switch (plan)
+        {
+            case LevelCounterPlan.medium_no_extra: return ref counter.cb1e0;
+            case LevelCounterPlan.heigth_no_extra: return ref counter.cb2e0;
+            case LevelCounterPlan.medium_extra: return ref counter.cb1e1;
+            default: return ref counter.cb2e1;
+        }
+    }
+
+    ref int NextCount(LevelCounterPlan plan)
+    {
+        var counter = GetPlayerLevelCounter();
+        switch (plan)
+        {
+            case LevelCounterPlan.medium_no_extra: return ref counter.nb1ce0;
+            case LevelCounterPlan.heigth_no_extra: return ref counter.nb2ce0;
+            case LevelCounterPlan.medium_extra: return ref counter.ncb1e1;
+            default: return ref counter.ncb2e1;
+        }
+    }
+
+    ref int NextStart(LevelCounterPlan plan)
+    {
+        var counter = GetPlayerLevelCounter();
+        switch (plan)
+        {
+            case LevelCounterPlan.medium_no_extra: return ref counter.nscb1e0;
+            case LevelCounterPlan.heigth_no_extra: return ref counter.nscb2e0;
+            case LevelCounterPlan.medium_extra: return ref counter.nscb1e1;
+            default: return ref counter.nscb2e1;
+        }
+    }
+
+    static string PlanKey(LevelCounterPlan plan) => plan switch
+    {
+        LevelCounterPlan.medium_no_extra => "b1_e0",
+        LevelCounterPlan.heigth_no_extra => "b2_e0",
+        LevelCounterPlan.medium_extra => "b1_e1",
+        _ => "b2_e1",
+    };
+}

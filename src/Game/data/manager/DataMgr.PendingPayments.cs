@@ -1,0 +1,24 @@
+namespace Korva.Utilites;
+
+// Paid purchases whose goods are still to be delivered. The store reports them again at every start until then.
+partial class DataMgr
+{
+    public void AddYMError(string product_id, string order_id, int time, bool cancel_consume)
+    {
+        if (Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id == order_id)) return;
+
+        var payment = CreateDataTableItem<PlayerYMErrorInfo>();
+        (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume) = (product_id, order_id, time, cancel_consume);
+    }
+
+    public bool TryGetYMErrorPayment(out string product_id, out string order_id, out int time, out bool cancel_consume)
+    {
+        var payment = GetDataTable<PlayerYMErrorInfo>().FirstOrDefault();
+        (product_id, order_id) = (payment?.product_id ?? "", payment?.order_id ?? "");
+        (time, cancel_consume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
+        return payment != null;
+    }
+
+    public void RemoveYMId(string order_id) =>
+        datadic[typeof(PlayerYMErrorInfo)] = Array.FindAll(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id != order_id);
+}

@@ -1,0 +1,123 @@
+namespace Korva.Utilites;
+
+partial class DataMgr
+{
+    const string DefaultSalonGuest = "BEATRIX";
+    static readonly string[] panelGuests = [DefaultSalonGuest, "BENKING", "DAFNA", "DANIEL", "SUNNY", "REDSWAN", "TANYA"];
+
+    public int GetPlayerSalonSeanceIndex() => GetPlayerGeneralInfo().salon_seance_index;
+    public void SetPlayerSalonSeanceIndex(int index) => GetPlayerGeneralInfo().salon_seance_index = index;
+
+    /// <summary>After the last visit the salon is complete, and the index stays on it.</summary>
+    public void AddPlayerSalonSeanceIndex()
+    {
+        var player = GetPlayerGeneralInfo();
+        if (player.salon_seance_index + 1 < GetCSVTable<CSVSalonSeanceData>().Length)
+        {
+            player.salon_seance_index++;
+            return;
+        }
+        player.salon_seance_complete = true;
+        player.salon_seance_show_complete = false;
+    }
+
+    public bool IsPlayerSalonSeanceComplete() => GetPlayerGeneralInfo().salon_seance_complete;
+    public bool IsPlayerSalonSeanceShowComplete() => GetPlayerGeneralInfo().salon_seance_show_complete;
+    public void SetPlayerSalonSeanceShowComplete() => GetPlayerGeneralInfo().salon_seance_show_complete = true;
+    public bool IsPlayerSalonSeanceShowOpen() => GetPlayerGeneralInfo().salon_seance_show_open;
+    public void SetPlayerSalonSeanceShowOpen() => GetPlayerGeneralInfo().salon_seance_show_open = true;
+    public bool IsPlayerSalonSeanceFirstTime() => GetPlayerGeneralInfo().first_time_player_seance;
+    public void SetPlayerSalonSeanceFirstTime() => GetPlayerGeneralInfo().first_time_player_seance = true;
+    public void SetPlayerSalonSeanceFirstTimeFalse() => GetPlayerGeneralInfo().first_time_player_seance = false;
+    public bool GetSalonSeanceFirstTimeSession() => GetPlayerGeneralInfo().first_time_salon_open_session;
+    public void SetSalonSeanceFirstTimeSession() => GetPlayerGeneralInfo().first_time_salon_open_session = true;
+
+    /// <summary>The card of the day, and whether it may still be exchanged.</summary>
+    public SalonCardsPlayer GetCardTypePlayer() => GetPlayerGeneralInfo().card_type_player;
+    public void SetCardTypePlayer(SalonCardsPlayer card_type) => GetPlayerGeneralInfo().card_type_player = card_type;
+    public bool GetPlayerCanChangeCard() => GetPlayerGeneralInfo().can_change_card;
+    public void SetPlayerCanChangeCardTrue() => GetPlayerGeneralInfo().can_change_card = true;
+    public void SetPlayerCanChangeCardFalse() => GetPlayerGeneralInfo().can_change_card = false;
+
+    public int GetPlayerSalonLevelIndex() => GetPlayerGeneralInfo().salon_level_index;
+
+    public void AddPlayerSalonLevelIndex()
+    {
+        if (GetPlayerSalonLevelIndex() + 1 < GetCSVTable<CSVSalonLevelData>().Length) GetPlayerGeneralInfo().salon_level_index++;
+    }
+
+    public int GetPlayerSalonBlitzIndex() => GetPlayerGeneralInfo().salon_blitz_index;
+    public void SetPlayerSalonBlitzIndex(int index) => GetPlayerGeneralInfo().salon_blitz_index = index;
+
+    public void AddPlayerSalonBlitzIndex()
+    {
+        var next = GetPlayerSalonBlitzIndex() + 1;
+        SetPlayerSalonBlitzIndex(next < GetCSVTable<CSVSalonBlitz>().Length ? next : 0);
+    }
+
+    public int GetPlayerLastCrescentShow() => GetPlayerGeneralInfo().last_crescent_show;
+    public void SetPlayerLastCrescentShow(int count) => GetPlayerGeneralInfo().last_crescent_show = count;
+
+    /// <summary>Remembers what the current quiz costs while the player can't pay it.</summary>
+    public void SetPlayerLastCrescentShow() => SetPlayerLastCrescentShow(
+        TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz && GetPlayerItemCount(PlayerItemType.crescent) < row.blitz_cost
+            ? row.blitz_cost
+            : 0);
+
+    public int GetPlayerLastNoteShow() => GetPlayerGeneralInfo().last_note_show;
+    public void SetPlayerLastNoteShow(int number) => GetPlayerGeneralInfo().last_note_show = number;
+    public bool IsSeanceNoteShow(int number) => GetPlayerNoteShowInfo(number).show;
+    public void SetSeanceNoteShow(int number) => GetPlayerNoteShowInfo(number).show = true;
+
+    PlayerNoteShowInfo GetPlayerNoteShowInfo(int number) => RowOf<PlayerNoteShowInfo, int>(
+        number, static (row, key) => row.note_number == key, static (row, key) => row.note_number = key);
+
+    public bool TryGetSalonSeanceData(int index, [NotNullWhen(true)] out CSVSalonSeanceData? row) => TryGetRow(index, out row);
+    public bool TryGetSalonSeanceData([NotNullWhen(true)] out CSVSalonSeanceData? row) => TryGetRow(GetPlayerSalonSeanceIndex(), out row);
+    public bool TryGetSalonLevelData(int index, [NotNullWhen(true)] out CSVSalonLevelData? row) => TryGetRow(index, out row);
+
+    /// <summary>The next guest with a story. Without one the row is the last that was looked at.</summary>
+    public bool TryGetNextSalonSeanceData(out CSVSalonSeanceData? row)
+    {
+        row = null;
+        for (var i = GetPlayerSalonSeanceIndex(); TryGetSalonSeanceData(i, out var next); i++)
+        {
+            row = next;
+            if (next.type == SalonSeanceType.seance) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The current quiz; past the end of the table the first one, and false.</summary>
+    public bool TryGetSalonBlitzData(out CSVSalonBlitz? row)
+    {
+        if (TryGetRow(GetPlayerSalonBlitzIndex(), out row)) return true;
+        TryGetRow(0, out row);
+        return false;
+    }
+
+    public int GetLastSeanceId(int index)
+    {
+        for (var i = Math.Min(index, GetCSVTable<CSVSalonSeanceData>().Length - 1); TryGetSalonSeanceData(i, out var row); i--)
+            if (row.type == SalonSeanceType.seance) return row.id;
+        return 1;
+    }
+
+    /// <summary>The salon's level, counted from 1, by the visits that are over.</summary>
+    public int GetLastSalonLevel()
+    {
+        for (var i = GetPlayerSalonSeanceIndex() - 1; TryGetSalonSeanceData(i, out var row); i--)
+            if (row.level_up > 0) return row.level_up + 1;
+        return 1;
+    }
+
+    public string GetSalonMainPanelSpriteName() =>
+        !IsPlayerSalonSeanceComplete() && TryGetSalonSeanceData(out var row) && panelGuests.Contains(row.persname) ? row.persname : DefaultSalonGuest;
+
+    bool TryGetRow<T>(int index, [NotNullWhen(true)] out T? row) where T : class
+    {
+        var rows = GetCSVTable<T>();
+        row = index >= 0 && index < rows.Length ? rows[index] : null;
+        return row != null;
+    }
+}

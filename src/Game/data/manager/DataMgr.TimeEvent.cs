@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Korva.Utilites;
+
+// The event of limited time has its own levels, and a talisman that pays coins.
+partial class DataMgr
+{
+    const string TLELevelsPath = "Tables/TLE1_Levels";
+
+    public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => RowOf<PlayerTLEInfo, int>(
+        (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
+
+    public void InitTLEInfo(PlayerTLEInfo info, int start_time)
+    {
+        CDebug.LogFormat("tle complete problem: init old_time={0}, new_time={1}", info.start_time, start_time);
+        info.start_time = start_time;
+        info.play_level_index = info.level_extra_count = info.last_time_talisman = info.talisman_level = 0;
+        info.is_complete = info.is_talisman_upgrade_reward = false;
+    }
+
+    /// <summary>Seconds left of the running event. A new date in the schedule begins it anew.</summary>
+    public int GetTLETime(TLEType type, out int start, out int stop)
+    {
+        start = stop = 0;
+        var row = Array.Find(GetCSVTable<CSVTLESchedule>(), row => row.tle_type == type);
+        if (row == null || !TryReadDay(row.date_start, out var firstDay) || !TryReadDay(row.date_stop, out var lastDay)) return 0;
+
+        start = GlobalUtilites.ToUnix(firstDay);
+        stop = GlobalUtilites.ToUnix(lastDay.AddDays(1));
+        var info = GetPlayerTLEInfo(type);
+        if (info.start_time != start)
+        {
+            InitTLEInfo(info, start);
+            return stop - Now;
+        }
+        if (info.is_complete) return 0;
+        if (Now >= stop) info.is_complete = true;
+        return start < Now && Now < stop ? stop - Now : 0;
+    }
+
+    public int GetTLEPlayIndex(TLEType type) => GetPlayerTLEInfo(type).play_level_index;
+
+    public void AddTLEPlayIndex(TLEType type)
+    {
+        var info = GetPlayerTLEInfo(type);
+        info.play_level_index++;
+        CDebug.LogFormat("TLE level index: add get {0}", info.play_level_index);
+    }
+
+    public int GetTLEPlayUsedExtra(TLEType type) => GetPlayerTLEInfo(type).level_extra_count;
+    public void SetTLEPlayUsedExtra(int count, TLEType type) => GetPlayerTLEInfo(type).level_extra_count = count;
+
+    public void OnTLEWinLevel()
+    {
+        SetTLEPlayUsedExtra(0, TLEType.tle);
+        AddTLEPlayIndex(TLEType.tle);
+        AddPlayerWin();
+        interstitial_level_exit++;
+    }
+
+    public void OnTLELoseLevel()
+    {
+        SetTLEPlayUsedExtra(GetTLEPlayUsedExtra(TLEType.tle) + 1, TLEType.tle);
+        AddPlayerLose();
+        interstitial_level_exit++;
+    }
+
+    public bool IsTLE1Complete(TLEType type) => GetTLEPlayIndex(type) >= GetCSVTable<CSVTLELevelData>(TLELevelsPath).Length;
+
+    public bool IsTLE1TalismanLevelUp(int level) =>
+        GetCSVTable<CSVTLELevelData>(TLELevelsPath) is var rows && level >= 0 && level < rows.Length && rows[level].talisman != 0;
+
+    /// <summary>The event's next level; while its mechanic is new to the player, the lesson in its place.</summary>
+    public LevelInfo GetTLELevelInfo()
+    {
+        var index = GetTLEPlayIndex(TLEType.tle);
+        var info = new LevelInfo
+        {
+            loc_level_index = GetPlayerLoc(),
+            placement_index = index,
+            level_table = TLELevelsPath,
+            level_table_id = GetLevelInfo().level_table_id,
+            star_limit = 100,
+            game_type = 1, // an event level, not one of the map
+            change_level_index = true,
+            change_level_type_index = true,
+        };
+        info.TakePrices(GetPlayerLevelData());
+
+        var rows = GetCSVTable<CSVTLELevelData>(TLELevelsPath);
+        var isListed = index >= 0 && index < rows.Length;
+        if (!isListed) CDebug.LogFormat("LTE play level index={0}, table={1}", index, rows.Length);
+        var row = isListed ? rows[index] : rows.Length > 0 ? rows[0] : new CSVTLELevelData();
+
+        if (isListed && IsMechanicNew(row) && row.level_name_tips > 0)
+        {
+            info.level_num = row.level_name_tips;
+            info.is_tutorial_level = true;
+            info.extra_id = -1;
+            info.extra_count = Math.Max(row.extra_count - GetTLEPlayUsedExtra(TLEType.tle), 0);
+            return info;
+        }
+
+        info.level_num = row.level_name;
+        info.extra_id = GetExtra(out info.extra_count, out info.fuu);
+        CDebug.LogFormat("extra problem: extra_count={0}, fuu={1}", info.extra_count, info.fuu);
+        return info;
+    }
+
+    bool IsMechanicNew(CSVTLELevelData row)
+    {
+        if (GetLevelTotalInfo(row.level_name, out var level)) return IsTipsLevelExists(level.field_info, out _);
+
+        CDebug.LogFormat("LTE can't get level from total id={0}", row.level_name);
+        return false;
+    }
+
+    static bool TryReadDay(string text, out DateTime day) =>
+        DateTime.TryParseExact(text, "yy_MM_dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out day);
+}

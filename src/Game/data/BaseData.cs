@@ -26,7 +26,8 @@ public abstract class BaseData
 /// <summary>A saved record that can be copied for the snapshot that a save is made of.</summary>
 public abstract class BaseData<T> : BaseData where T : BaseData
 {
-    public abstract T CreateCopy();
+    /// <summary>The same values in a new record; what a record only refers to, its copy must copy itself.</summary>
+    public virtual T CreateCopy() => (T)MemberwiseClone();
 }
 
 /// <summary>Keeps a public field out of the saved text.</summary>

@@ -82,9 +82,9 @@ partial class DataMgr
         amounts = new int[parts.Length / 2];
         for (var i = 0; i < types.Length; i++)
         {
-            if (!Enum.TryParse(parts[i * 2].Trim(), out types[i])) EngineLog.Error("unknown reward item [{0}]", parts[i * 2]);
+            if (!Enum.TryParse(parts[i * 2].Trim(), out types[i])) App.Log.Error($"unknown reward item [{parts[i * 2]}]");
             if (!int.TryParse(parts[i * 2 + 1].Trim(), NumberStyles.Integer, GameCulture.Numbers, out amounts[i]))
-                EngineLog.Error("can't parse to int str={0}", parts[i * 2 + 1]);
+                App.Log.Error($"can't parse to int str={parts[i * 2 + 1]}");
         }
     }
 }

@@ -111,7 +111,7 @@ partial class DataMgr
     {
         if (n is >= 1 and <= 3) return true;
 
-        EngineLog.Error(complaint + n);
+        App.Log.Error(complaint + n);
         return false;
     }
 }

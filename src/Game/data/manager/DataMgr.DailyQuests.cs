@@ -40,13 +40,13 @@ partial class DataMgr
     {
         if (!questsByTier.TryGetValue(tier, out var quests) || quests.Count == 0)
         {
-            EngineLog.Warning($"No quests available for tier: {tier}");
+            App.Log.Warning($"No quests available for tier: {tier}");
             return null;
         }
         var fresh = quests.FindAll(quest => quest.QuestDescription != last && quest.QuestDescription != first);
         if (fresh.Count == 0)
         {
-            EngineLog.Warning($"No new quests available for tier: {tier}, falling back to original list.");
+            App.Log.Warning($"No new quests available for tier: {tier}, falling back to original list.");
             fresh = quests;
         }
         return fresh[Draw(0, fresh.Count)];
@@ -63,7 +63,7 @@ partial class DataMgr
         // the player's level may have gone down since the quests were collected
         if (questsByTier.TryGetValue(tier, out var quests)) quests.RemoveAll(quest => !IsQuestPossible(quest.QuestDescription));
         var quest = GetRandomQuestByTier(tier, GetDailyQuestDescription(slot), GetFirstDailyQuestDescription(slot));
-        if (quest == null) EngineLog.Warning($"No random quest available for Tier {tier}.");
+        if (quest == null) App.Log.Warning($"No random quest available for Tier {tier}.");
         else SetDailyQuest(slot, true, tier, quest.QuestType, quest.QuestDescription, quest.Count, quest.Reward, quest.Image);
     }
 
@@ -81,7 +81,7 @@ partial class DataMgr
             (1, 3) => new Quest("3", "use_bonus", "use_bonus_help_+5_cards", target, 400, DailyQuest.DQ_Plus5),
             _ => null,
         };
-        if (quest == null) EngineLog.Error("No quest assigned for Tier {0}. Conditions not met.", slot);
+        if (quest == null) App.Log.Error($"No quest assigned for Tier {slot}. Conditions not met.");
         else SetDailyQuest(slot, true, quest.Tier, quest.QuestType, quest.QuestDescription, quest.Count, quest.Reward, quest.Image);
         SaveData();
     }

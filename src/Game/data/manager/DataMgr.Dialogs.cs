@@ -62,10 +62,10 @@ partial class DataMgr
         CDebug.Log("dialog problem: complete load");
         if (data == null)
         {
-            EngineLog.Error("dialog main data is null");
+            App.Log.Error("dialog main data is null");
             return;
         }
-        if (data.mdarr == null) EngineLog.Error("dialog array is null");
+        if (data.mdarr == null) App.Log.Error("dialog array is null");
         main_dialog_data = data;
         eventMgr.AddSender(null, EventMsgType.DialogDataReady, null);
     });
@@ -100,7 +100,7 @@ partial class DataMgr
     {
         var index = GetDialogIndex(dialog);
         state = index >= 0 ? GetPlayerDialogInfo(index) : null;
-        if (state == null) EngineLog.Error("can't find dialog data");
+        if (state == null) App.Log.Error("can't find dialog data");
         return state != null;
     }
 }

@@ -20,7 +20,7 @@ partial class DataMgr
     public void AddPlayerItem(PlayerItemType type, int count, bool isstat = true, bool ispurchased = false, bool ui_refresh = true)
     {
         if (type == PlayerItemType.chips) CDebug.LogFormat("chips problem: add chips count={0}", count);
-        if (count < 0) EngineLog.Error("PlayerData: AddPlayerItem count for {0} < 0", type);
+        if (count < 0) App.Log.Error($"PlayerData: AddPlayerItem count for {type} < 0");
 
         var row = GetPlayerItemInfo(type);
         row.count = Math.Max(Sum(row.count, count), 0);
@@ -30,7 +30,7 @@ partial class DataMgr
 
     public void RemovePlayerItem(PlayerItemType type, int count, bool isstat = true, bool ui_refresh = true)
     {
-        if (count < 0) EngineLog.Error("PlayerData: RemovePlayerItem count for {0} < 0", type);
+        if (count < 0) App.Log.Error($"PlayerData: RemovePlayerItem count for {type} < 0");
 
         var row = GetPlayerItemInfo(type);
         var taken = Math.Min(count, row.count);

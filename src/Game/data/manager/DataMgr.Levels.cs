@@ -87,7 +87,7 @@ partial class DataMgr
         {
             if (int.TryParse(part.Trim(), NumberStyles.Integer, GameCulture.Numbers, out var length)) return length;
 
-            EngineLog.Error("GMTable combo length error cant parse [{0}]", slot.combo_len);
+            App.Log.Error($"GMTable combo length error cant parse [{slot.combo_len}]");
             return 0;
         });
     }

@@ -90,7 +90,7 @@ partial class DataMgr
         if (location >= 0 && location < stages.Length) return stages[location];
         if (stages.Length > 0) return stages[^1];
 
-        EngineLog.Error("can't get player stage data playlocation={0}, level array length={1}", location, stages.Length);
+        App.Log.Error($"can't get player stage data playlocation={location}, level array length={stages.Length}");
         return new CSVStageData { bundle_name = "Loc01", level_table = "L001" };
     }
 

@@ -13,7 +13,7 @@ partial class DataMgr
         var found = FindLevelData(rows);
         if (found >= 0) return rows[found];
 
-        EngineLog.Error("can't get player level data player_win_level={0}, level array length={1}, found index={2}", GetPlayerWinLevel() + 1, rows.Length, found);
+        App.Log.Error($"can't get player level data player_win_level={GetPlayerWinLevel() + 1}, level array length={rows.Length}, found index={found}");
         return missingLevelData;
     }
 

@@ -52,7 +52,7 @@ partial class DataMgr
         var rows = GetSlotRewardOrder();
         if (rows.Length == 0)
         {
-            EngineLog.Error("CSVSlotRewardOrder table length = 0");
+            App.Log.Error("CSVSlotRewardOrder table length = 0");
             return SlotRewardType.none;
         }
         var row = rows[Math.Clamp(GetPlayerSlotInfo().reward_index, 0, rows.Length - 1)];

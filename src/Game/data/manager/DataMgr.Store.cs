@@ -24,7 +24,7 @@ partial class DataMgr
         {
             if (row.type == CSVStoreData.ItemType.rewvideo && row.tier_name.Length == 0) continue; // paid with a video
             if (TryGetTier(row.tier_name, out var tier)) TakePrice(row, tier);
-            else EngineLog.Error("can't find tier name: " + row.tier_name);
+            else App.Log.Error("can't find tier name: " + row.tier_name);
         }
         return rows;
     }

@@ -69,3 +69,6 @@ public enum SalonCardsPlayer
     CARD_CHARIOT, CARD_JUSTICE, CARD_HERMIT, CARD_STRENGTH, CARD_TEMPERANCE, CARD_TOWER, CARD_SUN, CARD_DEATH,
     CARD_DEVIL, CARD_HANGED, CARD_JUDGEMENT, CARD_MOON, CARD_STAR, CARD_WHEELOFFORTUNE, CARD_WORLD,
 }
+
+/// <summary>What the player is in his team.</summary>
+public enum PlayerRoomStatus { none, leader, member }

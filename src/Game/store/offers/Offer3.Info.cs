@@ -1,5 +1,5 @@
 /// <summary>The offer of three packs, bought one after another.</summary>
-partial class Offer3
+public partial class Offer3
 {
     public struct ItemInfo(PlayerItemType item, int count)
     {

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Text.Json;
+
+namespace MPVSDK;
+
+/// <summary>
+/// The service that tunes a running game. Its answers lie in the content for now, and come a frame later, as from a server.
+/// </summary>
+public static class ServerProperties
+{
+    public static void Get(string game_id, string store_id, Action<Dictionary<string, string>, bool> callback) =>
+        ConfigurationFile.Answer(file => callback(file?.Properties ?? [], file == null));
+}
+
+/// <summary>Products that the service has put on sale.</summary>
+public static class Promo
+{
+    public sealed record Request(string gameID, string port, string gameVer, string provider, Action<List<Item>?> userCB);
+
+    public sealed record Item(string id, string text);
+
+    public static void Get(Request request) => ConfigurationFile.Answer(file => request.userCB(file?.Promotions));
+}
+
+sealed record ConfigurationFile(Dictionary<string, string> Properties, List<Promo.Item> Promotions)
+{
+    static readonly JsonSerializerOptions anyCase = new() { PropertyNameCaseInsensitive = true };
+
+    public static void Answer(Action<ConfigurationFile?> take) => App.Routines.Start(take, Steps(take));
+
+    static IEnumerator Steps(Action<ConfigurationFile?> take)
+    {
+        yield return null;
+        take(Read());
+    }
+
+    static ConfigurationFile? Read()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ConfigurationFile>(App.Resources.Text("ServerProperties") ?? "", anyCase);
+        }
+        catch (JsonException failure)
+        {
+            App.Log.Error($"ServerProperties: {failure.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using MPVSDK;
+
+/// <summary>A product on sale by the server's word: the regular product, the one sold in its place, and the caption.</summary>
+public sealed record ServerSaleItem(string base_inapp, string sale_inapp, string sale_text);
+
+partial class PVServerManager
+{
+    // the number of a promotion is an index into this list
+    static readonly string[] server_sale_inapp_ids =
+    [
+        "pack1", "pack3", "bundle1", "bundle2", "bundle3", "slotmachine1", "piggybank", "offer.welcome", "offertier1",
+        "offertier2", "offertier3", "offertier5", "offertier7", "offertier9", "offertier11", "offertier16", "offertier23",
+        "offertier35", "offertier44",
+    ];
+
+    public static readonly string[] Billing_sale_inapp_ids =
+    [
+        "discountpack1", "discountpack2", "discountpack3", "discountpack4", "discountpack5", "discountpack6",
+        "discountbundle1", "discountbundle2", "discountbundle3",
+    ];
+
+    readonly List<ServerSaleItem> server_sale_inapps = [];
+
+    public List<ServerSaleItem> Server_sale_inapps => server_sale_inapps;
+
+    /// <summary>The main screen opens the store once in each run while a sale is on.</summary>
+    public bool Is_showed_shop_at_server_sale;
+
+    public void GetPromo() => Promo.Get(new(GameID, "46922", typeof(PVServerManager).Assembly.GetName().Version?.ToString(3) ?? "", StoreID, PromoCB));
+
+    public void PromoCB(List<Promo.Item>? items)
+    {
+        if (items == null) return;
+
+        server_sale_inapps.Clear();
+        foreach (var item in items)
+        {
+            if (!int.TryParse(item.id, NumberStyles.Integer, GameCulture.Numbers, out var id) || id < 0 || id >= server_sale_inapp_ids.Length) continue;
+
+            var regular = StoreSettings.ProductId(server_sale_inapp_ids[id]);
+            var sale = GetSaleInapp(regular);
+            if (sale.Length > 0) server_sale_inapps.Add(new(regular, sale, item.text));
+        }
+    }
+
+    /// <summary>The discounted product of a regular one; few have any.</summary>
+    public string GetSaleInapp(string base_inapp)
+    {
+        var word = StoreSettings.TierWord(base_inapp);
+        var sale = Array.Find(Billing_sale_inapp_ids, id => id.Contains(word));
+        var result = sale == null ? "" : StoreSettings.ProductId(sale);
+        CDebug.Log($"GetSaleInapp called for base_inapp: {base_inapp}, resulted in sale_inapp: {result}");
+        return result;
+    }
+
+    public bool IsServerSaleItem(string inapp, [NotNullWhen(true)] out ServerSaleItem? item)
+    {
+        item = server_sale_inapps.Find(sale => sale.base_inapp == inapp);
+        return item != null;
+    }
+
+    public bool Is_active_server_sale() => Is_active_server_sale(out _);
+
+    public bool Is_active_server_sale(out DateTime sale_end_time_utc) =>
+        TryGetPropertyValue(PVServerPropertyType.Sale_time, out sale_end_time_utc) && server_sale_inapps.Count > 0 && sale_end_time_utc > App.Clock.UtcNow;
+}

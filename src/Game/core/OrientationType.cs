@@ -1,0 +1,3 @@
+namespace Korva.Utilites;
+
+public enum OrientationType { horizontal, vertical, auto }

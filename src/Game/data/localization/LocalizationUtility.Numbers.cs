@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Korva.Utilites;
+
+partial class LocalizationUtility
+{
+    /// <summary>The two largest units of a span of time, with their names: «02 d 05 h».</summary>
+    public static string GetTimeLabel(int seconds)
+    {
+        var (first, second, firstUnit, secondUnit) = Split(seconds);
+        return $"{first:D2}{Get(firstUnit)}{second:D2}{Get(secondUnit)}";
+    }
+
+    public static string GetTimeLabelBasic(int seconds)
+    {
+        var (first, second, _, _) = Split(seconds);
+        return $"{first:D2}:{second:D2}";
+    }
+
+    /// <summary>The short form cuts large numbers down to whole thousands, millions or billions.</summary>
+    public static string GetFormatNumber(int num, bool num_short = false)
+    {
+        var (whole, unit) = num_short switch
+        {
+            true when num > 999_999_999 => (num / 1_000_000_000, "B"),
+            true when num > 999_999 => (num / 1_000_000, "M"),
+            true when num >= 100_000 => (num / 1_000, "K"),
+            _ => (0, ""),
+        };
+        return unit.Length > 0 ? whole + unit : num.ToString("n0", CultureInfo.CurrentCulture);
+    }
+
+    static (int First, int Second, string FirstUnit, string SecondUnit) Split(int seconds)
+    {
+        var time = TimeSpan.FromSeconds(Math.Max(seconds, 0));
+        if (time.Days > 0) return (time.Days, time.Hours, "days_short", "hours_short");
+        if (time.Hours > 0) return (time.Hours, time.Minutes, "hours_short", "minutes_short");
+        return (time.Minutes, time.Seconds, "minutes_short", "seconds_short");
+    }
+}

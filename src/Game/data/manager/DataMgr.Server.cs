@@ -1,0 +1,44 @@
+namespace Korva.Utilites;
+
+// The copy of the player's data on the game server. It never overwrites progress by itself: the player chooses.
+partial class DataMgr
+{
+    WrapData? from_server_data; // a copy that has more wins than ours
+    bool canServerSaveData, can_sync_mt_server_data, can_sync_test_server_data, isget_chat_contest_sucess;
+    uint server_time; // Unix time of the server's last answer, and our clock then
+    float connect_local_time;
+
+    /// <summary>A server copy waits for the player's choice.</summary>
+    public bool need_compare_data;
+
+    public bool IsNeedCopareData() => need_compare_data;
+    public bool IsCanSaveServerData() => canServerSaveData;
+    public int GetCompareDtataPlayerItemCount(PlayerItemType type) => GetWrapDtataPlayerItemCount(from_server_data, type);
+    public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(from_server_data), 0);
+
+    /// <summary>−1 when the record has no such item.</summary>
+    public static int GetWrapDtataPlayerItemCount(WrapData? data, PlayerItemType type) =>
+        Array.Find(data?.pi ?? [], row => row.playerType == (int)type)?.count ?? -1;
+
+    public static int GetWrapDataPlayerWinCount(WrapData? data) => data?.ps is [var total, ..] ? total.wincount : -1;
+
+    /// <summary>By wins: 1 when the first has more.</summary>
+    public static int CompareWrapData(WrapData? a, WrapData? b) => GetWrapDataPlayerWinCount(a).CompareTo(GetWrapDataPlayerWinCount(b));
+
+    /// <summary>The player keeps the progress of this device.</summary>
+    public void ClearCompareCmp()
+    {
+        from_server_data = null;
+        need_compare_data = false;
+        canServerSaveData = true;
+    }
+
+    /// <summary>The player goes on with the server's copy.</summary>
+    public void SetComparedToCurrentData()
+    {
+        can_sync_test_server_data = false;
+        SetCurrentWrapData(from_server_data);
+        ClearCompareCmp();
+        SetSessionInter(GetPlayerSessionNumber());
+    }
+}

@@ -1,0 +1,111 @@
+namespace Korva.Utilites;
+
+// A session of play outlives a short pause. Its numbers lie in a file of their own, for statistics.
+partial class DataMgr
+{
+    const int LongestPause = 300; // seconds
+
+    uint sessioniter; // number of the running session
+    bool canLocalSaveExternalData; // the statistics file was read
+    float last_time_af_session; // real seconds since start at the last count of the day's play
+
+    public void StartLoadExternalData() => _world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
+    {
+        if (data?.ss != null) AddDataTable(data.ss);
+        PrepareSession();
+        canLocalSaveExternalData = true;
+    };
+
+    public ExternalStatisticSessionInfo GetSessionInfo() => SingleRow<ExternalStatisticSessionInfo>();
+
+    /// <summary>Written at once: the game may be about to end.</summary>
+    public void SaveExternalLocalData()
+    {
+        if (!canLocalSaveExternalData)
+        {
+            CDebug.Log("save external data problem: not load yet");
+            return;
+        }
+        SetSessionEndTimr();
+        var data = new ExternalData { ss = Copy<ExternalStatisticSessionInfo>() };
+        var job = new ThreadJob.LocalSaveFileJobItem { path = SavePath.External, data = data, encrypt = true };
+        job.DoWork();
+        if (job.error.Length > 0) App.Log.Error($"can't save {job.path}: {job.error}");
+    }
+
+    public void SetSessionEndTimr()
+    {
+        var session = GetSessionInfo();
+        session.time_total += Now - session.time_close;
+        session.time_close = Now;
+    }
+
+    public void SetSessionInter(uint number)
+    {
+        CDebug.LogFormat("save external data problem: set session inter={0}", number);
+        var session = GetSessionInfo();
+        session.number = sessioniter = number;
+        session.time_start = session.time_close = Now;
+        session.time_total = 0;
+        SaveExternalLocalData();
+    }
+
+    public void PrepareSession()
+    {
+        var session = GetSessionInfo();
+        CDebug.LogFormat("save external data problem: after pause time_left={0}, info.number={1}", Now - session.time_close, session.number);
+        if (session.number > 0 && Now - session.time_close <= LongestPause)
+        {
+            sessioniter = session.number;
+            return;
+        }
+
+        session.player_level_start = session.number == 0 ? 1 : GetPlayerWin();
+        session.number = sessioniter = session.number + 1;
+        session.time_start = session.time_close = Now;
+        session.time_total = 0;
+        session.location_start = GetPlayerLoc() + 1;
+        session.placement_start = GetPlayerPlacementIndex();
+    }
+
+    public void PrepareSessionAfterPause()
+    {
+        CDebug.LogFormat("save external data problem: after pause canLocalSaveExternalData={0}", canLocalSaveExternalData);
+        if (!canLocalSaveExternalData) return;
+
+        PrepareSession();
+        InitAFSession();
+    }
+
+    /// <summary>The seconds of a day's play are summed up, and reported once a day.</summary>
+    public void InitAFSession()
+    {
+        SendAFSession();
+        var session = GetSessionInfo();
+        if (session.af_next_session_time == 0) BeginAFSession(session);
+        last_time_af_session = SinceStart;
+    }
+
+    public void AddAFSessionTime()
+    {
+        var session = GetSessionInfo();
+        session.af_time_sum += (int)(SinceStart - last_time_af_session);
+        if (Now < session.af_next_session_time) last_time_af_session = SinceStart;
+    }
+
+    public void SendAFSession()
+    {
+        var session = GetSessionInfo();
+        if (session.af_next_session_time > 0 && Now >= session.af_next_session_time) BeginAFSession(session);
+    }
+
+    void BeginAFSession(ExternalStatisticSessionInfo session)
+    {
+        session.af_next_session_time = GetNextAfDate();
+        session.af_time_sum = 0;
+    }
+
+    /// <summary>Tomorrow, at the time of day of the player's first start.</summary>
+    int GetNextAfDate() => GlobalUtilites.ToUnix(
+        LocalTime.Date.AddDays(1) + GlobalUtilites.ToDateTime(GetApplicationFistStartTime()).TimeOfDay);
+}

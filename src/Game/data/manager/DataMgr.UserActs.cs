@@ -1,0 +1,41 @@
+namespace Korva.Utilites;
+
+// The last five played levels can be played again, and the editor writes levels into the content.
+partial class DataMgr
+{
+    const uint UserActSlots = 5;
+
+    uint saveuaiter; // the slot written last; each run begins at the first
+
+    public void SaveUserAct(WrapUserAction record)
+    {
+        CDebug.Log("SaveUserAct");
+        saveuaiter = saveuaiter % UserActSlots + 1;
+        var request = _world.New<SaveUserActComponent>();
+        request.data = record;
+        request.iteration = saveuaiter;
+    }
+
+    /// <summary>Describes a slot for the list of replays.</summary>
+    public void GetUserActInfo(int slot, Action<string> callback) => LoadUserAct(slot, (record, success) =>
+        callback(success && record != null ? $"[{GlobalUtilites.ToDateTime(record.date_time):dd/MM/yyyy HH:mm:ss}]: [{record.level}]" : "[none]"));
+
+    public void SaveLevel(GameWrapData record, string id)
+    {
+        CDebug.LogFormat("save level data levelindex={0}", id);
+        var request = _world.New<SaveLevelComponent>();
+        request.data = record;
+        request.levelid = id;
+    }
+
+    public static string GetLevelLocalPath(LocType type, string name) => SavePath.Level($"{type}/{name}");
+    public static string GetLevelLocalPath(string id) => SavePath.Level(id);
+
+    void LoadUserAct(int slot, Action<WrapUserAction?, bool> callback)
+    {
+        CDebug.LogFormat("Replay: LoadUserActData: start iteration={0}", slot);
+        var request = _world.New<LoadUserActComponent>();
+        request.iteration = slot;
+        request.callback = (record, _, success) => callback(record, success);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Everything the game knows and remembers: the tables it ships with, the player's records, the settings, and the saves of
+/// all that. Each topic has its own file and its own small state.
+/// </summary>
+public sealed partial class DataMgr : BaseMgr
+{
+    LocalizationMgr localizationMgr;
+    EventMgr eventMgr;
+
+    public DataMgr(EcsWorld world) : base(world)
+    {
+    }
+
+    public override void GetBroadCastMgr()
+    {
+        localizationMgr = WorldModelLocator.InitModelInstance<LocalizationMgr>(_world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
+    }
+
+    public override void AfterInit()
+    {
+        InitTables();
+        InitDefaultValues();
+        InitDefaultServerInfo();
+    }
+
+    /// <summary>The player's many small marks.</summary>
+    public PlayerGeneralInfo GetPlayerGeneralInfo() => SingleRow<PlayerGeneralInfo>();
+
+    /// <summary>The player's tables and what starts in them; the settings stay.</summary>
+    public void ClearPlayerData()
+    {
+        datadic.Clear();
+        InitTables();
+        InitDefaultValues();
+    }
+
+    public bool IsDataReady() => canLocalSaveData && config_data_ready;
+
+    void InitDefaultValues()
+    {
+        SetPlayerPlayLoc(0);
+        settings.or = (int)GetDefaultOrientation();
+        settings.localNotifEnable = true;
+        GetPlayerSlotInfo().reward_index = -1;
+    }
+
+    /// <summary>Tells the counters on screen that an amount has changed.</summary>
+    void RefreshCounters(PlayerItemType type) => _world.New<UIDataRefreshComponent>().itemtype = type;
+}

@@ -1,0 +1,165 @@
+using Korva.Utilites.ThreadJob;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// Turns the requests of <see cref="DataMgr"/> into work on two threads: one for files, so that reads and writes never
+/// overlap, and one that parses tables and ends when it has nothing to do.
+/// </summary>
+public sealed class DataProcessing(EcsWorld world) : IEcsSystem
+{
+    const int IdleFrames = 2; // how long the parsing thread may rest before it ends
+
+    readonly EcsFilter<SaveSettingsComponent> saveSettings = world.Filter<SaveSettingsComponent>();
+    readonly EcsFilter<LoadSettingsComponent> loadSettings = world.Filter<LoadSettingsComponent>();
+    readonly EcsFilter<SaveDataComponent> saveData = world.Filter<SaveDataComponent>();
+    readonly EcsFilter<SaveMainTableSyncDataComponent> saveMainTable = world.Filter<SaveMainTableSyncDataComponent>();
+    readonly EcsFilter<LoadLocalDataComponent> loadData = world.Filter<LoadLocalDataComponent>();
+    readonly EcsFilter<LoadExternalDataComponent> loadExternal = world.Filter<LoadExternalDataComponent>();
+    readonly EcsFilter<LoadMainTableSyncDataComponent> loadMainTable = world.Filter<LoadMainTableSyncDataComponent>();
+    readonly EcsFilter<SaveLevelComponent> saveLevel = world.Filter<SaveLevelComponent>();
+    readonly EcsFilter<SaveUserActComponent> saveUserAct = world.Filter<SaveUserActComponent>();
+    readonly EcsFilter<LoadUserActComponent> loadUserAct = world.Filter<LoadUserActComponent>();
+    readonly EcsFilter<ParseJsonServerComponent> serverJson = world.Filter<ParseJsonServerComponent>();
+    readonly EcsFilter<LoadingCSVTableComponent> tables = world.Filter<LoadingCSVTableComponent>();
+    readonly EcsFilter<LoadingJsonDataComponent> records = world.Filter<LoadingJsonDataComponent>();
+    readonly EcsFilter<JobCSVParseComponent> parseJobs = world.Filter<JobCSVParseComponent>();
+
+    readonly JobQueue filequeue = new(1);
+    int jobclearwaitcycle;
+
+    public void Initialize(EcsWorld world)
+    {
+        var eventMgr = WorldModelLocator.Need<EventMgr>();
+        var dataMgr = WorldModelLocator.Need<DataMgr>();
+        Once(eventMgr, EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
+        Once(eventMgr, EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
+        Once(eventMgr, EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
+    }
+
+    public void Run()
+    {
+        RunFiles();
+        filequeue.Update();
+        RunParsing();
+    }
+
+    public void Destroy()
+    {
+        filequeue.Dispose();
+        parseJobs.First?.parseQueue?.Dispose();
+    }
+
+    void RunFiles()
+    {
+        // of several saves in one frame only the newest is written
+        SaveNewest(saveSettings, SavePath.Settings, dobackup: true);
+        Load(loadSettings, SavePath.Settings, request => request.callback);
+        SaveNewest(saveData, SavePath.Player, dobackup: true);
+        SaveNewest(saveMainTable, SavePath.MainTable, dobackup: false);
+        Load(loadData, SavePath.Player, request => request.callback);
+        Load(loadExternal, SavePath.External, request => request.callback);
+        Load(loadMainTable, SavePath.MainTable, request => request.callback);
+
+        foreach (var (entity, request) in saveLevel.Backwards)
+        {
+            Save(request, SavePath.Level(request.levelid), dobackup: false);
+            world.RemoveEntity(entity);
+        }
+        foreach (var (entity, request) in saveUserAct.Backwards)
+        {
+            Save(request, SavePath.UserAct((int)request.iteration), dobackup: false);
+            world.RemoveEntity(entity);
+        }
+        foreach (var (entity, request) in loadUserAct.Backwards)
+        {
+            filequeue.AddJob(new LocalLoadFileJobItem<WrapUserAction> { path = SavePath.UserAct(request.iteration), callback = request.callback });
+            world.RemoveEntity(entity);
+        }
+        foreach (var (entity, request) in serverJson.Backwards)
+        {
+            filequeue.AddJob(request.job);
+            world.RemoveEntity(entity);
+        }
+    }
+
+    /// <summary>The text of a table is read on the thread that parses it.</summary>
+    void RunParsing()
+    {
+        foreach (var (entity, request) in tables.Backwards)
+        {
+            if (request.job is { } job) Parse(job, new ReadTextJobItem(request.path, text => job.text = text));
+            world.Remove<LoadingCSVTableComponent>(entity);
+        }
+        foreach (var (entity, request) in records.Backwards)
+        {
+            if (request.job is { } job) Parse(job, new ReadTextJobItem(request.path, text => job.text = text));
+            world.Remove<LoadingJsonDataComponent>(entity);
+        }
+
+        if (parseJobs.First?.parseQueue is not { } queue) return;
+
+        queue.Update();
+        jobclearwaitcycle = queue.IsWorked() ? 0 : jobclearwaitcycle + 1;
+        if (jobclearwaitcycle <= IdleFrames) return;
+
+        jobclearwaitcycle = 0;
+        queue.Dispose();
+        CDebug.LogFormat("remove job entity count={0}", parseJobs.Count);
+        world.RemoveEntity(parseJobs.FirstEntity);
+    }
+
+    void Parse(JobItem job, ReadTextJobItem reading)
+    {
+        var queue = WorldModelLocator.Need<DataMgr>().CreateParseCSVJob().parseQueue;
+        queue?.AddJob(reading);
+        queue?.AddJob(job);
+    }
+
+    void SaveNewest<T, TRecord>(EcsFilter<T> requests, string path, bool dobackup) where T : SaveComponent<TRecord> where TRecord : BaseData
+    {
+        var isNewest = true;
+        foreach (var (entity, request) in requests.Backwards)
+        {
+            if (isNewest) Save(request, path, dobackup);
+            isNewest = false;
+            world.RemoveEntity(entity);
+        }
+    }
+
+    void Save<TRecord>(SaveComponent<TRecord> request, string path, bool dobackup) where TRecord : BaseData
+    {
+        if (request.data == null) return;
+
+        CDebug.LogFormat("start save path={0}, compress={1}", path, request.compress);
+        filequeue.AddJob(new LocalSaveFileJobItem
+        {
+            path = path,
+            data = request.data,
+            saveiter = request.iteration,
+            compres = request.compress,
+            encrypt = request.encrypt,
+            dobackup = dobackup,
+        });
+    }
+
+    void Load<T, TRecord>(EcsFilter<T> requests, string path, Func<T, Action<TRecord?, uint, bool>?> callback) where T : class where TRecord : BaseData, new()
+    {
+        foreach (var (entity, request) in requests.Backwards)
+        {
+            CDebug.LogFormat("load data path={0}", path);
+            filequeue.AddJob(new LocalLoadFileJobItem<TRecord> { path = path, callback = callback(request) });
+            world.RemoveEntity(entity);
+        }
+    }
+
+    static void Once(EventMgr eventMgr, EventMsgType type, Action action)
+    {
+        ReceiverEventComponent? receiver = null;
+        receiver = eventMgr.AddReceiver(null, type, (_, _) =>
+        {
+            if (receiver != null) eventMgr.RemoveReceiver(receiver);
+            action();
+        });
+    }
+}

@@ -3,8 +3,7 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     // these last for one run of the game
-    bool is_tips014_show, is_game_started, is_test_ym, is_show_briefing_discount_msg;
-    string advertising_id = "";
+    bool is_tips014_show, is_game_started, is_show_briefing_discount_msg;
 
     /// <summary>The bet that the player chose.</summary>
     public int GetXbt() => GetPlayerGeneralInfo().xbt_number;
@@ -37,7 +36,7 @@ partial class DataMgr
 
     /// <summary>The payment service has no test mode any more: the answer is always no.</summary>
     public bool IsTestYM() => false;
-    public void SetTestYM(bool is_test) => is_test_ym = is_test;
+    public void SetTestYM(bool is_test) { }
 
     public int GetMaxHappy() => 5;
     public int GetHappyRemoveCount() => 1;

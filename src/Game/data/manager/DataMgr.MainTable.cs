@@ -43,18 +43,21 @@ partial class DataMgr
     }
 
     /// <summary>Loads a record from a file of the content; a missing or damaged file gives nothing.</summary>
-    public void StartLoadJsonTable<T>(string path, Action<T?> callback) where T : BaseData, new()
-    {
-        var request = _world.New<LoadingJsonDataComponent>();
-        request.path = path;
-        request.job = new ParseJsonDataJobItem<T>
+    public void StartLoadJsonTable<T>(string path, Action<T?> callback) where T : BaseData, new() =>
+        StartLoadJson(path, new ParseJsonDataJobItem<T>
         {
             callback = data =>
             {
                 if (data == null) App.Log.Error($"data is null for json table=[{path}]");
                 callback(data);
             },
-        };
+        });
+
+    void StartLoadJson(string path, BaseJsonDataJobItem job)
+    {
+        var request = _world.New<LoadingJsonDataComponent>();
+        request.path = path;
+        request.job = job;
         CreateParseCSVJob();
     }
 

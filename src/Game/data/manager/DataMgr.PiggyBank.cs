@@ -26,6 +26,18 @@ partial class DataMgr
         return new PiggiBankJsonData { location_id = 1 };
     }
 
+    public void StartLoadPiggyBankConfig()
+    {
+        const string path = "PiggiBankJsonConfig";
+        StartLoadJson(path, new ThreadJob.ParseJsonServerJobItem<PiggiBankJsonConfig>
+        {
+            callback = config =>
+            {
+                if (config != null) AddDataTable(config.data.ToArray());
+            },
+        });
+    }
+
     public PiggiBankJsonData GetCurrentPiggiBankConfig() => GetPiggiBankConfig(PlayerPiggiBankInfo().start_location);
 
     /// <summary>Starts a new bank when the player has won enough and the last one has cooled down.</summary>

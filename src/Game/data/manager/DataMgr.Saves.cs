@@ -18,12 +18,7 @@ partial class DataMgr
         SendAFSession();
     }
 
-    public void SaveDataNoCheck()
-    {
-        var data = GetCurrentWrapData();
-        SaveLocalData(data);
-        SaveServerData(data, false);
-    }
+    public void SaveDataNoCheck() => SaveLocalData(GetCurrentWrapData());
 
     public void SaveLocalData(WrapData data)
     {
@@ -55,7 +50,6 @@ partial class DataMgr
             CDebug.Log(data.pi == null ? "[OnLoadData] testArr is null" : $"[OnLoadData] testArr Length={data.pi.Length}");
             SetCurrentWrapData(data);
         }
-        else can_sync_test_server_data = true; // a new player
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }
 
@@ -68,7 +62,7 @@ partial class DataMgr
         SetApplicationFistStartTime();
         AddApplicationStartCount();
         SaveDataNoCheck();
-        isget_chat_contest_sucess = is_game_started = is_tips014_show = false;
+        is_game_started = is_tips014_show = false;
     }
 
     /// <summary>Copies of all tables, taken within the frame.</summary>

@@ -4,12 +4,29 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     WrapData? from_server_data; // a copy that has more wins than ours
-    bool canServerSaveData, can_sync_mt_server_data, can_sync_test_server_data, isget_chat_contest_sucess;
+    bool canServerSaveData;
     uint server_time; // Unix time of the server's last answer, and our clock then
     float connect_local_time;
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
+
+    /// <summary>Also at the start: the game goes on with what it has when the server doesn't answer.</summary>
+    public void LoadPlayerServerData() => LoadPlayerServerData(null, success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
+
+    public void LoadPlayerServerData(Node? owner, Action<bool> callback) => BackendMgr.Call("loaddata", "'{}'", null, (_, _) =>
+    {
+        if (owner == null || owner.Exists()) callback(false);
+    });
+
+    /// <summary>Nothing of a server's main table is kept yet.</summary>
+    public void StartLoadMainTableSyncData() => eventMgr.AddSender(null, EventMsgType.LoadMainTableSyncData);
+
+    public void SetServerTime(uint time)
+    {
+        server_time = time;
+        connect_local_time = SinceStart;
+    }
 
     public bool IsNeedCopareData() => need_compare_data;
     public bool IsCanSaveServerData() => canServerSaveData;
@@ -36,7 +53,6 @@ partial class DataMgr
     /// <summary>The player goes on with the server's copy.</summary>
     public void SetComparedToCurrentData()
     {
-        can_sync_test_server_data = false;
         SetCurrentWrapData(from_server_data);
         ClearCompareCmp();
         SetSessionInter(GetPlayerSessionNumber());

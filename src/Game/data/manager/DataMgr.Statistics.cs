@@ -61,7 +61,7 @@ partial class DataMgr
 
     public void SetPlayerName(string name) => GetPlayerGeneralInfo().playername = CommonExtensions.EncodingToBase64(name);
 
-    /// <summary>The name the player chose, or the one of the service he is signed in to.</summary>
+    /// <summary>The name the player chose.</summary>
     public string GetPlayerName() =>
-        GetPlayerGeneralInfo().playername.DecodeFromBase64() is { Length: > 0 } chosen ? chosen : GetServiceName();
+        GetPlayerGeneralInfo().playername.DecodeFromBase64();
 }

@@ -22,14 +22,19 @@ partial class DataMgr
 
     public void SaveLevel(GameWrapData record, string id)
     {
+        if (GetLevelLocalPath(id) == null)
+        {
+            App.Log.Error($"A level can't be called \"{id}\".");
+            return;
+        }
         CDebug.LogFormat("save level data levelindex={0}", id);
         var request = _world.New<SaveLevelComponent>();
         request.data = record;
         request.levelid = id;
     }
 
-    public static string GetLevelLocalPath(LocType type, string name) => SavePath.Level($"{type}/{name}");
-    public static string GetLevelLocalPath(string id) => SavePath.Level(id);
+    public static string? GetLevelLocalPath(LocType type, string name) => SavePath.Level($"{type}/{name}");
+    public static string? GetLevelLocalPath(string id) => SavePath.Level(id);
 
     void LoadUserAct(int slot, Action<WrapUserAction?, bool> callback)
     {

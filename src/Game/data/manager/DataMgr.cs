@@ -4,26 +4,24 @@ namespace Korva.Utilites;
 /// Everything the game knows and remembers: the tables it ships with, the player's records, the settings, and the saves of
 /// all that. Each topic has its own file and its own small state.
 /// </summary>
-public sealed partial class DataMgr : BaseMgr
+public sealed partial class DataMgr(EcsWorld world) : BaseMgr(world)
 {
-    LocalizationMgr localizationMgr;
-    EventMgr eventMgr;
+    readonly EcsFilter<JobCSVParseComponent> _parseJobs = world.Filter<JobCSVParseComponent>();
+    readonly EcsFilter<LoadingCSVTableComponent> _csvRequests = world.Filter<LoadingCSVTableComponent>();
 
-    public DataMgr(EcsWorld world) : base(world)
-    {
-    }
+    static LocalizationMgr localizationMgr => WorldModelLocator.Need<LocalizationMgr>();
+    static EventMgr eventMgr => WorldModelLocator.Need<EventMgr>();
 
     public override void GetBroadCastMgr()
     {
-        localizationMgr = WorldModelLocator.InitModelInstance<LocalizationMgr>(_world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
+        WorldModelLocator.InitModelInstance<LocalizationMgr>(_world);
+        WorldModelLocator.InitModelInstance<EventMgr>(_world);
     }
 
     public override void AfterInit()
     {
         InitTables();
         InitDefaultValues();
-        InitDefaultServerInfo();
     }
 
     /// <summary>The player's many small marks.</summary>

@@ -63,7 +63,7 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
 
         foreach (var (entity, request) in saveLevel.Backwards)
         {
-            Save(request, SavePath.Level(request.levelid), dobackup: false);
+            if (SavePath.Level(request.levelid) is { } path) Save(request, path, dobackup: false);
             world.RemoveEntity(entity);
         }
         foreach (var (entity, request) in saveUserAct.Backwards)
@@ -116,7 +116,7 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
         queue?.AddJob(job);
     }
 
-    void SaveNewest<T, TRecord>(EcsFilter<T> requests, string path, bool dobackup) where T : SaveComponent<TRecord> where TRecord : BaseData
+    void SaveNewest<T>(EcsFilter<T> requests, string path, bool dobackup) where T : SaveComponent
     {
         var isNewest = true;
         foreach (var (entity, request) in requests.Backwards)
@@ -127,15 +127,13 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
         }
     }
 
-    void Save<TRecord>(SaveComponent<TRecord> request, string path, bool dobackup) where TRecord : BaseData
+    void Save(SaveComponent request, string path, bool dobackup)
     {
-        if (request.data == null) return;
-
         CDebug.LogFormat("start save path={0}, compress={1}", path, request.compress);
         filequeue.AddJob(new LocalSaveFileJobItem
         {
             path = path,
-            data = request.data,
+            data = request.Record,
             saveiter = request.iteration,
             compres = request.compress,
             encrypt = request.encrypt,

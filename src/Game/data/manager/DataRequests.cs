@@ -32,11 +32,19 @@ public sealed class LoadUserActComponent
 }
 
 /// <summary>A record to be written. It is a copy of its own: play goes on while a worker writes it.</summary>
-public abstract class SaveComponent<T> where T : BaseData
+public abstract class SaveComponent
 {
-    public T? data;
     public uint iteration;
     public bool compress, encrypt;
+
+    public abstract BaseData Record { get; }
+}
+
+public abstract class SaveComponent<T> : SaveComponent where T : BaseData, new()
+{
+    public T data = new();
+
+    public override BaseData Record => data;
 }
 
 public sealed class SaveSettingsComponent : SaveComponent<SettingsData>;

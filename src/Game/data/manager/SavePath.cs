@@ -10,12 +10,12 @@ static class SavePath
 
     public static string UserAct(int slot) => Path.Combine(App.Files.Save, "UserAct", $"useract_{slot}.data");
 
-    /// <summary>Levels belong to the content. An id may name a folder below theirs, but never lead out of it.</summary>
-    public static string Level(string id)
+    /// <summary>Levels belong to the content. An id may name a folder below theirs, but nothing for one that leads out of it.</summary>
+    public static string? Level(string id)
     {
         var folder = Path.GetFullPath(Path.Combine(App.Files.Content, "Levels")) + Path.DirectorySeparatorChar;
         var path = Path.GetFullPath(Path.Combine(folder, id + ".json"));
-        return path.StartsWith(folder, StringComparison.Ordinal) ? path : throw new ArgumentException($"A level can't be called \"{id}\".");
+        return path.StartsWith(folder, StringComparison.Ordinal) ? path : null;
     }
 
     static string Of(string name) => Path.Combine(App.Files.Save, name + ".data");

@@ -1,22 +1,3 @@
-/// <summary>A table packed into the main table: its path, and its whole text as Base64.</summary>
-public sealed class CSVMain
-{
-    public string path = "", data = "";
-}
-
-public sealed class CSVConstData
-{
-    public ConstType id;
-    public int amount;
-}
-
-/// <summary>Bundles of downloaded content; the lists are separated by commas.</summary>
-public sealed class CSVDownloadData
-{
-    public int stage;
-    public string files = "", md5 = "", size = "";
-}
-
 /// <summary>Rewards of the 28 calendar days, a row for each place.</summary>
 public sealed class CSVDailyBonusData
 {

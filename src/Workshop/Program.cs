@@ -9,4 +9,5 @@ return Command.Run(
     new("sound-check", "[NAME]", "measures sounds and tells what is wrong with them", SoundStudio.Check),
     new("sound-read", "[NAME]", "prints the scores bar by bar", SoundStudio.Read),
     new("sound-draw", "FILE [NAME]", "draws waves and spectra", SoundStudio.Draw),
+    new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
 ], args);

@@ -48,7 +48,8 @@ public sealed class MainTableCreatorHelper
             var name = Path.GetFileNameWithoutExtension(file);
             if (Path.GetExtension(file) != Extension || name == MainTable) continue;
 
-            var text = name == DownloadTable ? CallculateCSVDownloadData(file) : FileUtility.ReadAllStrFromFile(file);
+            var hasBundles = Directory.Exists(path_to_bundles); // a build without any has nothing to sum up
+            var text = name == DownloadTable && hasBundles ? CallculateCSVDownloadData(file) : FileUtility.ReadAllStrFromFile(file);
             rows.Add(new CSVMain { path = GetTablePath(file), data = Convert.ToBase64String(Encoding.UTF8.GetBytes(text)) });
         }
         return [.. rows];

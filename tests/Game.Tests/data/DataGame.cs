@@ -1,0 +1,79 @@
+/// <summary>The data part of the game alone: its managers and systems in a headless run, with a save folder of its own.</summary>
+sealed class DataGame : IDisposable
+{
+    public static readonly DateTime Start = new(2027, 1, 5, 10, 0, 0);
+
+    readonly EcsWorld world = new();
+    readonly EcsSystems systems;
+    readonly Loop loop;
+    readonly bool ownsFolder;
+
+    public string Folder { get; }
+    public DataMgr Data { get; }
+    public List<string> Errors { get; } = [];
+
+    /// <param name="folder">A folder of an earlier run, to go on with what it saved.</param>
+    public DataGame(string? folder = null)
+    {
+        ownsFolder = folder == null;
+        Folder = folder ?? Directory.CreateTempSubdirectory("mirelune").FullName;
+        loop = Loop.Start(new StartOptions { Headless = true, Seed = 7, SaveFolder = Folder, Clock = Start });
+        App.Log.Sink = (kind, line) => { if (kind >= LogKind.Error) lock (Errors) Errors.Add(line); };
+
+        WorldModelLocator.Cleanup();
+        WorldModelLocator.InitModelInstance<EventMgr>(world);
+        Data = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        systems = new EcsSystems(world).Add(new LocalizationProcessing(world)).Add(new DataProcessing(world)).Add(new EventProcessing(world));
+        systems.Initialize();
+    }
+
+    /// <summary>A game with all tables and the player's data loaded, as after the loading window.</summary>
+    public static DataGame Loaded(string? folder = null)
+    {
+        var game = new DataGame(folder);
+        game.Data.StartLoadSettings();
+        game.Until(EventMsgType.LoadingSettingsComplete);
+        game.Send(EventMsgType.GameCenterConnected);
+        game.Until(EventMsgType.TableCSVReady);
+        game.Data.StartLoadDialogData();
+        game.Until(EventMsgType.DialogDataReady);
+        game.Data.StartLoadPiggyBankConfig();
+        game.Data.StartLoadLocalData();
+        game.Until(EventMsgType.LoadServerData);
+        return game;
+    }
+
+    public void Send(EventMsgType type) => WorldModelLocator.Need<EventMgr>().AddSender(null, type);
+
+    public object? Until(EventMsgType type)
+    {
+        var (isThere, data) = (false, (object?)null);
+        var receiver = WorldModelLocator.Need<EventMgr>().AddReceiver(null, type, (_, sent) => (isThere, data) = (true, sent));
+        for (var frame = 0; !isThere; frame++)
+        {
+            Assert.True(frame < 5000, $"{type} never came");
+            Frame();
+            Thread.Sleep(1); // workers have real time
+        }
+        WorldModelLocator.Need<EventMgr>().RemoveReceiver(receiver);
+        return data;
+    }
+
+    public void Frame()
+    {
+        loop.Frame(1 / 60f);
+        systems.Run();
+    }
+
+    public void Frames(int count)
+    {
+        for (; count > 0; count--) Frame();
+    }
+
+    public void Dispose()
+    {
+        systems.Dispose();
+        WorldModelLocator.Cleanup();
+        if (ownsFolder) Directory.Delete(Folder, recursive: true);
+    }
+}

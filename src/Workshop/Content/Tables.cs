@@ -1,6 +1,4 @@
-using System.Text;
 using Korva.Utilites;
-using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
@@ -9,21 +7,34 @@ static class Tables
 {
     public static int Run(string[] words)
     {
-        if (words is ["unpack", var folder]) Unpack(folder);
-        else if (words is []) new MainTableCreatorHelper().CreateMainTable();
-        else throw new UsageException($"tables doesn't know '{string.Join(' ', words)}'.");
-        return 0;
+        var packer = new MainTableCreatorHelper();
+        try
+        {
+            if (words is ["unpack", var folder]) Unpack(packer.GetMainTablePath(), folder);
+            else if (words is []) packer.CreateMainTable();
+            else throw new UsageException($"tables doesn't know '{string.Join(' ', words)}'.");
+            return 0;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
     }
 
-    static void Unpack(string folder)
+    static void Unpack(string main, string folder)
     {
-        var main = MainTableUtillity.GetMainTable(new MainTableCreatorHelper().GetMainTablePath());
-        foreach (var table in main)
+        if (!File.Exists(main)) throw new FileNotFoundException($"There is no {main}.");
+
+        var root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        foreach (var table in MainTableUtillity.GetMainTable(main))
         {
-            var file = Path.Combine(folder, table.path + ".csv");
-            Directory.CreateDirectory(Path.GetDirectoryName(file) ?? folder);
-            File.WriteAllText(file, Encoding.UTF8.GetString(Convert.FromBase64String(table.data)));
+            // a table that came from a server may name any place
+            var file = Path.GetFullPath(Path.Combine(root, table.path + ".csv"));
+            if (!file.StartsWith(root, StringComparison.Ordinal)) throw new IOException($"'{table.path}' lies outside the folder.");
+
+            Directory.CreateDirectory(Path.GetDirectoryName(file) ?? root);
+            File.WriteAllText(file, MainTableUtillity.GetCSVStringFromMain(table.path, [table]));
         }
-        App.Log.Trace($"{main.Length} tables");
     }
 }

@@ -39,6 +39,7 @@ public sealed class MainTableTests : IDisposable
     {
         Write("Tables/Download.csv", "stage,files,md5,size\r\n1,Loc09,,\r\n");
         Write("Tables/Main_Table.csv", "old");
+        Write("Bundles/Loc01.assetbundle", "");
         Write("Bundles/Loc08.assetbundle", "");
         var packer = new MainTableCreatorHelper($"{root}/Tables") { path_to_bundles = $"{root}/Bundles" };
 

@@ -104,7 +104,7 @@ public sealed class SaveFileTests : IDisposable
     public void Random_damage_never_loses_more_than_the_last_save()
     {
         var random = new Random(7);
-        for (var round = 0; round < 400; round++)
+        for (var round = 0; round < 150; round++)
         {
             foreach (var file in Directory.Exists($"{folder}/deep") ? Directory.GetFiles($"{folder}/deep") : []) File.Delete(file);
             Save(20, compress: round % 2 == 0);

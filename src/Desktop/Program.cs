@@ -1,1 +1,40 @@
-Console.WriteLine("Mirelune");
+using Mirelune.Stage;
+
+const string usage = """
+    Mirelune [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--no-graphics-card]
+    """;
+
+if (Read(args) is not { } options)
+{
+    Console.Error.WriteLine(usage);
+    return 2;
+}
+var loop = Loop.Start(options);
+using var window = Window.Open(loop, "Mirelune");
+if (window is null) return 1;
+window.Run();
+return 0;
+
+static StartOptions? Read(string[] words)
+{
+    var options = new StartOptions { Language = Window.SystemLanguage() };
+#if DEBUG
+    options = options with { Developing = true };
+#endif
+    for (var i = 0; i < words.Length; i++)
+    {
+        var value = i + 1 < words.Length ? words[i + 1] : "";
+        switch (words[i])
+        {
+            case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
+            case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;
+            case "--save" when value != "": options = options with { SaveFolder = value }; break;
+            case "--size" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
+                options = options with { Width = width, Height = height };
+                break;
+            default: return null;
+        }
+        i++;
+    }
+    return options;
+}

@@ -53,7 +53,7 @@ public sealed partial class Touches
         for (var i = 0; i < now.Count; i++) now[i] = now[i] with { Phase = TouchPhase.Stationary };
         while (waiting.TryPeek(out var next))
         {
-            var i = now.FindIndex(t => t.Id == next.Id);
+            var i = Find(next.Id);
             if (next.Phase == TouchPhase.Began)
             {
                 if (i >= 0 && IsOver(now[i].Phase)) break;      // a second tap in one frame waits
@@ -67,6 +67,13 @@ public sealed partial class Touches
             }
             waiting.Dequeue();
         }
+    }
+
+    int Find(int id)
+    {
+        for (var i = 0; i < now.Count; i++)
+            if (now[i].Id == id) return i;
+        return -1;
     }
 
     static bool IsOver(TouchPhase phase) => phase is TouchPhase.Ended or TouchPhase.Cancelled;

@@ -6,6 +6,9 @@ public sealed record StartOptions
     /// <summary>No window, no sound card, a clock that moves a fixed step a frame.</summary>
     public bool Headless { get; init; }
 
+    /// <summary>false: a window draws without the graphics card, as headless runs do.</summary>
+    public bool GraphicsCard { get; init; } = true;
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 800;

@@ -18,10 +18,20 @@ public sealed class Screen
     /// <summary>The window that carries out <see cref="Set"/>; without one the size changes at once.</summary>
     internal Action<int, int, bool>? Window { get; set; }
 
+    /// <summary>The size or the full screen has changed.</summary>
+    public event Action? Changed;
+
     public void Set(int width, int height, bool fullScreen)
     {
-        FullScreen = fullScreen;
-        if (Window is null) (Width, Height) = (width, height);
+        if (Window is null) Follow(width, height, fullScreen);
         else Window(width, height, fullScreen);
+    }
+
+    /// <summary>The window has this size now.</summary>
+    internal void Follow(int width, int height, bool fullScreen)
+    {
+        if ((Width, Height, FullScreen) == (width, height, fullScreen)) return;
+        (Width, Height, FullScreen) = (width, height, fullScreen);
+        Changed?.Invoke();
     }
 }

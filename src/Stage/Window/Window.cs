@@ -1,0 +1,125 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Mirelune.Stage;
+
+/// <summary>
+/// The program's window: shows the frames, 60 a second, and feeds the run with touches, keys and text. All of it happens on the
+/// thread that opened it.
+/// </summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    const ulong FrameTime = 1_000_000_000 / 60;
+
+    readonly Loop loop;
+    readonly SDL_Window* window;
+    readonly SoftPainter? soft;
+    bool minimised;
+
+    Window(Loop loop, SDL_Window* window)
+    {
+        this.loop = loop;
+        this.window = window;
+        SDL_SetWindowMinimumSize(window, 1024, 640);
+        SDL_SetWindowAspectRatio(window, 1.6f, 1.6f);
+        Measure();
+
+        App.Painter.Dispose();
+        App.Painter = (Painter?)(App.Options.GraphicsCard ? GpuPainter.For(window) : null) ?? new SoftPainter(App.Screen.Width, App.Screen.Height);
+        soft = App.Painter as SoftPainter;
+        App.Screen.Window = SetSize;
+        App.Device.OpenLink = static address => address.Scheme is "https" or "http" or "mailto" && SDL_OpenURL(address.AbsoluteUri);
+        App.Device.Rumble = Rumble;
+    }
+
+    /// <summary>Opens the window for a run that was started without <see cref="StartOptions.Headless"/>; none on a machine without a display.</summary>
+    public static Window? Open(Loop loop, string title)
+    {
+        // a mouse stays a mouse and a finger a finger
+        SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
+        SDL_Window* window = null;
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            window = SDL_CreateWindow(title, App.Options.Width, App.Options.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window is not null) return new(loop, window);
+        App.Log.Error($"No window can be opened: {SDL_GetError()}");
+        return null;
+    }
+
+    /// <summary>The language that the player has set for the system, two letters.</summary>
+    public static string SystemLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 } ? SDL3Text(locales[0].language) ?? "en" : "en";
+    }
+
+    /// <summary>Runs frames until the program is asked to end.</summary>
+    public void Run()
+    {
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        ulong last = SDL_GetTicksNS(), due = last;
+        while (!App.Device.QuitAsked)
+        {
+            TakeEvents();
+            if (minimised)
+            {
+                SDL_Delay(50);
+                last = due = SDL_GetTicksNS();
+                continue;
+            }
+            var now = SDL_GetTicksNS();
+            // after a standstill the game goes on where it was
+            loop.Frame(Math.Min((now - last) / 1e9f, .1f));
+            last = now;
+            FollowWriting();
+            loop.Draw();
+            if (soft is not null) Show(soft.Picture);
+
+            // no catching up after a late frame
+            due = Math.Max(due + FrameTime, SDL_GetTicksNS());
+            Wait(due);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var pad in pads.Values) SDL_CloseGamepad((SDL_Gamepad*)pad);
+        App.Painter.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    static void Wait(ulong due)
+    {
+        var now = SDL_GetTicksNS();
+        if (due > now) SDL_DelayPrecise(due - now);
+    }
+
+    void Show(Bitmap picture)
+    {
+        var surface = SDL_GetWindowSurface(window);
+        if (surface is null) return;
+        for (var y = 0; y < Math.Min(picture.Height, surface->h); y++)
+            picture.Row(y)[..Math.Min(picture.Width, surface->w)].CopyTo(new((void*)(surface->pixels + y * surface->pitch), surface->w));
+        SDL_UpdateWindowSurface(window);
+    }
+
+    void SetSize(int width, int height, bool fullScreen)
+    {
+        SDL_SetWindowFullscreen(window, fullScreen);
+        var density = SDL_GetWindowPixelDensity(window);
+        if (!fullScreen) SDL_SetWindowSize(window, (int)(width / density), (int)(height / density));
+    }
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var full = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        App.Screen.Follow(Math.Max(width, 1), Math.Max(height, 1), full);
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        if (mode is not null) App.Screen.Monitor = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
+    }
+
+    static string? SDL3Text(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text);
+}

@@ -43,7 +43,7 @@ public sealed class Puppet
     /// { "atlas": "…",
     ///   "parts": [{ "on": 3, "x": 0, "y": 0, "mirrored": true }, …],             from back to front; on: the part it hangs on, by number
     ///   "poses": { "Rest": { "pictures": ["Tail", …], "places": [[turn, x, y, width, height], …] }, … },      one of each a part
-    ///   "animations": { "Idle": { "loop": true, "keys": [[0, "Rest"], …] }, … } }                                seconds and poses
+    ///   "animations": { "Idle": { "loop": true, "keys": [{ "at": 0, "pose": "Rest" }, …] }, … } }           at: seconds
     /// </code>
     /// A part is scaled, turned, mirrored, then moved to its own place and the pose's (whose x counts the other way when mirrored).
     /// </summary>
@@ -56,7 +56,11 @@ public sealed class Puppet
             Pictures = table.Parts.Select(part => Shown(pose.Value, part)),
             Places = table.Parts.Select(part => Values(pose.Value, part)).Select(v => new[] { 0 - v[0], v[1], 0 - v[2], v[3], v[4] }),
         }),
-        table.Animations,
+        Animations = table.Animations.ToDictionary(a => a.Key, a => new
+        {
+            a.Value.Loop,
+            Keys = a.Value.Keys.Select(key => new { At = key[0], Pose = key[1] }),
+        }),
     }, json));
 
     static float[] Values(Dictionary<string, JsonElement> pose, Part part)

@@ -31,6 +31,8 @@ public static class Sounds
 {
     /// <summary>The salon's guests speak through an instrument of their own, some an octave lower or higher.</summary>
     public static readonly Dictionary<string, (string Instrument, float Octave)> Guests = [];
+    /// <summary>What it sets going when a group of states takes a new value: a place, a screen, a card that is read.</summary>
+    public static readonly Dictionary<string, Dictionary<string, string>> States = [];
     public static readonly Dictionary<string, Row> All = Read();
 
     static Dictionary<string, Row> Read()
@@ -43,6 +45,11 @@ public static class Sounds
             if (line.Length == 0 || line[0] == '#') continue;
             var words = line.Split(' ', 6, StringSplitOptions.RemoveEmptyEntries);
             if (words[0] == "guest") Guests[words[1]] = (words[2], float.Parse(words[3], CultureInfo.InvariantCulture));
+            else if (words[0] == "state")
+            {
+                if (!States.TryGetValue(words[1], out var values)) States[words[1]] = values = [];
+                values[words[2]] = words[3];
+            }
             else all.Add(words[0], new(family, words[0], words[1], words[2] == "-" ? 0 : double.Parse(words[2], CultureInfo.InvariantCulture),
                 words[3], words[4], [.. words[5].Split(';', StringSplitOptions.TrimEntries).Select(Layer.Parse)]));
         }

@@ -8,15 +8,17 @@ namespace Mirelune.Workshop;
 /// Renders every sound as Ogg Vorbis and writes an index of them, index.json:
 /// <code>
 /// { "sounds": { "NAME": { "bus", "lufs", "loop", "files", "guests", "stops", "starts" }, … },
+///   "states": { "GROUP": { "VALUE": "NAME", … }, … },
 ///   "layers": { "NAME": { "from", "hushed" }, … } }
 /// </code>
 /// bus: sfx, ui, ambience or music, each with one volume and one switch. lufs: how loud the files already are.
 /// loop: runs until something ends it, without a gap from the last sample to the first.
 /// files: its takes, to be played in turn and never one twice running; none for an event that only stops and starts others.
-/// guests: given if each file is the voice of one guest of the salon, in the same order.
+/// guests: given if each file is the voice of one guest of the salon, in the same order; the switch names them in other case.
 /// stops: other sounds that the event fades out, with the seconds of the fade. starts: sounds that it sets going.
 /// In both, "music" and "ambience" mean whatever loops on that bus.
 /// A loop on the music or ambience bus replaces the one before it (cross-fade over a second); sounds that play once lie over it.
+/// states: which event it is when a group of states takes a value (a place, a screen, a card that is read).
 /// layers: the loops of the level music. They start together and glide, over two seconds, to the loudness
 /// clamp(from + phase / 2 + intensity, 0, 1), or to hushed while the phase is below 0. The phase is 0 to 3, another one each
 /// level; the intensity is 0 without a combo, up to 2 for a long one.
@@ -42,6 +44,8 @@ static class SoundBaker
         File.WriteAllText(Path.Combine(folder, "index.json"), $$"""
             {"sounds":{
             {{Lines(rows.Select(row => (row.Name, Describe(row))))}}
+            },"states":{
+            {{Lines(Sounds.States.Select(group => (group.Key, group.Value)))}}
             },"layers":{
             {{Lines(MusicLayer.All.Select(layer => (layer.Name, new Loudness(layer.From, layer.Hushed))))}}
             }

@@ -53,7 +53,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
     public void LateUpdate()
     {
         if (Set is not { } set) return;
-        if (triggers.Count > 0) Answer(set);
+        Answer(set);
         if (clip is null || ended) return;
 
         var before = time;
@@ -76,7 +76,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
         ended = true;
         Show(over, over.Length);
         Tell(over, before, float.MaxValue);
-        if (clip == over && ended && set.Find(over.Then) is { } next) Begin(next, time - over.Length);
+        if (clip == over && ended && !Answer(set) && set.Find(over.Then) is { } next) Begin(next, time - over.Length);
     }
 
     protected override void OnEnable()
@@ -88,8 +88,10 @@ public sealed partial class Animator : Behaviour, ILateUpdate
 
     ClipSet? Set => source.Length == 0 ? null : clips ??= App.Resources.Clips(source);
 
-    void Answer(ClipSet set)
+    // Begins the first clip that a trigger has asked for and that may begin now.
+    bool Answer(ClipSet set)
     {
+        if (triggers.Count == 0) return false;
         foreach (var next in set.Clips)
         {
             if (next.Trigger.Length == 0 || !triggers.Contains(next.Trigger)) continue;
@@ -97,8 +99,9 @@ public sealed partial class Animator : Behaviour, ILateUpdate
             if (next.From.Length > 0 && Array.IndexOf(next.From, Playing) < 0) continue;
             triggers.Remove(next.Trigger);
             Begin(next, 0f);
-            return;
+            return true;
         }
+        return false;
     }
 
     void Begin(AnimationClip next, float at)

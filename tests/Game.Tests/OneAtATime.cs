@@ -1,0 +1,2 @@
+// the log, the clock and the managers are one for the whole program
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -102,7 +102,9 @@ sealed unsafe class Page(Pages pages, string? file)
             var halved = wanted <= .5f && File.Exists(half);
             using var codec = SKCodec.Create(halved ? half : Path.Combine(pages.Folder, file)) ?? throw new IOException("there is no readable picture");
             var left = halved ? wanted * 2f : wanted;
-            var (full, size) = (codec.Info.Size, left < 1f ? codec.GetScaledDimensions(left) : codec.Info.Size);
+            var full = codec.Info.Size;
+            // little ones save nothing
+            var size = left < 1f && full.Width * full.Height > 256 * 256 ? codec.GetScaledDimensions(left) : full;
             var pixels = new Bitmap(size.Width, size.Height);
             var info = new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
             if (codec.GetPixels(info, (nint)pixels.Pixels, pixels.Stride * sizeof(uint), default) is not SKCodecResult.Success and var result)

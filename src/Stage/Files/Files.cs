@@ -7,12 +7,13 @@ public sealed class Files
 
     /// <param name="saveFolder">none = the system's folder for this program's data.</param>
     /// <param name="content">none = beside the program or at the top of the checkout.</param>
-    public Files(string? saveFolder, string? content = null)
+    /// <param name="baked">likewise.</param>
+    public Files(string? saveFolder, string? content = null, string? baked = null)
     {
         Save = saveFolder ?? Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirelune");
         Content = content ?? FindAbove(ContentName);
-        Baked = FindAbove("baked");
+        Baked = baked ?? FindAbove("baked");
     }
 
     /// <summary>The player's files. The folder is made when first written to.</summary>

@@ -22,6 +22,9 @@ public sealed record StartOptions
     /// <summary>Where the content lies; none = beside the program or at the top of the checkout.</summary>
     public string? Content { get; init; }
 
+    /// <summary>Where the baked pictures and sounds lie; none = likewise.</summary>
+    public string? Baked { get; init; }
+
     /// <summary>The wall clock's start; none = the real one.</summary>
     public DateTime? Clock { get; init; }
 

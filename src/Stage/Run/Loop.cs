@@ -13,7 +13,7 @@ public sealed partial class Loop
         App.Screen = new() { Width = options.Width, Height = options.Height };
         App.Input = new();
         App.Pointers = new();
-        App.Files = new(options.SaveFolder, options.Content);
+        App.Files = new(options.SaveFolder, options.Content, options.Baked);
         App.Preferences = new(App.Files);
         App.Device = new() { Language = options.Language ?? "en" };
         App.Painter.Dispose();

@@ -1,0 +1,181 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Starts, finds and stops tweens. With <c>checkobj</c> a tween that already drives the same element is taken over: it keeps its id
+/// and loses its callbacks, so the earlier tween ends silently.
+/// </summary>
+public sealed class TweenMgr : BaseMgr
+{
+    readonly EcsFilter<TweenSeqComponent> _seq;
+    uint tid;
+
+    public TweenMgr(EcsWorld world) : base(world)
+    {
+        _seq = world.Filter<TweenSeqComponent>();
+        // the order in which the kinds run in a frame
+        Kinds =
+        [
+            Kind<TweenWaitComponent>(), Kind<TweenMoveComponent>(), Kind<TweenRecMoveComponent>(searched: false),
+            Kind<TweenScaleComponent>(), Kind<TweenRotateComponent>(), Kind<TweenCGAlphaComponent>(),
+            Kind<TweenSpriteAlphaComponent>(), Kind<TweenUIAlphaComponent>(), Kind<TweenSliderComponent>(searched: false),
+            Kind<TweenVertexAlpha>(), Kind<TweenNumMoveComponent>(), Kind<TweenCircleComponent>(), Kind<TweenColorComponent>(),
+        ];
+
+        TweenKind Kind<T>(bool searched = true) where T : TweenBaseComponent =>
+            new TweenKind<T>(world.Filter<T>()) { IsSearched = searched };
+    }
+
+    internal TweenKind[] Kinds { get; }
+
+    internal EcsFilter<TweenSeqComponent> Sequences => _seq;
+
+    public TweenWaitComponent Wait(float tmMove, object? gocallback, Action? callback)
+    {
+        var tween = New<TweenWaitComponent>(tmMove);
+        tween.OnComplete(gocallback, callback);
+        return tween;
+    }
+
+    public TweenMoveComponent Move(Node tr, Vector3 frompos, Vector3 topos, float tmMove, bool checkobj = false)
+    {
+        var tween = Vector<TweenMoveComponent, Node>(tr, frompos, topos, tmMove, checkobj);
+        tween.isLocal = true;
+        tr.LocalPosition = frompos;
+        return tween;
+    }
+
+    public TweenRecMoveComponent RecMove(Rectangle rec, Vector3 frompos, Vector3 topos, float tmMove, bool checkobj = false)
+    {
+        rec.AnchoredPosition = new(frompos.X, frompos.Y);
+        return Vector<TweenRecMoveComponent, Rectangle>(rec, frompos, topos, tmMove, checkobj);
+    }
+
+    public TweenScaleComponent Scale(Node tr, Vector3 from, Vector3 to, float tmMove, bool checkobj = false)
+    {
+        var tween = Vector<TweenScaleComponent, Node>(tr, from, to, tmMove, checkobj);
+        tween.isLocal = true;
+        return tween;
+    }
+
+    public TweenRotateComponent Rotate(Node tr, Vector3 from, Vector3 to, float tmMove, bool checkobj = false) =>
+        Vector<TweenRotateComponent, Node>(tr, from, to, tmMove, checkobj, revives: true);
+
+    public TweenCGAlphaComponent CGAlpha(Group cg, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
+        Alpha<TweenCGAlphaComponent, Group>(cg, fromAlpha, toAlpha, tmMove, checkobj);
+
+    public TweenUIAlphaComponent UIAlpha(Graphic graphic, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
+        Alpha<TweenUIAlphaComponent, Graphic>(graphic, fromAlpha, toAlpha, tmMove, checkobj);
+
+    public TweenSpriteAlphaComponent SpriteAlpha(Sprite sr, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
+        Alpha<TweenSpriteAlphaComponent, Sprite>(sr, fromAlpha, toAlpha, tmMove, checkobj);
+
+    public TweenVertexAlpha VertexAlpha(Node mesh, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
+        Alpha<TweenVertexAlpha, Node>(mesh, fromAlpha, toAlpha, tmMove, checkobj);
+
+    public TweenSliderComponent Slider(Slider slider, float fromValue, float toValue, float tmMove, bool checkobj = false)
+    {
+        var tween = For<TweenSliderComponent, Slider>(slider, tmMove, checkobj, revives: true);
+        (tween.fromValue, tween.toValue) = (fromValue, toValue);
+        return tween;
+    }
+
+    public TweenNumMoveComponent NumMove(Label text, string templ, int from, int to, float tmMove, bool checkobj = false)
+    {
+        var tween = For<TweenNumMoveComponent, Label>(text, tmMove, checkobj);
+        (tween.templ, tween.from, tween.to, tween.cur) = (templ, from, to, from - 1); // so the first step shows a number
+        return tween;
+    }
+
+    public TweenCircleComponent CircleMove(Image circle, int from, int to, float tmMove, bool checkobj = false)
+    {
+        var tween = For<TweenCircleComponent, Image>(circle, tmMove, checkobj);
+        (tween.from, tween.to, tween.cur) = (from, to, from - 1);
+        return tween;
+    }
+
+    public TweenColorComponent ColorMove(Color from, Color to, float tmMove)
+    {
+        var tween = New<TweenColorComponent>(tmMove);
+        (tween.from, tween.to) = (from, to);
+        return tween;
+    }
+
+    public TweenSeqComponent Sequence(object? gocallback = null, Action? callback = null)
+    {
+        var seq = _world.New<TweenSeqComponent>();
+        seq.id = ++tid;
+        _world.Apply();
+        return seq.OnComplete(gocallback, callback);
+    }
+
+    public bool IsTweenExists(uint id)
+    {
+        foreach (var kind in Kinds)
+            if (kind.IsSearched && kind.Find(id) is { kill: false }) return true;
+        return false;
+    }
+
+    /// <summary>Stops a tween where it stands, without its callback. A member of a sequence takes the whole sequence with it.</summary>
+    public void Kill(uint id)
+    {
+        foreach (var kind in Kinds)
+        {
+            if (kind.Find(id) is not { } tween) continue;
+            if (tween.seq is { } seq) KillSeq(seq.id);
+            else tween.kill = true;
+        }
+    }
+
+    public void KillSeq(uint id)
+    {
+        foreach (var (_, seq) in _seq.Backwards)
+        {
+            if (seq.id != id) continue;
+            seq.kill = true;
+            return;
+        }
+    }
+
+    T Vector<T, TTarget>(TTarget target, Vector3 from, Vector3 to, float tmMove, bool checkobj, bool revives = false)
+        where T : TweenVectorComponent<TTarget>, new() where TTarget : class
+    {
+        var tween = For<T, TTarget>(target, tmMove, checkobj, revives);
+        (tween.frompos, tween.topos) = (from, to);
+        return tween;
+    }
+
+    T Alpha<T, TTarget>(TTarget target, float from, float to, float tmMove, bool checkobj)
+        where T : TweenAlphaComponent<TTarget>, new() where TTarget : class
+    {
+        var tween = For<T, TTarget>(target, tmMove, checkobj, revives: true);
+        (tween.fromAlpha, tween.toAlpha) = (from, to);
+        return tween;
+    }
+
+    // Fades, turns and sliders bring a tween back that was killed in this frame; the others pass it over.
+    T For<T, TTarget>(TTarget target, float tmMove, bool checkobj, bool revives = false)
+        where T : TweenTargetComponent<TTarget>, new() where TTarget : class
+    {
+        T? tween = null;
+        if (checkobj)
+            foreach (var (_, there) in _world.Filter<T>().Backwards)
+                if (there.Target == target && (revives || !there.kill)) { tween = there; break; }
+
+        if (tween is null) tween = New<T>(tmMove);
+        else
+        {
+            tween.Reset();
+            tween.tmMove = tmMove;
+        }
+        tween.Target = target;
+        return tween;
+    }
+
+    T New<T>(float tmMove) where T : TweenBaseComponent, new()
+    {
+        var tween = _world.New<T>();
+        (tween.id, tween.tmMove) = (++tid, tmMove);
+        _world.Apply();
+        return tween;
+    }
+}

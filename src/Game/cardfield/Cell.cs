@@ -16,6 +16,9 @@ public sealed class Cell : BaseView
     public bool wait_act; // on its way out with its pair
     public Vector2 up_left, up_right, low_left, low_right;
 
+    internal bool in_hand; // lies in the hand list
+    internal Cell? cover; // a card seen on it, looked at first the next time
+
     /// <summary>The place stays as it was: whoever takes a card sets it.</summary>
     public override void OnInit()
     {
@@ -29,7 +32,8 @@ public sealed class Cell : BaseView
         modifier_suit = modifier_suit_1 = modifier_suit_2 = modifier_suit_3 = SuitType.none;
         x = y = angle = 0;
         depth = 0;
-        is_up = is_open = false;
+        is_up = is_open = in_hand = false;
+        cover = null;
     }
 
     public void SetDefault() => OnInit();

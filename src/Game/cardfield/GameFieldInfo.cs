@@ -14,7 +14,6 @@ public sealed partial class GameFieldInfo
     internal const int max_deck_card = 20; // the fan of the stock grows no wider
     internal readonly lPoolInfo<Cell> cardarr = new(); // every card of the level
     internal readonly cPoolInfo<Cell> hand_card_arr = new(); // the top card is the last
-    internal readonly cPoolInfo<Cell> disabled_hand_card_arr = new(); // out of reach for undo
     internal readonly cPoolInfo<Cell> use_field_cardarr = new();
     internal readonly cPoolInfo<Cell> tmp_card_arr = new();
     internal readonly cPoolInfo<Cell> prepared_chain_card = new();
@@ -44,7 +43,7 @@ public sealed partial class GameFieldInfo
     internal int user_total_field_card_count, user_field_card_count;
     internal int user_chain_card_count, lost_user_chain_card_count;
     internal int user_card_lose; // draws in a row while a card could have been played
-    internal int user_move_index;
+    internal int user_move_index, undo_floor; // moves up to the floor can't be taken back
     internal int user_plus_5_level_count, user_ads_plus_5_level_count;
     internal bool is_plus_5_chain;
     internal float last_time_click;

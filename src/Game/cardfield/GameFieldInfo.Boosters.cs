@@ -1,0 +1,172 @@
+// Boosters, and the new cards that rewards bring into the stock.
+public sealed partial class GameFieldInfo
+{
+    public bool IsWildEnabled() => wild_enabled;
+
+    public bool IsUndoEnabled() => undo_enabled;
+
+    public bool IsBoosterPermEnable(PlayerItemType type) => type switch
+    {
+        PlayerItemType.wild => wild_enabled,
+        PlayerItemType.undo => undo_enabled,
+        PlayerItemType.extra => extra_enabled,
+        _ => true,
+    };
+
+    public void EnableBoosterView(PlayerItemType type, bool enable)
+    {
+        var view = AddView<EnableBoosterView>(-1);
+        view.booster_type = type;
+        view.enable = enable && IsBoosterPermEnable(type);
+        view.tmmove = 0;
+    }
+
+    public void UpdateBoosterLabel(PlayerItemType type) => AddView<UpdateBoosterLabelView>(-1).booster_type = type;
+
+    /// <summary>The button of a booster hasn't yet been told whether it may be pressed.</summary>
+    public bool IsBoosterEnableWait(PlayerItemType item_type)
+    {
+        foreach (var view in AddViewTable<EnableBoosterView>().Items)
+            if (view.booster_type == item_type) return true;
+        return false;
+    }
+
+    public bool IsHandWild()
+    {
+        if (GetUpHandCard() is { } hand) return hand.card == CardType.wild;
+        LogTrace?.Invoke("IsHandWild: up card is null");
+        return false;
+    }
+
+    /// <summary>The wild booster: a card that any other may follow.</summary>
+    public void AddWildCard()
+    {
+        var hand = GetHandCardPos();
+        var card = AddNewCard(hand, StartCardPlace.combo);
+        card.card = CardType.wild;
+        card.is_up = card.is_open = true;
+        PutOnHand(card);
+        card.depth = GetCardHandDepth(card);
+        user_combo_wild_card_count++;
+        PrepareViews(card);
+
+        var view = AddView<WildCardMoveView>(card.card_id);
+        view.hand_pos = view.from = view.to = hand;
+        view.depth = card.depth;
+        view.tmwait = 0.06f;
+        view.tmmove = 0.25f;
+        view.curtmwait = view.curtmmove = 0;
+        view.isdown = true;
+
+        DisableGameUndo();
+        CreateComboWildAnalytic(GetComboInfo().card_count, user_combo_card_count, GetFieldCardCount());
+        ClearViewTable<WildCardComboMove>();
+        CreateSoundEvent(0, WwiseName.cardwild_activation, card.card_id);
+        total_user_combo_wild_card_count++;
+    }
+
+    /// <summary>The extra booster: new cards for an empty stock.</summary>
+    public void AddExtraCards(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var card = AddDeckCard(++last_card_id, CardType.none, i);
+            var view = AddView<ExtraAddMoveCardView>(card.card_id);
+            view.card_type = card.card;
+            view.to = new(card.x, card.y);
+            view.from = view.to - new Vector2(0, card_heigth + 100);
+            view.depth = card.depth;
+            view.tmwait = (count - i) * 0.06f + 0.08f;
+            view.tmmove = 0.4f;
+            view.curtmwait = view.curtmmove = 0;
+            view.is_sound = false;
+        }
+
+        var field = GetFieldCardCount();
+        ClearZeroChain();
+        if (field < count && total_level_extra > 0)
+        {
+            for (var zeros = random.Range(count - field + 1); zeros > 0; zeros--) chain_length.AddItem(0);
+        }
+        EnableBoosterView(PlayerItemType.extra, false);
+        DisableGameUndo();
+        ClearViewTable<WildCardComboMove>();
+        CreateSoundEvent(0.06f, WwiseName.plus_five_use, -1);
+        extra_tips_enabled = false;
+        if (user_plus_5_level_count == 0) before_extra_field_card_count = field;
+        user_plus_5_level_count++;
+        is_plus_5_chain = true;
+    }
+
+    public void AddLevelUseExtra(int count) => total_level_extra = Math.Max(0, total_level_extra - count);
+
+    public void AddUserAdsExtraCount() => user_ads_plus_5_level_count++;
+
+    /// <summary>Field cards under ice, the hand's among them. The list is the scratch list.</summary>
+    public cPoolInfo<Cell> GetBlockDeckCardPool()
+    {
+        tmp_card_arr.Clear();
+        foreach (var card in cardarr.Items)
+            if (card.place == StartCardPlace.field && IsBlockCard(card.modifier)) tmp_card_arr.AddItem(card);
+        return tmp_card_arr;
+    }
+
+    /// <summary>New cards slip in below the top of the stock, never on it.</summary>
+    int GetInsertionPoint(int stock) => stock switch
+    {
+        0 => 0,
+        < 4 => 1,
+        _ => random.Range(1, stock / 2),
+    };
+
+    Cell AddDecWildCard(CardType card_type, float tmwait)
+    {
+        var start_add_num = GetInsertionPoint(GetDeckCardCount());
+        MoveDeckOnAddCard(GetDeckSortArrDown(), 1, start_add_num, tmwait);
+        var card = AddDeckCard(++last_card_id, card_type, start_add_num);
+        EnableBoosterView(PlayerItemType.extra, false);
+        return card;
+    }
+
+    /// <summary>The cards that a plus card hands out, once its show has reached them.</summary>
+    public void AddDecCard(int field_card_id, int[] create_card_arr, CardType card_type, float tmwait)
+    {
+        var start_add_num = GetInsertionPoint(GetDeckCardCount());
+        MoveDeckOnAddCard(GetDeckSortArrDown(), create_card_arr.Length, start_add_num, tmwait);
+        for (var i = 0; i < create_card_arr.Length; i++)
+        {
+            var card = AddDeckCard(create_card_arr[i], card_type, start_add_num + i);
+            var view = AddView<AddComboDeckCardView>(card.card_id);
+            view.card = card_type;
+            view.wait_action = true;
+            view.from = new(0, 0.75f * card_heigth);
+            view.card_pos = new(card.x, card.y);
+            view.to = view.card_pos + new Vector2(0, 2.3f * card_heigth_half);
+            view.tmscale = 0.25f;
+            view.tmmove = 0.55f;
+            view.tmwait = view.curtmwait = view.curtmmove = view.curtmscale = 0;
+            view.isdown = false;
+            view.field_card_id = field_card_id;
+            view.depth = card.depth;
+        }
+        EnableBoosterView(PlayerItemType.extra, false);
+    }
+
+    Cell AddDeckCard(int card_id, CardType card_type, int place)
+    {
+        var pos = GetDeckCardPos(place);
+        var card = AddCard(card_id, pos.X, pos.Y, 0);
+        card.place = StartCardPlace.add_deck;
+        card.card = card_type;
+        card.is_open = true;
+        card.depth = GetDeckCardDepth(place);
+        PrepareViews(card);
+        return card;
+    }
+
+    void MoveDeckOnAddCard(cPoolInfo<Cell> deck_pool, int card_count, int start_add_num, float tmwait)
+    {
+        for (var j = start_add_num; j < deck_pool.Count; j++)
+            SlideDeckCard(deck_pool.Items[j], GetDeckCardPos(j), GetDeckCardPos(card_count + j), GetDeckCardDepth(card_count + j), tmwait, 0.3f);
+    }
+}

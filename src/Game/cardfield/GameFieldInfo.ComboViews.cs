@@ -1,0 +1,92 @@
+// What combos show in the row above the hand.
+public sealed partial class GameFieldInfo
+{
+    void AddComboPointView(ComboInfo combo, SuitType suit, float start_pos_x, float start_pos_y, float tmwait)
+    {
+        var point = AddView<ComboPointView>(-1);
+        point.combo_id = combo.id;
+        point.combo_type = combo.type;
+        point.combo_count = combo.card_count;
+        point.point_count = user_combo_card_count;
+        point.suit_type = suit;
+        point.tmwait = tmwait + 0.5f;
+        point.tmmove = point.curtmwait = point.curtmmove = 0;
+
+        var flight = AddView<FlyComboSuitView>(-1);
+        flight.suit_type = suit;
+        flight.field_pos = new(start_pos_x, start_pos_y);
+        flight.combo_count = combo.card_count;
+        flight.point_count = user_combo_card_count;
+        flight.tmwait = tmwait;
+        flight.tmmove = 0.5f;
+        flight.curtmwait = flight.curtmmove = 0;
+        flight.iswait_end = false;
+
+        CreateSoundEvent(tmwait, GetSoundMatch(user_combo_card_count), -1);
+    }
+
+    /// <summary>A suit of the tarot flies from its card into the combo.</summary>
+    public void AddComboPerkView(int combo_id, int combo_count, int point_count, ComboType combo_type, CardModifier perk_type,
+        float start_pos_x, float start_pos_y, float tmwait)
+    {
+        var point = AddView<ComboPerkView>(-1);
+        point.combo_id = combo_id;
+        point.combo_type = combo_type;
+        point.combo_count = combo_count;
+        point.point_count = point_count;
+        point.mod_type = perk_type;
+        point.tmwait = tmwait + 0.35f;
+        point.tmmove = point.curtmwait = point.curtmmove = 0;
+
+        var flight = AddView<FlyComboPerkView>(-1);
+        flight.perk_type = perk_type;
+        flight.field_pos = new(start_pos_x, start_pos_y);
+        flight.combo_count = combo_count;
+        flight.point_count = point_count;
+        flight.tmwait = tmwait;
+        flight.tmmove = 0.35f;
+        flight.curtmwait = flight.curtmmove = 0;
+        flight.iswait_end = false;
+    }
+
+    void CreateViewNextCombo(float tmwait, float tmmove, bool play_sound)
+    {
+        var combo = GetComboInfo();
+        var view = AddView<ComboNextView>(-1);
+        view.combo_id = combo.id;
+        view.combo_type = combo.type;
+        view.combo_count = combo.card_count;
+        view.point_count = user_combo_card_count;
+        view.tmwait = tmwait;
+        view.tmmove = tmmove;
+        view.curtmwait = view.curtmmove = 0;
+        view.play_sound = play_sound;
+        view.combo_cell_show = view.show_combo = false;
+    }
+
+    /// <summary>Puts the combo of an earlier move back, with what it had collected.</summary>
+    void CreateViewNextComboUndo(float tmwait)
+    {
+        var combo = GetComboInfo();
+        ClearViewTable<ComboNextView>();
+        ClearNextComboUndo(combo.card_count, user_combo_card_count);
+        var view = AddView<ComboNextUndoView>(-1);
+        view.combo_id = combo.id;
+        view.combo_type = combo.type;
+        view.combo_count = combo.card_count;
+        view.point_count = view.user_point_count = user_combo_card_count;
+        view.tmwait = tmwait;
+        view.tmmove = 0.15f;
+        view.curtmwait = view.curtmmove = 0;
+        view.play_sound = view.combo_cell_show = false;
+        Copy(user_combo_card_suit_table, view.suit_arr);
+        Copy(user_combo_card_mod_table, view.mod_arr);
+    }
+
+    public void ClearNextComboUndo(int combo_count, int point_count)
+    {
+        var table = AddViewTable<ComboNextUndoView>();
+        for (var i = table.Count - 1; i >= 0; i--)
+            if (table.Items[i].combo_count == combo_count && table.Items[i].point_count == point_count) RemoveAt(table, i);
+    }
+}

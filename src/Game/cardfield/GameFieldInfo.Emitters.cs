@@ -1,0 +1,192 @@
+// Small commands that many rules give: sounds, counters, boosters, reports.
+public sealed partial class GameFieldInfo
+{
+    public void CreateSoundEvent(float tmwait, WwiseName name, bool is_single, float value, int card_id)
+    {
+        var view = AddView<SoundEventView>(card_id);
+        view.name = name;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+        view.value = value;
+        view.is_single = is_single;
+    }
+
+    public void CreateSoundEvent(float tmwait, WwiseName name, int card_id) => CreateSoundEvent(tmwait, name, false, 0, card_id);
+
+    public void CreateSoundLoopEvent(WwiseName start_name, WwiseName stop_name, float tmwait, int card_id)
+    {
+        var view = AddView<SoundLoopEventView>(card_id);
+        view.event_id = 0;
+        view.start_name = start_name;
+        view.stop_name = stop_name;
+        view.value = 0;
+        view.tmwait = tmwait;
+    }
+
+    public void ClearSoundLoopEvent(WwiseName start_name, int card_id)
+    {
+        var table = AddViewTable<SoundLoopEventView>();
+        for (var i = table.Count - 1; i >= 0; i--)
+            if (table.Items[i].card_id == card_id && table.Items[i].start_name == start_name) RemoveAt(table, i);
+    }
+
+    public void CreateVibration(VibrationType name, float tm_wait)
+    {
+        var view = AddView<VibrationEventView>(-1);
+        view.name = name;
+        view.tmwait = tm_wait;
+    }
+
+    public void CreateConsoleCoinsView(int value, float tmwait)
+    {
+        LogTrace?.Invoke($"coins problem: create console coins view value={value}");
+        var view = AddView<ConsoleCoinsChainView>(-1);
+        view.value = value;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    public void CreateConsoleChipsView(int value, float tmwait)
+    {
+        var view = AddView<ConsoleChipsChainView>(-1);
+        view.value = value;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    public void CreateConsoleStarView(int value, float tmwait)
+    {
+        var view = AddView<ConsoleStarChainView>(-1);
+        view.value = value;
+        view.star_index = 0;
+        view.tmwait = tmwait;
+        view.tmmove = 1.2f;
+        view.curtmwait = view.curtmmove = view.curtmstar = 0;
+    }
+
+    public void CreateConsoleUndoStarView(int value, float tmwait)
+    {
+        var view = AddView<ConsoleUndoStarChainView>(-1);
+        view.value = value;
+        view.tmwait = tmwait;
+        view.tmmove = 1.2f;
+        view.curtmwait = view.curtmmove = view.curtmstar = 0;
+    }
+
+    public void CreateConsolePerkView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
+    {
+        ClearPerkUndo(combo_count, point_count);
+        var view = AddView<ConsolePerkChainView>(-1);
+        view.mod_type = type;
+        view.combo_count = combo_count;
+        view.point_count = point_count;
+        view.value = value;
+        view.index = 0;
+        view.tmwait = tmwait;
+        view.tmmove = 1.2f;
+        view.curtmwait = view.curtmmove = view.curtmstar = 0;
+    }
+
+    void ClearPerkUndo(int combo_count, int point_count)
+    {
+        var flights = AddViewTable<ConsoleUndoPerkChainView>();
+        for (var i = flights.Count - 1; i >= 0; i--)
+            if (flights.Items[i].combo_count == combo_count && flights.Items[i].point_count == point_count) RemoveAt(flights, i);
+
+        var counts = AddViewTable<ConsoleUndoPerkChainCountView>();
+        for (var i = counts.Count - 1; i >= 0; i--)
+            if (counts.Items[i].combo_count == combo_count && counts.Items[i].point_count == point_count) RemoveAt(counts, i);
+    }
+
+    public void CreateConsoleUndoPerkView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
+    {
+        var view = AddView<ConsoleUndoPerkChainView>(-1);
+        view.mod_type = type;
+        view.combo_count = combo_count;
+        view.point_count = point_count;
+        view.value = value;
+        view.index = 0;
+        view.tmwait = tmwait;
+        view.tmmove = 0.8f;
+        view.curtmwait = view.curtmmove = view.curtmstar = 0;
+    }
+
+    public void CreateConsoleUndoPerkCountView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
+    {
+        LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={combo_count}, point_count={point_count}");
+        var flights = AddViewTable<ConsolePerkChainView>();
+        for (var i = flights.Count - 1; i >= 0; i--)
+        {
+            var flight = flights.Items[i];
+            LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={flight.combo_count}, point_count={flight.point_count}-->");
+            if (flight.combo_count != combo_count || flight.point_count != point_count) continue;
+            LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={combo_count}, point_count={point_count} -->success");
+            RemoveAt(flights, i);
+        }
+
+        var view = AddView<ConsoleUndoPerkChainCountView>(-1);
+        view.mod_type = type;
+        view.combo_count = combo_count;
+        view.point_count = point_count;
+        view.value = value;
+        view.index = 0;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    public void CreateConsolePerkEnableView(CardModifier type, int combo_id, int combo_count, int point_count, float tmwait)
+    {
+        var view = AddView<ComboPerkPointView>(-1);
+        view.combo_id = combo_id;
+        view.mod_type = type;
+        view.combo_count = combo_count;
+        view.point_count = point_count;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    public void CreateConsoleChest(float tmwait)
+    {
+        var view = AddView<ConsoleChestAnimView>(-1);
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    public void CreateCoinsCountView(float x, float y, int coins)
+    {
+        var view = AddView<CardCoinsView>(-1);
+        view.coins = coins;
+        view.pos = new(x, y, 0);
+        view.tmmove = 0;
+    }
+
+    public void CreateCoinsAnalytic(int count, CoinsAnalyticView.CoinsType type)
+    {
+        var view = AddView<CoinsAnalyticView>(-1);
+        view.coins = count;
+        view.coins_type = type;
+    }
+
+    public void CreateCardAnalytic(int count, CardType card)
+    {
+        var view = AddView<CardAnalyticView>(-1);
+        view.card = card;
+        view.count = count;
+    }
+
+    public void CreateComboFUAnalytic(int combo, int step, int wild_count)
+    {
+        var view = AddView<ComboAnalyticView>(-1);
+        view.combo = combo;
+        view.step = step;
+        view.wild_count = wild_count;
+    }
+
+    public void CreateComboWildAnalytic(int combo, int step, int field_card_count)
+    {
+        var view = AddView<ComboWildAnalyticView>(-1);
+        view.combo = combo;
+        view.step = step;
+        view.field_card_count = field_card_count;
+    }
+}

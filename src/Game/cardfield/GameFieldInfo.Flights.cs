@@ -1,0 +1,163 @@
+// Coins and chips on their way between the cards and the counters.
+public sealed partial class GameFieldInfo
+{
+    const float CoinFrameTime = 0.04f; // seconds for each picture of a turning coin
+
+    void CreateComboCoinsView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
+    {
+        for (var k = 0; k < 15; k++)
+        {
+            var coin = AddCoin(tmwait + 0.02f * k, 1, 0.15f);
+            coin.start_pos = default;
+            coin.custom_move = false;
+            coin.is_start_move = is_start_move;
+            coin.is_star1_move = is_star1_move;
+            coin.is_star2_move = is_star2_move;
+            coin.is_star3_move = is_star3_move;
+        }
+        CreateSoundEvent(tmwait, WwiseName.coins_to_chest, -1);
+    }
+
+    /// <summary>The coins of a broken badge, from its place on the screen.</summary>
+    public void CreateCoinsModView(float start_pos_x, float start_pos_y, float tmwait)
+    {
+        for (var k = 0; k < 3; k++)
+        {
+            var coin = AddCoin(tmwait + 0.1f * k, 0.8f, 0.25f);
+            coin.start_pos = new(start_pos_x, start_pos_y, 0);
+            coin.custom_move = true;
+            coin.is_start_move = coin.is_star1_move = coin.is_star2_move = coin.is_star3_move = false;
+        }
+        CreateSoundEvent(tmwait, WwiseName.coins_to_chest, -1);
+    }
+
+    CoinsMoveComboView AddCoin(float tmwait, float tmmove, float tmscale)
+    {
+        var coin = AddView<CoinsMoveComboView>(-1);
+        coin.coins_index = RandomCoin();
+        coin.start_scale = RandomScale();
+        coin.offset_pos = default;
+        coin.tmcoins = CoinFrameTime;
+        coin.tmwait = tmwait;
+        coin.tmmove = tmmove;
+        coin.tmscale = tmscale;
+        coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
+        return coin;
+    }
+
+    public void CreateChipsModView(float start_pos_x, float start_pos_y, float tmwait)
+    {
+        var chip = AddView<ChipsMoveComboView>(-1);
+        chip.index = RandomCoin();
+        chip.start_scale = RandomScale();
+        chip.start_pos = new(start_pos_x, start_pos_y, 0);
+        chip.offset_pos = default;
+        chip.tmcoins = CoinFrameTime;
+        chip.tmwait = tmwait;
+        chip.tmmove = 0.8f;
+        chip.tmscale = 0.25f;
+        chip.curtmcoins = chip.curtmwait = chip.curtmmove = chip.curtmscale = 0;
+    }
+
+    public void CreateComboCoinsWnd(Vector2 start_pos, float tm_delay)
+    {
+        for (var k = 0; k < 25; k++)
+        {
+            var coin = AddView<CoinsMoveComboWndView>(-1);
+            coin.coins_index = RandomCoin();
+            var scale = RandomScale();
+            coin.start_scale = new(scale.X, scale.Y);
+            coin.start_pos = start_pos;
+            coin.tmcoins = CoinFrameTime;
+            coin.tmwait = tm_delay + 0.05f * k;
+            coin.tmmove = 0.8f;
+            coin.tmscale = 0.25f;
+            coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
+        }
+        CreateSoundEvent(tm_delay, WwiseName.coins_to_chest, -1);
+    }
+
+    public void CreateConsoleCoinsViewWnd(int value, float tmwait) => CreateConsoleCoinsView(value, tmwait);
+
+    public void CreateComboCoinsUndoView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
+    {
+        for (var k = 0; k < 5; k++)
+        {
+            var coin = AddView<CoinsMoveComboUndoView>(-1);
+            coin.coins_index = RandomCoin();
+            coin.start_scale = RandomScale();
+            coin.offset_pos = default;
+            coin.tmcoins = CoinFrameTime;
+            coin.tmwait = tmwait + 0.1f * k;
+            coin.tmmove = 0.8f;
+            coin.tmscale = 0.25f;
+            coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
+            coin.is_sound = false;
+            coin.is_start_move = is_start_move;
+            coin.is_star1_move = is_star1_move;
+            coin.is_star2_move = is_star2_move;
+            coin.is_star3_move = is_star3_move;
+        }
+    }
+
+    public void CreateComboCoinsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
+    {
+        for (var k = 0; k < 5; k++)
+        {
+            var coin = AddView<CoinsMoveUndoWndView>(card.card_id);
+            coin.coins_index = RandomCoin();
+            var scale = RandomScale();
+            coin.start_scale = new(scale.X, scale.Y);
+            coin.to_pos = new(to_delta_pos_x, to_delta_pos_y);
+            coin.init_x = card.x;
+            coin.init_y = card.y;
+            coin.init_angle = card.angle;
+            coin.tmcoins = CoinFrameTime;
+            coin.tmwait = tm_delay + 0.1f * k;
+            coin.tmmove = 0.8f;
+            coin.tmscale = 0.25f;
+            coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
+        }
+    }
+
+    public void CreateConsoleCoinsUndoViewWnd(int value, float tmwait)
+    {
+        var view = AddView<ConsoleCoinsChainUndoView>(-1);
+        view.value = value;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    void CreateConsoleChipsUndoViewWnd(int value, float tmwait)
+    {
+        var view = AddView<ConsoleChipsChainUndoView>(-1);
+        view.value = value;
+        view.tmwait = tmwait;
+        view.curtmwait = 0;
+    }
+
+    void CreateComboChipsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
+    {
+        var chip = AddView<ChipsMoveUndoWndView>(card.card_id);
+        chip.index = RandomCoin();
+        var scale = RandomScale();
+        chip.start_scale = new(scale.X, scale.Y);
+        chip.to_pos = new(to_delta_pos_x, to_delta_pos_y);
+        chip.init_x = card.x;
+        chip.init_y = card.y;
+        chip.init_angle = card.angle;
+        chip.tmcoins = CoinFrameTime;
+        chip.tmwait = tm_delay;
+        chip.tmmove = 0.8f;
+        chip.tmscale = 0.25f;
+        chip.curtmcoins = chip.curtmwait = chip.curtmmove = chip.curtmscale = 0;
+    }
+
+    int RandomCoin() => random.Range(1, 16);
+
+    Vector3 RandomScale()
+    {
+        var scale = random.Range(0.3f, 0.5f);
+        return new(scale, scale, 1);
+    }
+}

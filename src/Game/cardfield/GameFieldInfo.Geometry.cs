@@ -1,0 +1,138 @@
+// Cards are turned rectangles of one size. Here is who touches whom, and what lies under a point.
+public sealed partial class GameFieldInfo
+{
+    internal float card_width, card_heigth, cam_size; // sic: given names
+    internal float card_width_half, card_heigth_half;
+    internal float vertExtent, horzExtent; // half of what the camera sees
+    internal float top_limit, top_anchor, bottom_anchor, bottom_limit, left_limit, right_limit;
+
+    public void GetFieldSize()
+    {
+        vertExtent = cam_size;
+        horzExtent = cam_size * 1.3333334f;
+    }
+
+    /// <summary>Touching edges count as an overlap.</summary>
+    public static bool Intersects(Cell card, Vector2 ul, Vector2 ur, Vector2 ll, Vector2 lr) =>
+        IsAxisCollision(card, ul, ur, ll, lr, card.up_right - card.up_left)
+        && IsAxisCollision(card, ul, ur, ll, lr, card.up_right - card.low_right)
+        && IsAxisCollision(card, ul, ur, ll, lr, ul - ll)
+        && IsAxisCollision(card, ul, ur, ll, lr, ul - ur);
+
+    public bool Intersects_2(Cell card, Cell other)
+    {
+        // most pairs are so far apart that their sides need no look; the margin keeps rounding out of it
+        var (dx, dy) = (card.x - other.x, card.y - other.y);
+        if (dx * dx + dy * dy > card_width * card_width + card_heigth * card_heigth + 10) return false;
+        return Intersects(card, other.up_left, other.up_right, other.low_left, other.low_right);
+    }
+
+    static bool IsAxisCollision(Cell card, Vector2 ul, Vector2 ur, Vector2 ll, Vector2 lr, Vector2 axis)
+    {
+        var (minA, maxA) = Shadow(ul, ur, ll, lr, axis);
+        var (minB, maxB) = Shadow(card.up_left, card.up_right, card.low_left, card.low_right, axis);
+        return minB <= maxA && maxB >= minA;
+    }
+
+    static (float Min, float Max) Shadow(Vector2 ul, Vector2 ur, Vector2 ll, Vector2 lr, Vector2 axis)
+    {
+        var a = Vector2.Dot(ul, axis);
+        var b = Vector2.Dot(ur, axis);
+        var c = Vector2.Dot(ll, axis);
+        var d = Vector2.Dot(lr, axis);
+        return (MathF.Min(MathF.Min(a, b), MathF.Min(c, d)), MathF.Max(MathF.Max(a, b), MathF.Max(c, d)));
+    }
+
+    /// <summary>The cards of any place that touch this one. The list is the scratch list: good until its next user.</summary>
+    public cPoolInfo<Cell> GetIntersectCards(Cell card)
+    {
+        tmp_card_arr.Clear();
+        foreach (var other in cardarr.Items)
+            if (other.card_id != card.card_id && Intersects_2(card, other)) tmp_card_arr.AddItem(other);
+        return tmp_card_arr;
+    }
+
+    public static int GetCardIndex(cPoolInfo<Cell> pool, Cell card)
+    {
+        for (var i = 0; i < pool.Count; i++)
+            if (pool.Items[i].card_id == card.card_id) return i;
+        return -1;
+    }
+
+    public bool PointInRectangle(Cell card, float x, float y)
+    {
+        card.InitCornerPoints(card_width_half, card_heigth_half);
+        var point = new Vector2(x, y);
+        return PointInTriangle(card.up_left, card.up_right, card.low_right, point)
+            || PointInTriangle(card.low_left, card.low_right, card.up_left, point);
+    }
+
+    public static bool PointInTriangle(Vector2 a, Vector2 b, Vector2 c, Vector2 p)
+    {
+        var toC = c - a;
+        var toB = b - a;
+        var toP = p - a;
+        var cc = Vector2.Dot(toC, toC);
+        var cb = Vector2.Dot(toC, toB);
+        var cp = Vector2.Dot(toC, toP);
+        var bb = Vector2.Dot(toB, toB);
+        var bp = Vector2.Dot(toB, toP);
+        var k = 1 / (cc * bb - cb * cb);
+        var u = k * (bb * cp - cb * bp);
+        var v = k * (cc * bp - cb * cp);
+        return u >= 0 && v >= 0 && u + v < 1;
+    }
+
+    /// <summary>The shortest way from a corner of the card to an edge of the other.</summary>
+    public static float Distance(Cell card, Cell other)
+    {
+        var shortest = float.MaxValue;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[card.up_left, card.up_right, card.low_left, card.low_right])
+        {
+            shortest = MathF.Min(shortest, DistanceToEdge(other.up_left, other.up_right, corner));
+            shortest = MathF.Min(shortest, DistanceToEdge(other.up_right, other.low_right, corner));
+            shortest = MathF.Min(shortest, DistanceToEdge(other.low_left, other.low_right, corner));
+            shortest = MathF.Min(shortest, DistanceToEdge(other.up_left, other.low_left, corner));
+        }
+        return shortest;
+    }
+
+    static float DistanceToEdge(Vector2 start, Vector2 end, Vector2 point)
+    {
+        var edge = end - start;
+        var along = Math.Clamp(Vector2.Dot(point - start, edge) / edge.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, start + edge * along);
+    }
+
+    /// <summary>How near the next card lies that neither touches this one nor is far above or below it; -1 without one.</summary>
+    public float GetCardMinDistance(Cell card)
+    {
+        var shortest = -1f;
+        foreach (var other in cardarr.Items)
+        {
+            if (other.place != StartCardPlace.field || other.card_id == card.card_id) continue;
+            if (Math.Abs(other.depth - card.depth) > 1 || Intersects_2(card, other)) continue;
+            var distance = Distance(card, other);
+            if (shortest < 0 || distance < shortest) shortest = distance;
+        }
+        return shortest;
+    }
+
+    /// <summary>1 when two of the cards around this one, itself counted, share the depth next to its own; else -1.</summary>
+    public int GetCardIntersectArea(Cell card)
+    {
+        var pile = GetIntersectCards(card);
+        pile.AddItem(card);
+        pile.Sort(SortCardDepthUp.Instance);
+        var place = GetCardIndex(pile, card);
+        return IsDepthShared(pile, place - 1) || IsDepthShared(pile, place + 1) ? 1 : -1;
+    }
+
+    static bool IsDepthShared(cPoolInfo<Cell> pile, int neighbour)
+    {
+        if (neighbour < 0 || neighbour >= pile.Count) return false;
+        for (var i = 0; i < pile.Count; i++)
+            if (i != neighbour && pile.Items[i].depth == pile.Items[neighbour].depth) return true;
+        return false;
+    }
+}

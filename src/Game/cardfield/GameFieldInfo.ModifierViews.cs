@@ -1,0 +1,224 @@
+// How modifiers and turning cards show themselves.
+public sealed partial class GameFieldInfo
+{
+    const float BreakTime = 0.5f; // seconds from the hand to the lock
+
+    void ChangeSitIceChangeView(Cell card, float tmmove)
+    {
+        var view = AddView<CardSuitIceChangeView>(card.card_id);
+        view.tmmove = tmmove;
+        view.modifier_suit = card.modifier_suit;
+        view.modifier_suit_1 = card.modifier_suit_1;
+        view.modifier_suit_2 = card.modifier_suit_2;
+        view.modifier_suit_3 = card.modifier_suit_3;
+    }
+
+    void CreateUpDownChangeView(Cell card, CardType newcard_type)
+    {
+        var passed = 0f;
+        foreach (var old in AddViewTable<CardUpDownChangeView>().Items)
+            if (old.card_id == card.card_id) passed = old.curtmmove;
+        RemoveView<CardUpDownChangeView>(card.card_id);
+
+        var view = AddView<CardUpDownChangeView>(card.card_id);
+        view.modifier = card.modifier;
+        view.card_type = newcard_type;
+        view.tmmove = 0.4f;
+        view.curtmmove = passed;
+    }
+
+    void CreateBombChangeCount(Cell card)
+    {
+        RemoveView<CardBombChangeCount>(card.card_id);
+        var view = AddView<CardBombChangeCount>(card.card_id);
+        view.tmdel = view.curtmdel = 0;
+        view.card_mod_count = card.mod_count;
+        view.new_count = CardRules.GetBombModCoint(card.modifier) - card.mod_count;
+    }
+
+    void CreateCardCurtainChangeOpen(Cell card, float tmwait, bool immedeantly)
+    {
+        RemoveView<CardCurtainChangeOpen>(card.card_id);
+        var view = AddView<CardCurtainChangeOpen>(card.card_id);
+        view.tmwait = tmwait;
+        view.is_open = card.is_open;
+        view.immedeantly = immedeantly;
+        view.is_moved = false;
+    }
+
+    /// <summary>Takes down a modifier that breaks without a show of its own.</summary>
+    void ClearCardModView(Cell card, CardModifier old_mod)
+    {
+        switch (old_mod)
+        {
+            case CardModifier.c_up or CardModifier.c_down:
+                RemoveView<CardUpDownModifierView>(card.card_id);
+                break;
+            case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
+                var view = AddView<CardBombModBreakView>(card.card_id);
+                view.tmmove = 1.5f;
+                view.curtmmove = 0;
+                view.pos = new(card.x, card.y);
+                ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
+                CreateSoundEvent(0, WwiseName.bomb_destruction, card.card_id);
+                break;
+            case CardModifier.curtain:
+                RemoveView<CardCurtainModifierView>(card.card_id);
+                break;
+            case CardModifier.cups: RemoveView<CardCupsModifierView>(card.card_id); break;
+            case CardModifier.wands: RemoveView<CardWandsModifierView>(card.card_id); break;
+            case CardModifier.sword: RemoveView<CardSwordsModifierView>(card.card_id); break;
+            case CardModifier.pentacles: RemoveView<CardPentaclesModifierView>(card.card_id); break;
+        }
+    }
+
+    void MoveIceBreakFromHand(Cell hand_card, Cell card)
+    {
+        var view = AddView<MoveIceBreakCard>(hand_card.card_id);
+        view.hand_card_type = hand_card.card;
+        view.ice_card_id = card.card_id;
+        view.from_pos = GetHandCardPos();
+        view.field_to_pos = new(card.x, card.y);
+        view.card_angle = card.angle;
+        view.tmmove = BreakTime;
+        view.tmwait = view.curtmwait = view.curtmmove = view.curtmrotate = 0;
+        view.state = 0;
+    }
+
+    void MoveSuitIceBreakFromHand(Cell hand_card, Cell card, SuitType suit, int index)
+    {
+        var view = AddView<MoveSuitIceBreakCard>(hand_card.card_id);
+        view.hand_card_type = hand_card.card;
+        view.hand_suit_type = suit;
+        view.break_index = index;
+        view.is_break_complete = card.modifier != CardModifier.bsuit;
+        view.ice_card_id = card.card_id;
+        view.from_pos = GetHandCardPos();
+        view.field_to_pos = new(card.x, card.y);
+        view.card_angle = card.angle;
+        view.tmmove = BreakTime;
+        view.tmwait = view.curtmwait = view.curtmmove = view.curtmrotate = 0;
+        view.state = 0;
+    }
+
+    void MoveColorIceBreakFromHand(Cell hand_card, Cell card, CardModifier old_mod)
+    {
+        var view = AddView<MoveColorIceBreakCard>(hand_card.card_id);
+        view.init_suit = card.suit;
+        view.init_card = view.ice_card_type = card.card;
+        view.hand_card_type = hand_card.card;
+        view.mod_type = old_mod;
+        view.ice_card_id = card.card_id;
+        view.from_pos = GetHandCardPos();
+        view.field_to_pos = new(card.x, card.y);
+        view.card_angle = view.field_angle = card.angle;
+        view.tmmove = BreakTime;
+        view.tmwait = view.curtmwait = view.curtmmove = view.curtmscale = view.curtmrotate = view.curtmangle = 0;
+        view.state = 0;
+    }
+
+    void MoveCoinsBreak(Cell card, int coins)
+    {
+        LogTrace?.Invoke($"coins problem: move coins break coins={coins}");
+        var view = AddView<MoveCoinsBreakCard>(card.card_id);
+        view.coins_count = coins;
+        view.init_x = card.x;
+        view.init_y = card.y;
+        view.tmmove = view.curtmmove = 0;
+    }
+
+    void MoveChipsBreak(Cell card, int count)
+    {
+        var view = AddView<MoveChipsBreakCard>(card.card_id);
+        view.chips_count = count;
+        view.init_x = card.x;
+        view.init_y = card.y;
+        view.tmmove = view.curtmmove = 0;
+    }
+
+    void MovePerkBreak(Cell card)
+    {
+        var combo = GetComboInfo();
+        var view = AddView<MovePerkBreakCard>(card.card_id);
+        view.type = card.modifier;
+        view.combo_id = combo.id;
+        view.combo_type = combo.type;
+        view.combo_count = combo.card_count;
+        view.point_count = user_combo_card_count + 1;
+        view.init_x = card.x;
+        view.init_y = card.y;
+        view.tmmove = view.curtmmove = 0;
+    }
+
+    /// <summary>Turns a card face up, unless it always lies that way.</summary>
+    public void CreateCardChangeView(Cell card)
+    {
+        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeView_2(card, 0.15f, 0, false);
+    }
+
+    void CreateCardChangeView_2(Cell card, float tmmove, float tmwait, bool is_up_sound)
+    {
+        var view = AddView<CardChangeView>(card.card_id);
+        view.tmwait = tmwait;
+        view.tmmove = tmmove;
+        view.curtmwait = view.curtmmove = 0;
+        view.init_card = card.card;
+        view.init_suit = card.suit;
+        view.init_modifier = card.modifier;
+        view.is_up = card.is_up;
+        view.is_open = card.is_open;
+        view.act_index = 0;
+        view.is_sound = false;
+        view.is_up_sound = is_up_sound;
+
+        if (card.card == CardType.moon) CreateSoundEvent(tmwait, WwiseName.cards_pair_moon, card.card_id);
+        if (card.card == CardType.sun) CreateSoundEvent(tmwait, WwiseName.cards_pair_sun, card.card_id);
+        ShowTurnedModifier(card, tmmove, tmwait);
+    }
+
+    void ShowTurnedModifier(Cell card, float tmmove, float tmwait)
+    {
+        switch (card.modifier)
+        {
+            case CardModifier.ice:
+                var ice = AddView<CardIceModifierBase2Move>(card.card_id);
+                ice.tmmove = 0.45f;
+                ice.tmwait = 2 * tmmove + 0.6f + tmwait;
+                ice.curtmwait = ice.curtmmove = 0;
+                CreateSoundEvent(tmwait, WwiseName.cards_ice_appears, card.card_id);
+                break;
+            case CardModifier.coins:
+                CreateSoundEvent(tmwait, WwiseName.coin_card_appears, card.card_id);
+                break;
+            case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
+                CreateSoundLoopEvent(WwiseName.bomb_fuse_loop, WwiseName.bomb_fuse_loop_stop, tmwait, card.card_id);
+                break;
+            case CardModifier.curtain:
+                CreateCardCurtainChangeOpen(card, 0, true);
+                break;
+            case CardModifier.bsuit:
+                SetRandomModSuitCard(card, tmmove + tmwait);
+                break;
+        }
+    }
+
+    void CreateCardChangeDownView(Cell card, float tmmove)
+    {
+        var view = AddView<CardChangeDownView>(card.card_id);
+        view.init_card = card.card;
+        view.init_suit = card.suit;
+        view.is_up = card.is_up;
+        view.tmmove = tmmove;
+        view.curtmmove = 0;
+        view.tmwait = card.changer == CardChanger.surprice ? 0.35f : 0;
+        view.is_down_pos = false;
+        view.act_index = 0;
+        if (CardRules.IsBomb(card.modifier)) ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
+    }
+
+    public void EditorShowCardUp()
+    {
+        foreach (var card in cardarr.Items)
+            if (card.is_up && IsFieldCard(card)) CreateCardChangeView(card);
+    }
+}

@@ -1,0 +1,97 @@
+// The deal at the start of a level, timed for the eye.
+public sealed partial class GameFieldInfo
+{
+    /// <summary>The field cards fly in, the outer ones from a tilt. Returns the seconds it takes.</summary>
+    public float CreateShowFieldMoveView(float total_wait)
+    {
+        const float farSide = 880; // field units from the middle: full tilt
+
+        var longest = 0f;
+        var cards = GetOriginalCardPool(StartCardPlace.field);
+        cards.Sort(SortCardOnShow.Instance);
+        foreach (var card in cards.Items)
+        {
+            var side = MathF.Min(MathF.Abs(card.x) / farSide, 1);
+            var sign = card.x < 0 ? -1 : 1;
+            var view = AddView<ShowFieldMoveView>(card.card_id);
+            view.enabled = view.is_sound = false;
+            view.move_depth = 0;
+            view.depth = card.depth;
+            view.from = view.to = new(card.x, card.y);
+            view.angle = card.angle;
+            view.card_type = card.card;
+            view.start_angle_y = 70 * side;
+            view.start_angle_x = -10 * sign;
+            view.start_angle_z = 80 * side * sign;
+            view.start_color = 1 - 0.63f * side;
+            view.tmmove = 0.9f;
+            view.tmwait = 0.2f * side + 0.2f * card.depth + total_wait;
+            view.curtmmove = view.curtmwait = 0;
+            longest = MathF.Max(longest, view.tmwait);
+        }
+
+        var table = AddViewTable<ShowFieldMoveView>();
+        table.Sort(SortShowViewCardWaitTime.Instance);
+        for (var k = 0; k < table.Count; k++)
+        {
+            var view = table.Items[k];
+            if (k > 0) view.move_depth = k + 2;
+            view.tmwait_sound = 0.06f * k + total_wait + longest / (k + 2);
+            view.curtmwait_sound = 0;
+        }
+        return longest + 0.63f;
+    }
+
+    /// <summary>The stock jumps up into its fan, the far end first. Returns the seconds it takes.</summary>
+    public float CreateShowDeckMoveView(float total_wait)
+    {
+        if (GetInitHandCard() is not { } hand) return 0;
+
+        var cards = GetOriginalCardPool(StartCardPlace.add_deck);
+        cards.Sort(SortCardDepthDown.Instance);
+        cards.AddItem(hand);
+        for (var k = 0; k < cards.Count; k++)
+        {
+            var card = cards.Items[k];
+            var place = GetDeckCardPos(k);
+            var view = AddView<ShowDeckMoveView>(card.card_id);
+            view.card_type = card.card;
+            view.to = place;
+            view.from = place - new Vector2(0, 2 * card_heigth);
+            view.tmmove = 0.4f;
+            view.tmwait = (cards.Count - k) * 0.06f + total_wait;
+            view.curtmmove = view.curtmscale = view.curtmwait = 0;
+            view.depth = GetDeckCardDepth(k);
+            view.max_y = 8 * card_heigth_half;
+            view.is_sound = false;
+        }
+        return cards.Count * 0.06f + 0.4f;
+    }
+
+    /// <summary>After the stock: the open cards turn over, then the first card comes onto the hand.</summary>
+    public void MoveInitHandCardToHand()
+    {
+        if (GetInitHandCard() is not { } hand) return;
+        var wait = ChangeFieldCardUp(0.3f) + 0.1f;
+        var place = GetDeckCardPos(0);
+        MoveDeckCardToHand_2(hand, place.X, place.Y, 0.4f, wait);
+        MoveCardDeckQueryForward(wait);
+    }
+
+    float ChangeFieldCardUp(float tmwait)
+    {
+        var cards = GetOriginalCardPool(StartCardPlace.field);
+        cards.Sort(SortCardPos.Instance);
+        var turned = 0;
+        foreach (var card in cards.Items)
+            if (card.is_up) CreateCardChangeView_2(card, 0.12f, tmwait + 0.06f * turned++, true);
+        return turned > 0 ? tmwait + 0.06f * (turned - 1) + 0.12f : 0;
+    }
+
+    public void MoveStartGameCoins(float tmwait)
+    {
+        _ = tmwait; // the counter starts at once
+        ChangeUserCoinsCount(coins_level_reward, CoinsAnalyticView.CoinsType.level_win);
+        CreateConsoleCoinsView(coins_level_reward, 0);
+    }
+}

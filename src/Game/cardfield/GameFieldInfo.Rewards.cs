@@ -1,0 +1,105 @@
+// Where a level hides its jackpot, wild and plus cards and its badges: deep under other cards.
+public sealed partial class GameFieldInfo
+{
+    struct CardDownDepthInfo
+    {
+        public int down_depth; // cards of the next depth that lie on it
+        public Cell card;
+    }
+
+    readonly sPoolInfo<CardDownDepthInfo> card_down_depth_artr = new(); // sic: given name
+
+    void PrepareRewardCard()
+    {
+        var count = (jackpot_size > 0 ? 1 : 0) + wild_count + plus_count;
+        if (count == 0) return;
+
+        var jackpot = jackpot_size switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
+        var cards = GetLostRewardsRandomCard(count);
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var place = jackpot_size > 0 ? i - 1 : i;
+            cards.Items[i].suit = SuitType.none;
+            cards.Items[i].card = place < 0 ? jackpot : place < wild_count ? CardType.wild : CardType.plus_2;
+        }
+        card_pool.Recycle(cards);
+    }
+
+    void PrepareRewardMod(CardModifier modifier, int count)
+    {
+        if (count <= 0) return;
+        var pool = GetNoModCardPool();
+        for (; count > 0 && pool.Count > 0; count--) TakeRandom(pool).modifier = modifier;
+    }
+
+    /// <summary>Cards for rewards, apart from each other where there is room. Give the list back to the cache.</summary>
+    cPoolInfo<Cell> GetLostRewardsRandomCard(int count)
+    {
+        GetDownDepthInfo();
+        var chosen = card_pool.Get();
+        chosen.Clear();
+        var pool = card_pool.Get();
+        GetLostRewardsCardPool(pool);
+        Choose(chosen, pool, count);
+
+        // not enough deep ones: any covered card will do, at first still apart from the others
+        for (var round = 0; round < 5 && chosen.Count < count; round++)
+        {
+            pool.Clear();
+            foreach (var info in card_down_depth_artr.Items)
+                if (!IsPoolCardExists(info.card, chosen)) pool.AddItem(info.card);
+            if (round < 3)
+                foreach (var card in chosen.Items) DropNeighbours(pool, card);
+            Choose(chosen, pool, count);
+        }
+        card_pool.Recycle(pool);
+        return chosen;
+    }
+
+    void Choose(cPoolInfo<Cell> chosen, cPoolInfo<Cell> pool, int count)
+    {
+        while (chosen.Count < count && pool.Count > 0)
+        {
+            var card = TakeRandom(pool);
+            DropNeighbours(pool, card);
+            chosen.AddItem(card);
+        }
+    }
+
+    void DropNeighbours(cPoolInfo<Cell> pool, Cell card)
+    {
+        for (var i = pool.Count - 1; i >= 0; i--)
+        {
+            var other = pool.Items[i];
+            if (Math.Abs(other.depth - card.depth) == 1 && Intersects_2(card, other)) pool.RemoveItem(i);
+        }
+    }
+
+    void GetDownDepthInfo()
+    {
+        card_down_depth_artr.Clear();
+        foreach (var card in cardarr.Items)
+        {
+            if (card.suit != SuitType.none || !IsPlainCard(card)) continue;
+            var above = 0;
+            foreach (var other in cardarr.Items)
+                if (other.depth == card.depth + 1 && IsFieldCard(other) && Intersects_2(card, other)) above++;
+            if (above > 0) card_down_depth_artr.AddItem(new() { down_depth = above, card = card });
+        }
+    }
+
+    void GetLostRewardsCardPool(cPoolInfo<Cell> pool)
+    {
+        pool.Clear();
+        var most = 0;
+        foreach (var info in card_down_depth_artr.Items) most = Math.Max(most, info.down_depth);
+        if (most <= 1)
+        {
+            foreach (var info in card_down_depth_artr.Items) pool.AddItem(info.card);
+            return;
+        }
+        for (var less = 1; less <= 3 && pool.Count <= 3; less++)
+            foreach (var info in card_down_depth_artr.Items)
+                if (info.down_depth == most - less) pool.AddItem(info.card);
+    }
+}

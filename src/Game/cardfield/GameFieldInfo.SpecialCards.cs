@@ -1,0 +1,192 @@
+// Cards that nobody plays: they act when they turn face up, and leave the field.
+public sealed partial class GameFieldInfo
+{
+    void ComboCardToDec(Cell card, float card_start_x, float card_start_y, float tmwait)
+    {
+        var kind = card.card;
+        if (kind == CardType.wild)
+        {
+            AddCardActInfo(card, CardActType.destroy_from_field);
+            CreateWildCombo(card.card_id, card.angle, card_start_x, card_start_y, false, tmwait);
+            CreateCardAnalytic(1, CardType.wild);
+            bot_field_wild_card_count++;
+        }
+        else if (GetJackpotCardCoinsCount(kind) is var coins && kind is CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3)
+        {
+            ChangeUserCoinsCount(coins, CoinsAnalyticView.CoinsType.combo_jackpot);
+            AddCardActInfo(card, CardActType.destroy_from_field);
+            AddCoinsActInfo(CoinsActType.jekpot_card, CoinsAnalyticView.CoinsType.combo_jackpot, card.card_id, coins);
+            CreateJackpotCombo(card.card_id, card.angle, coins, card_start_x, card_start_y, false, tmwait);
+        }
+        else if (CardRules.GetPlusCardCount(kind) is var count and > 0)
+        {
+            var ids = CreateNewCardIdArr(count);
+            var combo_id = CreatePlusCardCombo(card.card_id, card.angle, ids, card_start_x, card_start_y, false, tmwait);
+            AddCardActInfo(card, CardActType.destroy_from_field);
+            AddPlusCardActInfo(combo_id, card.card_id, ids, PlusCardActType.combo);
+            CreateCardAnalytic(count, kind);
+            bot_field_card_count += count;
+        }
+        else return;
+
+        RemoveCard(card.card_id);
+        ActivateUpFieldCards();
+    }
+
+    void PairCardAct(Cell card, float tmwait) => CreateSunMoonPair(card, tmwait);
+
+    /// <summary>A sun and a moon that both lie open leave together.</summary>
+    bool CreateSunMoonPair(Cell card, float tmwait)
+    {
+        if (card.wait_act || card.card is not (CardType.sun or CardType.moon)) return false;
+        var other = GetCardPair(card.card == CardType.sun ? CardType.moon : CardType.sun, card.x, card.y);
+        if (other == null) return false;
+
+        var (sun, moon) = card.card == CardType.sun ? (card, other) : (other, card);
+        foreach (var one in (ReadOnlySpan<Cell>)[sun, moon])
+        {
+            AddCardActInfo(one, CardActType.destroy_from_field);
+            one.wait_act = true;
+        }
+        ShowSunAndMoon(sun, moon, tmwait);
+        RemoveCard(sun.card_id);
+        RemoveCard(moon.card_id);
+        ActivateUpFieldCards();
+        return true;
+    }
+
+    void ShowSunAndMoon(Cell sun, Cell moon, float tmwait)
+    {
+        var center = GetFieldCenter();
+        var aside = new Vector2(113, 0);
+
+        var moonView = AddView<MoveMoonBreakView>(moon.card_id);
+        moonView.from = new(moon.x, moon.y);
+        moonView.to = center - aside;
+        moonView.center = center;
+        moonView.angle = moon.angle;
+        moonView.depth = moon.depth;
+        moonView.tmwait = tmwait;
+        moonView.tmmove = 0.6f;
+        moonView.curtmwait = moonView.curtmmove = 0;
+        moonView.stage = 0;
+        moonView.rabbit_card_id = sun.card_id;
+
+        var sunView = AddView<MoveSunBreakView>(sun.card_id);
+        sunView.from = new(sun.x, sun.y);
+        sunView.to = center + aside;
+        sunView.angle = sun.angle;
+        sunView.depth = sun.depth;
+        sunView.tmwait = tmwait;
+        sunView.tmmove = 0.6f;
+        sunView.curtmwait = sunView.curtmmove = 0;
+        sunView.stage = 0;
+        sunView.rabbit_card_id = moon.card_id;
+    }
+
+    public int GetJackpotCardCoinsCount(CardType card) => card switch
+    {
+        CardType.jackpot or CardType.jackpot_1 => coins_jackpot_1,
+        CardType.jackpot_2 => coins_jackpot_2,
+        CardType.jackpot_3 => coins_jackpot_3,
+        _ => 0,
+    };
+
+    int[] CreateNewCardIdArr(int card_count)
+    {
+        var ids = new int[card_count];
+        for (var i = 0; i < card_count; i++) ids[i] = ++last_card_id;
+        return ids;
+    }
+
+    void CreateWildCombo(int field_card_id, float start_angle, float from_x, float from_y, bool move_from_top, float tmwait)
+    {
+        var wait = GetWaitComboTime() + tmwait;
+        var card = AddDecWildCard(CardType.wild, wait);
+        AddWildCardActInfo(field_card_id, card.card_id, field_card_id < 0);
+
+        var view = AddView<ShowWildCardView>(card.card_id);
+        view.field_card_id = field_card_id;
+        view.card = card.card;
+        view.state = 0;
+        view.start_angle = TurnBack(start_angle, out view.tmstartangle);
+        view.tmwaitmove = wait;
+        view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
+        view.from = new(from_x, from_y);
+        view.to = new(0, 0.75f * card_heigth);
+        view.card_pos = new(card.x, card.y);
+        view.card_depth = card.depth;
+        view.move_from_top = move_from_top;
+        view.isdown = view.disable_deck_card = false;
+    }
+
+    /// <summary>Shows a plus card. Its cards come into the stock when the show hands them out.</summary>
+    int CreatePlusCardCombo(int field_card_id, float start_angle, int[] create_card_arr, float from_x, float from_y, bool move_from_top, float tmwait)
+    {
+        var wait = GetWaitComboTime() + tmwait;
+        var id = ++last_card_id;
+        LogTrace?.Invoke($"plus card problem: create id={id}");
+        var view = AddView<ShowPlusCardView>(id);
+        view.field_card_id = field_card_id;
+        view.create_card_arr = create_card_arr;
+        view.curcount = 0;
+        view.state = 0;
+        view.depth = 150;
+        view.start_angle = TurnBack(start_angle, out view.tmstartangle);
+        view.tmwaitmove = wait;
+        view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
+        view.from = new(from_x, from_y);
+        view.to = new(0, 0.75f * card_heigth);
+        view.move_from_top = move_from_top;
+        view.disable_deck_card = false;
+        return id;
+    }
+
+    void CreateJackpotCombo(int field_card_id, float start_angle, int coins_count, float from_x, float from_y, bool move_from_top, float tmwait)
+    {
+        var wait = GetWaitComboTime() + tmwait;
+        var view = AddView<ShowJackpotCardView>(-1);
+        view.field_card_id = field_card_id;
+        view.coins_count = coins_count;
+        view.state = 0;
+        view.start_angle = TurnBack(start_angle, out view.tmstartangle);
+        view.tmwaitmove = wait;
+        view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
+        view.from = view.card_pos = new(from_x, from_y);
+        view.to = new(0, 0.75f * card_heigth);
+        view.move_from_top = move_from_top;
+        view.isdown = false;
+    }
+
+    /// <summary>A tilted card turns upright on its way; a hair of a tilt needs no time.</summary>
+    static float TurnBack(float angle, out float time)
+    {
+        var tilted = MathF.Abs(angle) > 0.1f;
+        time = tilted ? 0.5f : 0;
+        return tilted ? angle : 0;
+    }
+
+    /// <summary>Shows of special cards wait for each other: the seconds until the running ones end.</summary>
+    public float GetWaitComboTime()
+    {
+        var time = 0f;
+        foreach (var show in AddViewTable<ShowWildCardView>().Items)
+            time += Left(show.tmwaitmove, show.curtmwaitmove) + (show.curtmmove > 0 ? Left(show.tmmove, show.curtmmove) : 1);
+        foreach (var show in AddViewTable<ShowPlusCardView>().Items)
+            time += Left(show.tmwaitmove, show.curtmwaitmove) + (show.curtmmove > 0 ? Left(show.tmmove, show.curtmmove) : 2);
+        foreach (var show in AddViewTable<ShowJackpotCardView>().Items)
+            time += Left(show.tmwaitmove, show.curtmwaitmove) + (show.curtmmove > 0 ? Left(show.tmmove, show.curtmmove) : 1.5f);
+        return time;
+    }
+
+    static float Left(float duration, float passed) => MathF.Max(0, duration - passed);
+
+    public bool IsPlusCardShow()
+    {
+        foreach (var show in AddViewTable<ShowPlusCardView>().Items)
+            if (show.state == 0) return true;
+        return false;
+    }
+
+    public bool IsDeckWaitViewCard(int id) => IsViewExists<AddComboDeckCardView>(id);
+}

@@ -1,0 +1,120 @@
+// Notes of what a move changes, taken before it changes.
+public sealed partial class GameFieldInfo
+{
+    void AddCardActInfo(Cell card, CardActType act_type)
+    {
+        var act = AddUndo<UserActCardInfo>();
+        act.move_index = user_move_index;
+        act.card_id = card.card_id;
+        act.card_type = card.card;
+        act.suit_type = card.suit;
+        act.card_place = card.place;
+        act.act_type = act_type;
+        act.user_total_field_card_count = user_total_field_card_count;
+        act.is_up = !card.is_up;
+    }
+
+    void AddModActInfo(Cell card, CardActModType mod_act_type)
+    {
+        RemoveView<CardModUndoView>(card.card_id);
+        var act = AddUndo<UserActModInfo>();
+        act.move_index = user_move_index;
+        act.card_id = card.card_id;
+        act.card_type = card.card;
+        act.suit_type = card.suit;
+        act.modifier = card.modifier;
+        act.modifier_suit = card.modifier_suit;
+        act.modifier_suit_1 = card.modifier_suit_1;
+        act.modifier_suit_2 = card.modifier_suit_2;
+        act.modifier_suit_3 = card.modifier_suit_3;
+        act.mod_act_type = mod_act_type;
+        act.mod_count = card.mod_count;
+        act.is_open = card.is_open;
+    }
+
+    /// <summary>The combo as it stands. The card that is about to join it is added by the caller.</summary>
+    UserActComboInfo AddComboActInfo(int card_id, ComboActType act_type, ComboInfo combo)
+    {
+        var act = AddUndo<UserActComboInfo>();
+        act.move_index = user_move_index;
+        act.act_type = act_type;
+        act.card_id = card_id;
+        act.combo_type = combo.type;
+        act.combo_card_count = combo.card_count;
+        act.user_combo_card_count = user_combo_card_count;
+        act.user_combo_index = user_combo_index;
+        act.user_combo_count = user_combo_count;
+        Copy(user_combo_card_suit_table, act.suit_arr);
+        Copy(user_combo_card_mod_table, act.view_mod_arr);
+        Copy(user_combo_card_mod_table, act.add_mod_arr);
+        return act;
+    }
+
+    static void Copy<T>(sPoolInfo<T> from, sPoolInfo<T> to)
+    {
+        to.Clear();
+        foreach (var item in from.Items) to.AddItem(item);
+    }
+
+    void AddCoinsActInfo(CoinsActType source_type, CoinsAnalyticView.CoinsType analytic_coins_type, int card_id, int count)
+    {
+        var act = AddUndo<UserActCoinsInfo>();
+        act.move_index = user_move_index;
+        act.count = count;
+        act.card_id = card_id;
+        act.coins_source_type = source_type;
+        act.analytic_coins_type = analytic_coins_type;
+    }
+
+    void AddChipsActInfo(int card_id, int count)
+    {
+        var act = AddUndo<UserActChipsInfo>();
+        act.move_index = user_move_index;
+        act.count = count;
+        act.card_id = card_id;
+    }
+
+    void AddPlusCardActInfo(int combo_id, int from_card_id, int[] create_card_arr, PlusCardActType card_source_type)
+    {
+        var act = AddUndo<UserActPlusCardInfo>();
+        act.move_index = user_move_index;
+        act.combo_id = combo_id;
+        act.from_card_id = from_card_id;
+        act.create_card_id_arr = create_card_arr;
+        act.card_source_type = card_source_type;
+    }
+
+    void AddWildCardActInfo(int from_card_id, int create_card_id, bool card_source_type)
+    {
+        var act = AddUndo<UserActPlusWildCardInfo>();
+        act.move_index = user_move_index;
+        act.from_card_id = from_card_id;
+        act.create_card_id = create_card_id;
+        act.card_source_type = card_source_type;
+    }
+
+    void AddUserChainActInfo()
+    {
+        var act = AddUndo<UserActChainCountInfo>();
+        act.move_index = user_move_index;
+        act.user_chain_count = user_chain_count;
+        act.user_real_chain_count = user_real_chain_count;
+    }
+
+    void AddUserChainCardActInfo()
+    {
+        var act = AddUndo<UserActChainCardCountInfo>();
+        act.move_index = user_move_index;
+        act.user_chain_card_count = user_chain_card_count;
+        act.chain_length = GetChainLength();
+        act.used_deck_card_count = used_deck_card_count;
+    }
+
+    void AddUserStarActInfo(int card_id, int star_count)
+    {
+        var act = AddUndo<UserActStarInfo>();
+        act.move_index = user_move_index;
+        act.card_id = card_id;
+        act.star_count = star_count;
+    }
+}

@@ -1,0 +1,82 @@
+// Cards on their way back.
+public sealed partial class GameFieldInfo
+{
+    void MoveCardToHandUndo(Cell card, Vector2 from, float tmmove)
+    {
+        var view = AddView<MoveHandUndoView>(card.card_id);
+        view.from_pos = from;
+        view.field_to_pos = new(card.x, card.y);
+        view.card_angle = card.angle;
+        view.depth = card.depth;
+        view.tmmove = view.tmrotate = tmmove;
+        view.curtmmove = view.curtmrotate = 0;
+    }
+
+    /// <summary>Back to the top of the stock, face down.</summary>
+    void MoveDeckCardToHandUndo(Cell card, float tmmove)
+    {
+        var view = AddView<MoveDeckHandUndoView>(card.card_id);
+        RemoveView<MoveDeckHandView>(card.card_id);
+        view.from_pos = new(card.x, card.y);
+        view.field_to_pos = GetDeckCardPos(0);
+        view.init_card = card.card;
+        view.init_suit = card.suit;
+        view.is_up = false;
+        view.is_down_pos = false;
+        view.start_angle = card.angle;
+        view.tmmove = tmmove;
+        view.tmupdown = tmmove * 0.5f - 0.03f;
+        view.curtmmove = view.curtmupdown = 0;
+        view.depth = GetDeckCardDepth(0);
+
+        card.depth = view.depth;
+        MoveTo(card, view.field_to_pos);
+    }
+
+    void MoveDestroyCardBackOnUndo(Cell card, float tmmove)
+    {
+        var view = AddView<MoveDestroyCardBack>(card.card_id);
+        view.tmmove = tmmove;
+        view.curtmmove = 0;
+        view.card_angle = card.angle;
+        view.card_depth = view.depth = card.depth;
+        view.from_alpha = 0.2f;
+        view.to_alpha = 1;
+        view.from_scale = 1.15f;
+        view.to_scale = 1;
+    }
+
+    void MoveDestroyCardFromDeckOnUndo(Cell card, float tmmove)
+    {
+        var view = AddView<MoveDestroyCardFromDeck>(card.card_id);
+        view.tmmove = tmmove;
+        view.curtmmove = 0;
+        view.depth = card.depth;
+        view.from_alpha = 1;
+        view.to_alpha = 0;
+        view.from = new(card.x, card.y);
+        view.to = view.from + new Vector2(0, 2.3f * card_heigth_half);
+    }
+
+    void MoveDestroyCardToHandUndo(Cell card, float tmmove)
+    {
+        var view = AddView<MoveDestroyCardToHandView>(card.card_id);
+        view.tmmove = tmmove;
+        view.curtmmove = 0;
+        view.depth = card.depth;
+        view.from_alpha = 0;
+        view.to_alpha = 1;
+        view.to = new(card.x, card.y);
+        view.from = view.to + new Vector2(0, 2.3f * card_heigth_half);
+    }
+
+    void MoveCardModUndo(Cell card, float tmwait, float tmmove)
+    {
+        var view = AddView<CardModUndoView>(card.card_id);
+        view.from_alpha = 0;
+        view.to_alpha = 1;
+        view.tmwait = tmwait;
+        view.tmmove = tmmove;
+        view.curtmwait = view.curtmmove = 0;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text;
+
+public class UndoTest
+{
+    static readonly CardModifier[] modifiers = Enum.GetValues<CardModifier>();
+    static readonly CardType[] specials = [CardType.wild, CardType.jackpot_2, CardType.plus_3, CardType.sun, CardType.moon, CardType.suit];
+
+    [Fact]
+    public void Every_move_can_be_taken_back_to_where_the_game_began()
+    {
+        for (var seed = 1; seed <= 300; seed++)
+        {
+            var dice = new Random(seed);
+            var field = CreateLevel(dice);
+            var before = new Stack<string>();
+            for (var move = 0; move < 40 && Move(field, dice, before); move++) PlayShows(field);
+
+            while (before.TryPop(out var expected))
+            {
+                field.CardPlayUndo();
+                var found = Picture(field, expected).Split('\n');
+                foreach (var (was, now) in expected.Split('\n').Zip(found)) Assert.True(was == now, $"seed {seed}, was: {was}, after undo: {now}");
+            }
+        }
+    }
+
+    static GameFieldInfo CreateLevel(Random dice)
+    {
+        var cards = new List<CellData>();
+        for (var id = 1; id <= 30; id++)
+        {
+            var card = new CellData
+            {
+                id = id, d = id / 8, x = dice.Next(-800, 800), y = dice.Next(-200, 400), a = dice.Next(-4, 5) * 10,
+                ch = dice.Next(5) == 0 ? CardChanger.surprice : CardChanger.none,
+            };
+            if (dice.Next(3) == 0) card.m = modifiers[dice.Next(modifiers.Length)];
+            else if (id < 20 && dice.Next(4) == 0) card.c = specials[dice.Next(specials.Length)];
+            if (card.c == CardType.suit) card.s = (SuitType)dice.Next(1, 5);
+            cards.Add(card);
+        }
+        for (var id = 31; id <= 50; id++) cards.Add(TestField.Stock(id, CardType.none, SuitType.none));
+
+        var config = new GameFieldInfo.Config
+        {
+            combo_enabled = true,
+            combo_len =
+            [
+                new() { type = ComboType.star, card_count = 2 }, new() { type = ComboType.add_card_2, card_count = 1 },
+                new() { type = ComboType.add_wild_card, card_count = 2 }, new() { type = ComboType.add_jackpot, card_count = 1 },
+            ],
+        };
+        if (dice.Next(3) == 0) config.combo_len = [new() { type = ComboType.star, card_count = 2 }];
+        return TestField.Play(config, CardType.none, SuitType.none, [.. cards]);
+    }
+
+    static bool Move(GameFieldInfo field, Random dice, Stack<string> before)
+    {
+        var choices = new List<Cell>();
+        foreach (var card in field.cardarr.Items)
+            if (field.IsFieldCard(card) && card.is_up && card.is_open && field.IsPutCard(card)) choices.Add(card);
+        if (field.GetTopDeckCard() is { } stock && !field.IsDeckWaitViewCard(stock.card_id)) choices.Add(stock);
+        if (choices.Count == 0 || IsBombDue(field)) return false;
+
+        before.Push(Picture(field));
+        var moves = field.user_move_index;
+        field.OnCardTap(choices[dice.Next(choices.Count)].card_id);
+        Assert.Equal(moves + 1, field.user_move_index);
+        return true;
+    }
+
+    /// <summary>A level lost is lost: nothing takes an explosion back.</summary>
+    static bool IsBombDue(GameFieldInfo field)
+    {
+        foreach (var card in field.cardarr.Items)
+            if (CardRules.IsBomb(card.modifier) && card.mod_count + 1 >= CardRules.GetBombModCoint(card.modifier)) return true;
+        return false;
+    }
+
+    /// <summary>The little that the level on screen does to the rules: it hands out the cards of a plus card.</summary>
+    static void PlayShows(GameFieldInfo field)
+    {
+        foreach (var show in field.AddViewTable<ShowPlusCardView>().Items.ToArray())
+        {
+            field.AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
+            field.RemoveView(show);
+        }
+        field.ClearViewTable<ShowWildCardView>();
+        field.ClearViewTable<ShowJackpotCardView>();
+        field.ClearViewTable<AddComboDeckCardView>();
+    }
+
+    /// <summary>A face that nobody had seen before may have been seen since.</summary>
+    static string Picture(GameFieldInfo field, string? earlier = null)
+    {
+        var text = new StringBuilder();
+        text.AppendLine($"stars {field.user_star_count} chips {field.user_chips_count} perks {field.user_cups_count} {field.user_wands_count} {field.user_sword_count} {field.user_pentacles_count}");
+        text.AppendLine($"combo {field.GetComboInfo().id} {field.user_combo_count} {field.user_combo_card_count} [{field.user_combo_card_suit_table.GetString()}] [{field.user_combo_card_mod_table.GetString()}]");
+        text.AppendLine($"run {field.user_chain_count} {field.user_real_chain_count} {field.user_total_field_card_count} draws {field.used_deck_card_count}");
+        text.AppendLine("hand " + string.Join(' ', field.hand_card_arr.Items.ToArray().Select(card => card.card_id)));
+        foreach (var card in field.cardarr.Items.ToArray().OrderBy(card => card.card_id))
+        {
+            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.is_up ? card.is_open : "")} ";
+            var face = $"{card.card} {card.suit}";
+            if (earlier != null && earlier.Contains(key + "?")) face = "?";
+            else if (card.card == CardType.none || !card.is_up && card.place != StartCardPlace.hand) face = "?";
+            text.AppendLine(key + face);
+        }
+        return text.ToString();
+    }
+}

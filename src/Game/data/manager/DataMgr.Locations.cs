@@ -76,12 +76,10 @@ partial class DataMgr
     public string GetStagePath(int index)
     {
         var stages = GetCSVTable<CSVStageData>();
-        return index >= 0 && index < stages.Length ? GetStagePath(stages[index]) : "";
+        return index >= 0 && index < stages.Length ? MainTables.OfStage(stages[index]) : "";
     }
 
-    public string GetStagePath() => GetStagePath(GetPlayerStageData());
-
-    static string GetStagePath(CSVStageData stage) => $"Tables/Stage/{stage.level_table}";
+    public string GetStagePath() => MainTables.OfStage(GetPlayerStageData());
 
     public CSVStageData GetPlayerStageData()
     {

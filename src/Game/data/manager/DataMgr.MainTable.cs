@@ -5,13 +5,11 @@ namespace Korva.Utilites;
 // All tables travel in one, the main table. It is read once; the store's packs alone are taken out of it when they are shown.
 partial class DataMgr
 {
-    const string MainTablePath = "Tables/Main_Table";
-
     bool config_data_ready; // every table is registered
 
     public void StartLoadCSVTables()
     {
-        StartLoadCSVMainTable(MainTablePath);
+        StartLoadCSVMainTable(MainTables.Main);
         CreateParseCSVJob();
     }
 
@@ -32,7 +30,7 @@ partial class DataMgr
 
         var request = _world.New<LoadingCSVTableComponent>();
         request.path = path;
-        request.job = new ParseCSVTableJobItem<CSVMain> { callback = rows => OnMainTableLoaded(path, rows) };
+        request.job = new ParseMainTableJobItem { callback = (main, tables) => OnMainTableLoaded(path, main, tables) };
     }
 
     public bool IsCSVStartLoading(string path)
@@ -61,78 +59,15 @@ partial class DataMgr
         CreateParseCSVJob();
     }
 
-    public string GetCSVStringFromMain(string path) => GetCSVStringFromMain(path, GetCSVTable<CSVMain>());
-    public string GetCSVStringFromMain(string path, CSVMain[] main) => MainTableUtillity.GetCSVStringFromMain(path, main);
-    public T[] GetDataFomCSVMain<T>(string path) where T : new() => GetDataFomCSVMain<T>(path, GetCSVTable<CSVMain>());
-    public T[] GetDataFomCSVMain<T>(string path, CSVMain[] main) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, main);
-    public void AddTableFromCSVMain<T>(string path) where T : new() => AddCSVTable(path, GetDataFomCSVMain<T>(path));
+    /// <summary>A table that is read only when it is needed.</summary>
+    public T[] GetDataFomCSVMain<T>(string path) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, GetCSVTable<CSVMain>()); // sic
 
-    /// <summary>Replaces a table by the one of another main table, unless that one is empty.</summary>
-    public void AddTableFromCSVMain<T>(string path, CSVMain[] main) where T : new()
+    void OnMainTableLoaded(string path, CSVMain[] main, List<TableInfo> tables)
     {
-        var rows = GetDataFomCSVMain<T>(path, main);
-        if (rows.Length > 0) AddCSVTable(path, rows);
-        else App.Log.Warning($"external main table path is empty path:[{path}]");
-    }
-
-    /// <summary>The same for tables whose rows are counted by saved progress: they must stay as many.</summary>
-    public void AddTableFromCSVMainCheckReadyCount<T>(string path, CSVMain[] main) where T : new()
-    {
-        var rows = GetDataFomCSVMain<T>(path, main);
-        if (rows.Length == GetCSVTable<T>(path).Length) AddCSVTable(path, rows);
-        else App.Log.Warning($"external main table data count not match path:[{path}]");
-    }
-
-    void OnMainTableLoaded(string path, CSVMain[] rows)
-    {
-        if (rows.Length == 0) App.Log.Error($"data length is 0 for csv table=[{path}]");
-        AddCSVTable(path, rows);
-        CreateTableFromCSVMain();
-        GetLevelsFromMain();
+        if (main.Length == 0) App.Log.Error($"data length is 0 for csv table=[{path}]");
+        AddCSVTable(path, main);
+        foreach (var table in tables) AddTable(table);
         config_data_ready = true;
         eventMgr.AddSender(null, EventMsgType.TableCSVReady);
-    }
-
-    void CreateTableFromCSVMain()
-    {
-        AddTableFromCSVMain<CSVConstData>("Tables/Const");
-        AddTableFromCSVMain<CSVOffer1>("Tables/Offer1");
-        AddTableFromCSVMain<CSVSlotData>("Tables/SlotMachine/Slot_Store");
-        AddTableFromCSVMain<CSVSlotRewardOrder>("Tables/SlotMachine/Slot_Reward");
-        AddTableFromCSVMain<CSVSlotRewardOrder>("Tables/SlotMachine/Slot_Reward_Tutor");
-        AddTableFromCSVMain<CSVDailyBonusData>("Tables/DailyBonus");
-        AddTableFromCSVMain<CSVDailyQuestReward>("Tables/DailyQuestReward");
-        AddTableFromCSVMain<CSVDailyQuestData>("Tables/DailyQuest");
-        AddTableFromCSVMain<CSVStageData>("Tables/Stage/_Stages");
-        AddTableFromCSVMain<CSVPlacementData>(EndPlacementPath);
-        AddTableFromCSVMain<CSVStageLevelData>("Tables/Stage/_Levels");
-        AddTableFromCSVMain<CSVLevelsTotalData>("Tables/LevelsTotal");
-        AddTableFromCSVMain<CSVTarotData>("Tables/TarotInfo");
-        AddTableFromCSVMain<CSVSlotShedule>("Tables/SlotMachine/Slot_Schedule");
-        AddTableFromCSVMain<CSVDownloadData>("Tables/Download");
-        AddTableFromCSVMain<CSVSalonSeanceData>("Tables/SalonSeance");
-        AddTableFromCSVMain<CSVSalonLevelData>("Tables/SalonLevel");
-        AddTableFromCSVMain<CSVSalonBlitz>("Tables/SalonBlitz");
-        AddTableFromCSVMain<CSVExtra>("Tables/Stage/Extra");
-        AddTableFromCSVMain<CSVOffer2>("Tables/Offer2/Offer2");
-        AddTableFromCSVMain<CSVOffer2TierType>("Tables/Offer2/Offer2_TierType");
-        AddTableFromCSVMain<CSVOfferCardDay>("Tables/DailyCard/DailyCard_offer");
-        AddTableFromCSVMain<CSVOffer2UserType>("Tables/Offer2/Offer2_UserType");
-        AddTableFromCSVMain<CSVOffer2Manager>("Tables/Offer2/Offer2Manager");
-        AddTableFromCSVMain<CSVOffer3>("Tables/Offer3/Offer3");
-        AddTableFromCSVMain<CSVOffer3Manager>("Tables/Offer3/Offer3Manager");
-        AddTableFromCSVMain<CSVOffer4>("Tables/Offer4/Offer4");
-        AddTableFromCSVMain<CSVOffer4Manager>("Tables/Offer4/Offer4Manager");
-    }
-
-    public void GetLevelsFromMain() => GetLevelsFromMain(GetCSVTable<CSVMain>());
-
-    /// <summary>The slots of every place, and the tables of the event.</summary>
-    public void GetLevelsFromMain(CSVMain[] main)
-    {
-        foreach (var stage in GetCSVTable<CSVStageData>()) AddTableFromCSVMain<CSVPlacementData>(GetStagePath(stage), main);
-        AddTableFromCSVMain<CSVTLELevelData>(TLELevelsPath, main);
-        AddTableFromCSVMain<CSVTLESchedule>("Tables/TLE1_Date", main);
-        AddTableFromCSVMain<CSVTLETalismanData>("Tables/TLE1_Talisman", main);
     }
 }

@@ -2,8 +2,6 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const string EndPlacementPath = "Tables/EndPlacement";
-
     /// <summary>The slot of the map at an index. Behind the last slot of the last place begins an endless cycle.</summary>
     public bool GetPlacementData(string path, int cycle, int index, out bool is_next_cycle, out bool is_end_cycle, [NotNullWhen(true)] out CSVPlacementData? row)
     {
@@ -37,7 +35,7 @@ partial class DataMgr
 
     public bool GetCyclePlacementData(int index, out bool is_next_cycle, [NotNullWhen(true)] out CSVPlacementData? row)
     {
-        var rows = GetCSVTable<CSVPlacementData>(EndPlacementPath);
+        var rows = GetCSVTable<CSVPlacementData>(MainTables.EndPlacement);
         is_next_cycle = rows.Length > 0 && (index < 0 || index >= rows.Length);
         row = rows.Length > 0 ? rows[is_next_cycle ? 0 : index] : null;
         return row != null;

@@ -18,7 +18,11 @@ partial class DataMgr
         SendAFSession();
     }
 
-    public void SaveDataNoCheck() => SaveLocalData(GetCurrentWrapData());
+    public void SaveDataNoCheck()
+    {
+        SetPlayerSessionNumber(sessioniter);
+        SaveLocalData(GetCurrentWrapData());
+    }
 
     public void SaveLocalData(WrapData data)
     {
@@ -27,7 +31,6 @@ partial class DataMgr
             CDebug.Log("local data not load yet");
             return;
         }
-        SetPlayerSessionNumber(sessioniter);
         var request = _world.New<SaveDataComponent>();
         request.data = data;
         request.encrypt = true;
@@ -50,6 +53,7 @@ partial class DataMgr
             CDebug.Log(data.pi == null ? "[OnLoadData] testArr is null" : $"[OnLoadData] testArr Length={data.pi.Length}");
             SetCurrentWrapData(data);
         }
+        GetCurrentWrapData(); // PERF: the first snapshot takes long, and the loading window has the time
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }
 

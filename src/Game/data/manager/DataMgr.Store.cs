@@ -11,7 +11,7 @@ partial class DataMgr
 
     public string GetDataPath()
     {
-        var path = $"Tables/Store/StoreGS{GetPlayerLevelDataIndex() + 1}";
+        var path = MainTables.OfStore(GetPlayerLevelDataIndex() + 1);
         CDebug.LogFormat("store problem: global steps = {0}", path);
         return path;
     }

@@ -2,21 +2,15 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    struct TableInfo
-    {
-        public string path;
-        public Type type;
-        public Array table;
-    }
-
     // in order of registration: a type may stand under several paths, and the first one answers for it
     readonly List<TableInfo> table_arr = [];
 
     /// <summary>Registers rows under a path; a path that exists keeps its place.</summary>
-    public void AddCSVTable<T>(string path, T[] rows)
+    public void AddCSVTable<T>(string path, T[] rows) => AddTable(new(path, typeof(T), rows));
+
+    void AddTable(TableInfo info)
     {
-        var info = new TableInfo { path = path, type = typeof(T), table = rows };
-        var index = GetTableIndex(path);
+        var index = GetTableIndex(info.path);
         if (index < 0) table_arr.Add(info);
         else table_arr[index] = info;
     }

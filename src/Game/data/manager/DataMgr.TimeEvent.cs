@@ -5,8 +5,6 @@ namespace Korva.Utilites;
 // The event of limited time has its own levels, and a talisman that pays coins.
 partial class DataMgr
 {
-    const string TLELevelsPath = "Tables/TLE1_Levels";
-
     public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => RowOf<PlayerTLEInfo, int>(
         (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
 
@@ -65,10 +63,10 @@ partial class DataMgr
         interstitial_level_exit++;
     }
 
-    public bool IsTLE1Complete(TLEType type) => GetTLEPlayIndex(type) >= GetCSVTable<CSVTLELevelData>(TLELevelsPath).Length;
+    public bool IsTLE1Complete(TLEType type) => GetTLEPlayIndex(type) >= GetCSVTable<CSVTLELevelData>(MainTables.EventLevels).Length;
 
     public bool IsTLE1TalismanLevelUp(int level) =>
-        GetCSVTable<CSVTLELevelData>(TLELevelsPath) is var rows && level >= 0 && level < rows.Length && rows[level].talisman != 0;
+        GetCSVTable<CSVTLELevelData>(MainTables.EventLevels) is var rows && level >= 0 && level < rows.Length && rows[level].talisman != 0;
 
     /// <summary>The event's next level; while its mechanic is new to the player, the lesson in its place.</summary>
     public LevelInfo GetTLELevelInfo()
@@ -78,7 +76,7 @@ partial class DataMgr
         {
             loc_level_index = GetPlayerLoc(),
             placement_index = index,
-            level_table = TLELevelsPath,
+            level_table = MainTables.EventLevels,
             level_table_id = GetLevelInfo().level_table_id,
             star_limit = 100,
             game_type = 1, // an event level, not one of the map
@@ -87,7 +85,7 @@ partial class DataMgr
         };
         info.TakePrices(GetPlayerLevelData());
 
-        var rows = GetCSVTable<CSVTLELevelData>(TLELevelsPath);
+        var rows = GetCSVTable<CSVTLELevelData>(MainTables.EventLevels);
         var isListed = index >= 0 && index < rows.Length;
         if (!isListed) CDebug.LogFormat("LTE play level index={0}, table={1}", index, rows.Length);
         var row = isListed ? rows[index] : rows.Length > 0 ? rows[0] : new CSVTLELevelData();

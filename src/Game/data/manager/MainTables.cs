@@ -1,0 +1,60 @@
+namespace Korva.Utilites;
+
+/// <summary>A table with its path in the main table and the type of its rows.</summary>
+public readonly record struct TableInfo(string path, Type type, Array table);
+
+/// <summary>Which tables the game knows, in the order in which they are registered.</summary>
+public static class MainTables
+{
+    public const string Main = "Tables/Main_Table";
+    public const string EndPlacement = "Tables/EndPlacement";
+    public const string EventLevels = "Tables/TLE1_Levels";
+
+    public static string OfStage(CSVStageData stage) => $"Tables/Stage/{stage.level_table}";
+
+    public static string OfStore(int stage) => $"Tables/Store/StoreGS{stage}";
+
+    /// <summary>The store's packs are left out: they are read anew, with their prices, each time they are shown.</summary>
+    public static List<TableInfo> Parse(CSVMain[] main)
+    {
+        List<TableInfo> tables =
+        [
+            Read<CSVConstData>("Tables/Const"),
+            Read<CSVOffer1>("Tables/Offer1"),
+            Read<CSVSlotData>("Tables/SlotMachine/Slot_Store"),
+            Read<CSVSlotRewardOrder>("Tables/SlotMachine/Slot_Reward"),
+            Read<CSVSlotRewardOrder>("Tables/SlotMachine/Slot_Reward_Tutor"),
+            Read<CSVDailyBonusData>("Tables/DailyBonus"),
+            Read<CSVDailyQuestReward>("Tables/DailyQuestReward"),
+            Read<CSVDailyQuestData>("Tables/DailyQuest"),
+            Read<CSVStageData>("Tables/Stage/_Stages"),
+            Read<CSVPlacementData>(EndPlacement),
+            Read<CSVStageLevelData>("Tables/Stage/_Levels"),
+            Read<CSVLevelsTotalData>("Tables/LevelsTotal"),
+            Read<CSVTarotData>("Tables/TarotInfo"),
+            Read<CSVSlotShedule>("Tables/SlotMachine/Slot_Schedule"),
+            Read<CSVDownloadData>("Tables/Download"),
+            Read<CSVSalonSeanceData>("Tables/SalonSeance"),
+            Read<CSVSalonLevelData>("Tables/SalonLevel"),
+            Read<CSVSalonBlitz>("Tables/SalonBlitz"),
+            Read<CSVExtra>("Tables/Stage/Extra"),
+            Read<CSVOffer2>("Tables/Offer2/Offer2"),
+            Read<CSVOffer2TierType>("Tables/Offer2/Offer2_TierType"),
+            Read<CSVOfferCardDay>("Tables/DailyCard/DailyCard_offer"),
+            Read<CSVOffer2UserType>("Tables/Offer2/Offer2_UserType"),
+            Read<CSVOffer2Manager>("Tables/Offer2/Offer2Manager"),
+            Read<CSVOffer3>("Tables/Offer3/Offer3"),
+            Read<CSVOffer3Manager>("Tables/Offer3/Offer3Manager"),
+            Read<CSVOffer4>("Tables/Offer4/Offer4"),
+            Read<CSVOffer4Manager>("Tables/Offer4/Offer4Manager"),
+        ];
+        foreach (var stage in tables.Select(info => info.table).OfType<CSVStageData[]>().Single())
+            tables.Add(Read<CSVPlacementData>(OfStage(stage)));
+        tables.Add(Read<CSVTLELevelData>(EventLevels));
+        tables.Add(Read<CSVTLESchedule>("Tables/TLE1_Date"));
+        tables.Add(Read<CSVTLETalismanData>("Tables/TLE1_Talisman"));
+        return tables;
+
+        TableInfo Read<T>(string path) where T : new() => new(path, typeof(T), MainTableUtillity.GetDataFomCSVMain<T>(path, main));
+    }
+}

@@ -147,8 +147,7 @@ partial class DataMgr
 
     static void TakeCombos(ref LevelInfo info, int[] lengths)
     {
-        foreach (var length in lengths)
-            info.combo_len.Add(new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = length });
+        info.combo_len = Array.ConvertAll(lengths, length => new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = length });
         int.TryParse(string.Concat(lengths), NumberStyles.None, GameCulture.Numbers, out info.analytic_combo_len);
     }
 }

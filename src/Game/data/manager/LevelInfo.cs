@@ -16,7 +16,7 @@ public struct LevelInfo
     /// <summary>The number of the level file.</summary>
     public int level_num;
     public int jackpot_size, wild_count, coins_count, plus_count, chips_count, diff;
-    public List<GameFieldInfo.ComboInfoConfig> combo_len = [];
+    public GameFieldInfo.ComboInfoConfig[] combo_len = [];
     public int analytic_combo_len, level_data_length, selected_total_data_length, star_limit;
     public string level_type = "";
     public bool reset_level_index, change_level_index, reset_level_type_index, change_level_type_index;

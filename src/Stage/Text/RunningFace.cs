@@ -1,0 +1,93 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Mirelune.Stage;
+
+/// <summary>The typeface of sentences, shaped with kerning. Its size is that of the type, about 1.4 times the capitals.</summary>
+sealed class RunningFace : Typeface
+{
+    const float Leading = 1.3f;     // the face's own distance of lines is too tight for long sentences
+
+    public static readonly RunningFace Medium = new("Medium"), SemiBold = new("SemiBold"), Bold = new("Bold");
+
+    static readonly Feature[] Even = [Feature.Parse("tnum"), Feature.Parse("zero=0")], Plain = [];
+
+    readonly string weight;
+    readonly Lazy<(Font Font, SKFont Outlines)> faces;
+    readonly Dictionary<int, SKPath> outlines = [];
+    readonly Buffer buffer = new();
+    float unitsPerSize = 1f, capShare = .727f;
+
+    RunningFace(string weight)
+    {
+        this.weight = weight;
+        faces = new(Load);
+    }
+
+    public override float CapShare
+    {
+        get
+        {
+            _ = faces.Value;
+            return capShare;
+        }
+    }
+
+    public override float CapUnits => CapShare * unitsPerSize;
+
+    public override float LineShare => Leading;
+
+    public override void Set(ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into)
+    {
+        if (text.IsEmpty) return;
+        var (font, _) = faces.Value;
+        buffer.ClearContents();
+        buffer.AddUtf16(text);
+        buffer.GuessSegmentProperties();
+        font.Shape(buffer, setting.Tabular ? Even : Plain);
+
+        var unit = setting.Size / unitsPerSize;
+        var extra = setting.Tracking * setting.Size * capShare / 700f;
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            ref var glyph = ref into.Add();
+            var at = (int)infos[i].Cluster;
+            (glyph.Face, glyph.Letter, glyph.Unit) = (this, letter + at, unit);
+            glyph.Id = char.IsWhiteSpace(text[at]) ? -1 : (int)infos[i].Codepoint;
+            (glyph.X, glyph.Y) = (x + places[i].XOffset * unit, places[i].YOffset * unit);
+            glyph.Start = x;
+            x += places[i].XAdvance * unit;
+            glyph.End = x;
+            x += extra;
+        }
+    }
+
+    public override SKPath Outline(int glyph)
+    {
+        if (!outlines.TryGetValue(glyph, out var path))
+            outlines[glyph] = path = faces.Value.Outlines.GetGlyphPath((ushort)glyph) ?? new SKPath();
+        return path;
+    }
+
+    (Font, SKFont) Load()
+    {
+        // Both libraries read the same bytes for as long as the program runs.
+        var bytes = GCHandle.Alloc(FontPackage.Read($"/Assets/Inter-{weight}.ttf"), GCHandleType.Pinned);
+        var length = ((byte[]?)bytes.Target)?.Length ?? 0;
+        var face = new Face(new Blob(bytes.AddrOfPinnedObject(), length, MemoryMode.ReadOnly), 0);
+        var font = new Font(face);
+        unitsPerSize = face.UnitsPerEm;
+        font.SetScale(face.UnitsPerEm, face.UnitsPerEm);
+        font.SetFunctionsOpenType();
+
+        var typeface = SKTypeface.FromData(SKData.Create(bytes.AddrOfPinnedObject(), length))
+            ?? throw new InvalidDataException($"Inter {weight} cannot be read.");
+        var outline = new SKFont(typeface, unitsPerSize) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        if (outline.Metrics.CapHeight > 0f) capShare = outline.Metrics.CapHeight / unitsPerSize;
+        return (font, outline);
+    }
+}

@@ -1,0 +1,151 @@
+namespace Mirelune.Stage;
+
+/// <summary>What to set and how. Lengths are in canvas units.</summary>
+/// <param name="Width">The room for a line; 0 = as much as it takes.</param>
+readonly record struct TextRequest(
+    string Text, Lettering Look, float Size, float Width = 0f, bool Wraps = false, TextAlign Align = TextAlign.Left, float Spacing = 1f,
+    bool Tabular = false);
+
+/// <summary>
+/// A text broken into lines, with every sign in its place. The lines hang below 0; across, 0 is their left edge, middle or right
+/// edge, as they are aligned. The middle of a line's capitals is the middle of the line.
+/// </summary>
+sealed class TextBlock
+{
+    readonly Glyphs glyphs = new();
+    readonly Markup markup = new();
+    float lineHeight;
+    TextRequest asked;
+
+    public Span<Glyph> Signs => glyphs.All;
+
+    public Vector2 Size { get; private set; }
+
+    public int Lines { get; private set; }
+
+    /// <summary>Characters without the tags.</summary>
+    public int Letters => markup.Letters.Length;
+
+    /// <summary>Colours that tags give, by the number that <see cref="TintOf"/> tells; 0 = the text's own.</summary>
+    public Color Tint(int number) => markup.Tint(number);
+
+    public int TintOf(int letter) => markup.At(letter).Tint;
+
+    public void Set(in TextRequest request)
+    {
+        asked = request;
+        glyphs.Clear();
+        markup.Read(request.Text);
+        (Lines, Size) = (0, default);
+        lineHeight = request.Size * request.Look.Face.LineShare * request.Spacing;
+
+        var letters = markup.Letters;
+        for (var from = 0; from < letters.Length;)
+        {
+            var length = letters[from..].IndexOf('\n');
+            var end = length < 0 ? letters.Length : from + length;
+            SetParagraph(letters, from, end);
+            from = end + 1;
+        }
+        if (!request.Wraps && request.Width > 0f && Size.X > request.Width) Shrink(request.Width / Size.X);
+        if (request.Look.Arch > 0f && Lines == 1) Bend(request.Look.Arch);
+    }
+
+    void SetParagraph(ReadOnlySpan<char> letters, int from, int end)
+    {
+        var first = glyphs.Count;
+        var x = 0f;
+        var setting = new TypeSetting(asked.Size, asked.Look.Tracking, asked.Tabular);
+        while (from < end)
+        {
+            var run = markup.At(from);
+            var to = Math.Min(end, markup.NextWeight(from));
+            (run.Bold ? asked.Look.Bold : asked.Look.Face).Set(letters[from..to], from, setting, ref x, glyphs);
+            from = to;
+        }
+        Break(letters, first);
+    }
+
+    void Break(ReadOnlySpan<char> letters, int first)
+    {
+        var width = asked.Wraps && asked.Width > 0f ? asked.Width + .01f : float.MaxValue;
+        var second = LineEnd(letters, first, width, out _);
+        if (second < glyphs.Count && LineEnd(letters, second, width, out _) == glyphs.Count) width = Even(letters, first, width);
+        do
+        {
+            var next = LineEnd(letters, first, width, out var end);
+            CloseLine(first, end);
+            first = next;
+        }
+        while (first < glyphs.Count);
+    }
+
+    // Lines end at blanks that may break, and within a word only when it has a line to itself.
+    int LineEnd(ReadOnlySpan<char> letters, int first, float width, out int end)
+    {
+        var blank = -1;
+        for (var i = first; i < glyphs.Count; i++)
+        {
+            if (letters[glyphs[i].Letter] == ' ') blank = i;
+            if (glyphs[i].IsBlank || i == first || glyphs[i].End - glyphs[first].Start <= width) continue;
+            end = blank > first ? blank : i;
+            return blank > first ? blank + 1 : i;
+        }
+        return end = glyphs.Count;
+    }
+
+    // Two lines look best when they are about equally long: the least width that still holds them.
+    float Even(ReadOnlySpan<char> letters, int first, float width)
+    {
+        for (var i = first + 1; i < glyphs.Count - 1; i++)
+            if (letters[glyphs[i].Letter] == ' ')
+                width = MathF.Min(width, MathF.Max(glyphs[i - 1].End - glyphs[first].Start, glyphs[glyphs.Count - 1].End - glyphs[i + 1].Start) + .01f);
+        return width;
+    }
+
+    void CloseLine(int first, int end)
+    {
+        var line = glyphs.All[first..end];
+        while (line.Length > 0 && line[^1].IsBlank) line = line[..^1];
+        var (left, width) = line.Length == 0 ? (0f, 0f) : (line[0].Start, line[^1].End - line[0].Start);
+        var shift = -left - width * (asked.Align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f });
+        var foot = -(Lines + .5f) * lineHeight - asked.Size * asked.Look.Face.CapShare / 2f;
+        foreach (ref var glyph in line)
+        {
+            glyph.X += shift;
+            glyph.Start += shift;
+            glyph.End += shift;
+            glyph.Y += foot;
+        }
+        Lines++;
+        Size = new(MathF.Max(Size.X, width), Lines * lineHeight);
+    }
+
+    void Shrink(float by)
+    {
+        foreach (ref var glyph in glyphs.All)
+        {
+            glyph.X *= by;
+            glyph.Y *= by;
+            glyph.Start *= by;
+            glyph.End *= by;
+            glyph.Unit *= by;
+        }
+        Size *= by;
+    }
+
+    // The letters stand on the top of a circle, each turned with it.
+    void Bend(float radius)
+    {
+        var middle = asked.Align switch { TextAlign.Left => Size.X / 2f, TextAlign.Center => 0f, _ => -Size.X / 2f };
+        foreach (ref var glyph in glyphs.All)
+        {
+            var half = (glyph.End - glyph.Start) / 2f;
+            var angle = (glyph.Start + half - middle) / radius;
+            var (sin, cos) = MathF.SinCos(angle);
+            glyph.X = middle + radius * sin - half * cos;
+            glyph.Y += radius * (cos - 1f) + half * sin;
+            glyph.Turn = angle * 180f / MathF.PI;
+        }
+    }
+}

@@ -13,7 +13,7 @@ sealed class Easel : IDisposable
         Directory.CreateDirectory(Path.Combine(baked, "pictures"));
         DrawFrame(Path.Combine(baked, "pictures", "Frames.png"));
         File.WriteAllText(Path.Combine(baked, "pictures", "index.json"), """
-            {"pages":[],"pictures":[{"atlas":"Frames","name":"Frame","page":"Frames.png","rect":[4,4,24,24],"size":[24,24],"pivot":[0.5,0.5],"border":8}]}
+            {"pages":[],"pictures":[{"atlas":"Frames","name":"Frame","page":"Frames.png","rect":[4,4,24,24],"size":[24,24],"pivot":[0.5,0.5],"border":10}]}
             """);
         Loop = Loop.Start(new() { Headless = true, Width = 200, Height = 100, Baked = baked, Developing = developing });
         Eye = new Node("Camera", App.Scene.Root).Add<Camera>();

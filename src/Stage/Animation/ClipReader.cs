@@ -115,7 +115,7 @@ sealed class ClipReader(string file)
     }
 
     // "Atlas/Coin_01..16" names sixteen pictures.
-    static IEnumerable<string> Series(string name)
+    internal static IEnumerable<string> Series(string name)
     {
         var dots = name.IndexOf("..", StringComparison.Ordinal);
         if (dots < 0 || !int.TryParse(name[(dots + 2)..], out var last)) return [name];

@@ -48,7 +48,7 @@ sealed partial class Drawing
             }
             if (item.Graphic is not { } graphic) continue;
             if (item.Clip != clip) pen.Painter.Clip(clips[clip = item.Clip]);
-            pen.Take(graphic.Node.World * view.ToPixels, item.Alpha);
+            pen.Take(graphic.Node.World * view.ToPixels, item.Alpha, graphic.Shade);
             try { graphic.Paint(pen); }
             catch (Exception e)
             {

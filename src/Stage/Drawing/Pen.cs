@@ -7,6 +7,7 @@ namespace Mirelune.Stage;
 sealed class Pen(Painter painter)
 {
     Matrix3x2 toPixels;
+    Color shade = Color.White;
 
     public Painter Painter => painter;
 
@@ -19,10 +20,11 @@ sealed class Pen(Painter painter)
     /// <summary>What the groups above leave of the colours.</summary>
     public float Alpha { get; private set; } = 1f;
 
-    internal void Take(in Matrix3x2 matrix, float alpha)
+    internal void Take(in Matrix3x2 matrix, float alpha, in Color shade)
     {
         toPixels = matrix;
         Alpha = alpha;
+        this.shade = shade;
     }
 
     /// <summary>Draws a part of a texture over an area of the node's space.</summary>
@@ -84,7 +86,7 @@ sealed class Pen(Painter painter)
     /// <summary>The colour as painters want it, faded with the groups above.</summary>
     public Vector4 Tint(in Color color, bool additive = false)
     {
-        var alpha = color.A * Alpha;
-        return new(color.R * alpha, color.G * alpha, color.B * alpha, additive ? 0f : alpha);
+        var alpha = color.A * shade.A * Alpha;
+        return new(color.R * shade.R * alpha, color.G * shade.G * alpha, color.B * shade.B * alpha, additive ? 0f : alpha);
     }
 }

@@ -1,12 +1,12 @@
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Acts on a click. It gives way under the finger, brightens under the mouse and turns grey when it is switched off; pictures
-/// for these states take the place of the shades.
+/// Acts on a click. It gives way under the finger, rises under the mouse and turns grey when it is switched off; pictures for
+/// these states take the place of the shades.
 /// </summary>
 public class Button : Control, IPointerHandler, ILateUpdate
 {
-    static readonly Color OverShade = Color.Grey(1.08f), PressedShade = Color.Grey(.86f), OffShade = new(.55f, .52f, .58f);
+    static readonly Color PressedShade = Color.Grey(.86f), OffShade = new(.55f, .52f, .58f);
 
     enum Look { Plain, Over, Pressed, Off }
 
@@ -24,7 +24,7 @@ public class Button : Control, IPointerHandler, ILateUpdate
 
     public Picture? OffPicture { get; set; }
 
-    /// <summary>Shrinks a little under the finger and springs back.</summary>
+    /// <summary>Grows a little under the mouse, shrinks under the finger and springs back.</summary>
     public bool Springy { get; set; } = true;
 
     /// <summary>Changes its brightness with its state.</summary>
@@ -54,7 +54,7 @@ public class Button : Control, IPointerHandler, ILateUpdate
     {
         var now = !CanAct ? Look.Off : pressed && over ? Look.Pressed : over && App.Input.Mouse is not null ? Look.Over : Look.Plain;
         if (now != look) Show(now);
-        if (Springy) spring.Step(Node, now == Look.Pressed ? .94f : 1f);
+        if (Springy) spring.Step(Node, now switch { Look.Pressed => .94f, Look.Over => 1.03f, _ => 1f });
     }
 
     protected override void OnDisable()
@@ -77,7 +77,6 @@ public class Button : Control, IPointerHandler, ILateUpdate
         if (!Shaded) return;
         Shade(Node, own is not null ? Color.White : now switch
         {
-            Look.Over => OverShade,
             Look.Pressed => PressedShade,
             Look.Off => OffShade,
             _ => Color.White,

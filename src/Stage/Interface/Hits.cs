@@ -68,7 +68,7 @@ sealed class Hits
         {
             for (var i = 0; i < behaviours.Count; i++)
                 if (behaviours[i] is Graphic { TakesTouches: true, Running: true } graphic && Covers(graphic, above.Place))
-                    found.Add(new(graphic, eye, graphic is Sprite sprite ? sprite.Order : above.Order, turn));
+                    found.Add(new(graphic, eye, graphic.OwnOrder ?? above.Order, turn));
         }
 
         var children = node.Children;

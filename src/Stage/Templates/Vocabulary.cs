@@ -11,6 +11,8 @@ static class Vocabulary
         new("node", false, []),
         new("sprite", false, [typeof(Sprite)]),
         new("line", false, [typeof(Line)]),
+        new("figure", false, [typeof(Figure)]),
+        new("particles", false, [typeof(Particles)]),
         new("image", true, [typeof(Image)]),
         new("text", true, [typeof(Label)]),
         new("button", true, [typeof(Image), typeof(Button)], ("takesTouches", "yes")),
@@ -49,6 +51,8 @@ static class Vocabulary
         Register<Canvas>();
         Register<Clip>();
         Register<Animator>();
+        Register<Figure>();
+        Register<Particles>();
         Register<PointerTrigger>();
         Register<Arranger>();
     }

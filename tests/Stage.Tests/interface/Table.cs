@@ -51,6 +51,13 @@ sealed class Table
         return Frames(2);
     }
 
+    /// <summary>The colour that is seen at a place now.</summary>
+    public Color Shoot(float x, float y)
+    {
+        using var shot = loop.Shoot();
+        return shot[(int)(640 + x), (int)(400 + y)];
+    }
+
     public static Vector2 Pixel(float x, float y) => new(640 + x, 400 + y);
 
     Table Feed(TouchPhase phase, float x, float y, int finger)

@@ -1,0 +1,138 @@
+namespace Korva.Utilites;
+
+/// <summary>A tap on this node acts on its window, or flips one of the player's switches.</summary>
+public sealed class BaseButton : Behaviour
+{
+    public enum ClickActionType
+    {
+        none, close, soundpause, musicpause, sendmes, cheatlc, sendmeswobj, callback_only, vabrationpause, fullscreen, sendint, // sic
+    }
+
+    // set in the template
+    public ClickActionType clickActionType;
+    public bool playSound = true, clickOnce;
+    public string messName = "";
+    public int index;
+
+    EcsWorld? _world;
+    BaseWindow? wndscr;
+    Action? callback;
+    uint wndId;
+    bool clicked, btn_enabled = true;
+
+    public void SetParam(uint id, EcsWorld world, BaseWindow obj) => (wndId, _world, wndscr) = (id, world, obj);
+
+    public void SetCallback(Action? action) => callback = action;
+
+    /// <summary>Uses up the one tap of a button that takes no second.</summary>
+    public void SetClicked() => clicked = true;
+
+    public void SetEnabled(bool enable) => btn_enabled = enable;
+
+    protected override void OnStart()
+    {
+        var trigger = Node.GetOrAdd<PointerTrigger>();
+        trigger.On(PointerKind.Click, _ =>
+        {
+            if (Get<Button>() is not { CanAct: false }) OnClick();
+        });
+        trigger.On(PointerKind.Down, _ => OnDown());
+    }
+
+    protected override void OnEnable() => CheckSoundState();
+
+    // The sound comes with the press, before it is known to be a tap.
+    public void OnDown()
+    {
+        if (playSound) WorldModelLocator.GetModelInstance<SoundMgr>()?.SendWwiseEvent(WwiseName.button_click);
+    }
+
+    public void OnClick()
+    {
+        if (clickOnce && clicked) return;
+        clicked = true;
+        switch (clickActionType)
+        {
+            case ClickActionType.close:
+                WorldModelLocator.GetModelInstance<WindowMgr>()?.CloseWindow(wndId);
+                break;
+            case ClickActionType.soundpause or ClickActionType.musicpause or ClickActionType.vabrationpause:
+                Flip();
+                break;
+            case ClickActionType.sendmes or ClickActionType.sendmeswobj or ClickActionType.sendint:
+                Tell();
+                break;
+            case ClickActionType.callback_only when btn_enabled:
+                callback?.Invoke();
+                break;
+            case ClickActionType.fullscreen:
+                WorldModelLocator.GetModelInstance<WindowMgr>()?.SwitchFullScreen();
+                CheckSoundState();
+                break;
+        }
+    }
+
+    void Tell()
+    {
+        if (!wndscr.Exists())
+        {
+            CDebug.Log("base button on click clickOnce no wnd scr");
+            return;
+        }
+        object? argument = clickActionType switch
+        {
+            ClickActionType.sendmeswobj => Node,
+            ClickActionType.sendint => index,
+            _ => null,
+        };
+        if (!WindowMethods.Call(wndscr, messName, argument) && clickActionType == ClickActionType.sendint)
+            App.Log.Error($"{wndscr.GetType().Name} has no method \"{messName}\" for {Node.Path}");
+    }
+
+    void Flip()
+    {
+        var data = WorldModelLocator.Need<DataMgr>();
+        var was = IsOn();
+        var name = "";
+        switch (clickActionType)
+        {
+            case ClickActionType.soundpause:
+                WorldModelLocator.Need<SoundMgr>().SetSoundEnable(!was);
+                data.SetSoundEnable(!was);
+                name = "Sounds";
+                break;
+            case ClickActionType.musicpause:
+                WorldModelLocator.Need<SoundMgr>().SetMusicEnable(!was);
+                data.SetMusicEnable(!was);
+                name = "Music";
+                break;
+            case ClickActionType.vabrationpause:
+                WorldModelLocator.Need<VibrationMgr>().SetVibrationEnable(!was);
+                data.SetVibrationEnable(!was);
+                name = "Vibration";
+                break;
+        }
+        CheckSoundState();
+        data.SaveSettings();
+        WorldModelLocator.Need<AnalyticMgr>().D2DSettings(
+            data.GetPlayerLoc() + 1, data.GetLevelInfo().level_table_id, name, was ? "OFF" : "On");
+    }
+
+    bool IsOn() => clickActionType switch
+    {
+        ClickActionType.soundpause => WorldModelLocator.GetModelInstance<SoundMgr>()?.IsSoundEnable() ?? true,
+        ClickActionType.musicpause => WorldModelLocator.GetModelInstance<SoundMgr>()?.IsMusicEnable() ?? true,
+        ClickActionType.vabrationpause => WorldModelLocator.GetModelInstance<VibrationMgr>()?.IsVibrationEnable() ?? true,
+        ClickActionType.fullscreen => App.Screen.FullScreen,
+        _ => true,
+    };
+
+    /// <summary>Shows what is switched off by the part "Disabled".</summary>
+    public void CheckSoundState()
+    {
+        if (clickActionType is not (ClickActionType.soundpause or ClickActionType.musicpause
+            or ClickActionType.vabrationpause or ClickActionType.fullscreen)) return;
+        if (Node.Find("Disabled") is { } off) off.Active = !IsOn();
+        else if (clickActionType != ClickActionType.fullscreen) CDebug.Log("Disabled go is null");
+    }
+}

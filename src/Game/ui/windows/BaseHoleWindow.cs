@@ -1,0 +1,63 @@
+namespace Korva.Utilites;
+
+/// <summary>Opens through a dark hole that closes round its middle part, which springs up from below.</summary>
+public abstract class BaseHoleWindow : BaseWindow
+{
+    const float HoleTime = .5f, LeaveTime = .45f, CenterDelay = .1f; // seconds
+    const float CenterRise = 300f; // canvas units
+
+    static readonly Vector3 Wide = new(4f, 4f, 1f), Small = new(.5f, .5f, 1f);
+
+    protected Node? blackHoleTr;
+    protected Group? blackHoleCG;
+    protected Rectangle? centerRec;
+    protected Vector3 endCenter, startCenter;
+
+    /// <summary>Finds the hole and the middle part; to be called from Init.</summary>
+    protected virtual void GetHoleGO()
+    {
+        blackHoleTr = Part("BlackHole");
+        blackHoleCG = blackHoleTr.GetOrAdd<Group>();
+        centerRec = Part("Center").MakeRect();
+        endCenter = new(centerRec.AnchoredPosition, 0f);
+        startCenter = endCenter - new Vector3(0f, CenterRise, 0f);
+    }
+
+    protected override void OnShow()
+    {
+        canClose = false;
+        if (blackHoleCG is not null) blackHoleCG.Alpha = 0f;
+        StartInteractive(false);
+        Node.Active = true;
+        OnAfterActive();
+        if (blackHoleCG is not null && blackHoleTr is not null)
+        {
+            tweenMgr.CGAlpha(blackHoleCG, 0f, 1f, HoleTime, checkobj: true);
+            tweenMgr.Scale(blackHoleTr, Wide, Vector3.One, HoleTime, checkobj: true);
+        }
+        if (centerRec is not null)
+        {
+            tweenMgr.Scale(centerRec.Node, Small, Vector3.One, HoleTime, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+            tweenMgr.RecMove(centerRec, startCenter, endCenter, LeaveTime, checkobj: true)
+                .SetEase(Easing.Ease.EaseOutBack).SetDelay(CenterDelay);
+        }
+        tweenMgr.Wait(HoleTime, Node, () =>
+        {
+            canClose = true;
+            StartInteractive(true);
+        });
+    }
+
+    protected override void CloseAction(Action onComplete)
+    {
+        StartInteractive(false);
+        if (blackHoleCG is not null) tweenMgr.CGAlpha(blackHoleCG, 1f, 0f, LeaveTime, checkobj: true);
+        if (centerRec is not null)
+        {
+            tweenMgr.Scale(centerRec.Node, Vector3.One, Small, LeaveTime, checkobj: true).SetEase(Easing.Ease.EaseInBack);
+            tweenMgr.RecMove(centerRec, endCenter, startCenter, LeaveTime, checkobj: true)
+                .SetEase(Easing.Ease.EaseInBack).SetDelay(CenterDelay);
+        }
+        tweenMgr.Wait(HoleTime, Node, onComplete);
+    }
+}

@@ -1,0 +1,188 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Base of every window. <see cref="WndProcessing"/> tells it each frame in which act it is; it builds itself when it is first shown or
+/// hidden, opens with a spring, and ends itself a moment after it was closed.
+/// </summary>
+public abstract partial class BaseWindow : Behaviour
+{
+    protected EcsWorld _world = null!;
+    protected WindowMgr wndMgr = null!;
+    protected TweenMgr tweenMgr = null!;
+    protected LoadMgr loadMgr = null!;
+    protected SoundMgr soundMgr = null!;
+    protected VibrationMgr vibrationMgr = null!;
+
+    protected uint wndId;
+    protected WndActType acttype;
+    protected Group? canvasGroup;
+    protected InteractiveState interactiveState;
+    protected Area last_safe_area;
+    protected float tmShow = .3f, tmHide = .02f; // seconds
+    protected bool canClose, canInteractable = true;
+
+    Node? body;
+    BasePlayerItemText[] playeritemtextarr = [];
+
+    /// <summary>The instanced template.</summary>
+    public Node Body => body ?? throw new InvalidOperationException($"{GetType().Name} has no body yet: use it from Init on.");
+
+    public bool HasBody => body.Exists();
+
+    public uint Id => wndId;
+
+    public bool CanClose => canClose;
+
+    public WndActType Act => acttype;
+
+    public InteractiveState Interactive => interactiveState;
+
+    // ---- what window classes fill in ----
+
+    /// <summary>Builds the content the first time, refreshes it when the window comes back.</summary>
+    public virtual void Init(bool fistTime) { } // sic: given name
+
+    /// <summary>Whether it may close now.</summary>
+    public virtual bool BeforeCloseCheck() => true;
+
+    /// <summary>Its object has just been switched on.</summary>
+    protected virtual void OnAfterActive() { }
+
+    /// <summary>Every frame while shown.</summary>
+    protected virtual void OnUpdate() { }
+
+    /// <summary>Every frame, also while hidden or closing.</summary>
+    protected virtual void OnUpdateTotal() { }
+
+    /// <summary>The step after <see cref="OnJournalCor"/>'s pause.</summary>
+    protected virtual void OnJournalNext() { }
+
+    // ---- life ----
+
+    public virtual void SetParam(uint id, EcsWorld world)
+    {
+        (_world, wndId, acttype) = (world, id, WndActType.none);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
+        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
+        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+        vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
+    }
+
+    public virtual void SetStatus(WndActType newacttype)
+    {
+        if (newacttype != acttype)
+        {
+            var before = acttype;
+            acttype = newacttype;
+            Enter(newacttype, before);
+        }
+        if (acttype == WndActType.show)
+        {
+            foreach (var text in playeritemtextarr)
+                if (text.Exists()) text.OnUpdate();
+            OnUpdate();
+        }
+        OnUpdateTotal();
+    }
+
+    void Enter(WndActType act, WndActType before)
+    {
+        switch (act)
+        {
+            case WndActType.close:
+                OnClose();
+                PlayModalSound(WwiseName.ui_window_close);
+                break;
+            case WndActType.hide:
+                BuildOrRefresh(before);
+                OnHide();
+                break;
+            case WndActType.show:
+                BuildOrRefresh(before);
+                OnShow();
+                TellMainPanel();
+                PlayModalSound(WwiseName.ui_window_open);
+                break;
+        }
+    }
+
+    void BuildOrRefresh(WndActType before)
+    {
+        if (before is WndActType.none or WndActType.loading)
+        {
+            InitUIComponents();
+            Init(true);
+        }
+        else if (before == WndActType.hide) Init(false);
+    }
+
+    protected virtual void InitUIComponents()
+    {
+        if (Node.ChildCount == 0) return;
+        body = Node.Child(0);
+        canvasGroup = body.GetOrAdd<Group>();
+        foreach (var button in body.All<BaseButton>()) button.SetParam(wndId, _world, this);
+        playeritemtextarr = [.. body.All<BasePlayerItemText>()];
+    }
+
+    protected virtual void OnShow()
+    {
+        canClose = false;
+        StartInteractive(false);
+        Node.Active = true;
+        OnAfterActive();
+        if (canvasGroup is null || body is null) return;
+        tweenMgr.CGAlpha(canvasGroup, .9f, 1f, tmShow, checkobj: true);
+        tweenMgr.Scale(body, new(.9f, .9f, 1f), Vector3.One, tmShow, checkobj: true)
+            .SetEase(Easing.Ease.EaseOutBack)
+            .OnComplete(Node, () =>
+            {
+                canClose = true;
+                StartInteractive(true);
+            });
+    }
+
+    // It may have been called back while it was still leaving.
+    protected virtual void OnHide() => CloseAction(() =>
+    {
+        if (acttype == WndActType.hide) Node.Active = false;
+    });
+
+    protected virtual void OnClose() => CloseAction(End);
+
+    /// <summary>Plays the way out, then calls back.</summary>
+    protected virtual void CloseAction(Action onComplete)
+    {
+        StartInteractive(false);
+        tweenMgr.Wait(tmHide, Node, onComplete);
+    }
+
+    protected void End()
+    {
+        wndMgr.DestroyWindow(wndId);
+        Node.Destroy();
+    }
+
+    // The result of a level leaves the main screen's top bar in reach; every other modal window gives the panels back.
+    void TellMainPanel()
+    {
+        if (WindowMgr.IsExceptTop(GetType()))
+        {
+            wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
+            wndMgr.SetWndToTopSibling<MainPanel>();
+            wndMgr.SetWndInteractable<MainPanel>(true);
+            wndMgr.SetWndInteractable<SalonLobby>(true);
+        }
+        else if (WindowMgr.IsWindow(wndMgr.GetWndType(wndId)))
+        {
+            wndMgr.GetWindowObj<MainPanel>()?.UnBlockAndRemovePanel();
+            wndMgr.ClearInteractiveMainPanel();
+        }
+    }
+
+    void PlayModalSound(WwiseName name)
+    {
+        if (!WindowMgr.IsExceptSound(GetType()) && WindowMgr.IsWindow(wndMgr.GetWndType(wndId))) soundMgr.SendWwiseEvent(name, 0);
+    }
+}

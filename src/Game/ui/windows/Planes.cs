@@ -1,0 +1,123 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// The two planes that cover the whole canvas under the windows. The back one darkens the screen under a window and takes the taps
+/// beside it; the front one darkens the change between the map and a level.
+/// </summary>
+sealed class Planes
+{
+    const float BackTime = .6f, FrontTime = .4f; // seconds
+    const float BackShade = .5f, FrontShade = .7f;
+
+    EcsWorld world = null!;
+    EcsFilter<BackPlaneComponent> backs = null!;
+    EcsFilter<FrontPlaneComponent> fronts = null!;
+    EcsFilter<WndWaitComponent> waits = null!;
+    WindowMgr wndMgr = null!;
+    EventMgr eventMgr = null!;
+    Image? back, front;
+
+    /// <summary>Whether the back plane darkens now; under a dialog it only takes taps.</summary>
+    public bool IsColored { get; private set; }
+
+    WndSessionComponent Session => wndMgr.GetSessionComponent();
+
+    public void Initialize(EcsWorld ecs, WindowMgr windows, EventMgr events)
+    {
+        (world, wndMgr, eventMgr) = (ecs, windows, events);
+        backs = ecs.Filter<BackPlaneComponent>();
+        fronts = ecs.Filter<FrontPlaneComponent>();
+        waits = ecs.Filter<WndWaitComponent>();
+    }
+
+    public void Find(Node canvas, Action<PointerEvent> onBackClick)
+    {
+        back = canvas.Part<Image>("BackPlane");
+        front = canvas.Part<Image>("FrontPlane");
+        foreach (var plane in (ReadOnlySpan<Image>)[back, front])
+        {
+            plane.Color = Color.Black with { A = 0f };
+            plane.Node.Active = false;
+        }
+        var trigger = back.Node.GetOrAdd<PointerTrigger>();
+        trigger.Clear();
+        trigger.On(PointerKind.Click, onBackClick);
+    }
+
+    /// <summary>A modal window has come to the front.</summary>
+    public void EnableBack(uint id, bool colored)
+    {
+        wndMgr.ClearWndWait();
+        var session = Session;
+        if (session.state == WndSessionState.start || colored != IsColored)
+        {
+            var fade = Fade();
+            fade.downonly = !colored;
+            fade.curMoveTime = BackTime * Share(colored ? 2f * Alpha : 1f - 2f * Alpha);
+            eventMgr.AddSender(null, EventMsgType.EndLocationInteractive);
+        }
+        if (back is not null) back.Node.Active = true;
+        (session.lastActivatedWndId, session.state, IsColored) = (id, WndSessionState.end, colored);
+    }
+
+    /// <summary>No modal window is left: the light comes back, and the place behind is in the player's hands.</summary>
+    public void EndSession()
+    {
+        var session = Session;
+        if (session.state == WndSessionState.end)
+        {
+            var fade = Fade();
+            fade.downonly = false;
+            fade.curMoveTime = Alpha < .01f ? BackTime : BackTime * Share(1f - 2f * Alpha);
+            eventMgr.AddSender(null, EventMsgType.StartLocationInteractive);
+        }
+        (session.lastActivatedWndId, session.state, IsColored) = (0, WndSessionState.start, false);
+    }
+
+    public void RunBack(float delta)
+    {
+        if (!waits.IsEmpty || back is null) return;
+        foreach (var (entity, fade) in backs)
+        {
+            fade.curMoveTime += delta;
+            var open = Session.state == WndSessionState.end;
+            var share = Share(fade.curMoveTime / BackTime);
+            var alpha = open && !fade.downonly ? BackShade * share : BackShade * (1f - share);
+            if (fade.curMoveTime > BackTime)
+            {
+                if (!open) back.Node.Active = false;
+                world.RemoveEntity(entity);
+            }
+            back.Alpha = alpha;
+        }
+    }
+
+    public void RunFront(float delta)
+    {
+        if (fronts.First is not { } fade || front is null) return;
+        if (fade.curMoveTime < .00001f)
+        {
+            front.Node.Active = true;
+            var done = Share(front.Alpha / FrontShade);
+            fade.curMoveTime = FrontTime * (fade.enable ? done : 1f - done);
+        }
+        fade.curMoveTime += delta;
+        var shade = FrontShade * Share(fade.curMoveTime / FrontTime);
+        front.Alpha = fade.enable ? shade : FrontShade - shade;
+        if (fade.curMoveTime <= FrontTime) return;
+        foreach (var (entity, _) in fronts.Backwards) world.RemoveEntity(entity);
+        if (!fade.enable) front.Node.Active = false;
+    }
+
+    float Alpha => back?.Alpha ?? 0f;
+
+    BackPlaneComponent Fade()
+    {
+        if (backs.First is { } running) return running;
+        var fade = world.New<BackPlaneComponent>();
+        world.Apply();
+        return fade;
+    }
+
+    static float Share(float value) => Math.Clamp(value, 0f, 1f);
+}

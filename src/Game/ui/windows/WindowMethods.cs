@@ -1,0 +1,27 @@
+using System.Reflection;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// The methods that templates call by name. A name only ever reaches the class of the window that the button stands in.
+/// </summary>
+static class WindowMethods
+{
+    static readonly Dictionary<(Type, string), MethodInfo?> Known = [];
+
+    /// <summary>Calls the window's method with what it takes: nothing, the button's node or a number. False when there is none.</summary>
+    public static bool Call(BaseWindow window, string name, object? argument = null)
+    {
+        if (Find(window.GetType(), name) is not { } method) return false;
+        method.Invoke(window, method.GetParameters().Length == 0 ? null : [argument]);
+        return true;
+    }
+
+    public static MethodInfo? Find(Type window, string name)
+    {
+        if (Known.TryGetValue((window, name), out var method)) return method;
+        for (var type = window; type is not null && type != typeof(Behaviour) && method is null; type = type.BaseType)
+            method = type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+        return Known[(window, name)] = method;
+    }
+}

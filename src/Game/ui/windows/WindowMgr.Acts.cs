@@ -1,0 +1,106 @@
+namespace Korva.Utilites;
+
+/// <summary>What is wished of a window: the act that it shall be in.</summary>
+public sealed partial class WindowMgr
+{
+    public void ShowWindow(uint id) => SetAct(GetWndComponent(id), WndActType.show);
+
+    public void HideWindow(uint id) => SetAct(GetWndComponent(id), WndActType.hide);
+
+    /// <summary>Forgets a window whose object ends by itself.</summary>
+    public void DestroyWindow(uint id) => SetAct(GetWndComponent(id), WndActType.unload);
+
+    /// <summary>Closes a window unless it refuses; the one behind it comes back.</summary>
+    public void CloseWindow(uint id)
+    {
+        if (GetWndComponent(id) is not { } window) return;
+        if (window.obj.Exists() && !window.obj.BeforeCloseCheck()) return;
+        window.acttype = WndActType.close;
+        if (window.prevId != 0) ShowWindow(window.prevId);
+    }
+
+    /// <summary>Closes the shown windows of a kind that allow it, up to the first that has one behind it.</summary>
+    public bool CloseShowWnd(WndType wndType)
+    {
+        var closed = false;
+        foreach (var (_, window) in _windows.Backwards)
+        {
+            if (window.wndtype != wndType || window.acttype != WndActType.show) continue;
+            CDebug.Log(LogColor.orange, $"close show window id={window.id}, name={window.wndname}, acttype={window.acttype}");
+            if (window.obj.Exists() && !window.obj.CanClose) continue;
+            CloseWindow(window.id);
+            closed = true;
+            if (window.prevId != 0) break;
+        }
+        return closed;
+    }
+
+    /// <summary>Closes the active windows of a kind, up to the first that has one behind it.</summary>
+    public bool CloseActiveWnd(WndType wndType)
+    {
+        foreach (var (_, window) in _windows.Backwards)
+        {
+            if (window.wndtype != wndType || !IsWndActive(window.acttype)) continue;
+            CloseWindow(window.id);
+            if (window.prevId != 0) break;
+        }
+        return false;
+    }
+
+    public void ShowWindow<T>() where T : BaseWindow
+    {
+        CDebug.Log($"PlayerProgress: ShowWindow type={typeof(T)}");
+        SetAct(GetWndComponent(typeof(T)), WndActType.show);
+    }
+
+    public void HideWindow<T>() where T : BaseWindow => SetAct(GetWndComponent(typeof(T)), WndActType.hide);
+
+    /// <summary>Closes a window without asking it, also one that is only asked for. The one behind it doesn't come back.</summary>
+    public void CloseWindow<T>() where T : BaseWindow
+    {
+        ClearWndAct<T>();
+        SetAct(GetWndComponent(typeof(T)), WndActType.close);
+    }
+
+    /// <summary>Takes back all requests for a class.</summary>
+    public void ClearWndAct<T>() where T : BaseWindow
+    {
+        foreach (var (entity, act) in _acts.Backwards)
+        {
+            if (act.killed || act.stype != typeof(T)) continue;
+            if (act.obj.Exists()) act.obj.Node.Destroy();
+            _world.RemoveEntity(entity);
+        }
+    }
+
+    public void SetWndInteractable<T>(bool interactable) where T : BaseWindow => GetWindowObj<T>()?.SetInteractable(interactable);
+
+    /// <summary>Draws a window over all others.</summary>
+    public void SetWndToTopSibling<T>() where T : BaseWindow => GetWindowObj<T>()?.Node.SetLast();
+
+    public void ClearPrewWndId(uint id)
+    {
+        foreach (var (_, window) in _windows)
+            if (window.id == id) window.prevId = 0;
+    }
+
+    public void AddWndWait() => _world.New<WndWaitComponent>();
+
+    public void ClearWndWait()
+    {
+        foreach (var (entity, _) in _waits.Backwards) _world.RemoveEntity(entity);
+    }
+
+    /// <summary>Darkens everything under the windows, or lets the light back in.</summary>
+    public void ShowFrontPlane(bool enable)
+    {
+        var plane = _frontPlane.First ?? _world.New<FrontPlaneComponent>();
+        (plane.curMoveTime, plane.enable) = (0f, enable);
+        _world.Apply();
+    }
+
+    static void SetAct(WndComponent? window, WndActType act)
+    {
+        if (window is not null) window.acttype = act;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Korva.Utilites;
+
+/// <summary>Lifted buttons, waiting rewards, fireworks and blur.</summary>
+public sealed partial class WindowMgr
+{
+    const float BlurTime = .4f, FireworkEnd = 2f; // seconds
+
+    public void AddBtnTipsCmp(TipsGCBtnType btntype)
+    {
+        if (btntype == TipsGCBtnType.none) return;
+        var tips = _world.New<GCBtnTipsComponent>();
+        (tips.btntype, tips.isup) = (btntype, true);
+        _world.Apply();
+    }
+
+    public bool IsBtnTipsCmp(TipsGCBtnType btntype)
+    {
+        foreach (var (_, tips) in _world.Filter<GCBtnTipsComponent>())
+            if (tips.btntype == btntype) return true;
+        return false;
+    }
+
+    /// <summary>Lets the lifted buttons back down. While a booster is shown, its canvas stays.</summary>
+    public void ClearBtnTipsCmp()
+    {
+        var keepsCanvas = Any<GCBtnBoosterComponent>();
+        foreach (var (_, tips) in _world.Filter<GCBtnTipsComponent>()) Lower(tips, keepsCanvas);
+        ClearAll<GCBtnTipsComponent>();
+    }
+
+    public void AddBtnBoosterCmp(int booster_index, bool isshow, bool show_top_panel)
+    {
+        var boosters = _world.Filter<GCBtnBoosterComponent>();
+        CDebug.Log($"Btn Booster: AddBtnBoosterCmp booster_index={booster_index} entirty count={boosters.Count}, isshow={isshow}"); // sic
+        if (boosters.First is { } there)
+        {
+            (there.isshow, there.tmcountmove, there.curtmmove) = (false, .1f, 0f);
+            return;
+        }
+        var booster = One<GCBtnBoosterComponent>();
+        (booster.isshow, booster.is_move_top_panel, booster.booster_index, booster.tmcountmove) =
+            (isshow, show_top_panel, booster_index, .35f);
+    }
+
+    public void ClearBtnBoosterCmp()
+    {
+        foreach (var (_, booster) in _world.Filter<GCBtnBoosterComponent>()) Lower(booster, keepsCanvas: false);
+        ClearAll<GCBtnBoosterComponent>();
+    }
+
+    /// <summary>Whether a lesson ends by a tap on the button itself.</summary>
+    public static bool IsBtnDefaultClickGameTips(TipsGCBtnType tips_btn) => tips_btn is TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2;
+
+    /// <summary>A reward for the next reward window; the caller fills in what it holds.</summary>
+    public Dictionary<PlayerItemType, int> CreateSlotRewardTask(RewardWndType type) => NewTask<SlotRewardComponent>(type);
+
+    public Dictionary<PlayerItemType, int> CreateDailyQuestRewardTask(RewardWndType type) => NewTask<DailyQuestRewardComponent>(type);
+
+    public bool IsSlotReward() => Any<SlotRewardComponent>();
+
+    public bool IsDailyQuestReward() => Any<DailyQuestRewardComponent>();
+
+    public Dictionary<PlayerItemType, int>? GetSlotRewardTask() => _world.Filter<SlotRewardComponent>().First?.reward_dic;
+
+    public Dictionary<PlayerItemType, int>? GetDailyQuestRewardTask() => _world.Filter<DailyQuestRewardComponent>().First?.reward_dic;
+
+    public RewardWndType GetSlotRewardType() => _world.Filter<SlotRewardComponent>().First?.type ?? RewardWndType.slot;
+
+    public RewardWndType GetDailyQuestRewardType() => _world.Filter<DailyQuestRewardComponent>().First?.type ?? RewardWndType.daily_quest;
+
+    public void ClearSlotRewardTask() => ClearAll<SlotRewardComponent>();
+
+    public void ClearDailtQuestRewardTask() => ClearAll<DailyQuestRewardComponent>(); // sic: given name
+
+    public void StartFirework() => One<FireworkComponent>();
+
+    /// <summary>What flies may burn out.</summary>
+    public void StopFirework()
+    {
+        if (_world.Filter<FireworkComponent>().First is not { } firework) return;
+        if (!firework.ps.Exists())
+        {
+            ClearAll<FireworkComponent>();
+            return;
+        }
+        firework.ps.Stop();
+        (firework.is_destroy, firework.tmwait) = (true, FireworkEnd);
+    }
+
+    public void ShowBlur3dCam() => Blur(show: true);
+
+    public void HideBlur3dCam() => Blur(show: false);
+
+    void Blur(bool show)
+    {
+        var blur = One<BlurCamera3dComponent>();
+        (blur.from, blur.to, blur.isshow) = (blur.curblurval, show ? 1f : 0f, show);
+        (blur.tmshow, blur.curtmshow, blur.active) = (BlurTime, 0f, true);
+    }
+
+    Dictionary<PlayerItemType, int> NewTask<T>(RewardWndType type) where T : RewardTaskComponent, new()
+    {
+        var task = _world.New<T>();
+        task.type = type;
+        _world.Apply();
+        return task.reward_dic;
+    }
+
+    static void Lower(GCBtnTipsComponent tips, bool keepsCanvas)
+    {
+        if (!keepsCanvas && tips.canvasP.Exists()) tips.canvasP.Node.Remove(tips.canvasP);
+        if (tips.triggerP.Exists() && tips.trigger_entry is { } entry) tips.triggerP.Off(PointerKind.Click, entry);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Korva.Utilites;
+
+/// <summary>Requests to the main screen.</summary>
+public sealed partial class WindowMgr
+{
+    /// <param name="top_on_start">top_on_end keeps the top bar in view.</param>
+    public void BlockMainPanel(TopOnStart top_on_start, bool chest_on_start, bool bank_on_start)
+    {
+        CDebug.Log($"panel block: top_on_start={top_on_start}, chest_on_start={chest_on_start}, bank_on_start={bank_on_start}");
+        var block = One<BlockMainPanelTweenComponent>();
+        (block.top_on_start, block.chest_on_start, block.bank_on_start) = (top_on_start, chest_on_start, bank_on_start);
+    }
+
+    public void ClearBlockMainPanel() => ClearAll<BlockMainPanelTweenComponent>();
+
+    public void StartTLEWin(int level_index)
+    {
+        if (Any<TLEWinMoveComponent>()) return;
+        CDebug.Log($"init tle: satrt tle level={level_index}"); // sic: given text
+        One<TLEWinMoveComponent>().level_index = level_index;
+        GetWindowObj<TLEPanel>()?.BlockPanelOnCameraMove();
+    }
+
+    public void ClearTLEWin() => ClearAll<TLEWinMoveComponent>();
+
+    /// <summary>Lets the play button change to the next level's number.</summary>
+    public void PrepareMainPanelBtn(int start_level)
+    {
+        var button = _world.New<StartBtnPlayMainPanel>();
+        (button.start_level, button.wait, button.tmwait, button.tmmove) = (start_level, true, .5f, .6f);
+    }
+
+    public void StopWaitPlayMainPanelBtn()
+    {
+        if (_world.Filter<StartBtnPlayMainPanel>().First is { } button) button.wait = false;
+    }
+
+    public void ClearMaunPanelPlayBtn() => ClearAll<StartBtnPlayMainPanel>(); // sic: given name
+
+    public void SetNoInteractiveMainPanel() => One<InteractiveMainPanelComponent>();
+
+    /// <summary>True while the panel refuses to open its windows.</summary>
+    public bool IsInteractiveMainPanel() => Any<InteractiveMainPanelComponent>();
+
+    public void ClearInteractiveMainPanel() => ClearAll<InteractiveMainPanelComponent>();
+
+    public void StartInteractiveMainPanel() => One<StartInteractiveMainPanel>();
+
+    public void ClearStartInteractiveMainPanel() => ClearAll<StartInteractiveMainPanel>();
+
+    public void CreateCoinsToMainPanel(int coins)
+    {
+        if (coins <= 0) return;
+        var flight = _world.New<CoinsMainPanelComponent>();
+        (flight.isplaybtn, flight.coins, flight.activate_custom_tips) = (true, coins, -1);
+        (flight.tmcountmove, flight.after_move_tw_wait) = (3f, .5f);
+        _world.Apply();
+    }
+
+    public void ClearCoinsToMainPanel() => ClearAll<CoinsMainPanelComponent>();
+
+    public void CompleteCoinsToMainPanel()
+    {
+        foreach (var (_, flight) in _world.Filter<CoinsMainPanelComponent>())
+            flight.init = flight.complete = flight.isstart_sound = flight.issound = true;
+    }
+
+    public bool IsCoinsToMainPanel() => Any<CoinsMainPanelComponent>();
+
+    /// <summary>Stars that are asked for while others fly join them.</summary>
+    public void CreateStarToMainPanel(int star, int playerStar, float tmwait)
+    {
+        if (_world.Filter<StarToMainPanelComponent>().First is { } flying)
+        {
+            flying.init_star_count += star;
+            return;
+        }
+        var flight = One<StarToMainPanelComponent>();
+        (flight.init_star_count, flight.player_star_count) = (star, 5);
+        (flight.tmcountwait, flight.tmcountmove) = (tmwait, 1.6f);
+    }
+
+    public void ClearStarToMainPanel() => ClearAll<StarToMainPanelComponent>();
+
+    public void CreateWaitLoading() => _world.New<WaitLoadingCloseComponent>();
+
+    public void ClearWaitLoading() => ClearAll<WaitLoadingCloseComponent>();
+
+    // ---- requests of which there is one at most ----
+
+    T One<T>() where T : class, new()
+    {
+        if (_world.Filter<T>().First is { } there) return there;
+        var made = _world.New<T>();
+        _world.Apply();
+        return made;
+    }
+
+    bool Any<T>() where T : class => !_world.Filter<T>().IsEmpty;
+
+    void ClearAll<T>() where T : class
+    {
+        var all = _world.Filter<T>();
+        if (all.IsEmpty) return;
+        foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
+        _world.Apply();
+    }
+}

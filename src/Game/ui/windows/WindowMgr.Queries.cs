@@ -1,0 +1,106 @@
+namespace Korva.Utilites;
+
+/// <summary>Questions about windows; the newest match answers.</summary>
+public sealed partial class WindowMgr
+{
+    public WndComponent? GetWndComponent(uint id) => Newest(id, static (window, id) => window.id == id);
+
+    public WndComponent? GetWndComponent(Type type) => Newest(type, static (window, type) => window.stype == type);
+
+    public WndActComponent? GetWndActComponent(Type type)
+    {
+        foreach (var (_, act) in _acts.Backwards)
+            if (!act.killed && act.stype == type) return act;
+        return null;
+    }
+
+    public BaseWindow? GetWindowObj(uint id) => GetWndComponent(id)?.obj;
+
+    public BaseWindow? GetWindowObj(Type type) => GetWndComponent(type)?.obj;
+
+    public T? GetWindowObj<T>() where T : BaseWindow => GetWndComponent(typeof(T))?.obj as T;
+
+    /// <summary>By the name of its class; only open windows are looked at.</summary>
+    public BaseWindow? GetWindowObj(string classname) => Newest(classname, static (window, name) => window.stype?.Name == name)?.obj;
+
+    public bool TryGetWnd<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? window) where T : BaseWindow
+    {
+        window = GetWindowObj<T>();
+        return window is not null;
+    }
+
+    public Type? GetWindowType(uint id) => GetWndComponent(id)?.stype;
+
+    public WndType GetWndType(uint id) => GetWndComponent(id)?.wndtype ?? WndType.window;
+
+    public string? GetWndName(uint id) => GetWndComponent(id)?.wndname;
+
+    public uint GetPrewWndId(uint id) => GetWndComponent(id)?.prevId ?? 0;
+
+    public bool IsWndExists(Type type) => GetWndComponent(type) is not null;
+
+    public bool IsWndExists<T>() where T : BaseWindow => IsWndExists(typeof(T));
+
+    public bool IsWndExists(WndActType acttype) => Newest(acttype, static (window, act) => window.acttype == act) is not null;
+
+    public bool IsActWndExists(Type type) => GetWndActComponent(type) is not null;
+
+    public bool IsActWndExists<T>() where T : BaseWindow => IsActWndExists(typeof(T));
+
+    /// <summary>Whether anything waits to open; taken requests count until the end of their run.</summary>
+    public bool IsAnyActWndExists() => !_acts.IsEmpty;
+
+    public bool IsWndActExists() => IsAnyActWndExists();
+
+    public uint GetWndActiveId(Type type) =>
+        Newest(type, static (window, type) => window.stype == type && IsWndActive(window.acttype))?.id ?? 0;
+
+    public uint GetWndActiveId<T>() where T : BaseWindow => GetWndActiveId(typeof(T));
+
+    public bool IsWndActive(Type type) => GetWndActiveId(type) != 0;
+
+    public bool IsWndActive<T>() where T : BaseWindow => IsWndActive(typeof(T));
+
+    public bool IsWndActiveExists(WndType wndType) => ActiveOf(wndType) is not null;
+
+    public Type? GetActiveWndSType(WndType wndType) => ActiveOf(wndType)?.stype;
+
+    /// <summary>The kind of the modal window in front, or none.</summary>
+    public WndType GetActiveWndType() =>
+        Newest(0, static (window, _) => window.IsModal && IsWndActive(window.acttype))?.wndtype ?? WndType.none;
+
+    /// <summary>The level's result, over which the main screen's top bar stays in reach.</summary>
+    public static bool IsExceptTop(Type? type) => type == typeof(LevelComplete);
+
+    public bool IsExceptTopActive() => IsWndActive<LevelComplete>();
+
+    public uint GetHideTopWndForMp(Type type) => GetWndActiveId<LevelComplete>();
+
+    /// <summary>The loading window opens without a sound.</summary>
+    public static bool IsExceptSound(Type? type) => type == typeof(Loading);
+
+    public WndSessionComponent GetSessionComponent()
+    {
+        if (_session.First is { } there) return there;
+        var session = _world.New<WndSessionComponent>();
+        _world.Apply();
+        return session;
+    }
+
+    public bool IsStartInteractive() => GetSessionComponent().IsInteractive();
+
+    /// <summary>Whether panels must stay out of reach for now.</summary>
+    public bool IsWaitConsole() => !_consoleWaits.IsEmpty;
+
+    public CameraComponent? GetCameraCmp() => _camera.First;
+
+    WndComponent? ActiveOf(WndType wndType) =>
+        Newest(wndType, static (window, type) => window.wndtype == type && IsWndActive(window.acttype));
+
+    WndComponent? Newest<T>(T sought, Func<WndComponent, T, bool> fits)
+    {
+        foreach (var (_, window) in _windows.Backwards)
+            if (fits(window, sought)) return window;
+        return null;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Korva.Utilites;
+
+/// <summary>Turns places of the screen, the world and the canvas into each other.</summary>
+public sealed partial class WindowMgr
+{
+    /// <summary>The canvas's reference size; it grows on the side where the window has more.</summary>
+    public const float CanvasWidth = 2600f, CanvasHeight = 1300f;
+
+    const float FieldWidth = 2000f;
+
+    /// <summary>The order in which lessons draw and lift things: above the canvas.</summary>
+    public static int GetTipsSortOrder() => 410;
+
+    /// <summary>World units for one unit of a picture that fits the window with this size.</summary>
+    public static float GetCanvasRealScale(float scale_x, float scale_y, float camsize)
+    {
+        var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
+        return Math.Min(width / scale_x, height / scale_y) * (2f * camsize / height);
+    }
+
+    public float GetOriginalScaleFactor() =>
+        CanvasCamera is { } camera ? GetCanvasRealScale(CanvasWidth, CanvasHeight, camera.Size) : -1f;
+
+    /// <summary>Canvas units for one unit of the card field.</summary>
+    public float GetScaleFactor() => CanvasCamera is { } camera
+        ? GetCanvasRealScale(FieldWidth, CanvasHeight, camera.Size) / GetCanvasRealScale(CanvasWidth, CanvasHeight, camera.Size)
+        : -1f;
+
+    public float GetLossyToLocalFactor(float lossy_scale) =>
+        CanvasCamera is { } camera ? GetCanvasRealScale(CanvasWidth, CanvasHeight, camera.Size) / lossy_scale : -1f;
+
+    public Vector3 WorldToUISpace(Vector3 worldPos) => CanvasNode is { } canvas
+        ? new(canvas.ToLocal(new(worldPos.X, worldPos.Y)), 0f)
+        : default;
+
+    public Vector2 ScreenToUISpace(Vector2 screen_pos) => CanvasNode is { } canvas && CanvasCamera is { } camera
+        ? canvas.ToLocal(camera.ScreenToWorld(screen_pos))
+        : default;
+
+    public bool IsScreenPosInsideRectTransform(Rectangle rect, Vector2 screen_pos) =>
+        CanvasCamera is { } camera && rect.ContainsWorld(camera.ScreenToWorld(screen_pos));
+
+    public static void SetAnchor(Rectangle content, WndElAnchor anchor)
+    {
+        Vector2? point = anchor switch
+        {
+            WndElAnchor.none or WndElAnchor.center or WndElAnchor.field_bottom => new(.5f),
+            WndElAnchor.left => new(0f, 1f),
+            WndElAnchor.right => new(1f, 1f),
+            WndElAnchor.top => new(.5f, 1f),
+            WndElAnchor.bottom => new(.5f, 0f),
+            _ => null,
+        };
+        if (point is not { } at) return;
+        content.AnchorMin = content.AnchorMax = at;
+        content.Pivot = new(.5f);
+    }
+
+    /// <summary>Keeps a window's body within the part of the screen that nothing covers.</summary>
+    public static void ApplySafeArea(Rectangle? main_rec, Area safe_rec)
+    {
+        if (main_rec is null) return;
+        var screen = new Vector2(App.Screen.Width, App.Screen.Height);
+        main_rec.AnchorMin = safe_rec.Min / screen;
+        main_rec.AnchorMax = (safe_rec.Min + safe_rec.Size) / screen;
+    }
+
+    /// <summary>Whether the first touch is on the interface. Without a touch it is not.</summary>
+    public bool IsPointerOverGameObject() => GetCameraCmp() is not null && App.Pointers.IsOverInterface;
+
+    Node? CanvasNode => GetCameraCmp()?.canvas is { } canvas && canvas.Exists() ? canvas.Node : null;
+
+    Camera? CanvasCamera => GetCameraCmp()?.camera2d is { } camera && camera.Exists() ? camera : null;
+}

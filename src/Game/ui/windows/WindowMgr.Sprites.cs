@@ -1,0 +1,62 @@
+namespace Korva.Utilites;
+
+/// <summary>The atlases of the interface, and the rules by which their pictures are named.</summary>
+public sealed partial class WindowMgr
+{
+    const int CoinFrames = 16, Badges = 25;
+
+    Atlas? uiAtlas, uiAtlasSalon, uiAtlasCompress, atlas_coins_anim, tarot_number_atlas, streak_atlas, locAtlas;
+
+    public void SetAtlas(Atlas? atlas) => uiAtlas = atlas;
+    public void SetSalonAtlas(Atlas? atlas) => uiAtlasSalon = atlas;
+    public void SetAtlasCompress(Atlas? atlas) => uiAtlasCompress = atlas;
+    public void SetAtlasCoinsAnim(Atlas? atlas) => atlas_coins_anim = atlas;
+    public void SetTarotNumberAtlas(Atlas? atlas) => tarot_number_atlas = atlas;
+    public void SetStreakAtlas(Atlas? atlas) => streak_atlas = atlas;
+    public void SetLocAtlas(Atlas? atlas) => locAtlas = atlas;
+
+    // atlases keep their pictures by name themselves, so a cache of their own would only repeat them
+    public Picture? GetSpriteCashe(string? spritename) => Find(uiAtlas, spritename);
+    public Picture? GetSpriteSalonCashe(string? spritename) => Find(uiAtlasSalon, spritename);
+    public Picture? GetSpriteCompressCashe(string? spritename) => Find(uiAtlasCompress, spritename);
+    public Picture? GetSpriteCoinsAnim(string? spritename) => Find(atlas_coins_anim, spritename);
+    public Picture? GetSpriteTarotNumber(string? spritename) => Find(tarot_number_atlas, spritename);
+    public Picture? GetStreakSprite(string? spritename) => Find(streak_atlas, spritename);
+    public Atlas? GetLocAtlas() => locAtlas;
+
+    public static string GetCoinsSpriteName(int index) => $"CoinsAnim_{index:00}";
+
+    public static string GetChipsSpriteName(int index) => $"ChipsAnim_{index:00}";
+
+    /// <summary>The star's second picture is its first in motion.</summary>
+    public static string GetStarSpriteName(int index) => $"StarAnim_{(index is >= 1 and < CoinFrames ? index + 1 : 1):00}";
+
+    public static string GetUIPlayerItemSpriteName(PlayerItemType item) =>
+        item == PlayerItemType.score ? "UI_Score" : GetUIPlayerItem_154SpriteName(item);
+
+    public static string GetUIPlayerItem_154SpriteName(PlayerItemType item) => item switch
+    {
+        PlayerItemType.wild => "Wild_M",
+        PlayerItemType.undo => "Undo_M",
+        PlayerItemType.free => "Free_M",
+        PlayerItemType.extra => "Extra_M",
+        PlayerItemType.coins => "Coins_M",
+        PlayerItemType.star => "Star_M",
+        PlayerItemType.chips => "Chips_M",
+        _ => "",
+    };
+
+    public static string GetUIPlayerItem74SpriteName(PlayerItemType item) => item switch
+    {
+        PlayerItemType.wild => "Wild_74",
+        PlayerItemType.undo => "Undo_74",
+        PlayerItemType.free => "Free_74",
+        PlayerItemType.extra => "Extra_74",
+        PlayerItemType.chips => "Chips_74",
+        _ => "",
+    };
+
+    public static string[] GetUIBadgeSpriteNames() => [.. Enumerable.Range(1, Badges).Select(static i => $"UI_Badge{i:000}")];
+
+    static Picture? Find(Atlas? atlas, string? name) => string.IsNullOrEmpty(name) ? null : atlas?.Find(name);
+}

@@ -1,0 +1,48 @@
+namespace Korva.Utilites;
+
+/// <summary>Lessons that are open, that wait, and that a tap has answered.</summary>
+public sealed partial class WindowMgr
+{
+    readonly Dictionary<int, bool> tips_act_info = []; // by lesson: whether the player has tapped through it
+
+    public void AddCustomTips(int id)
+    {
+        foreach (var (_, tips) in _world.Filter<CustomTipsComponent>())
+            if (tips.id == id) return;
+        _world.New<CustomTipsComponent>().id = id;
+        _world.Apply();
+    }
+
+    public void RemoveCustomTips(int id)
+    {
+        foreach (var (entity, tips) in _world.Filter<CustomTipsComponent>().Backwards)
+            if (tips.id == id) _world.RemoveEntity(entity);
+        _world.Apply();
+    }
+
+    public int GetCustomTipsId() => _world.Filter<CustomTipsComponent>().First?.id ?? -1;
+
+    /// <summary>One lesson waits at a time, and any window that is asked for meanwhile cancels it.</summary>
+    public void AddCustomWaitTips(int id, float tm_wait)
+    {
+        if (Any<CustomTipsWaitComponent>()) return;
+        var tips = One<CustomTipsWaitComponent>();
+        (tips.id, tips.tm_wait) = (id, tm_wait);
+    }
+
+    public int GetCustomWaitTipsId() => _world.Filter<CustomTipsWaitComponent>().First?.id ?? -1;
+
+    public void ClearCustomWaitTips() => ClearAll<CustomTipsWaitComponent>();
+
+    public void AddWaitActTips(int tips_id) => tips_act_info.TryAdd(tips_id, false);
+
+    public bool IsWaitTipsActExists(int tips_id) => tips_act_info.ContainsKey(tips_id);
+
+    public void SetWaitActTipsComplete(int tips_id)
+    {
+        if (tips_act_info.ContainsKey(tips_id)) tips_act_info[tips_id] = true;
+    }
+
+    /// <summary>True as well for a lesson that nobody waits for.</summary>
+    public bool IsWaitActTipsComplete(int tips_id) => tips_act_info.GetValueOrDefault(tips_id, true);
+}

@@ -1,0 +1,106 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// What the game asks of its windows. Requests and wishes are written down here; <see cref="WndProcessing"/> carries them out. The object
+/// of a new window is there at once, so that its caller can hand it data before it opens.
+/// </summary>
+public sealed partial class WindowMgr : BaseMgr
+{
+    readonly EcsFilter<WndActComponent> _acts;
+    readonly EcsFilter<WndComponent> _windows;
+    readonly EcsFilter<WndSessionComponent> _session;
+    readonly EcsFilter<WndWaitComponent> _waits;
+    readonly EcsFilter<WaitConsoleComponent> _consoleWaits;
+    readonly EcsFilter<FrontPlaneComponent> _frontPlane;
+    readonly EcsFilter<CameraComponent> _camera;
+    AnalyticMgr? analyticMgr;
+    DataMgr? dataMgr;
+    uint wid;
+
+    public WindowMgr(EcsWorld world) : base(world)
+    {
+        _acts = world.Filter<WndActComponent>();
+        _windows = world.Filter<WndComponent>();
+        _session = world.Filter<WndSessionComponent>();
+        _waits = world.Filter<WndWaitComponent>();
+        _consoleWaits = world.Filter<WaitConsoleComponent>();
+        _frontPlane = world.Filter<FrontPlaneComponent>();
+        _camera = world.Filter<CameraComponent>();
+    }
+
+    public override void GetBroadCastMgr()
+    {
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+    }
+
+    public void ReportError(string text) => analyticMgr?.AppError(text);
+
+    public static bool IsWindow(WndType wnd) => wnd is WndType.window or WndType.dialog;
+
+    public static bool IsWndActive(WndActType acttype) => acttype is WndActType.loading or WndActType.show;
+
+    public static string GetWndResPath(string name) => "Windows/Prefabs/" + name;
+
+    /// <summary>How long panels slide, and how long a panel takes to close, in seconds.</summary>
+    public static float GetWndShowTime() => .4f;
+
+    public T CreateWindow<T>(WndType wndType) where T : BaseWindow, new() => GetOrCreateWindow<T>(wndType, 0, "");
+
+    public T CreateWindow<T>(WndType wndType, string assetname) where T : BaseWindow, new() => GetOrCreateWindow<T>(wndType, 0, assetname);
+
+    /// <param name="prevId">The window that comes back when this one closes.</param>
+    public T CreateWindow<T>(WndType wndType, uint prevId) where T : BaseWindow, new() => GetOrCreateWindow<T>(wndType, prevId, "");
+
+    /// <summary>
+    /// A new request, but for two cases: a cover that waits already is given back, and a panel that exists is hidden and given back.
+    /// </summary>
+    public T GetOrCreateWindow<T>(WndType wndType, uint prevId, string assetname) where T : BaseWindow, new()
+    {
+        CDebug.Log($"create window: [{typeof(T)}]");
+        if (wndType is WndType.lockscreen or WndType.top_loading
+            && !IsWndActiveExists(wndType) && GetWndActComponent(typeof(T))?.obj is T waiting) return waiting;
+        if (wndType == WndType.console && HideConsole<T>() is { } console) return console;
+        return CreateWindowCmp<T>(wndType, prevId, assetname, out _);
+    }
+
+    public T CreateHideWindow<T>(WndType wndType, uint prevId = 0, string assetname = "") where T : BaseWindow, new()
+    {
+        if (wndType == WndType.console && HideConsole<T>() is { } console) return console;
+        var window = CreateWindowCmp<T>(wndType, prevId, assetname, out var act);
+        act.startstate = WndStartState.hide;
+        return window;
+    }
+
+    public T CreateWindowCmp<T>(WndType wndType, uint prevId, string assetname, out WndActComponent wndAct) where T : BaseWindow, new()
+    {
+        // it wakes when its template hangs below it
+        var window = new Node(typeof(T).Name, App.Scene.Root) { Active = false }.Add<T>();
+        wndAct = _world.New<WndActComponent>();
+        (wndAct.stype, wndAct.wndtype, wndAct.obj) = (typeof(T), wndType, window);
+        (wndAct.id, wndAct.prevId) = (++wid, prevId);
+        wndAct.assetname = assetname.Length > 0 ? assetname : typeof(T).Name;
+        _world.Apply();
+        if (wndType is WndType.window or WndType.tips) analyticMgr?.WindowOpen(typeof(T).Name);
+        ClearCustomWaitTips();
+        return window;
+    }
+
+    public bool ShowWndIfNotExists<T>(WndType wnd_type, out T? t) where T : BaseWindow, new()
+    {
+        t = IsWndExists<T>() || IsActWndExists<T>() ? null : CreateWindow<T>(wnd_type);
+        return t is not null;
+    }
+
+    T? HideConsole<T>() where T : BaseWindow
+    {
+        if (GetWndActComponent(typeof(T)) is { obj: T waiting } act)
+        {
+            act.startstate = WndStartState.hide;
+            return waiting;
+        }
+        if (GetWndComponent(typeof(T)) is not { obj: T open } window) return null;
+        (window.startstate, window.acttype) = (WndStartState.hide, WndActType.hide);
+        return open;
+    }
+}

@@ -1,0 +1,119 @@
+namespace Korva.Utilites;
+
+/// <summary>The start of the interface, and the small things that the window system moves along.</summary>
+public sealed partial class WndProcessing
+{
+    EcsFilter<UIDataRefreshComponent> refreshes = null!;
+    EcsFilter<BlockMainPanelTweenComponent> blocks = null!;
+    EcsFilter<CustomTipsWaitComponent> waitingTips = null!;
+    EcsFilter<FireworkComponent> fireworks = null!;
+    EcsFilter<BlurCamera3dComponent> blurs = null!;
+    EcsFilter<StoreProblemComponent> problems = null!;
+
+    void InitializeServices(EcsWorld world)
+    {
+        refreshes = world.Filter<UIDataRefreshComponent>();
+        blocks = world.Filter<BlockMainPanelTweenComponent>();
+        waitingTips = world.Filter<CustomTipsWaitComponent>();
+        fireworks = world.Filter<FireworkComponent>();
+        blurs = world.Filter<BlurCamera3dComponent>();
+        problems = world.Filter<StoreProblemComponent>();
+    }
+
+    void StartWhenAsked()
+    {
+        ReceiverEventComponent? receiver = null;
+        receiver = eventMgr.AddReceiver(null, EventMsgType.LoadingSceneInit, (sender, _) =>
+        {
+            if (receiver is not null) eventMgr.RemoveReceiver(receiver);
+            if (sender.Exists()) OnStartLoading(sender);
+        });
+        eventMgr.AddReceiver(null, EventMsgType.NewLocalizationReady, (_, _) => App.Words.Refresh());
+    }
+
+    /// <param name="root">The canvas under which all windows will stand.</param>
+    void OnStartLoading(Node root)
+    {
+        var resources = App.Resources;
+        wndMgr.SetAtlas(resources.Atlas("Windows/Atlas/AtlasUI"));
+        wndMgr.SetSalonAtlas(resources.Atlas("Windows/Atlas/AtlasUISalon2"));
+        wndMgr.SetAtlasCompress(resources.Atlas("Windows/Atlas/AtlasUICompress"));
+        wndMgr.SetLocAtlas(resources.Atlas("Windows/Atlas/AtlasLocIcons"));
+        wndMgr.SetAtlasCoinsAnim(resources.Atlas("Windows/Atlas/AtlasCoinsAnim"));
+        wndMgr.SetTarotNumberAtlas(resources.Atlas("Windows/Atlas/TarotNumbers"));
+        wndMgr.SetStreakAtlas(resources.Atlas("Windows/Atlas/StreakAtlas"));
+        matchMgr.game_atlas = resources.Atlas("Field/AtlasField");
+        matchMgr.PrepareCardSprite();
+
+        canvas = root;
+        wndMgr.GetOrMakeCameraCmp().canvas = root.Get<Canvas>();
+        planes.Find(root, OnBackPlaneClick);
+        wndMgr.CreateWindow<Loading>(WndType.window);
+    }
+
+    // A tap beside the window in front closes it, if it allows that.
+    void OnBackPlaneClick(PointerEvent e) => _ = wndMgr.CloseShowWnd(WndType.window) || wndMgr.CloseShowWnd(WndType.dialog);
+
+    void ClearRefreshes()
+    {
+        foreach (var (entity, _) in refreshes.Backwards) _world.RemoveEntity(entity);
+    }
+
+    void RunServices(float delta)
+    {
+        foreach (var (entity, block) in blocks.Backwards)
+        {
+            if (wndMgr.GetWindowObj<MainPanel>() is { } panel)
+            {
+                if (block.top_on_start == TopOnStart.top_on_end) panel.BlockAllPanelOnCameraMoveTop();
+                else panel.UnBlockPanelOnCameraMove();
+            }
+            _world.RemoveEntity(entity);
+        }
+        RunBlur(delta);
+        RunFireworks(delta);
+        RunTips(delta);
+        foreach (var (entity, _) in problems.Backwards) _world.RemoveEntity(entity);
+    }
+
+    void RunBlur(float delta)
+    {
+        foreach (var (entity, blur) in blurs.Backwards)
+        {
+            if (!blur.active || wndMgr.GetCameraCmp()?.camera3d is not { } camera) continue;
+            blur.curtmshow += delta;
+            camera.Blur = blur.curblurval = blur.from + (blur.to - blur.from) * Math.Clamp(blur.curtmshow / blur.tmshow, 0f, 1f);
+            if (blur.curtmshow <= blur.tmshow) continue;
+            blur.active = false;
+            if (!blur.isshow) _world.RemoveEntity(entity);
+        }
+    }
+
+    void RunFireworks(float delta)
+    {
+        foreach (var (entity, firework) in fireworks.Backwards)
+        {
+            if (!firework.init)
+            {
+                if (canvas is null || App.Resources.Template("Windows/Element/Tarot/Firework") is not { } template) continue;
+                firework.ps = template.Create(canvas).GetBelow<Particles>();
+                firework.init = true;
+            }
+            if (!firework.is_destroy || (firework.tmwait -= delta) >= 0f) continue;
+            if (firework.ps.Exists()) firework.ps.Node.Destroy();
+            _world.RemoveEntity(entity);
+        }
+    }
+
+    void RunTips(float delta)
+    {
+        foreach (var (entity, tips) in waitingTips.Backwards)
+        {
+            tips.tm_wait -= delta;
+            if (tips.tm_wait >= 0f) continue;
+            var id = tips.id;
+            _world.RemoveEntity(entity);
+            if (!matchMgr.IsGameStarted()) wndMgr.OpenTips(id);
+        }
+    }
+}

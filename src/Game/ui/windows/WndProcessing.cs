@@ -1,0 +1,151 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Opens, drives and forgets windows, once a frame. One window of a kind is open at a time, the others wait their turn. When the last
+/// modal window goes, the place behind it is told that it is in the player's hands again.
+/// </summary>
+public sealed partial class WndProcessing : IEcsSystem
+{
+    readonly Planes planes = new();
+
+    EcsWorld _world = null!;
+    WindowMgr wndMgr = null!;
+    EventMgr eventMgr = null!;
+    MatchMgr matchMgr = null!;
+    EcsFilter<WndActComponent> _acts = null!;
+    EcsFilter<WndComponent> _windows = null!;
+    Node? canvas;
+
+    // set when a modal window is there, or was called for, in this run
+    bool isActiveWnd, isCreateWnd;
+
+    public void Initialize(EcsWorld world)
+    {
+        _world = world;
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+        _acts = world.Filter<WndActComponent>();
+        _windows = world.Filter<WndComponent>();
+        planes.Initialize(world, wndMgr, eventMgr);
+        InitializeServices(world);
+        StartWhenAsked();
+    }
+
+    public void Run()
+    {
+        var delta = App.Clock.Delta;
+        isActiveWnd = isCreateWnd = false;
+        foreach (var (entity, act) in _acts.Backwards)
+            if (!act.killed && MayOpen(act)) Activate(entity, act);
+        foreach (var (entity, window) in _windows.Backwards) Drive(entity, window);
+        if (!isActiveWnd && !IsModalAsked()) planes.EndSession();
+        planes.RunBack(delta);
+        ClearRefreshes();
+        planes.RunFront(delta);
+        RunServices(delta);
+    }
+
+    bool MayOpen(WndActComponent act) => act.wndtype switch
+    {
+        WndType.console => act.stype is { } type && !wndMgr.IsWndExists(type),
+        WndType.top_loading => !wndMgr.IsWndActiveExists(WndType.top_loading),
+        WndType.window or WndType.tips or WndType.dialog or WndType.lockscreen =>
+            !wndMgr.IsWndActiveExists(act.wndtype) && !wndMgr.IsWndExists<Loading>(),
+        _ => false,
+    };
+
+    void Activate(int entity, WndActComponent act)
+    {
+        var window = _world.New<WndComponent>();
+        (window.stype, window.wndtype, window.wndname) = (act.stype, act.wndtype, act.assetname);
+        (window.obj, window.id, window.prevId) = (act.obj, act.id, act.prevId);
+        (window.interactiveState, window.startstate, window.acttype) = (act.interactiveState, act.startstate, WndActType.loading);
+        _world.Apply(); // it counts for the requests that are looked at after it
+        window.obj?.SetParam(window.id, _world);
+        act.Clear();
+        _world.RemoveEntity(entity);
+        if (!window.IsModal) return;
+        isCreateWnd = true;
+        foreach (var (wait, _) in _world.Filter<WaitConsoleComponent>().Backwards) _world.RemoveEntity(wait);
+    }
+
+    void Drive(int entity, WndComponent window)
+    {
+        if (!window.ready && !Build(entity, window)) return;
+
+        if (window.acttype == WndActType.unload)
+        {
+            _world.RemoveEntity(entity);
+            return;
+        }
+        if (window.acttype is WndActType.show or WndActType.hide or WndActType.close) window.obj?.SetStatus(window.acttype);
+        if (!window.IsModal) return;
+        var colored = window.wndtype == WndType.window;
+        if (window.acttype == WndActType.show && planes.IsColored != colored) planes.EnableBack(window.id, colored);
+        isActiveWnd |= WindowMgr.IsWndActive(window.acttype);
+    }
+
+    // A window may have been closed or hidden before it was there: then that holds, not the state it was asked for in.
+    bool Build(int entity, WndComponent window)
+    {
+        if (window.obj is not { } obj || !obj.Exists() || window.acttype is WndActType.close or WndActType.unload)
+        {
+            Drop(entity, window);
+            return false;
+        }
+        // its caller may hand it data until the frame after this one
+        if (!window.called)
+        {
+            window.called = true;
+            isActiveWnd |= window.IsModal;
+            return false;
+        }
+
+        var path = WindowMgr.GetWndResPath(window.wndname ?? "");
+        if (App.Resources.Template(path) is not { } template)
+        {
+            App.Log.Error($"can't load window object for {window.stype}, path=[{path}]");
+            Fail(entity, window);
+            return false;
+        }
+        var root = obj.Node.MakeRect();
+        try { template.Create(obj.Node); }
+        catch (Exception e)
+        {
+            App.Log.Exception(e, path);
+            wndMgr.ReportError($"can't create window path=[{path}], name=[{window.wndname}]");
+            Fail(entity, window);
+            return false;
+        }
+        obj.Node.SetParent(canvas, keepWorld: false);
+        obj.Node.SetLast();
+        root.Fill();
+        if (window.acttype == WndActType.loading)
+            window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
+        window.ready = true;
+        if (window.IsModal) planes.EnableBack(window.id, window.wndtype == WndType.window);
+        return true;
+    }
+
+    // A window that can't be built must not keep its kind blocked nor the one behind it hidden.
+    void Fail(int entity, WndComponent window)
+    {
+        if (window.prevId != 0) wndMgr.ShowWindow(window.prevId);
+        Drop(entity, window);
+    }
+
+    void Drop(int entity, WndComponent window)
+    {
+        if (window.obj.Exists()) window.obj.Node.Destroy();
+        _world.RemoveEntity(entity);
+    }
+
+    bool IsModalAsked()
+    {
+        if (isCreateWnd) return true;
+        foreach (var (_, act) in _acts)
+            if (WindowMgr.IsWindow(act.wndtype)) return true;
+        return false;
+    }
+}

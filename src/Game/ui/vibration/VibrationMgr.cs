@@ -1,7 +1,5 @@
 namespace Korva.Utilites;
 
-public enum VibrationType { soft, success, rigid, failure, selection }
-
 /// <summary>A request for a short shake.</summary>
 public sealed class VibrationComponent
 {

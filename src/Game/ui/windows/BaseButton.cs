@@ -14,13 +14,12 @@ public sealed class BaseButton : Behaviour
     public string messName = "";
     public int index;
 
-    EcsWorld? _world;
     BaseWindow? wndscr;
     Action? callback;
     uint wndId;
     bool clicked, btn_enabled = true;
 
-    public void SetParam(uint id, EcsWorld world, BaseWindow obj) => (wndId, _world, wndscr) = (id, world, obj);
+    public void SetParam(uint id, BaseWindow obj) => (wndId, wndscr) = (id, obj);
 
     public void SetCallback(Action? action) => callback = action;
 

@@ -9,7 +9,6 @@ public abstract partial class BaseWindow : Behaviour
     protected EcsWorld _world = null!;
     protected WindowMgr wndMgr = null!;
     protected TweenMgr tweenMgr = null!;
-    protected LoadMgr loadMgr = null!;
     protected SoundMgr soundMgr = null!;
     protected VibrationMgr vibrationMgr = null!;
 
@@ -64,7 +63,6 @@ public abstract partial class BaseWindow : Behaviour
         (_world, wndId, acttype) = (world, id, WndActType.none);
         wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
         tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
         soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
         vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
     }
@@ -122,7 +120,7 @@ public abstract partial class BaseWindow : Behaviour
         if (Node.ChildCount == 0) return;
         body = Node.Child(0);
         canvasGroup = body.GetOrAdd<Group>();
-        foreach (var button in body.All<BaseButton>()) button.SetParam(wndId, _world, this);
+        foreach (var button in body.All<BaseButton>()) button.SetParam(wndId, this);
         playeritemtextarr = [.. body.All<BasePlayerItemText>()];
     }
 

@@ -94,6 +94,16 @@ public sealed partial class WindowMgr
 
     public CameraComponent? GetCameraCmp() => _camera.First;
 
+    /// <summary>The one record of cameras and canvas; whoever comes first makes it.</summary>
+    public CameraComponent GetOrMakeCameraCmp()
+    {
+        if (_camera.First is { } there) return there;
+        var cameras = _world.New<CameraComponent>();
+        cameras.ismainlist = true;
+        _world.Apply();
+        return cameras;
+    }
+
     WndComponent? ActiveOf(WndType wndType) =>
         Newest(wndType, static (window, type) => window.wndtype == type && IsWndActive(window.acttype));
 

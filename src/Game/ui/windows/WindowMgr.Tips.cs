@@ -45,4 +45,6 @@ public sealed partial class WindowMgr
 
     /// <summary>True as well for a lesson that nobody waits for.</summary>
     public bool IsWaitActTipsComplete(int tips_id) => tips_act_info.GetValueOrDefault(tips_id, true);
+
+    public void OpenTips(int id) => CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(id);
 }

@@ -113,3 +113,10 @@ public sealed class CameraComponent
     public Canvas? canvas;
     public bool ismainlist;
 }
+
+/// <summary>The place behind the canvas grows soft, or sharp again.</summary>
+public sealed class BlurCamera3dComponent
+{
+    public bool isshow, active;
+    public float tmshow, curtmshow, curblurval, from, to;
+}

@@ -1,0 +1,69 @@
+/// <summary>The root of the game: builds the entity world with its managers and systems once, and runs the systems every frame.</summary>
+public sealed class WorldMgr : Behaviour, IUpdate
+{
+    const string Name_ = "WorldMgr";
+
+    static WorldMgr? instance;
+
+    EcsWorld? _world;
+    EcsSystems? _systems;
+    bool init;
+
+    public static WorldMgr Instance
+    {
+        get
+        {
+            if (!instance.Exists()) instance = new Node(Name_, App.Scene.Lasting).Add<WorldMgr>();
+            return instance;
+        }
+    }
+
+    public static bool IsInit() => Instance.init;
+
+    public static EcsWorld GetWorld() => Instance._world ?? throw new InvalidOperationException("The game has not started: call WorldMgr.Init first.");
+
+    public static void Init()
+    {
+        if (Instance.init) return;
+        Instance.CreateWorld();
+        Instance.init = true;
+    }
+
+    public void Update() => _systems?.Run();
+
+    protected override void OnDestroy()
+    {
+        _systems?.Dispose();
+        WorldModelLocator.Cleanup();
+    }
+
+    void CreateWorld()
+    {
+        CDebug.Log("create world singleton");
+        var world = _world = new();
+        InitWorldManagers(world);
+        // the order in which they run in a frame
+        _systems = new EcsSystems(world)
+            .Add(new LocalizationProcessing(world))
+            .Add(new WndProcessing())
+            .Add(new SoundProcessing())
+            .Add(new TweenProcessing())
+            .Add(new DataProcessing(world))
+            .Add(new VibrationProcessing())
+            .Add(new EventProcessing(world));
+        _systems.Initialize();
+    }
+
+    static void InitWorldManagers(EcsWorld world)
+    {
+        WorldModelLocator.InitModelInstance<EventMgr>(world);
+        WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        WorldModelLocator.InitModelInstance<TweenMgr>(world);
+        WorldModelLocator.InitModelInstance<SoundMgr>(world);
+        WorldModelLocator.InitModelInstance<LocalizationMgr>(world);
+        WorldModelLocator.InitModelInstance<DataMgr>(world);
+        WorldModelLocator.InitModelInstance<MatchMgr>(world);
+        WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+        WorldModelLocator.InitModelInstance<VibrationMgr>(world);
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>The result of a won level.</summary>
+public sealed class LevelComplete : BaseWindow;

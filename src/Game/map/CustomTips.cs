@@ -1,0 +1,5 @@
+/// <summary>A lesson over everything.</summary>
+public sealed class CustomTips : BaseWindow
+{
+    public void SetTipsData(int id) { }
+}

@@ -1,0 +1,2 @@
+/// <summary>The panel over the salon.</summary>
+public sealed class SalonLobby : BaseConsole;

@@ -1,0 +1,28 @@
+/// <summary>Asks for the store to start up.</summary>
+public sealed class InitStoreComponent
+{
+    public bool killed;
+
+    /// <summary>Real seconds since start when the store began; −1 until then.</summary>
+    public float tmStrt = -1f;
+
+    public bool connect;
+    public bool showLockScreen;
+}
+
+/// <summary>Tells the open offers that a payment failed or has to take another way.</summary>
+public sealed class StoreProblemComponent
+{
+    public bool is_xsolla_error;
+    public bool init_xsolla;
+}
+
+/// <summary>Asks for the purchases that the payment service knows.</summary>
+public sealed class StoreYMGetPurchaseComponents;
+
+/// <summary>Tells the payment service that a purchase has been handed out.</summary>
+public sealed class StoreYMPurchaseConsumeComponent
+{
+    public string itemId = "";
+    public string paymentId = "";
+}

@@ -1,3 +1,5 @@
+using Easing = Korva.Utilites.Easing;
+
 [Collection("managers")]
 public sealed class TweenTest
 {

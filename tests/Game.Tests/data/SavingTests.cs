@@ -1,0 +1,138 @@
+using System.Reflection;
+
+[Collection("managers")]
+public sealed class SavingTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("saves").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>One run of the game, that ends when its last save is on the disk.</summary>
+    void Run(Action<DataMgr> play)
+    {
+        using var game = DataGame.Loaded(folder);
+        play(game.Data);
+        game.Until(EventMsgType.LocalSaveComplete);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Everything_a_player_owns_is_there_again_tomorrow()
+    {
+        Run(data =>
+        {
+            data.SetPlayerWin(3);
+            data.AddPlayerItem(PlayerItemType.coins, 1234);
+            data.SetPlayerPlayLoc(2);
+            data.SetTarotStarCount(4, 0, 0);
+            data.SetPlayerName("Тилли ☾");
+            data.SetDiscountActive();
+            data.SaveData();
+        });
+
+        using var tomorrow = DataGame.Loaded(folder);
+        var data = tomorrow.Data;
+        Assert.Equal((3, 1234, 2, 4), (data.GetPlayerWin(), data.GetPlayerItemCount(PlayerItemType.coins), data.GetPlayerLoc(), data.GetTarotTotalStar()));
+        Assert.Equal("Тилли ☾", data.GetPlayerName());
+        Assert.False(data.GetDiscountActive()); // lasts for one run
+        Assert.Equal(3, data.GetPlayerWinLevel()); // wins of old saves count as levels
+    }
+
+    [Fact]
+    public void Of_several_saves_in_one_frame_the_newest_is_kept()
+    {
+        Run(data =>
+        {
+            data.SetPlayerWin(3);
+            for (var coins = 1; coins <= 3; coins++)
+            {
+                data.SetPlayerItemCount(PlayerItemType.coins, coins);
+                data.SetXsolla(coins != 3);
+                data.SaveData();
+                data.SaveSettings();
+            }
+        });
+
+        using var later = DataGame.Loaded(folder);
+        Assert.Equal(3, later.Data.GetPlayerItemCount(PlayerItemType.coins));
+        Assert.False(later.Data.IsXsolla());
+    }
+
+    [Fact]
+    public void Nothing_is_written_before_the_old_save_was_read_nor_in_the_first_levels()
+    {
+        using var game = new DataGame(folder);
+        game.Data.SetPlayerWin(5);
+        game.Data.SaveData();
+        game.Data.SaveSettings();
+        game.Frames(10);
+        Assert.Empty(Directory.GetFiles(folder, "*.data"));
+
+        using var loaded = DataGame.Loaded(folder);
+        loaded.Data.SetPlayerWin(2);
+        loaded.Data.SaveData();
+        loaded.Frames(10);
+        Assert.False(File.Exists($"{folder}/player.data"));
+    }
+
+    [Fact]
+    public void A_damaged_save_gives_way_to_the_one_before_it()
+    {
+        Run(data => { data.SetPlayerWin(7); data.SaveData(); });
+        Run(data => { data.SetPlayerWin(8); data.SaveData(); });
+        File.WriteAllText($"{folder}/player.data", File.ReadAllText($"{folder}/player.data")[..500]);
+
+        using var game = DataGame.Loaded(folder);
+
+        Assert.Equal(7, game.Data.GetPlayerWin());
+        Assert.Single(game.Errors);
+        Assert.True(File.Exists($"{folder}/player.data.damaged"));
+    }
+
+    [Fact]
+    public void A_wiped_player_starts_anew_but_keeps_the_settings()
+    {
+        Run(data =>
+        {
+            data.SetPlayerWin(50);
+            data.SetPlayerPlayLoc(3);
+            data.SetMusicEnable(false);
+            data.SaveSettings();
+            data.Wipe();
+        });
+
+        using var game = DataGame.Loaded(folder);
+        Assert.Equal((0, 0, 1), (game.Data.GetPlayerWin(), game.Data.GetPlayerLoc(), game.Data.GetApplicationStartCount()));
+        Assert.False(game.Data.IsMusicEnable());
+    }
+
+    [Fact]
+    public void A_session_outlives_a_pause_of_five_minutes()
+    {
+        using var game = DataGame.Loaded(folder);
+        game.Data.StartLoadExternalData();
+        while (game.Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
+        game.Data.SaveExternalLocalData();
+
+        App.Clock.Sleep(TimeSpan.FromSeconds(300));
+        game.Data.PrepareSessionAfterPause();
+        Assert.Equal(1u, game.Data.GetSessionInfo().number);
+        App.Clock.Sleep(TimeSpan.FromSeconds(1));
+        game.Data.PrepareSessionAfterPause();
+        Assert.Equal(2u, game.Data.GetSessionInfo().number);
+    }
+
+    /// <summary>Players have files with these keys: renaming a field would lose what lies under it.</summary>
+    [Theory]
+    [InlineData(typeof(WrapData), "v pi pli ps pp ppp pg pdq ai ct lt psi pci pcr pfc pbi pdi si sii ti di pads tle lc pns ppb po2 po2v po3 po3v po4 po4v")]
+    [InlineData(typeof(PlayerGeneralInfo), "ac ast apt dbd dbct dbsct dbcc dbscc dbc cli clc cl ei ec wll ruv rusc rud ftj pn cs fcs das d2dti lmid lec fbl xbt nct nsct nrct t6t lat pxbt apv tg oe ost obt fso ssi ssc ssso sssc sli sbi lcs lnn pbt pl xt xxt scdt ctp ftps clds codl ccc sbt sba pcdc op ftsop ona ic naofts ds fds lc fttd sar")]
+    [InlineData(typeof(PlayerLevelCounter), "nscb1e0 nscb2e0 nscb1e1 nscb2e1 cb1e0 nb1ce0 cb2e0 nb2ce0 cb1e1 ncb1e1 cb2e1 ncb2e1")]
+    [InlineData(typeof(PlayerStatisticInfo), "st sid gf rs crid cmc chsc chgc gtp gtt sn bw bu be te")]
+    [InlineData(typeof(PlayerDailyQuestInfo), "ts tdq1 tdq2 tdq3 sdq1 sdq2 sdq3 dqt1 dqt2 dqt3 dqd1 dqd2 dqd3 dqr1 dqr2 dqr3 dqc1 dqc2 dqc3 dqcc1 dqcc2 dqcc3 dqocc1 dqocc2 dqocc3 ndq1 ndq2 ndq3 dqcc dqtcc dqctc1 dqctc2 dqctc3 tc1 tc2 tc3 dqocc dqrg1 dqrg2 dqrg3 dqi1 dqi2 dqi3 ncc1 ncc2 ncc3 fqd1 fqd2 fqd3 sqd1 sqd2 sqd3")]
+    [InlineData(typeof(SettingsData), "se me ve fs eng ne sl or gc idfa gcc lel lee le xs ems em")]
+    public void Saved_keys_never_change(Type record, string keys)
+    {
+        var fields = record.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(field => field.MetadataToken);
+        Assert.Equal(keys, string.Join(' ', fields.Select(field => field.Name)));
+    }
+}

@@ -10,4 +10,5 @@ return Command.Run(
     new("sound-read", "[NAME]", "prints the scores bar by bar", SoundStudio.Read),
     new("sound-draw", "FILE [NAME]", "draws waves and spectra", SoundStudio.Draw),
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
+    new("bench", "stage", "measures what drawing costs", StageBench.Run),
 ], args);

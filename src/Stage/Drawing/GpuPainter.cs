@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -126,7 +127,9 @@ sealed unsafe class GpuPainter : Painter
     public override void Present()
     {
         Flush();
+        var began = Stopwatch.GetTimestamp();
         Check(SDL_RenderPresent(renderer));
+        Outside += Stopwatch.GetTimestamp() - began;
     }
 
     // the card's own picture follows the window by itself
@@ -194,10 +197,12 @@ sealed unsafe class GpuPainter : Painter
     {
         if (count > 0 && texture is { Handle: not 0 })
         {
+            var began = Stopwatch.GetTimestamp();
             fixed (Corner* c = corners)
             fixed (int* i = order)
                 Check(SDL_RenderGeometryRaw(renderer, (SDL_Texture*)texture.Handle, &c->At.X, sizeof(Corner), (SDL_FColor*)&c->Tint, sizeof(Corner),
                     &c->From.X, sizeof(Corner), count * 4, (nint)i, count * 6, sizeof(int)));
+            (Quads, Calls, Outside) = (Quads + count, Calls + 1, Outside + Stopwatch.GetTimestamp() - began);
         }
         count = 0;
     }

@@ -22,6 +22,17 @@ abstract class Painter : IDisposable
 
     Texture? white;
 
+    /// <summary>Quads since the last <see cref="Present"/>, and how often they went to the graphics card.</summary>
+    public int Quads { get; protected set; }
+
+    public int Calls { get; protected set; }
+
+    /// <summary>Stopwatch ticks that the system's code took of that time.</summary>
+    public long Outside { get; protected set; }
+
+    /// <summary>Begins to count anew.</summary>
+    public void Count() => (Quads, Calls, Outside) = (0, 0, 0);
+
     /// <summary>Size of what is drawn on now: the window's inside or a target.</summary>
     public abstract int Width { get; }
 

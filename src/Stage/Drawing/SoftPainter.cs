@@ -92,6 +92,7 @@ sealed partial class SoftPainter : Painter, IShared
     void Flush()
     {
         if (count == 0) return;
+        Quads += count;
         Crew.Run(this, (on.Height + BandRows - 1) / BandRows);
         count = 0;
     }

@@ -1,0 +1,117 @@
+using System.Diagnostics;
+using System.Numerics;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Measures what drawing costs, beside what it may cost at most.</summary>
+static class StageBench
+{
+    const int Frames = 300;
+
+    public static int Run(string[] words)
+    {
+        if (words is not ["stage"]) throw new UsageException("bench knows: stage.");
+
+        var loop = Loop.Start(new() { Headless = true });
+        Table(60);
+        Step(loop);
+        Line("first picture since the program's start", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 1000, "ms");
+        Line("60 cards, place and text without a graphics card, 1280 x 800", Median(loop, cost => cost.Whole), 12, "ms");
+        Line("allocated in such a frame", Allocated(loop), 0, "bytes");
+
+        loop = Loop.Start(new());
+        using var window = Window.Open(loop, "Bench");
+        if (window is null)
+        {
+            Console.WriteLine("No display: the graphics card was not measured. Try it under xvfb-run.");
+            return 0;
+        }
+        Sparks(3000);
+        Step(loop);
+        Line("3,000 turning, tinted sprites: C# time to submit", Median(loop, cost => cost.Own), .5, "ms");
+        Line("allocated in such a frame", Allocated(loop), 0, "bytes");
+        Console.WriteLine($"{loop.Cost.Quads} quads in {loop.Cost.Calls} calls, {loop.Cost.Whole.TotalMilliseconds:0.0} ms with the driver");
+        return 0;
+    }
+
+    static void Step(Loop loop)
+    {
+        loop.Frame(1 / 60f);
+        loop.Draw();
+    }
+
+    static double Median(Loop loop, Func<DrawCost, TimeSpan> of)
+    {
+        var times = new double[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            Step(loop);
+            times[i] = of(loop.Cost).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return times[Frames / 2];
+    }
+
+    static long Allocated(Loop loop)
+    {
+        var before = GC.GetTotalAllocatedBytes(precise: true);
+        for (var i = 0; i < Frames; i++) Step(loop);
+        return (GC.GetTotalAllocatedBytes(precise: true) - before) / Frames;
+    }
+
+    static void Line(string what, double value, double most, string unit) =>
+        Console.WriteLine($"{(value <= most ? "ok  " : "OVER")} {what}: {value:0.##} {unit}, at most {most:0.##}");
+
+    static Node Field()
+    {
+        var camera = new Node("Camera2d", App.Scene.Root).Add<Camera>();
+        camera.Sees.Add(camera.Node);
+        return new("FieldMain", camera.Node) { LocalScale = new(2f * camera.Size / 1300f) };
+    }
+
+    static void Show(Node parent, string picture, int order, Vector2 at = default) =>
+        new Node(picture, parent) { LocalPosition = new(at, 0f) }.Add(new Sprite { Picture = App.Resources.Picture(picture), Order = order });
+
+    static void Table(int cards)
+    {
+        var field = Field();
+        Show(new("Place", field) { LocalScale = new(.8f) }, "Loc01/Loc01_BackCore", -1);
+        for (var i = 0; i < cards; i++)
+        {
+            var card = new Node("Card", field)
+            {
+                LocalPosition = new(-900 + i % 15 * 128, 450 - i / 15 * 220, 0f),
+                LocalAngle = i % 7 - 3, LocalScale = new(.8f),
+            };
+            Show(card, "AtlasField/CardShadow", i * 5);
+            Show(card, "AtlasField/CardOpen", i * 5 + 1);
+            Show(card, $"AtlasField/Suit{i % 4 + 1}", i * 5 + 2);
+            Show(card, $"AtlasField/CardNumberR_{i % 13 + 2}", i * 5 + 3);
+        }
+        for (var i = 0; i < 8; i++)
+        {
+            var text = new Node("Text", field) { LocalPosition = new(-800 + i * 230, -560, 0f) };
+            text.MakeRect().Size = new(220, 60);
+            text.Add<Canvas>();
+            text.Add(new Label { Text = $"{i * 1234}" });
+        }
+    }
+
+    static void Sparks(int count)
+    {
+        var field = Field();
+        var random = new Random(1);
+        for (var i = 0; i < count; i++)
+        {
+            var node = new Node("Spark", field) { LocalPosition = new(random.Next(-1000, 1000), random.Next(-600, 600), 0f), LocalScale = new(.2f) };
+            node.Add(new Sprite { Picture = App.Resources.Picture("AtlasField/Coins"), Order = i % 40 * 5, Color = new(1f, random.NextSingle(), .5f, .8f) });
+            node.Add(new Spin());
+        }
+    }
+
+    sealed class Spin : Behaviour, IUpdate
+    {
+        public void Update() => Node.LocalAngle += 3f;
+    }
+}

@@ -40,6 +40,7 @@ sealed class DataGame : IDisposable
         game.Data.StartLoadPiggyBankConfig();
         game.Data.StartLoadLocalData();
         game.Until(EventMsgType.LoadServerData);
+        while (game.Data.GetDataTable<PiggiBankJsonData>().Length == 0) game.Frame(); // has no event of its own
         return game;
     }
 

@@ -1,0 +1,141 @@
+[Collection("managers")]
+public sealed class ClockTests : IDisposable
+{
+    readonly DataGame game = DataGame.Loaded();
+
+    DataMgr Data => game.Data;
+
+    public ClockTests() => Data.SetApplicationFistStartTime();
+
+    public void Dispose() => game.Dispose();
+
+    static void Sleep(double days) => App.Clock.Sleep(TimeSpan.FromDays(days));
+
+    /// <summary>Takes the bonus as its window does; gives the day of the calendar.</summary>
+    int TakeBonus()
+    {
+        var count = Data.IsDailyBonusNexDay() ? Data.GetDailyBonusCount() : Data.ResetDailyBonusCountToLastWeek();
+        Data.GetDailyBonusRewardData(count + 1, out var types, out var amounts);
+        Assert.NotEmpty(types);
+        Assert.All(amounts, amount => Assert.True(amount > 0));
+        if (count + 1 >= 28) Data.ResetDailyBonusCount();
+        else Data.AddDailyBonusCount();
+        Data.SetDailyBonusDay(GlobalUtilites.GetTotalDay());
+        return count + 1;
+    }
+
+    [Fact]
+    public void Each_day_of_the_month_brings_its_bonus_and_then_the_calendar_begins_anew()
+    {
+        Assert.False(Data.IsDailyBonus()); // not on the very first day
+
+        for (var day = 1; day <= 30; day++)
+        {
+            Sleep(1);
+            Assert.True(Data.IsDailyBonus());
+            Assert.Equal((day - 1) % 28 + 1, TakeBonus());
+            Assert.False(Data.IsDailyBonus());
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(0, 8)] // back to the first day of the week
+    public void A_missed_day_counts_only_when_the_server_says_so(int forgiving, int day)
+    {
+        PVServerManager.Instance.Cashed_converted_properties[PVServerPropertyType.dailyrewards_logic_] = forgiving;
+        for (var taken = 1; taken <= 9; taken++)
+        {
+            Sleep(1);
+            TakeBonus();
+        }
+
+        Sleep(2);
+
+        Assert.Equal(day, TakeBonus());
+    }
+
+    [Fact]
+    public void Turning_the_clock_on_brings_no_bonus()
+    {
+        for (var day = 0; day < 3; day++)
+        {
+            Sleep(1);
+            TakeBonus();
+        }
+
+        App.Clock.MoveWall(TimeSpan.FromDays(1));
+        TakeBonus(); // compared with the bonus before the last, so the first turn of the clock still works
+        App.Clock.MoveWall(TimeSpan.FromDays(1));
+        Assert.False(Data.IsDailyBonus());
+
+        Sleep(1);
+        Assert.True(Data.IsDailyBonus());
+    }
+
+    [Fact]
+    public void Free_coins_come_back_after_their_time_and_two_gifts_wait_one_after_the_other()
+    {
+        PVServerManager.Instance.Cashed_converted_properties[PVServerPropertyType.gold_reward_] = 10;
+
+        Data.SetTimeToFreeCoins();
+        Data.SetTimeToFreeCoins();
+        Assert.Equal(20 * 60, Data.GetTimeToFreeCoins());
+
+        Sleep(0.5);
+        Assert.Equal(0, Data.GetTimeToFreeCoins());
+    }
+
+    [Theory]
+    [InlineData("26_12_31", "27_01_05", 14 * 3600)] // the last day belongs to the event
+    [InlineData("27_01_05", "27_01_06", 38 * 3600)]
+    [InlineData("26_12_01", "27_01_04", 0)]
+    [InlineData("27_01_06", "27_01_07", 0)]
+    [InlineData("soon", "27_01_07", 0)]
+    public void An_event_runs_from_midnight_to_midnight(string from, string to, int left)
+    {
+        Data.AddCSVTable("Tables/TLE1_Date", new[] { new CSVTLESchedule { date_start = from, date_stop = to } });
+        Data.GetTLETime(TLEType.tle, out _, out _); // the first look begins the event
+
+        Assert.InRange(Data.GetTLETime(TLEType.tle, out _, out _), left - 10, left);
+    }
+
+    [Fact]
+    public void Quests_are_new_each_day_and_the_chest_gives_every_prize_once()
+    {
+        Data.SetPlayerWinLevel(21); // the bets are still closed
+        var drawn = new HashSet<string>();
+        for (var day = 0; day < 60; day++)
+        {
+            var yesterday = Enumerable.Range(1, 3).Select(Data.GetDailyQuestDescription).ToArray();
+            Data.RemoveQuest();
+            Data.SetDailyQuest();
+            var today = Enumerable.Range(1, 3).Select(Data.GetDailyQuestDescription).ToArray();
+            Assert.All(today.Zip(yesterday), pair => Assert.NotEqual(pair.First, pair.Second));
+            drawn.UnionWith(today);
+        }
+        Assert.DoesNotContain(drawn, quest => quest.Contains("at_bet"));
+        Assert.True(drawn.Count > 10);
+
+        var chest = Enumerable.Range(0, 6).Select(_ =>
+        {
+            Data.GetDailyQuestRewardData(out var types, out var amounts);
+            return string.Join(',', types.Zip(amounts));
+        });
+        Assert.Equal(6, chest.Distinct().Count());
+    }
+
+    [Fact]
+    public void The_quest_lesson_gives_fixed_quests_that_pay_more_in_later_places()
+    {
+        Data.SetPlayerPlayLoc(3);
+        Data.TutorStart(true);
+        Data.SetDailyQuest();
+
+        Assert.Equal(("win_the_levels", 1, 350), (Data.GetDailyQuestDescription(1), Data.GetDailyQuestCount(1), Data.GetDailyQuestReward(1)));
+        Data.SetDailyQuestCompleteTierCount(1, 1);
+        Data.SetDailyQuestNotComplete(1);
+        Data.AssignRandomQuestForTier("1", 1);
+        Assert.Equal("collect_jack_cards", Data.GetDailyQuestDescription(1));
+    }
+}

@@ -1,0 +1,135 @@
+[Collection("managers")]
+public sealed class OfferTests : IDisposable
+{
+    readonly DataGame game = DataGame.Loaded();
+
+    DataMgr Data => game.Data;
+
+    /// <summary>The welcome offer was long ago.</summary>
+    public OfferTests() => Data.GetPlayerGeneralInfo().offer_start_time = 1;
+
+    public void Dispose() => game.Dispose();
+
+    void InitOffers()
+    {
+        Data.InitOffer2();
+        Data.InitOffer3();
+        Data.InitOffer4();
+    }
+
+    [Fact]
+    public void Through_a_year_one_offer_runs_at_a_time_and_all_take_their_turn()
+    {
+        var seen = new Dictionary<string, int>();
+        for (var hour = 0; hour < 365 * 24; hour++)
+        {
+            App.Clock.Sleep(TimeSpan.FromHours(1));
+            InitOffers();
+            var running = new[] { Data.IsOffer2Exists() ? "2" : "", Data.IsOffer3Exists() ? "3" : "", Data.IsOffer4Exists() ? "4" : "" };
+            Assert.True(running.Count(name => name.Length > 0) <= 1);
+            seen[string.Concat(running)] = seen.GetValueOrDefault(string.Concat(running)) + 1;
+        }
+
+        Assert.Equal(["", "2", "3", "4"], seen.Keys.Order());
+        Assert.All(seen.Values, hours => Assert.True(hours >= 20));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Variants_take_turns()
+    {
+        var shown = Enumerable.Range(0, 5).Select(_ => Data.GetOffer2Variant(1, 1));
+
+        Assert.Equal([1, 2, 1, 2, 1], shown);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(5, 3, 2)]
+    [InlineData(10, 3, 2)] // the upper bound belongs to the group
+    [InlineData(50, 3, 3)]
+    [InlineData(5, 100, 2)]
+    public void Payers_are_grouped_by_what_they_paid_and_when(double usd, int daysAgo, int category)
+    {
+        Data.AddPurchaseInfo("mirelune.pack1", "order", usd, GlobalUtilites.ToUnix(App.Clock.Now.AddDays(-daysAgo)));
+
+        Assert.Equal(category, Data.GetPlayerPurchaseUserCategory());
+    }
+
+    /// <summary>A payment can take days: by then the offer is over, but the goods are paid for.</summary>
+    [Fact]
+    public void Whatever_can_be_bought_gives_something_also_when_it_is_delivered_late()
+    {
+        string[] notGoods = ["noadsoffer", "daily.daycard", "foolset", "foolpack", "discount", "offertier23", "offertier35", "offertier44"];
+        var products = Data.GetStoreProductsId().Distinct().Where(id => !notGoods.Any(id.Contains)).ToArray();
+        Assert.True(products.Length > 20);
+
+        Data.PlayerPiggiBankInfo().coins = 100;
+        foreach (var product in products)
+        {
+            Assert.True(Data.GetStoreItems(product).Values.Any(count => count > 0), product);
+            Assert.True(Data.GetDataCount(product, out _, out var usd, out _, out _) && usd > 0, product);
+        }
+        Assert.Empty(Data.GetStoreItems("mirelune.unknown"));
+    }
+
+    [Fact]
+    public void A_late_pack_of_the_three_step_offer_is_the_one_that_was_paid()
+    {
+        Data.InitOffer3AIMGUI(1, 1, 1);
+        Assert.True(Data.TryGetOffer3(out var row, out _));
+        var packs = Data.ExportOffer3(row);
+        Assert.True(Data.TryGetTier(packs[2].tier_name, out var tier));
+
+        App.Clock.Sleep(TimeSpan.FromDays(9)); // over, with none of it bought
+
+        Assert.Equal(packs[2].coins, Data.GetStoreItems(tier.id)[PlayerItemType.coins]);
+    }
+
+    [Fact]
+    public void The_piggy_bank_fills_with_wins_and_rests_after_it_was_bought()
+    {
+        Data.SetPlayerWin(14);
+        Data.InitPlayerPiggiBank();
+        Assert.Equal(0, Data.GetPlayerPiggiBankEndDeltaTime());
+        Assert.False(Data.IsPlayerPiggiBankFull());
+
+        Data.SetPlayerWin(15);
+        Data.InitPlayerPiggiBank();
+        var first = Data.PlayerPiggiBankInfo().last_rewards_index;
+        for (var win = 0; win < 100; win++) Data.AddPlayerPiggiBankCoins();
+        Assert.True(Data.IsPlayerPiggiBankFull());
+        Assert.Equal(Data.GetPlayerPiggiBankMaxCoins(), Data.GetPlayerPiggiBankCoins());
+
+        Data.SetPlayerPiggiBankBuy();
+        App.Clock.Sleep(TimeSpan.FromMinutes(2879)); // the built-in pause is two days
+        Data.InitPlayerPiggiBank();
+        Assert.Equal(0, Data.GetPlayerPiggiBankEndDeltaTime());
+        App.Clock.Sleep(TimeSpan.FromMinutes(2));
+        Data.InitPlayerPiggiBank();
+        Assert.True(Data.GetPlayerPiggiBankEndDeltaTime() > 0);
+        Assert.NotEqual(first, Data.PlayerPiggiBankInfo().last_rewards_index);
+    }
+
+    [Fact]
+    public void A_piggy_bank_without_its_settings_can_not_be_bought()
+    {
+        Data.AddDataTable<PiggiBankJsonData>();
+
+        Assert.False(Data.IsPlayerPiggiBankFull() || Data.IsPlayerPiggiBankEnabledToBuy());
+        Assert.Equal(0, Data.GetPlayerPiggiBankWild());
+    }
+
+    [Fact]
+    public void Adverts_wait_after_a_purchase_and_after_the_first_start()
+    {
+        Assert.False(Data.IsIterstitialAdsDisableByPurchase());
+        Data.AddPurchaseInfo("mirelune.pack1", "1", 0.99, GlobalUtilites.ToUnix(App.Clock.Now));
+        Assert.True(Data.IsIterstitialAdsDisableByPurchase() && Data.GetNoAdsOfferFirstTimeSession());
+
+        Data.SetApplicationFistStartTime();
+        Assert.True(Data.IsInterstitialAdsDisableByStart());
+        App.Clock.Sleep(TimeSpan.FromHours(2));
+        Assert.False(Data.IsInterstitialAdsDisableByStart());
+    }
+}

@@ -17,13 +17,13 @@ public class ModifierTest
         Assert.Equal((disabled, heart, clubs), Locks());
         field.OnCardTap(1); // spades fit no lock
         Assert.Equal((disabled, heart, clubs), Locks());
-        field.OnCardTap(5);
+        field.Draw();
         field.OnCardTap(1);
         Assert.Equal((disabled, disabled, clubs), Locks());
-        field.OnCardTap(5);
+        field.Draw();
         field.OnCardTap(1); // a wild card breaks whatever holds
         Assert.Equal(plain, field.Find(1).modifier);
-        field.OnCardTap(5);
+        field.Draw();
         Assert.True(field.Takes(1));
 
         (SuitType, SuitType, SuitType) Locks() => (field.Find(1).modifier_suit, field.Find(1).modifier_suit_1, field.Find(1).modifier_suit_2);
@@ -36,7 +36,7 @@ public class ModifierTest
         for (var move = 1; move <= 7; move++)
         {
             Assert.False(field.IsGameComplete());
-            field.OnCardTap(2);
+            field.Draw();
         }
         Assert.True(field.IsCardFallExists());
         Assert.Equal(GameCompleteState.startlose, field.AddViewTable<GameCompleteView>().Items[0].state);
@@ -46,7 +46,7 @@ public class ModifierTest
     public void A_bomb_does_not_count_the_move_that_takes_it()
     {
         var field = TestField.Play(c_5, spades, [TestField.Card(1, c_6, heart, bomb_7), TestField.Card(2, c_2), .. Stock(3, 8)]);
-        for (var move = 1; move <= 6; move++) field.OnCardTap(3);
+        for (var move = 1; move <= 6; move++) field.Draw();
         field.AddWildCard();
         Assert.True(field.Takes(1));
         Assert.False(field.IsGameComplete());
@@ -59,7 +59,7 @@ public class ModifierTest
         var seen = new List<(CardType, CardType, bool)>();
         for (var move = 1; move <= 3; move++)
         {
-            field.OnCardTap(4);
+            field.Draw();
             seen.Add((field.Find(1).card, field.Find(2).card, field.Find(3).is_open));
         }
         Assert.Equal([(c_a, c_2, true), (c_2, c_a, false), (c_3, c_k, true)], seen);

@@ -42,4 +42,6 @@ static class TestField
         field.OnCardTap(id);
         return field.HandTop() == id;
     }
+
+    public static void Draw(this GameFieldInfo field) => field.OnCardTap(field.GetTopDeckCard()?.card_id ?? -1);
 }

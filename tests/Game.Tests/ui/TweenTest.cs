@@ -1,5 +1,3 @@
-using Easing = Korva.Utilites.Easing;
-
 [Collection("managers")]
 public sealed class TweenTest
 {

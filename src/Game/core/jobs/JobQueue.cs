@@ -46,6 +46,17 @@ public sealed partial class JobQueue : IDisposable
         ProcessJobQueue();
     }
 
+    /// <summary>Blocks until every job has reported back, or until the time is over: for the end of the program, when the last save must not be lost.</summary>
+    public void Finish(TimeSpan patience)
+    {
+        var end = Environment.TickCount64 + (long)patience.TotalMilliseconds;
+        while (IsWorked() && Environment.TickCount64 < end)
+        {
+            Update();
+            Thread.Sleep(1);
+        }
+    }
+
     public bool IsWorked() => CountWaitJobs() > 0 || m_Active != null || CountNewJob() > 0;
 
     public int CountNewJob()

@@ -46,6 +46,8 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Destroy()
     {
+        RunFiles(); // the last wish of a player who quits is a save
+        filequeue.Finish(TimeSpan.FromSeconds(5));
         filequeue.Dispose();
         parseJobs.First?.parseQueue?.Dispose();
     }

@@ -10,6 +10,7 @@ if (Read(args) is not { } options)
     return 2;
 }
 var loop = Loop.Start(options);
+GameScenes.Start();
 using var window = Window.Open(loop, "Mirelune");
 if (window is null) return 1;
 window.Run();

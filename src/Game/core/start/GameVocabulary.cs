@@ -1,0 +1,22 @@
+/// <summary>The behaviours of the game that templates may put on their nodes.</summary>
+public static class GameVocabulary
+{
+    static bool registered;
+
+    public static void Register()
+    {
+        App.Words.Find = LocalizationUtility.Get;
+        if (registered) return;
+        registered = true;
+        Template.Register<Camera>();
+        Template.Register<RootCanvas>();
+        Template.Register<Splash>();
+        Template.Register<Main>();
+        Template.Register<BaseButton>();
+        Template.Register<BasePlayerItemText>();
+        Template.Register<PanelTween>();
+        Template.Register<TweenPosHelp>();
+        Template.Register<TweenRotateHelp>();
+        Template.Register<TweenScaleHelp>();
+    }
+}

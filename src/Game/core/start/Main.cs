@@ -1,0 +1,60 @@
+using System.Collections;
+
+/// <summary>The main scene's canvas: brings up the settings and texts, then opens the way for the loading window.</summary>
+public sealed class Main : Behaviour
+{
+    EventMgr? eventMgr;
+    ReceiverEventComponent? localizationR;
+    bool isSplash;
+
+    protected override void OnStart()
+    {
+        Connect();
+        Node.Part("TopLogo").Active = true;
+        Node.Part("Image").Active = true;
+        App.Routines.Start(this, Begin());
+    }
+
+    protected override void OnDestroy() => eventMgr?.RemoveReceiver(Node);
+
+    IEnumerator Begin()
+    {
+        yield return null;
+        GameCulture.MakeDefault();
+        isSplash = WorldMgr.IsInit();
+        WorldMgr.Init();
+        eventMgr = WorldModelLocator.Need<EventMgr>();
+        localizationR = eventMgr.AddReceiver(Node, EventMsgType.NewLocalizationReady, OnCompleteLocalization);
+        WorldModelLocator.Need<DataMgr>().StartLoadSettings();
+        eventMgr.AddReceiver(Node, EventMsgType.LoadingSceneComplete, OnStartLoading);
+    }
+
+    void OnCompleteLocalization(Node? sender, object? data)
+    {
+        eventMgr?.AddSender(Node, EventMsgType.LoadingSceneInit);
+        if (localizationR is not null) eventMgr?.RemoveReceiver(localizationR);
+    }
+
+    void OnStartLoading(Node? sender, object? data)
+    {
+        CDebug.Log(LogColor.green, $"{GetType().Name} start loading");
+        eventMgr?.RemoveReceiver(Node, EventMsgType.LoadingSceneComplete);
+        if (!isSplash) eventMgr?.AddSender(Node, EventMsgType.SplashSceneDestroy);
+    }
+
+    // The card field and the canvas share one camera and so one drawing order; the places have their own.
+    void Connect()
+    {
+        if (Node.Parent is not { } scene) return;
+        var camera = scene.Part<Camera>("Camera2d");
+        camera.Sees.Add(camera.Node);
+        camera.Sees.Add(Node);
+        Node.Part<Group>("Image").Alpha = 1f;
+        if (Get<RootCanvas>() is { } canvas) canvas.Camera = camera;
+        foreach (var name in (ReadOnlySpan<string>)["Camera3d", "CameraSP"])
+        {
+            var place = scene.Part<Camera>(name);
+            place.Sees.Add(place.Node);
+        }
+    }
+}

@@ -1,7 +1,7 @@
 using Mirelune.Stage;
 
 const string usage = """
-    Mirelune [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--no-graphics-card]
+    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--no-graphics-card]
     """;
 
 if (Read(args) is not { } options)
@@ -13,6 +13,7 @@ var loop = Loop.Start(options);
 GameScenes.Start();
 using var window = Window.Open(loop, "Mirelune");
 if (window is null) return 1;
+GameStart.Begin(new() { Demo = args.Contains("demo") });
 window.Run();
 return 0;
 
@@ -27,6 +28,7 @@ static StartOptions? Read(string[] words)
         var value = i + 1 < words.Length ? words[i + 1] : "";
         switch (words[i])
         {
+            case "demo": continue;
             case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
             case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;
             case "--save" when value != "": options = options with { SaveFolder = value }; break;

@@ -9,6 +9,7 @@ return Command.Run(
     new("sound-check", "[NAME]", "measures sounds and tells what is wrong with them", SoundStudio.Check),
     new("sound-read", "[NAME]", "prints the scores bar by bar", SoundStudio.Read),
     new("sound-draw", "FILE [NAME]", "draws waves and spectra", SoundStudio.Draw),
+    new("drive", Drive.Options, "runs the game without a window, by commands from standard input", Drive.Run),
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
     new("bench", "stage", "measures what drawing costs", StageBench.Run),
 ], args);

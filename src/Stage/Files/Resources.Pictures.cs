@@ -88,6 +88,7 @@ public sealed partial class Resources
                 Pivot = new(pivot[0].GetSingle(), 1f - pivot[1].GetSingle()),
                 Border = entry.TryGetProperty("border", out var border) ? new(border.GetSingle()) : default,
                 Page = page,
+                Atlas = into,
             };
             var (x, y) = (rect[0].GetInt32(), rect[1].GetInt32());
             page.Put(picture, new(x, y, x + rect[2].GetInt32(), y + rect[3].GetInt32()));

@@ -45,6 +45,7 @@ public sealed class WebRequest : IAwaited, IDisposable
 
     async Task Run(HttpClient client, HttpRequestMessage message)
     {
+        App.Errands.Begin();
         try
         {
             using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
@@ -66,5 +67,6 @@ public sealed class WebRequest : IAwaited, IDisposable
         {
             (Status, Error) = (0, e.Message);
         }
+        finally { App.Errands.End(); }
     }
 }

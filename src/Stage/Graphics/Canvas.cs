@@ -53,6 +53,15 @@ public sealed class Camera : Behaviour
     /// <summary>0 = sharp, 1 = as blurred as it gets.</summary>
     public float Blur { get; set; }
 
+    /// <summary>The camera that draws a node; none when nobody sees it.</summary>
+    public static Camera? Of(Node? node)
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (var camera in App.Scene.Cameras)
+                if (camera.Sees.Contains(node)) return camera;
+        return null;
+    }
+
     /// <summary>Pixels from the lower left of the window to a place in the world.</summary>
     public Vector2 ScreenToWorld(Vector2 pixel)
     {

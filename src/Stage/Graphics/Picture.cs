@@ -13,6 +13,11 @@ public sealed class Picture
     /// <summary>The edges that keep their size when an image stretches: left, bottom, right, top; zero = it stretches whole.</summary>
     public Vector4 Border { get; init; }
 
+    internal Atlas? Atlas { get; init; }
+
+    /// <summary>The picture beside it with this ending: "_Down" and "_Off" show a button's other states.</summary>
+    public Picture? Variant(string ending) => Atlas?.Find(Name + ending);
+
     /// <summary>Where its pixels are; none for a picture without any.</summary>
     internal Page? Page { get; init; }
 

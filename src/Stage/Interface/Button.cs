@@ -12,16 +12,15 @@ public class Button : Control, IPointerHandler, ILateUpdate
 
     Spring spring;
     Look look;
-    Image? face;
-    Picture? plain;
+    Picture? plain, shown;
     bool pressed, over;
 
     public event Action? Clicked;
 
-    public Picture? OverPicture { get; set; }
-
+    /// <summary>Without one, the picture's variant "_Down".</summary>
     public Picture? PressedPicture { get; set; }
 
+    /// <summary>Without one, the picture's variant "_Off".</summary>
     public Picture? OffPicture { get; set; }
 
     /// <summary>Grows a little under the mouse, shrinks under the finger and springs back.</summary>
@@ -66,20 +65,20 @@ public class Button : Control, IPointerHandler, ILateUpdate
 
     void Show(Look now)
     {
-        if (look == Look.Plain)
-        {
-            face = Get<Image>();
-            plain = face?.Picture;
-        }
         look = now;
-        var own = now switch { Look.Over => OverPicture, Look.Pressed => PressedPicture, Look.Off => OffPicture, _ => null };
-        if (face is not null && (OverPicture ?? PressedPicture ?? OffPicture) is not null) face.Picture = own ?? plain;
-        if (!Shaded) return;
-        Shade(Node, own is not null ? Color.White : now switch
+        Picture? own = null;
+        if (Get<Image>() is { } face)
         {
-            Look.Pressed => PressedShade,
-            Look.Off => OffShade,
-            _ => Color.White,
-        });
+            if (face.Picture != shown) plain = face.Picture; // the game has given it another one
+            own = now switch
+            {
+                Look.Pressed => PressedPicture ?? plain?.Variant("_Down"),
+                Look.Off => OffPicture ?? plain?.Variant("_Off"),
+                _ => null,
+            };
+            face.Picture = shown = own ?? plain;
+        }
+        if (!Shaded) return;
+        Shade(Node, own is not null ? Color.White : now switch { Look.Pressed => PressedShade, Look.Off => OffShade, _ => Color.White });
     }
 }

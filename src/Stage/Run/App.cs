@@ -71,6 +71,8 @@ public static class App
 
     public static Web Web { get; internal set; } = new();
 
+    public static Errands Errands { get; } = new();
+
     public static Device Device { get; internal set; } = new();
 
     /// <summary>Makes all textures and draws all pictures of this run.</summary>

@@ -53,6 +53,7 @@ partial class JobQueue
 
         static void Work(JobItem job)
         {
+            App.Errands.Begin();
             try
             {
                 job.Execute();
@@ -63,6 +64,7 @@ partial class JobQueue
                 App.Log.Exception(failure, job.GetType().Name);
                 job.MarkDone(); // whoever waits for the job still gets its answer
             }
+            finally { App.Errands.End(); }
         }
     }
 }

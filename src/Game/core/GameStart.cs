@@ -1,0 +1,16 @@
+/// <summary>How a game begins, beyond what the stage needs to know.</summary>
+public sealed record GameOptions
+{
+    /// <summary>The outside world on this machine: game server, chat, content, payments.</summary>
+    public bool Services { get; init; } = true;
+
+    /// <summary>Only a table with a few cards, to try the stage.</summary>
+    public bool Demo { get; init; }
+}
+
+/// <summary>Begins the game in a run of the stage that has just started. The window, the workshop and the tests all come through here.</summary>
+public static class GameStart
+{
+    /// <returns>What tools and tests see of the game.</returns>
+    public static Mirelune.Drive.IGameView Begin(GameOptions options) => new DemoTable();
+}

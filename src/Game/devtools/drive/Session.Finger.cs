@@ -1,0 +1,65 @@
+namespace Mirelune.Drive;
+
+public sealed partial class Session
+{
+    const int TapFrames = 4;
+
+    Vector2 finger;
+
+    /// <summary>Pixels for each canvas unit.</summary>
+    static float Unit => MathF.Min(App.Screen.Width / 2600f, App.Screen.Height / 1300f);
+
+    public static Vector2 ToPixels(Vector2 place) => place * Unit;
+
+    public static Vector2 ToUnits(Vector2 pixel) => pixel / Unit;
+
+    public void Tap(Vector2 place)
+    {
+        Down(place);
+        Frames(TapFrames);
+        Up();
+        Frames();
+    }
+
+    /// <summary>Taps a part of the interface, given as Window/part/part, or what the game finds by that name: "card 12".</summary>
+    /// <returns>Why no finger could do that; nothing when it is done.</returns>
+    public string? Tap(string target)
+    {
+        if (target.Contains(' ') || Parts.Find(target) is not { } part)
+        {
+            if (Game.Find(target, out var refusal) is not { } thing) return refusal;
+            Tap(ToUnits(Parts.PixelOf(thing, Vector2.Zero)));
+            return null;
+        }
+        if (Parts.Refusal(part, out var pixel) is { } reason) return reason;
+        Tap(ToUnits(pixel));
+        return null;
+    }
+
+    public void Down(Vector2 place) => Feed(TouchPhase.Began, place);
+
+    public void Move(Vector2 place) => Feed(TouchPhase.Moved, place);
+
+    public void Up() => Feed(TouchPhase.Ended, finger);
+
+    public void Press(Key key)
+    {
+        App.Input.Feed(key, down: true);
+        Frames();
+        App.Input.Feed(key, down: false);
+        Frames();
+    }
+
+    public void Type(string text)
+    {
+        App.Input.FeedText(text);
+        Frames();
+    }
+
+    void Feed(TouchPhase phase, Vector2 place)
+    {
+        finger = place;
+        App.Input.Feed(0, phase, ToPixels(place));
+        Frames();
+    }
+}

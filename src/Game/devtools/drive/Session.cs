@@ -1,0 +1,85 @@
+using System.Diagnostics;
+
+namespace Mirelune.Drive;
+
+/// <summary>
+/// The real game without a window: the same loop in steps of 1/60 s, as fast as it can, and a finger that touches what a player
+/// would. Places are in canvas units from the lower left of the window.
+/// </summary>
+public sealed partial class Session : IDisposable
+{
+    const float Step = 1f / 60f;
+
+    readonly int errorsBefore = App.Log.Errors;
+    readonly Loop loop;
+
+    public Session(StartOptions stage, GameOptions? game = null) : this(stage, () => GameStart.Begin(game ?? new())) { }
+
+    public Session(StartOptions stage, Func<IGameView> begin)
+    {
+        loop = Loop.Start(stage with { Headless = true });
+        Game = begin();
+    }
+
+    public IGameView Game { get; }
+
+    /// <summary>Error lines since the start.</summary>
+    public int Errors => App.Log.Errors - errorsBefore;
+
+    public long Frame => App.Clock.Frame;
+
+    public bool IsOver => App.Device.QuitAsked;
+
+    public void Frames(int count = 1)
+    {
+        for (; count > 0 && !IsOver; count--)
+        {
+            loop.Frame(Step);
+            // other threads get the time that they would have had, so that their answer comes at the same frame on any machine
+            if (App.Errands.AreOut) WaitForErrands();
+        }
+    }
+
+    /// <summary>Runs frames until a window of this class is open and takes touches, or the screen has this name, or all is "idle".</summary>
+    /// <returns>The frames that it took; none when the time was over before.</returns>
+    public int? Until(string what, float seconds = 30f) => Until(() => IsThere(what), seconds);
+
+    public int? Until(Func<bool> condition, float seconds = 30f)
+    {
+        var most = (int)MathF.Ceiling(seconds / Step);
+        for (var frames = 0; ; frames++)
+        {
+            if (condition()) return frames;
+            if (frames == most || IsOver) return null;
+            Frames();
+        }
+    }
+
+    public Shot Shoot() => loop.Shoot();
+
+    /// <summary>Closes the window as a player does, and lets the game finish.</summary>
+    public void Quit()
+    {
+        App.Device.TellClosing();
+        Until(() => IsOver);
+        Dispose();
+    }
+
+    /// <summary>Ends without a word to the game, as a crash or a power cut would.</summary>
+    public void Dispose() => App.Scene.Root.Destroy();
+
+    bool IsThere(string what)
+    {
+        if (what == "idle") return Game.IsStill;
+        if (what == Game.Screen) return true;
+        foreach (var window in Game.Windows)
+            if (window.IsReady && window.Name == what) return true;
+        return false;
+    }
+
+    static void WaitForErrands()
+    {
+        var began = Stopwatch.GetTimestamp();
+        while (App.Errands.AreOut && Stopwatch.GetElapsedTime(began).TotalSeconds < Step) Thread.Sleep(1);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Mirelune.Drive;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>The game on a leash: one command a line from standard input, one JSON line for each on standard output.</summary>
+static class Drive
+{
+    public const string Options = "[--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off]";
+
+    public static int Run(string[] words)
+    {
+        // answers go alone; whatever else is printed must not come between them
+        var answers = Console.Out;
+        Console.SetOut(Console.Error);
+
+        var (stage, game) = Read(words);
+        var passing = stage.SaveFolder is null ? Directory.CreateTempSubdirectory("mirelune-") : null;
+        try
+        {
+            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, game);
+            var commands = new DriveCommands(session);
+            while (!session.IsOver && Console.In.ReadLine() is { } line)
+            {
+                if (string.IsNullOrWhiteSpace(line)) continue;
+                answers.WriteLine(commands.Answer(line));
+                answers.Flush();
+            }
+            if (!session.IsOver) session.Quit();
+        }
+        finally { passing?.Delete(recursive: true); }
+        return 0;
+    }
+
+    static (StartOptions, GameOptions) Read(string[] words)
+    {
+        var stage = new StartOptions { Headless = true, Language = "en" };
+        var game = new GameOptions();
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            var value = i + 1 < words.Length ? words[i + 1] : throw new UsageException($"'{words[i]}' needs a value.");
+            switch (words[i])
+            {
+                case "--seed" when int.TryParse(value, out var seed): stage = stage with { Seed = seed }; break;
+                case "--save": stage = stage with { SaveFolder = Path.GetFullPath(value) }; break;
+                case "--size" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
+                    stage = stage with { Width = width, Height = height };
+                    break;
+                case "--lang" when value is "en" or "ru": stage = stage with { Language = value }; break;
+                case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): stage = stage with { Clock = clock }; break;
+                case "--services" when value is "on" or "off": game = game with { Services = value == "on" }; break;
+                default: throw new UsageException($"drive cannot take '{words[i]} {value}'.");
+            }
+        }
+        return (stage, game);
+    }
+}

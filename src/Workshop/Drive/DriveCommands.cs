@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Mirelune.Drive;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>What each line that is given to <c>drive</c> does, and what it answers.</summary>
+sealed class DriveCommands(Session session)
+{
+    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+    };
+
+    const string Commands = "frames N, until WHAT [SECONDS], tap X Y, tap PATH, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
+        + "shot FILE, clock +SECONDS, quit";
+
+    /// <summary>A command that cannot be done; the text becomes the answer.</summary>
+    sealed class Refusal(string reason) : Exception(reason);
+
+    public string Answer(string line)
+    {
+        var blank = line.AsSpan().Trim().IndexOf(' ');
+        var (word, rest) = blank < 0 ? (line.Trim(), "") : (line.Trim()[..blank], line.Trim()[blank..].Trim());
+        object answer;
+        try { answer = Do(word, rest) ?? new { session.Frame }; }
+        catch (Exception e) when (e is Refusal or IOException or UnauthorizedAccessException) { answer = new { error = e.Message }; }
+        return JsonSerializer.Serialize(answer, Json);
+    }
+
+    object? Do(string word, string rest)
+    {
+        var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (word)
+        {
+            case "frames": session.Frames((int)Number(rest)); return null;
+            case "until" when words.Length is 1 or 2:
+                var seconds = words.Length == 2 ? Number(words[1]) : 30f;
+                return session.Until(words[0], seconds) is { } frames ? new { frames } : throw new Refusal($"{words[0]} did not come within {seconds} s.");
+            case "tap" when Place(words) is { } place: session.Tap(place); return null;
+            case "tap" when rest != "": return session.Tap(rest) is { } reason ? throw new Refusal(reason) : null;
+            case "down" when Place(words) is { } place: session.Down(place); return null;
+            case "move" when Place(words) is { } place: session.Move(place); return null;
+            case "up": session.Up(); return null;
+            case "key" when Enum.TryParse<Key>(rest, ignoreCase: true, out var key) && Enum.IsDefined(key): session.Press(key); return null;
+            case "key": throw new Refusal($"There is no key '{rest}', only {string.Join(", ", Enum.GetNames<Key>())}.");
+            case "type": session.Type(rest); return null;
+            case "state": return State();
+            case "tree": return new { parts = Parts.List(rest == "" ? App.Scene.Root : Parts.Find(rest) ?? throw new Refusal($"There is no part {rest}.")) };
+            case "shot" when rest != "":
+                using (var shot = session.Shoot()) shot.Save(rest);
+                return new { file = Path.GetFullPath(rest), width = App.Screen.Width, height = App.Screen.Height };
+            case "clock" when rest.StartsWith('+'):
+                App.Clock.MoveWall(TimeSpan.FromSeconds(Number(rest)));
+                return new { clock = App.Clock.Now.ToString("s") };
+            case "quit": session.Quit(); return null;
+            default: throw new Refusal($"'{$"{word} {rest}".Trim()}' is none of these: {Commands}.");
+        }
+    }
+
+    object State() => new
+    {
+        session.Frame,
+        Time = MathF.Round(App.Clock.Real, 3),
+        session.Game.Screen,
+        session.Game.Windows,
+        session.Game.Items,
+        session.Game.Level,
+        session.Errors,
+    };
+
+    static Vector2? Place(string[] words) =>
+        words.Length == 2 && IsNumber(words[0], out var x) && IsNumber(words[1], out var y) ? new(x, y) : null;
+
+    static float Number(string text) => IsNumber(text, out var number) && number >= 0f ? number : throw new Refusal($"'{text}' is no number.");
+
+    static bool IsNumber(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+}

@@ -41,7 +41,12 @@ public static partial class CommonExtensions
 
     /// <summary>Only exact types are opened: any other collection is written by its own text form.</summary>
     public static string ToStringRecursive(object obj) =>
-        obj.GetType() == typeof(Hashtable) ? ToStringRecursive((Hashtable)obj) : $"{obj}";
+        obj switch
+        {
+            Hashtable hash when hash.GetType() == typeof(Hashtable) => ToStringRecursive(hash),
+            Node[] nodes => ToStringRecursive((IEnumerable)nodes),
+            _ => $"{obj}",
+        };
 
     public static string KeyPlusVal(string key, string val) => key + ": " + val;
 

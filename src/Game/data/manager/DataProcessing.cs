@@ -46,6 +46,7 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Destroy()
     {
+        world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
         filequeue.Finish(TimeSpan.FromSeconds(5));
         filequeue.Dispose();

@@ -1,0 +1,29 @@
+namespace Korva.Utilites;
+
+partial class GlobalUtilites
+{
+    // The game is laid out as on a phone; these choose its paths and branches.
+    public static bool IsAndroid => true;
+    public static bool IsMobileApp => true;
+    public static bool IsIOS => false;
+    public static bool IsIPad => false;
+    public static bool IsWSA => false;
+    public static bool IsWeb => false;
+
+    /// <summary>A window has no way up: its player gives it the shape he likes.</summary>
+    public static void SetOrientation(OrientationType type) => CDebug.LogFormat("orientation: {0}", type);
+
+    public static void StartAnim(Animator animation, string name) => animation.Play(name);
+
+    public static void StartAnimRandomTime(Animator animation, string name) => animation.Play(name, App.Random.NextSingle());
+
+    public static void StartAnimEnd(Animator animation, string name) => animation.Play(name, 1f);
+
+    public static void StopAnim(Animator animation, string name)
+    {
+        animation.Play(name);
+        animation.Stop();
+    }
+
+    public static float GetAnimLength(Animator animation, string name) => animation.Length(name);
+}

@@ -6,6 +6,8 @@ static class Repository
     /// <summary>The folder of the solution, found upwards from the program.</summary>
     public static readonly string Root = Find(AppContext.BaseDirectory);
 
+    public static readonly string Content = Path.Combine(Root, "To_Resources");
+
     static string Find(string? folder)
     {
         for (; folder is not null; folder = Path.GetDirectoryName(folder))

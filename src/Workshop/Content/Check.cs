@@ -1,0 +1,60 @@
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>
+/// Reads content as the game will and names every place that it would stumble over: file, row and column. Whoever adds
+/// content of a new kind adds a part here.
+/// </summary>
+static class Check
+{
+    static readonly Dictionary<string, Action<Faults>> parts = new()
+    {
+        ["tables"] = faults => { TableFormats.Check(faults); TableReferences.Check(faults); LevelRoads.Check(faults); },
+        ["texts"] = Texts.Check,
+        ["story"] = Story.Check,
+        ["economy"] = EconomyCheck.Check,
+    };
+
+    public static int Run(string[] words)
+    {
+        if (words.FirstOrDefault(word => !parts.ContainsKey(word)) is { } unknown) throw new UsageException($"check doesn't know '{unknown}': it reads {string.Join(", ", parts.Keys)}.");
+
+        App.Log.Sink = static (_, _) => { }; // the game's own complaints would name no row
+        var faults = new Faults();
+        foreach (var (name, check) in parts)
+            if (words is [] || words.Contains(name)) Read(name, check, faults);
+        Console.WriteLine(faults.Count == 0 ? "clean" : $"{faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>A part may rely on what others have found faulty already.</summary>
+    static void Read(string name, Action<Faults> check, Faults faults)
+    {
+        try
+        {
+            check(faults);
+        }
+        catch (Exception failure)
+        {
+            faults.Add(name, $"mend the faults above to read on: {failure.Message}");
+        }
+    }
+}
+
+/// <summary>What is wrong with the content, written as it is found.</summary>
+sealed class Faults
+{
+    readonly HashSet<string> seen = [];
+
+    public int Count => seen.Count;
+
+    public void Add(string file, string what)
+    {
+        var line = $"{file}: {what}";
+        if (seen.Add(line)) Console.WriteLine(line);
+    }
+
+    /// <param name="row">As an editor counts: the header is row 1.</param>
+    public void Add(string file, int row, string column, string what) => Add(file, $"row {row}, {column}: {what}");
+}

@@ -1,0 +1,77 @@
+using System.Text.Json;
+using Korva.Utilites;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Dialogues, visits to the salon and their conversations.</summary>
+static class Story
+{
+    static readonly string[] kinds = ["NarratorNode", "SpeechSelfNode", "SpeechClientNode", "QuestionNode", "ActionNode", "EndNode"];
+
+    public static void Check(Faults faults)
+    {
+        CheckDialogues(faults);
+        var visits = TableFile.Get("Tables/SalonSeance");
+        visits.Each("seancename", faults, name => File.Exists(GraphFile(name)) ? null : $"there is no Twine/{name}.json");
+        visits.Each("persname", faults, Texts.Missing);
+        foreach (var table in new[] { visits, TableFile.Get("Tables/SalonLevel") })
+            foreach (var column in new[] { "persname", "configback", "configpers" })
+                table.Each(column, faults, names => names.Split(',').FirstOrDefault(name => !TableReferences.Bundles().Contains(name.Trim())) is { } missing ? $"{missing} is not in the list of downloads" : null);
+
+        foreach (var file in Directory.EnumerateFiles(Path.GetDirectoryName(GraphFile("")) ?? "", "*.json").Order())
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (!visits.Column("seancename").Contains(name)) faults.Add($"Twine/{name}", "no visit tells this story");
+            CheckGraph($"Twine/{name}", File.ReadAllText(file), faults);
+        }
+    }
+
+    static void CheckDialogues(Faults faults)
+    {
+        const string file = "Dialog/Main_Dialog";
+        var envelope = new LocalSaveData();
+        envelope.FromJson(File.ReadAllText(Path.Combine(Repository.Content, file + ".json")));
+        var dialogues = RecordJson.Read<MainDialog>(envelope.Open()).mdarr ?? [];
+        for (var i = 0; i < dialogues.Length; i++)
+            foreach (var line in dialogues[i].darr)
+                foreach (var key in new[] { line.lk, line.pl, line.pr }.Where(key => key.Length > 0))
+                    if (Texts.Missing(key) is { } fault) faults.Add(file, $"dialogue {i}: {fault}");
+    }
+
+    static void CheckGraph(string file, string json, Faults faults)
+    {
+        var nodes = JsonDocument.Parse(json).RootElement.GetProperty("nodes").EnumerateArray().ToDictionary(node => node.GetProperty("id").GetInt32());
+        var reached = new HashSet<int>();
+        var open = new Queue<int>([nodes.Keys.First()]);
+        while (open.TryDequeue(out var id))
+        {
+            if (!reached.Add(id)) continue;
+
+            var kind = nodes[id].GetProperty("kind").GetString() ?? "";
+            if (!kinds.Contains(kind)) faults.Add(file, $"node {id}: {kind} is no kind of node");
+            var ways = nodes[id].TryGetProperty("questions", out var answers) ? answers.EnumerateArray().ToArray() : [nodes[id]];
+            foreach (var way in ways)
+            {
+                if (way.TryGetProperty("key", out var key) && Texts.Missing(key.GetString() ?? "") is { } fault) faults.Add(file, $"node {id}: {fault}");
+                CheckNames(file, id, way, faults);
+                var next = way.TryGetProperty("to", out var to) || way.TryGetProperty("output", out to) ? to.EnumerateArray().Select(way => way.GetInt32()).ToArray() : [];
+                if (next.Length == 0 && kind != "EndNode") faults.Add(file, $"node {id} leads nowhere");
+                foreach (var node in next)
+                {
+                    if (nodes.ContainsKey(node)) open.Enqueue(node);
+                    else faults.Add(file, $"node {id} leads to {node}, which isn't there");
+                }
+            }
+        }
+        foreach (var id in nodes.Keys.Where(id => !reached.Contains(id))) faults.Add(file, $"no way leads to node {id}");
+    }
+
+    static void CheckNames(string file, int id, JsonElement way, Faults faults)
+    {
+        foreach (var property in new[] { "item_pay", "item_reward" })
+            if (way.TryGetProperty(property, out var item) && !Enum.TryParse<PlayerItemType>(item.GetString(), out _)) faults.Add(file, $"node {id}: {item} is no item");
+        if (way.TryGetProperty("crad", out var card) && !Enum.TryParse<SalonCards>(card.GetString(), out _)) faults.Add(file, $"node {id}: {card} is no card");
+    }
+
+    static string GraphFile(string name) => Path.Combine(Repository.Content, "Twine", name + ".json");
+}

@@ -1,0 +1,47 @@
+using Korva.Utilites;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Every text in every language, and every key that content asks for.</summary>
+static class Texts
+{
+    static readonly string[] keyColumns =
+    [
+        "questtype", "questdescripions", "flagtext", "titletextkey", "prediction", "info_text_key", "question1", "question2", "question3",
+        "answer1_1", "answer1_2", "answer2_1", "answer2_2", "answer2_3", "answer3_1", "answer3_2", "answer3_3", "answer3_4",
+    ];
+
+    static readonly Lazy<HashSet<string>> keys = new(() => [.. Table.Column("KEY")]);
+
+    static TableFile Table => TableFile.Get("Localization/Localization");
+
+    public static string? Missing(string key) => keys.Value.Contains(key) ? null : $"there is no text \"{key}\"";
+
+    public static void Check(Faults faults)
+    {
+        var table = Table;
+        TableFormats.CheckText(table, faults);
+        if (table.Header is not ["KEY", ..] || !table.Has("EN") || !table.Has("RU")) faults.Add(table.Path, "the header must be KEY, and EN and RU among the languages");
+        if (Missing("LanguageName") is { } fault) faults.Add(table.Path, fault);
+        foreach (var twice in table.Column("KEY").GroupBy(key => key).Where(group => group.Count() > 1)) faults.Add(table.Path, $"{twice.Key} stands there twice");
+
+        for (var row = 0; row < table.Rows.Length; row++)
+        {
+            if (table.Rows[row].Length != table.Header.Length) faults.Add(table.Path, row + 2, "", $"{table.Rows[row].Length} cells under {table.Header.Length} columns");
+            foreach (var language in table.Header.Skip(1))
+            {
+                var text = table.Cell(row, language);
+                if (text.Length == 0) faults.Add(table.Path, row + 2, language, $"\"{table.Cell(row, "KEY")}\" has no text");
+                if (text.Contains('"')) faults.Add(table.Path, row + 2, language, "straight quotes are forbidden: write “ ” or « »");
+                if (Places(text) != Places(table.Cell(row, "EN"))) faults.Add(table.Path, row + 2, language, "takes other values than the English text");
+            }
+        }
+
+        foreach (var tables in TableFile.All)
+            foreach (var column in keyColumns)
+                tables.Each(column, faults, Missing);
+    }
+
+    static string Places(string text) =>
+        string.Concat(Enumerable.Range(0, 10).Where(place => text.Contains($"{{{place}")));
+}

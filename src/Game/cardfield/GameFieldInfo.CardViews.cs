@@ -4,8 +4,19 @@ public sealed partial class GameFieldInfo
     public void PrepareViews()
     {
         foreach (var card in cardarr.Items) PrepareViews(card);
+        CreateBottomCorrect();
+    }
+
+    /// <summary>Has the bottom row placed anew, after the screen has changed its size.</summary>
+    public void CreateBottomCorrect()
+    {
         foreach (var card in cardarr.Items)
-            if (card.in_hand || card.place is StartCardPlace.hand or StartCardPlace.add_deck) CreateBottomCorrect(card);
+        {
+            if (!card.in_hand && card.place is not (StartCardPlace.hand or StartCardPlace.add_deck)) continue;
+            var view = AddView<CorrectBottomView>(card.card_id);
+            view.x = card.x;
+            view.y = card.y;
+        }
     }
 
     public void PrepareViews(Cell card)
@@ -111,13 +122,6 @@ public sealed partial class GameFieldInfo
         view.depth = card.depth;
         view.is_up = card.is_up;
         return view;
-    }
-
-    void CreateBottomCorrect(Cell card)
-    {
-        var view = AddView<CorrectBottomView>(card.card_id);
-        view.x = card.x;
-        view.y = card.y;
     }
 
     public void PrepareEditModSuitColor(Cell card)

@@ -22,6 +22,21 @@ public sealed partial class GameFieldInfo
 
     Vector2 FieldMax => new(horzExtent - right_limit, vertExtent - top_limit);
 
+    /// <summary>Gives the editor a new stock of this size.</summary>
+    public void CreateDeck(int count)
+    {
+        for (var i = cardarr.Count - 1; i >= 0; i--)
+            if (cardarr.Items[i].place == StartCardPlace.add_deck) RemoveCard(cardarr.Items[i].card_id);
+        var views = AddViewTable<CardView>();
+        for (var i = views.Count - 1; i >= 0; i--)
+            if (views.Items[i].init_place == StartCardPlace.add_deck) RemoveAt(views, i);
+
+        CreateDeckCards(count);
+        foreach (var card in cardarr.Items)
+            if (card.place == StartCardPlace.add_deck) PrepareViews(card);
+        CreateEditorUpdateInfoView();
+    }
+
     public float GetTopAnchor() => top_anchor;
 
     public float GetBottomAnchor() => bottom_anchor;

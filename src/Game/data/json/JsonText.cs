@@ -55,8 +55,7 @@ ref struct JsonText
 
     public bool TryWord(string word)
     {
-        Peek();
-        if (!text[at..].StartsWith(word)) return false;
+        if (Peek() != word[0] || !text[at..].StartsWith(word)) return false;
         at += word.Length;
         return true;
     }

@@ -74,9 +74,10 @@ sealed class BoolValue : JsonValue
 sealed class WholeValue(Type type) : JsonValue
 {
     readonly Type number = type.IsEnum ? Enum.GetUnderlyingType(type) : type;
+    readonly object?[] small = new object?[64]; // nearly all saved numbers are small: one object serves them all
 
     public override void Write(StringBuilder text, object? value) =>
-        text.Append(Convert.ToInt64(value, CultureInfo.InvariantCulture));
+        text.Append(value is int whole ? whole : Convert.ToInt64(value, CultureInfo.InvariantCulture));
 
     public override object Read(ref JsonText text, object? current)
     {
@@ -84,6 +85,7 @@ sealed class WholeValue(Type type) : JsonValue
         if (text.TryWord("false")) return Whole(ref text, 0);
 
         var digits = text.Number();
+        if (digits.Length == 1 && char.IsAsciiDigit(digits[0])) return Whole(ref text, digits[0] - '0');
         if (long.TryParse(digits, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole)) return Whole(ref text, whole);
         if (double.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out var broken) && Math.Abs(broken) < 1e15)
             return Whole(ref text, (long)broken);
@@ -92,12 +94,16 @@ sealed class WholeValue(Type type) : JsonValue
 
     object Whole(ref JsonText text, long value)
     {
+        if (value >= 0 && value < small.Length) return small[value] ??= Box(ref text, value);
+        return Box(ref text, value);
+    }
+
+    object Box(ref JsonText text, long value)
+    {
         try
         {
-            if (type == typeof(int)) return checked((int)value);
-            return type.IsEnum
-                ? Enum.ToObject(type, Convert.ChangeType(value, number, CultureInfo.InvariantCulture))
-                : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+            var fitting = Convert.ChangeType(value, number, CultureInfo.InvariantCulture);
+            return type.IsEnum ? Enum.ToObject(type, fitting) : fitting;
         }
         catch (OverflowException)
         {

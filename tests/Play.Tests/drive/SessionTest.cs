@@ -26,8 +26,8 @@ public sealed class SessionTest : IDisposable
         foreach (var card in Parts.Find("Cards")!.Children) card.LocalAngle = 0f;
         var (from, to) = (See("Card1/Back"), See("Card2/Back"));
         session.Down(new(from.X, from.Y));
-        session.Move(new(from.X, from.Y + 20));
-        session.Move(new(to.X, to.Y + 20));
+        session.Move(new(from.X, from.Y + 30));
+        session.Move(new(to.X, to.Y + 30));
         session.Up();
         Assert.Equal(to with { Path = from.Path }, See("Card1/Back"));
         Assert.Matches("Card2/Back is covered by .*Card1/Back", session.Tap("Card2/Back"));

@@ -10,7 +10,6 @@ if (Read(args) is not { } options)
     return 2;
 }
 var loop = Loop.Start(options);
-GameScenes.Start();
 using var window = Window.Open(loop, "Mirelune");
 if (window is null) return 1;
 GameStart.Begin(new() { Demo = args.Contains("demo") });

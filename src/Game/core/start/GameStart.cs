@@ -12,5 +12,12 @@ public sealed record GameOptions
 public static class GameStart
 {
     /// <returns>What tools and tests see of the game.</returns>
-    public static Mirelune.Drive.IGameView Begin(GameOptions options) => new DemoTable();
+    public static Mirelune.Drive.IGameView Begin(GameOptions options)
+    {
+        if (options.Demo) return new DemoTable();
+        GameScenes.Start();
+        // the splash would do it in the first frame
+        WorldMgr.Init();
+        return new Mirelune.Drive.GameView();
+    }
 }

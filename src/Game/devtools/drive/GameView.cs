@@ -1,0 +1,43 @@
+namespace Mirelune.Drive;
+
+/// <summary>The running game, as its managers know it.</summary>
+public sealed class GameView : IGameView
+{
+    static readonly PlayerItemType[] Kinds = [.. Enum.GetValues<PlayerItemType>().Where(static kind => kind != PlayerItemType.none)];
+
+    readonly EcsFilter<WndComponent> windows = WorldMgr.GetWorld().Filter<WndComponent>();
+    readonly WindowMgr windowMgr = WorldModelLocator.Need<WindowMgr>();
+    readonly TweenMgr tweenMgr = WorldModelLocator.Need<TweenMgr>();
+    readonly MatchMgr matchMgr = WorldModelLocator.Need<MatchMgr>();
+    readonly DataMgr dataMgr = WorldModelLocator.Need<DataMgr>();
+
+    public string Screen =>
+        matchMgr.IsGameStarted() ? "level"
+        : windows.IsEmpty || windowMgr.GetSessionComponent().waitLoadingLoc || windowMgr.IsWndActive<Loading>() ? "start"
+        : "map";
+
+    public bool IsStill => !windowMgr.IsAnyActWndExists() && !IsAnythingMoving();
+
+    public IReadOnlyList<WindowView> Windows
+    {
+        get
+        {
+            List<WindowView> list = [];
+            foreach (var (_, window) in windows)
+                list.Add(new(window.stype?.Name ?? "", window.wndtype.ToString(), window.acttype.ToString(),
+                    window is { acttype: WndActType.show, obj.Interactive: InteractiveState.start }));
+            return list;
+        }
+    }
+
+    public IReadOnlyDictionary<string, int>? Items => !dataMgr.IsDataReady() ? null : Kinds.ToDictionary(static kind => kind.ToString(), dataMgr.GetPlayerItemCount);
+
+    // What goes on for ever, a glow or a bobbing arrow, is not waited for.
+    bool IsAnythingMoving()
+    {
+        foreach (var kind in tweenMgr.Kinds)
+            for (var i = 0; i < kind.Count; i++)
+                if (kind.At(i) is { kill: false, paused: false, loopCount: >= 0 }) return true;
+        return false;
+    }
+}

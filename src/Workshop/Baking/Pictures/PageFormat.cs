@@ -3,19 +3,25 @@ using SkiaSharp;
 
 namespace Mirelune.Workshop;
 
-/// <summary>How pages are stored: as WebP, which needs less than half the space of PNG.</summary>
-static class PageFormat
+/// <summary>How a page is stored. The build encodes all pages and the game's start waits for some, so quick formats win over small ones.</summary>
+sealed record PageFormat(string Extension, Func<Stream, SKPixmap, bool> Encode)
 {
+    static readonly PageFormat exact = new(".png", (file, page) => page.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4)));
+
+    static readonly PageFormat view = new(".jpg", (file, page) =>
+        page.Encode(file, new SKJpegEncoderOptions(94, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore)));
+
     /// <summary>A view that fills its page loses a little noise, which nobody sees, and most of its size. All other pages are kept exactly.</summary>
-    public static void Save(string path, SKPixmap page)
+    public static PageFormat For(SKPixmap page)
     {
-        using var file = File.Create(path);
-        page.Encode(file, IsView(page)
-            ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 95)
-            : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 50));
+        // alpha is the highest byte of a pixel
+        var pixels = MemoryMarshal.Cast<byte, uint>(page.GetPixelSpan());
+        return pixels.ContainsAnyExceptInRange(0xFF000000, uint.MaxValue) ? exact : view;
     }
 
-    // Alpha is the highest byte of a pixel.
-    static bool IsView(SKPixmap page) =>
-        !MemoryMarshal.Cast<byte, uint>(page.GetPixelSpan()).ContainsAnyExceptInRange(0xFF000000, uint.MaxValue);
+    public void Save(string path, SKPixmap page)
+    {
+        using var file = File.Create(path);
+        if (!Encode(file, page)) throw new IOException($"{path} cannot be written.");
+    }
 }

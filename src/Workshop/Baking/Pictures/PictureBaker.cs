@@ -26,7 +26,7 @@ sealed class PictureBaker(string folder)
 
     sealed record Drawing(Picture Picture, SKPicture Record, string Hash);
 
-    sealed record Layout(string File, Packer.Page Page, IReadOnlyList<(Drawing Drawing, SKPointI At)> Content);
+    sealed record Layout(string Name, Packer.Page Page, IReadOnlyList<(Drawing Drawing, SKPointI At)> Content);
 
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
 
@@ -35,7 +35,7 @@ sealed class PictureBaker(string folder)
         Directory.CreateDirectory(Path.Combine(folder, HalfFolder));
         var file = Path.Combine(folder, "index.json");
         var old = File.Exists(file) ? JsonSerializer.Deserialize<Index>(File.ReadAllText(file), json)?.Pages ?? [] : [];
-        var kept = old.Where(p => File.Exists(InFolder(p.File)) && File.Exists(InFolder(p.File, HalfFolder))).ToList();
+        var kept = old.Where(p => File.Exists(InFolder(p.File)) && File.Exists(InFolder(p.File, HalfFolder))).ToDictionary(p => p.Key);
 
         var entries = new ConcurrentBag<Entry>();
         var pages = new ConcurrentBag<Page>();
@@ -43,10 +43,11 @@ sealed class PictureBaker(string folder)
         Parallel.For(0, drawings.Length, i => drawings[i] = Record(Catalogue.Pictures[i]));
         Parallel.ForEach(drawings.GroupBy(d => d.Picture.Atlas).SelectMany(atlas => Arrange(atlas.Key, [.. atlas])), layout =>
         {
-            var page = new Page(layout.File, Hash(Encoding.UTF8.GetBytes(string.Join(' ', layout.Content.Select(c => $"{c.Drawing.Picture.Name} {c.At} {c.Drawing.Hash}")))));
+            var content = string.Join(' ', layout.Content.Select(c => $"{c.Drawing.Picture.Name} {c.At} {c.Drawing.Hash}"));
+            var key = Hash(Encoding.UTF8.GetBytes($"{layout.Name} {content}"));
+            var page = kept.GetValueOrDefault(key) ?? new(Draw(layout), key);
             pages.Add(page);
-            foreach (var (drawing, at) in layout.Content) entries.Add(Describe(drawing.Picture, layout.File, at));
-            if (!kept.Contains(page)) Draw(layout);
+            foreach (var (drawing, at) in layout.Content) entries.Add(Describe(drawing.Picture, page.File, at));
         });
 
         foreach (var gone in old.Select(p => p.File).Except(pages.Select(p => p.File)))
@@ -61,7 +62,7 @@ sealed class PictureBaker(string folder)
             {{Lines(entries.OrderBy(e => e.Atlas, StringComparer.Ordinal).ThenBy(e => e.Name, StringComparer.Ordinal))}}
             ]}
             """);
-        Console.WriteLine($"{entries.Count} pictures on {pages.Count} pages, {pages.Except(kept).Count()} of them drawn anew");
+        Console.WriteLine($"{entries.Count} pictures on {pages.Count} pages, {pages.Except(kept.Values).Count()} of them drawn anew");
     }
 
     string InFolder(string page, string set = "") => Path.Combine(folder, set, page);
@@ -82,7 +83,7 @@ sealed class PictureBaker(string folder)
     static IEnumerable<Layout> Arrange(string atlas, IReadOnlyList<Drawing> drawings)
     {
         var pages = Packer.Pack([.. drawings.Select(d => PixelSize(d.Picture))]).ToList();
-        return pages.Select((page, i) => new Layout($"{atlas}{(pages.Count == 1 ? "" : $"-{i + 1}")}.webp", page,
+        return pages.Select((page, i) => new Layout(pages.Count == 1 ? atlas : $"{atlas}-{i + 1}", page,
             [.. page.Places.Select(place => (drawings[place.Key], place.Value))]));
     }
 
@@ -100,7 +101,7 @@ sealed class PictureBaker(string folder)
             [picture.Pivot.X, picture.Pivot.Y], picture.Border > 0 ? picture.Border : null);
     }
 
-    void Draw(Layout layout)
+    string Draw(Layout layout)
     {
         using var bitmap = new SKBitmap(layout.Page.Width, layout.Page.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var pixels = bitmap.PeekPixels();
@@ -114,12 +115,15 @@ sealed class PictureBaker(string folder)
             canvas.Translate(-area.Left, -area.Top);
             canvas.DrawPicture(band.Drawing.Record);
         });
-        PageFormat.Save(InFolder(layout.File), pixels);
+        var format = PageFormat.For(pixels);
+        var file = layout.Name + format.Extension;
+        format.Save(InFolder(file), pixels);
 
         using var half = new SKBitmap(bitmap.Info.WithSize(bitmap.Width / 2, bitmap.Height / 2));
         using var halfPixels = half.PeekPixels();
         pixels.ScalePixels(halfPixels, new SKSamplingOptions(SKFilterMode.Linear));
-        PageFormat.Save(InFolder(layout.File, HalfFolder), halfPixels);
+        format.Save(InFolder(file, HalfFolder), halfPixels);
+        return file;
     }
 
     // All cores share the work: small pictures are drawn as a whole, large ones in horizontal bands.

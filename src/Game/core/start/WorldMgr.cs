@@ -44,6 +44,7 @@ public sealed class WorldMgr : Behaviour, IUpdate
         InitWorldManagers(world);
         // the order in which they run in a frame
         _systems = new EcsSystems(world)
+            .Add(new LoadProcessing(world))
             .Add(new LocalizationProcessing(world))
             .Add(new WndProcessing())
             .Add(new SoundProcessing())
@@ -56,6 +57,7 @@ public sealed class WorldMgr : Behaviour, IUpdate
 
     static void InitWorldManagers(EcsWorld world)
     {
+        WorldModelLocator.InitModelInstance<LoadMgr>(world);
         WorldModelLocator.InitModelInstance<EventMgr>(world);
         WorldModelLocator.InitModelInstance<WindowMgr>(world);
         WorldModelLocator.InitModelInstance<TweenMgr>(world);

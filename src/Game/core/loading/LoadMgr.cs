@@ -1,0 +1,173 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Loads what the game shows. Each wish is a <see cref="LoadActComponent"/>; equal wishes share one loaded object. Whoever
+/// asks either gives a callback or looks at <c>ready</c>. A wish always becomes ready: what is missing comes as nothing.
+/// </summary>
+public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
+{
+    const string BundleFolder = "Bundles/";
+
+    readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
+    readonly EcsFilter<IsLoadingComponent> _isLoading = world.Filter<IsLoadingComponent>();
+    readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
+
+    public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, Action<LoadActComponent>? action)
+    {
+        var act = _world.New<LoadActComponent>();
+        act.OnLoadObjAction = action;
+        return Prepare(act, loadtype, name, objtype);
+    }
+
+    /// <summary>Puts the wish on an entity of the asker's own.</summary>
+    public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, int entity) =>
+        Prepare(_world.Add<LoadActComponent>(entity), loadtype, name, objtype);
+
+    public LoadActComponent CreateResourceLoadActComponent(string path) =>
+        PrepareDefLoadActComponent(LoadType.Resources, path, ObjectType.Default, null);
+
+    public LoadActComponent CreateResourceLoadActComponent(string path, int entity) =>
+        PrepareDefLoadActComponent(LoadType.Resources, path, ObjectType.Default, entity);
+
+    public LoadActComponent CreateBundleLoadActComponent(string name) =>
+        PrepareDefLoadActComponent(LoadType.StreamingAssets, name, ObjectType.Bundle, null);
+
+    /// <summary>Forgets what is loaded under this name; what the askers took stays theirs.</summary>
+    public LoadActComponent CreateUnloadActComponent(LoadType loadtype, string name, ObjectType objtype)
+    {
+        var act = _world.New<LoadActComponent>();
+        act.path = objtype == ObjectType.Bundle ? GetBundlePath(name) : name;
+        act.object_name = name;
+        act.loadtype = loadtype;
+        act.acttype = LoadActType.unload;
+        OnEntityAdded(act);
+        return act;
+    }
+
+    public void UnloadActComponent(LoadActComponent act)
+    {
+        act.acttype = LoadActType.unload;
+        AddLoadingFlag();
+    }
+
+    /// <summary>A template of the game, at once; later calls take it from memory.</summary>
+    public Template? GetResourse(string path) => GetResourse<Template>(path); // sic
+
+    public T? GetResourse<T>(string path) where T : class
+    {
+        var act = CreateResourceLoadActComponent(path);
+        act.acttype = LoadActType.used;
+        return act.obj as T;
+    }
+
+    public static string GetBundlePath(string name) => $"{BundleFolder}Android/{name}.assetbundle";
+
+    public static string GetFullPathForFU(string name) => $"{App.Files.Content}/{name}";
+
+    public LoadComponent? GetLoadComponent(string path, LoadType loadtype, out int entityId)
+    {
+        foreach (var (entity, record) in _loaded)
+        {
+            if (record.loadtype != loadtype || record.path != path) continue;
+            entityId = entity;
+            return record;
+        }
+        entityId = EcsWorld.None;
+        return null;
+    }
+
+    public void AddLoadingFlag()
+    {
+        if (_isLoading.IsEmpty) _world.New<IsLoadingComponent>();
+        _world.Apply(); // a second wish in the same run must find the record of the first
+    }
+
+    /// <summary>Gives the loaded object to one who asked for it.</summary>
+    public void SetObjForActComponent(LoadComponent record, LoadActComponent act)
+    {
+        act.obj = act.objtype == ObjectType.Bundle ? Unpack(record, act.bundle_type) : record.obj;
+        act.ready = true;
+        try
+        {
+            act.OnLoadObjAction?.Invoke(act);
+        }
+        catch (Exception failure)
+        {
+            App.Log.Exception(failure, record.path); // the others still wait for their answer
+        }
+    }
+
+    /// <summary>Takes the object from the disk, all but texts that a worker reads.</summary>
+    internal static void Load(LoadComponent record)
+    {
+        record.obj = record.objtype switch
+        {
+            ObjectType.Bundle => App.Resources.Any(FindBundle(record.object_name)),
+            ObjectType.Texture => App.Resources.Picture(record.path),
+            ObjectType.Text => App.Resources.Text(record.path),
+            ObjectType.Sound => null, // sounds are asked for by the names of their events
+            _ => App.Resources.Any(record.path),
+        };
+        record.loaded = true;
+    }
+
+    LoadActComponent Prepare(LoadActComponent act, LoadType loadtype, string name, ObjectType objtype)
+    {
+        act.object_name = name;
+        act.path = objtype == ObjectType.Bundle ? GetBundlePath(name) : loadtype == LoadType.DataPathFU ? GetFullPathForFU(name) : name;
+        act.bundle_type = objtype == ObjectType.Bundle ? typeof(Node) : null;
+        act.loadtype = loadtype;
+        act.acttype = LoadActType.load;
+        act.objtype = objtype;
+        act.ready = false;
+        OnEntityAdded(act);
+        return act;
+    }
+
+    void OnEntityAdded(LoadActComponent act)
+    {
+        var record = GetLoadComponent(act.path, act.loadtype, out _);
+        if (act.acttype == LoadActType.unload)
+        {
+            act.ready = true;
+            if (record != null) AddLoadingFlag();
+            return;
+        }
+
+        record ??= CreateRecord(act);
+        if (record.loaded) SetObjForActComponent(record, act);
+    }
+
+    LoadComponent CreateRecord(LoadActComponent act)
+    {
+        var record = _world.New<LoadComponent>();
+        record.path = act.path;
+        record.object_name = act.object_name;
+        record.objtype = act.objtype;
+        record.loadtype = act.loadtype;
+        if (act.loadtype == LoadType.Resources) Load(record);
+        else if (act.loadtype == LoadType.DataPathFU) ReadOnWorker(record);
+        AddLoadingFlag();
+        return record;
+    }
+
+    void ReadOnWorker(LoadComponent record)
+    {
+        _world.Apply();
+        var jobs = _jobs.First ?? _world.New<JobActComponent>();
+        record.job = new ThreadJob.LocalLoadTextFileJobItem { path = record.path };
+        jobs.loadQueue.AddJob(record.job);
+    }
+
+    /// <summary>Names of bundles may come from the game server's tables: none may lead out of their folder.</summary>
+    static string FindBundle(string name) => BundleFolder + Path.GetFileName(name.Replace('\\', '/'));
+
+    static object? Unpack(LoadComponent record, Type? type)
+    {
+        if (record.obj is Template template && type == typeof(Node)) return template.Create();
+        if (record.obj is Atlas atlas) return atlas;
+
+        App.Log.Error($"can't unpack bundle [{record.path}]");
+        return null;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Korva.Utilites;
+
+/// <summary>Loads what can wait, a few things a frame so that the picture doesn't stop, and clears away what nobody needs.</summary>
+public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
+{
+    const int LoadsPerFrame = 6;
+
+    readonly EcsFilter<LoadActComponent> _acts = world.Filter<LoadActComponent>();
+    readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
+    readonly EcsFilter<IsLoadingComponent> _isLoading = world.Filter<IsLoadingComponent>();
+    readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
+    readonly LoadMgr loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
+
+    public void Initialize(EcsWorld world) { }
+
+    public void Run()
+    {
+        RunActs();
+        RunJobs();
+        if (!_isLoading.IsEmpty) RunLoading();
+    }
+
+    public void Destroy() => _jobs.First?.loadQueue.Dispose();
+
+    void RunActs()
+    {
+        foreach (var (entity, act) in _acts.Backwards)
+        {
+            if (act.acttype is LoadActType.load or LoadActType.pool) continue;
+
+            if (act.acttype != LoadActType.used && loadMgr.GetLoadComponent(act.path, act.loadtype, out var loaded) is { } record)
+            {
+                // one that is still on its way arrives, and stays for the next who asks
+                if (record.loaded) world.Remove<LoadComponent>(loaded);
+            }
+            world.Remove<LoadActComponent>(entity);
+        }
+    }
+
+    void RunLoading()
+    {
+        var inwork = false;
+        var left = LoadsPerFrame;
+        foreach (var (_, record) in _loaded)
+        {
+            if (record.loaded) continue;
+
+            if (record.job is { } job)
+            {
+                if (job.IsDataReady)
+                {
+                    record.obj = job.data;
+                    record.loaded = true;
+                    record.job = null;
+                }
+            }
+            else if (left-- > 0) LoadMgr.Load(record);
+
+            if (record.loaded) SetObjForAllActComponent(record);
+            else inwork = true;
+        }
+        if (!inwork) world.RemoveEntity(_isLoading.FirstEntity);
+    }
+
+    void RunJobs()
+    {
+        if (_jobs.First is not { } jobs) return;
+
+        jobs.loadQueue.Update();
+        if (jobs.loadQueue.IsWorked()) return;
+        jobs.loadQueue.Dispose();
+        world.RemoveEntity(_jobs.FirstEntity);
+    }
+
+    void SetObjForAllActComponent(LoadComponent record)
+    {
+        foreach (var (_, act) in _acts)
+            if (!act.ready && act.loadtype == record.loadtype && act.path == record.path) loadMgr.SetObjForActComponent(record, act);
+    }
+}

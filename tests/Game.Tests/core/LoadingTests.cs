@@ -46,6 +46,7 @@ public sealed class LoadingTests : IDisposable
         Assert.NotNull(card);
         Assert.Same(card, loader.GetResourse(Card));
         systems.Run();
+        systems.Run();
         Assert.Equal((1, 0), (Loaded, world.Filter<LoadActComponent>().Count));
 
         loader.CreateUnloadActComponent(LoadType.Resources, Card, ObjectType.Default);

@@ -33,8 +33,8 @@ sealed class Compiler(List<string> errors)
     {
         switch (element.Kind)
         {
-            case "image" or "button" or "toggle" when element["picture"] is { } path && element["size"] is null && element["anchor"] is null:
-                placement.SizeOf = path;
+            case "image" or "button" or "toggle" when element["picture"] is { } path:
+                placement.Picture = path;
                 break;
             case "button" or "toggle" or "slider" or "scroll" when element["picture"] is null && element["color"] is null:
                 // nothing to see, but touches find it

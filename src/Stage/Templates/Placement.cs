@@ -9,11 +9,12 @@ sealed class Placement
     Vector3 at, turn, scale = Vector3.One;
     Vector2 size, anchorMin = new(.5f), anchorMax = new(.5f), pivot = new(.5f);
     Vector4? inset;
+    bool hasPivot, hasSize;
 
     public bool Flat { get; set; }
 
-    /// <summary>A picture from which the node takes its size.</summary>
-    public string? SizeOf { get; set; }
+    /// <summary>A picture that gives the node its size and the point that is placed, where the template doesn't.</summary>
+    public string? Picture { get; set; }
 
     public static bool Owns(string attribute) => Names.Contains(attribute, StringComparer.OrdinalIgnoreCase);
 
@@ -29,14 +30,14 @@ sealed class Placement
         switch (attribute.ToLowerInvariant(), count)
         {
             case ("at", 2 or 3): at = new(n[0], n[1], n[2]); break;
-            case ("size", 2): size = new(n[0], n[1]); break;
-            case ("width" or "max", 1): size.X = n[0]; break;
-            case ("height", 1): size.Y = n[0]; break;
+            case ("size", 2): (size, hasSize) = (new(n[0], n[1]), true); break;
+            case ("width" or "max", 1): (size.X, hasSize) = (n[0], true); break;
+            case ("height", 1): (size.Y, hasSize) = (n[0], true); break;
             case ("anchor", 2): anchorMin = anchorMax = new(n[0], n[1]); break;
             case ("anchor", 4): (anchorMin, anchorMax) = (new(n[0], n[1]), new(n[2], n[3])); break;
             case ("inset", 1): inset = new(n[0]); break;
             case ("inset", 4): inset = new(n[0], n[1], n[2], n[3]); break;
-            case ("pivot", 2): pivot = new(n[0], n[1]); break;
+            case ("pivot", 2): (pivot, hasPivot) = (new(n[0], n[1]), true); break;
             case ("angle", 1): turn.Z = n[0]; break;
             case ("turn", 3): turn = new(n[0], n[1], n[2]); break;
             case ("scale", 1): scale = new(n[0], n[0], 1f); break;
@@ -51,8 +52,9 @@ sealed class Placement
         if (Flat)
         {
             var rect = node.MakeRect();
-            var own = SizeOf is null ? null : App.Resources.Picture(SizeOf)?.Size;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (anchorMin, anchorMax, pivot, own ?? size);
+            var picture = Picture is null || anchorMin != anchorMax ? null : App.Resources.Picture(Picture);
+            (rect.AnchorMin, rect.AnchorMax) = (anchorMin, anchorMax);
+            (rect.Pivot, rect.SizeDelta) = (hasPivot ? pivot : picture?.Pivot ?? pivot, hasSize ? size : picture?.Size ?? size);
             rect.AnchoredPosition = new(at.X, at.Y);
             if (inset is { } i) (rect.OffsetMin, rect.OffsetMax) = (new(i.X, i.Y), new(-i.Z, -i.W));
             if (at.Z != 0f) node.LocalPosition = node.LocalPosition with { Z = at.Z };

@@ -57,8 +57,8 @@ sealed class CapitalsFace : Typeface
         var last = ' ';
         for (var i = 0; i < text.Length; i++)
         {
-            var typed = IsTimes(text, i) ? '×' : text[i];
-            var capital = char.ToUpperInvariant(typed);
+            var capital = char.ToUpperInvariant(text[i]);
+            var typed = IsTimes(text, i) ? capital = '×' : setting.Capitals ? capital : text[i];
             if (!char.IsWhiteSpace(typed) && !signs.ContainsKey(typed))
             {
                 var borrowed = setting with { Size = setting.Size / RunningFace.SemiBold.CapShare };

@@ -10,14 +10,12 @@ public sealed partial class Label
 
     /// <summary>The size of a text before it is shown anywhere.</summary>
     /// <param name="width">Lines are broken there; 0 = only where the text says so.</param>
-    public static Vector2 Measure(string text, string style, float size, float width = 0f, float lineSpacing = 1f)
-    {
-        Trial.Set(new(text, Lettering.Find(style), size, width, width > 0f, Spacing: lineSpacing));
-        return Trial.Size;
-    }
+    public static Vector2 Measure(string text, string style, float size, float width = 0f) =>
+        Measure(new(text, Lettering.Find(style), size, width, width > 0f));
 
     /// <summary>The size of a text as this label would show it, within a width of its own choice; 0 = without any limit.</summary>
-    public Vector2 Measure(string text, float width = 0f) => Measure(text, style, size, width, lineSpacing);
+    public Vector2 Measure(string text, float width = 0f) =>
+        Measure(new(text, Lettering.Find(style), size, width, width > 0f, align, lineSpacing, tabular, capitals));
 
     /// <summary>The room that the present text takes, as it is broken or shrunk.</summary>
     public Vector2 TextSize => Block.Size;
@@ -43,7 +41,7 @@ public sealed partial class Label
         {
             var width = Node.Rect?.Width ?? 0f;
             if (isSet && setWidth == width) return block;
-            block.Set(new(text, Lettering.Find(style), size, width, wraps, align, lineSpacing, tabular));
+            block.Set(new(text, Lettering.Find(style), size, width, wraps, align, lineSpacing, tabular, capitals));
             (isSet, setWidth) = (true, width);
             Forget();
             return block;
@@ -59,6 +57,12 @@ public sealed partial class Label
             var free = area.Height - block.Size.Y;
             return new(area.X + area.Width * Share(align), area.Top - free * Anchor switch { TextAnchor.Top => 0f, TextAnchor.Middle => .5f, _ => 1f });
         }
+    }
+
+    static Vector2 Measure(in TextRequest request)
+    {
+        Trial.Set(request);
+        return Trial.Size;
     }
 
     static float Share(TextAlign align) => align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f };

@@ -10,7 +10,7 @@ public sealed partial class Label : Graphic
     string key = "", text = "", style = "text";
     float size = 42f, lineSpacing = 1f;
     TextAlign align = TextAlign.Center;
-    bool wraps, tabular;
+    bool wraps, tabular, capitals;
     int edition = -1;
 
     /// <summary>The text's key in <see cref="App.Words"/>; empty = the text is set by hand.</summary>
@@ -45,6 +45,9 @@ public sealed partial class Label : Graphic
     /// <summary>All digits are equally wide, so that a running counter stands still.</summary>
     public bool Tabular { get => tabular; set => Change(ref tabular, value); }
 
+    /// <summary>Writes the game's own lettering in large capitals only: titles and buttons.</summary>
+    public bool Capitals { get => capitals; set => Change(ref capitals, value); }
+
     public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
 
     /// <summary>How many letters are shown; below zero = all.</summary>
@@ -52,6 +55,7 @@ public sealed partial class Label : Graphic
 
     protected override void OnEnable() => ReadKey();
 
+    // Once for each language, so that whoever fills in the text afterwards has the last word.
     internal void ReadKey()
     {
         if (key.Length == 0 || edition == App.Words.Edition) return;

@@ -4,7 +4,7 @@ namespace Mirelune.Stage;
 /// <param name="Width">The room for a line; 0 = as much as it takes.</param>
 readonly record struct TextRequest(
     string Text, Lettering Look, float Size, float Width = 0f, bool Wraps = false, TextAlign Align = TextAlign.Left, float Spacing = 1f,
-    bool Tabular = false);
+    bool Tabular = false, bool Capitals = false);
 
 /// <summary>
 /// A text broken into lines, with every sign in its place. The lines hang below 0; across, 0 is their left edge, middle or right
@@ -55,7 +55,7 @@ sealed class TextBlock
     {
         var first = glyphs.Count;
         var x = 0f;
-        var setting = new TypeSetting(asked.Size, asked.Look.Tracking, asked.Tabular);
+        var setting = new TypeSetting(asked.Size, asked.Look.Tracking, asked.Tabular, asked.Capitals);
         while (from < end)
         {
             var run = markup.At(from);

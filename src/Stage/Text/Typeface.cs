@@ -60,4 +60,5 @@ abstract class Typeface
 
 /// <param name="Tracking">Extra room between letters, in parts of 700 of the capitals' height.</param>
 /// <param name="Tabular">All digits get the same width, for counters that change.</param>
-readonly record struct TypeSetting(float Size, float Tracking, bool Tabular);
+/// <param name="Capitals">Small capitals, which stand for lower-case letters, become large ones.</param>
+readonly record struct TypeSetting(float Size, float Tracking, bool Tabular, bool Capitals);

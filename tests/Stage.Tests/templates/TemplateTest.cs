@@ -55,7 +55,7 @@ public sealed class TemplateTest : IDisposable
               <style name="plain" color="#cfc2ec" font="36"/>
               <style name="body" style="plain" font="42"/>
               <button name="ButtonMain" size="600 232">
-                <text name="Text" at="0 9" max="$room:490" key="$key"/>
+                <text name="Text" at="0 9" max="$room:490" text="$says"/>
               </button>
             </styles>
             """);
@@ -63,13 +63,12 @@ public sealed class TemplateTest : IDisposable
             <group name="Gift" anchor="fill">
               <image name="Panel" at="0 -20" size="1300 1020"/>
               <text name="Text" at="-300 -110" width="600" align="left" style="body" text="For you"/>
-              <use template="ButtonMain" name="ButtonTake" at="0 -314" key="take" gives="5">
+              <use template="ButtonMain" name="ButtonTake" at="0 -314" says="TAKE" gives="5">
                 <Reward kind="stars" label="Text"><steps count="0" text="none"/><steps count="3" text="three"/></Reward>
               </use>
               <node name="Later" active="no" Reward.count="7"/>
             </group>
             """);
-        App.Words.Find = key => key.ToUpperInvariant();
         var canvas = new Node("Canvas", App.Scene.Root).MakeRect();
         canvas.Size = new(2600, 1625);
         var window = App.Resources.Template("Windows/Gift")?.Create(canvas.Node) ?? throw new FileNotFoundException();

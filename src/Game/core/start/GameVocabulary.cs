@@ -13,6 +13,8 @@ public static class GameVocabulary
         Template.Register<Splash>();
         Template.Register<Main>();
         Template.Register<BaseButton>();
+        Template.Shorten("click", nameof(BaseButton), nameof(BaseButton.clickActionType));
+        Template.Shorten("calls", nameof(BaseButton), nameof(BaseButton.messName));
         Template.Register<BasePlayerItemText>();
         Template.Register<PanelTween>();
         Template.Register<TweenPosHelp>();

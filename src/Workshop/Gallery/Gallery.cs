@@ -1,0 +1,51 @@
+using System.Reflection;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Draws templates as they look in the game, filled with the samples that stand beside the windows.</summary>
+static class Gallery
+{
+    sealed record Exhibit(string Template, string State, Action<Node> Fill)
+    {
+        public string Name => Path.GetFileName(Template) + (State.Length > 0 ? "-" + State : "");
+    }
+
+    public static int Run(string[] words)
+    {
+        var options = new GalleryOptions(words);
+        var shown = Exhibits().Where(e => options.Wants(e.Template)).ToList();
+        if (shown.Count == 0) throw new UsageException($"No template has '{options.Name}' in its path.");
+
+        Directory.CreateDirectory(options.Folder);
+        List<string> files = [];
+        var errors = 0;
+        foreach (var exhibit in shown)
+        {
+            using var stage = new GalleryStage(options);
+            exhibit.Fill(stage.Show(exhibit.Template));
+            files.Add(Path.Combine(options.Folder, exhibit.Name + options.Suffix + ".png"));
+            stage.Save(files[^1]);
+            errors = App.Log.Errors;
+            Console.WriteLine(files[^1]);
+        }
+        if (files.Count > 1) GallerySheet.Save(Path.Combine(options.Folder, "sheet" + options.Suffix + ".png"), files);
+        return errors == 0 ? 0 : 1;
+    }
+
+    // A template without a sample is shown as its file describes it.
+    static IEnumerable<Exhibit> Exhibits()
+    {
+        var samples = (from type in typeof(GameVocabulary).Assembly.GetTypes()
+                       from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+                       from sample in method.GetCustomAttributes<SampleAttribute>()
+                       select new Exhibit(sample.Template, sample.State, method.CreateDelegate<Action<Node>>())).ToLookup(e => e.Template);
+        var content = Path.Combine(Repository.Root, "To_Resources");
+        foreach (var file in Directory.EnumerateFiles(content, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var path = Path.ChangeExtension(Path.GetRelativePath(content, file), null).Replace('\\', '/');
+            if (path == "Styles") continue;
+            foreach (var exhibit in samples[path].DefaultIfEmpty(new(path, "", static _ => { }))) yield return exhibit;
+        }
+    }
+}

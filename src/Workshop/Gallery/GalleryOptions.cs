@@ -1,0 +1,46 @@
+namespace Mirelune.Workshop;
+
+/// <summary>What follows the word <c>gallery</c>.</summary>
+sealed class GalleryOptions
+{
+    public GalleryOptions(string[] words)
+    {
+        for (var i = 0; i < words.Length; i++)
+            switch (words[i])
+            {
+                case "--size": (Width, Height) = Size(Next(words, ref i)); break;
+                case "--lang": Language = Next(words, ref i).ToUpperInvariant(); break;
+                case "--to": Folder = Next(words, ref i); break;
+                case "--place": Place = int.TryParse(Next(words, ref i), out var place) ? place : throw new UsageException("--place needs a number from 1 to 8."); break;
+                case ['-', ..]: throw new UsageException($"gallery doesn't know '{words[i]}'.");
+                default: Name = Name.Length == 0 ? words[i] : throw new UsageException("gallery takes one name."); break;
+            }
+    }
+
+    /// <summary>A part of the template's path; a whole name shows that one alone.</summary>
+    public string Name { get; } = "";
+
+    public int Width { get; } = 1280;
+
+    public int Height { get; } = 800;
+
+    public string Language { get; } = "EN";
+
+    /// <summary>The place of the map behind the windows.</summary>
+    public int Place { get; } = 2;
+
+    public string Folder { get; } = Path.Combine(Repository.Root, "baked", "gallery");
+
+    public string Suffix => (Language == "EN" ? "" : "-" + Language.ToLowerInvariant()) + (Width == 1280 ? "" : $"-{Width}");
+
+    public bool Wants(string template) =>
+        Path.GetFileName(Name) == Name && File.Exists(Path.Combine(Repository.Root, "To_Resources", "Windows/Prefabs", Name + ".xml"))
+            ? template == "Windows/Prefabs/" + Name
+            : template.Contains(Name, StringComparison.OrdinalIgnoreCase);
+
+    static string Next(string[] words, ref int i) => ++i < words.Length ? words[i] : throw new UsageException($"{words[i - 1]} needs a value.");
+
+    static (int, int) Size(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0
+            ? (w, h) : throw new UsageException($"'{text}' is no size; write it as 1280x800.");
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Korva.Utilites;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>An empty run of the stage with the interface's canvas and, behind it, a darkened place of the map.</summary>
+sealed class GalleryStage : IDisposable
+{
+    const float UnitsAcross = 2600f, UnitsUp = 1300f;       // always seen, whatever the window's shape
+    const int Frames = 40;                                  // until springs have come to rest
+
+    readonly Loop loop;
+    readonly Node canvas;
+    readonly GalleryOptions options;
+
+    public GalleryStage(GalleryOptions options)
+    {
+        this.options = options;
+        var top = Repository.Root;
+        loop = Loop.Start(new()
+        {
+            Headless = true, Developing = true, Seed = 1, Width = options.Width, Height = options.Height, Language = options.Language.ToLowerInvariant(),
+            Content = Path.Combine(top, "To_Resources"), Baked = Path.Combine(top, "baked"), SaveFolder = Path.Combine(Path.GetTempPath(), "mirelune-gallery"),
+        });
+        GameVocabulary.Register();
+        if (App.Resources.Text(LocalizationUtility.GetLoadPath()) is { } texts) LocalizationUtility.GetSingleLangDictonary(options.Language, texts);
+
+        var unit = MathF.Min(options.Width / UnitsAcross, options.Height / UnitsUp);
+        var view = new Vector2(options.Width, options.Height) / unit;
+        var camera = new Node("Camera2d", App.Scene.Root).Add<Camera>();
+        camera.Size = view.Y / 2f;
+        canvas = new Node("Canvas", camera.Node);
+        canvas.MakeRect().Size = view;
+        canvas.Add<Canvas>();
+        camera.Sees.Add(canvas);
+    }
+
+    /// <summary>A new copy of the template: windows and their parts on the canvas, what belongs to the field at its smaller scale.</summary>
+    public Node Show(string template)
+    {
+        var onField = template.StartsWith("Field/", StringComparison.Ordinal);
+        Backdrop(onField ? "BackCore" : "BackMeta", onField ? 0f : .72f);
+        var parent = canvas;
+        if (onField) parent = new Node("Field", canvas) { LocalScale = new(1.25f, 1.25f, 1f) };
+        return App.Resources.Template(template)?.Create(parent) ?? throw new UsageException($"No template at \"{template}\".");
+    }
+
+    public void Save(string file)
+    {
+        for (var i = 0; i < Frames; i++) loop.Frame(1f / 60f);
+        using var shot = loop.Shoot();
+        shot.Save(file);
+    }
+
+    public void Dispose() => App.Scene.Root.Destroy();
+
+    void Backdrop(string kind, float darkness)
+    {
+        var place = new Node("Place", canvas).Add<Image>();
+        place.Picture = App.Resources.Picture($"Loc{options.Place:00}/Loc{options.Place:00}_{kind}");
+        var size = canvas.Rect?.Size ?? default;
+        place.Node.MakeRect().Size = new Vector2(4096f, 2048f) * MathF.Max(size.Y / 2048f, size.X / 4096f);
+        var dark = new Node("Dark", canvas).Add<Image>();
+        dark.Color = new(8 / 255f, 5 / 255f, 32 / 255f, darkness);
+        dark.Node.MakeRect().Fill();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Korva.Utilites;
+
+/// <summary>A line that floats up over everything and goes by itself. It holds nothing up and takes no touch.</summary>
+public static class Hint
+{
+    const float Stay = 2f, Fade = .35f; // seconds
+    const float Height = -330f, Rise = 60f; // canvas units
+
+    static Node? shown;
+
+    public static void Show(string text)
+    {
+        if (WorldModelLocator.Need<WindowMgr>().GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return;
+        if (shown.Exists()) shown.Destroy();
+        if (App.Resources.Template("Windows/Element/Hint")?.Create(canvas.Node) is not { } hint) return;
+        shown = hint;
+        hint.Part<Label>("Text").Text = text;
+
+        var tweens = WorldModelLocator.Need<TweenMgr>();
+        var group = hint.GetOrAdd<Group>();
+        group.Alpha = 0f;
+        tweens.CGAlpha(group, 0f, 1f, Fade);
+        tweens.RecMove(hint.MakeRect(), new(0f, Height - Rise, 0f), new(0f, Height, 0f), Fade).SetEase(Easing.Ease.EaseOutBack);
+        tweens.Wait(Stay, hint, () => tweens.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
+    }
+}
+
+/// <summary>The doors that are painted already but don't open yet: one friendly line for all of them.</summary>
+public static class NotOpenYet
+{
+    public static void Tell() => Hint.Show(LocalizationUtility.Get("ui_notopenyet"));
+}

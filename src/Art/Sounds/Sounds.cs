@@ -15,7 +15,6 @@ public sealed record Row(string Family, string Name, string Bus, double Lufs, st
     public float LoopSeconds => Play.Split(':') is [_, var length] ? float.Parse(length, CultureInfo.InvariantCulture) : 0;
     /// <summary>Seconds over which the end of a noise melts into its beginning.</summary>
     public float Overlap => Play.StartsWith("loop:") ? Math.Min(3, LoopSeconds / 2) : 0;
-    public bool Silent => Play == "-";
     /// <summary>The names of its takes: "" for a single one, numbers to be played in turn, or guests.</summary>
     public string[] Takes => Play switch
     {

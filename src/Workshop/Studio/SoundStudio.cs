@@ -44,6 +44,7 @@ static class SoundStudio
         var made = Made(Named(words.ElementAtOrDefault(1) ?? ""), done => done);
         var (wide, high, columns) = made.Count <= 4 ? (1530, 230, 1) : (306, 156, 5);
         using var sheet = new SKBitmap(wide * columns, high * ((made.Count + columns - 1) / columns));
+        sheet.Erase(new(0xFF0B0820));
         foreach (var (i, done) in made.Index())
             Spectrum.Draw(sheet, i % columns * wide, i / columns * high, wide - 6, high - 6, done.Clip, $"{done.Row.Name} {done.Take}");
         using var file = File.Create(words[0]);

@@ -1,17 +1,21 @@
 namespace Mirelune.Workshop;
 
 /// <summary>One thing the workshop can do.</summary>
+/// <param name="Name">One word or two; "bot act" goes before "bot".</param>
 /// <param name="Arguments">What may follow the name, as the usage shows it.</param>
 sealed record Command(string Name, string Arguments, string Help, Func<string[], int> Do)
 {
+    int Words => Name.Count(c => c == ' ') + 1;
+
     /// <summary>Runs the command that the first word names. A slip in the words shows the usage and ends with 2.</summary>
     public static int Run(IReadOnlyList<Command> commands, string[] words)
     {
         try
         {
             if (words.Length == 0) throw new UsageException("Name a command.");
-            var command = commands.FirstOrDefault(c => c.Name == words[0]) ?? throw new UsageException($"There is no command '{words[0]}'.");
-            return command.Do(words[1..]);
+            var command = commands.Where(c => words.Take(c.Words).SequenceEqual(c.Name.Split(' '))).MaxBy(c => c.Words)
+                ?? throw new UsageException($"There is no command '{words[0]}'.");
+            return command.Do(words[command.Words..]);
         }
         catch (UsageException slip)
         {

@@ -1,4 +1,5 @@
 using Mirelune.Workshop;
+using Mirelune.Workshop.Levels;
 
 // Whoever adds a command adds a line here. Its function gets the words after the name and returns the exit code;
 // it throws a UsageException for words that it doesn't know.
@@ -15,4 +16,15 @@ return Command.Run(
     new("check", "[tables|texts|story|economy]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("bench", "stage", "measures what drawing costs", StageBench.Run),
+    new("levels draw", "", "draws all levels and writes their files and tables", LevelForge.Draw),
+    new("levels sheet", "FOLDER", "pictures of all levels, many on a sheet", LevelForge.Sheet),
+    new("check levels", "", "checks every layout and the tables that follow from it", LevelTools.Check),
+    new("tables levels", "", "writes LevelsTotal, the level types and EndPlacement", LevelTools.Tables),
+    new("bot act", "[GAMES [LEVEL…]]", "the bot plays levels and reports the cards it needs", BotTools.Act),
+    new("bot chain", "[GAMES [LEVEL…]]", "… and reports runs and opened cards", BotTools.Chain),
+    new("bot statistics", "", "reports what the layouts are made of", BotTools.Statistics),
+    new("bot wins", "[GAMES [LEVEL…]]", "how often each level is won without boosters", Difficulty.Run),
+    new("bot locations", "[GAMES]", "one player's way over the whole map: what he earns and spends", BotTools.Locations),
+    new("bot placements", "[GAMES]", "every place of every location with its extra cards", BotTools.Placements),
+    new("bench cardfield", "[ROUNDS]", "games a second over all levels", CardFieldBench.Run),
 ], args);

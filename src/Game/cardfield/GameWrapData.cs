@@ -14,6 +14,8 @@ public sealed class GameWrapData : BaseData
     public int sec; // that count
     public CellData[] carr = [];
     public GameTipsWrapData[] tarr = [];
+
+    public override void AfterJson() => LevelRecordCheck.Verify(carr);
 }
 
 public sealed class CellData : BaseData
@@ -76,6 +78,13 @@ public sealed class GameTipsWrapData : BaseData
     public int acc; // 1: every playable card joins the tip
     public int ndc; // 1: the cards of the tip keep their depth
     public CellTipsData[] cls = [];
+
+    public GameTipsWrapData WithCards(CellTipsData[] cards)
+    {
+        var copy = (GameTipsWrapData)MemberwiseClone();
+        copy.cls = cards;
+        return copy;
+    }
 }
 
 public sealed class CellTipsData : BaseData

@@ -35,6 +35,15 @@ public partial class BaloonTipsHideView : BaseView
 public partial class BaloonTipsWaitAndClose : MoveView
 {
     public float tm_wait;
+
+    /// <summary>The balloon's record may go now: its character cheers on in this one.</summary>
+    public void TakeOver(BaloonTipsView baloon)
+    {
+        tm_wait = 1;
+        TakeObject(baloon);
+    }
+
+    partial void TakeObject(BaloonTipsView baloon);
 }
 
 /// <summary>A balloon with this text was closed; analytics wants to know.</summary>

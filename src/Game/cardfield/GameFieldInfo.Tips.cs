@@ -1,0 +1,160 @@
+using System.Diagnostics.CodeAnalysis;
+
+// The tips of a level, one at a time: what is current, and how it goes on.
+public sealed partial class GameFieldInfo
+{
+    public const int UndoTip = -1;
+    public const int ExtraTip = -2;
+
+    /// <summary>An idle character falls asleep after this many seconds.</summary>
+    const float SleepAfter = 15f;
+
+    bool TryGetTip([NotNullWhen(true)] out GameTipsWrapData? tip)
+    {
+        tip = GetTipsData(user_tips_index);
+        return tip != null;
+    }
+
+    public GameTipsWrapData? GetTipsData(int index) =>
+        index >= 0 && index < originaltipsdata.Length ? originaltipsdata[index] : null;
+
+    public GameTipsWrapData[] GetTipsArr() => originaltipsdata;
+
+    public void SetEditorTipsData(GameTipsWrapData[] tips) => originaltipsdata = tips;
+
+    public bool IsTips() => TryGetTip(out _);
+
+    public bool IsBaloonTips() => TryGetTip(out var tip) && tip.lk.Length > 0;
+
+    public bool IsCardTapTips() => TryGetTip(out var tip) && tip.cls.Length > 0;
+
+    public bool IsCardTips(int card_id) => TryGetTip(out var tip) && IsCardTipsExists(tip, card_id);
+
+    static bool IsCardTipsExists(GameTipsWrapData tip, int card_id) => Array.Exists(tip.cls, c => c.id == card_id);
+
+    public bool IsDefaultClickTips() => TryGetTip(out var tip) && tip.dc == 1;
+
+    public bool IsBtnTips() => TryGetTip(out var tip) && tip.gcb != TipsGCBtnType.none;
+
+    public bool IsBtnDefaultClickTips() => TryGetTip(out var tip) && (tip.dc == 1 || IsDefaultClickButton(tip.gcb));
+
+    public bool IsBtnTipsExists(TipsGCBtnType button) => Array.Exists(originaltipsdata, t => t.gcb == button);
+
+    /// <summary>The combo row only shows something: pressing it is like a tap anywhere.</summary>
+    static bool IsDefaultClickButton(TipsGCBtnType button) => button is TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2;
+
+    /// <summary>A booster costs nothing while a tip teaches it.</summary>
+    public bool IsBoosterFreeTips(PlayerItemType booster) => booster switch
+    {
+        PlayerItemType.wild => IsBtnTipsExists(TipsGCBtnType.booster3),
+        PlayerItemType.extra => extra_tips_enabled && IsBaloonTipsExists(ExtraTip),
+        PlayerItemType.undo => undo_tips_enabled_infinity || undo_tips_enabled && IsBaloonTipsExists(UndoTip),
+        _ => false,
+    };
+
+    /// <summary>Shows the current tip: at the start of play, and after each tip.</summary>
+    public void ShowTips()
+    {
+        if (!TryGetTip(out var tip))
+        {
+            SoundStateTipsOff();
+            return;
+        }
+
+        if (tip.acc != 0) tip = AddPlayableCards(tip);
+        if (tip.lk.Length > 0)
+        {
+            CreateBaloonTips(tip, user_tips_index);
+            CreateArrowTips(tip, user_tips_index);
+            if (tip.cls.Length > 0) CreateCardTipsClick();
+            SoundStateTipsOn();
+        }
+        else
+        {
+            SoundStateTipsOff();
+        }
+
+        AddTipsBtnView(tip, user_tips_index);
+        AddTipsActView(tip);
+        AddTipsNoClick(tip);
+        StartCardTipsTimer(tip);
+        if (!bot_no_editor_view) last_time_click = Clock();
+    }
+
+    /// <summary>The level's own record stays as it is: after a restart other cards can be played.</summary>
+    GameTipsWrapData AddPlayableCards(GameTipsWrapData tip)
+    {
+        var cards = new List<CellTipsData>(tip.cls);
+        foreach (var card in cardarr.Items)
+        {
+            if (!IsUpFieldCard(card) || !CardRules.IsRank(card.card) || !IsPutCard(card)) continue;
+            if (cards.Exists(c => c.id == card.card_id)) break;
+            cards.Add(new CellTipsData { id = card.card_id, ar = 1 });
+        }
+
+        originaltipsdata = [.. originaltipsdata];
+        return originaltipsdata[user_tips_index] = tip.WithCards([.. cards]);
+    }
+
+    public void ShowNextTips(int step)
+    {
+        LogTrace?.Invoke("tips click problem: ShowNextTips");
+        ReportClosedBaloons();
+        AddBaloonAnimation("Cheer", 0);
+        ClearWaitTipsTimer();
+        AddView<CloseTipsBtnView>(-1).index = user_tips_index;
+        if (TryGetTip(out var tip))
+        {
+            if (tip.ndc == 0) LowerTipCards(tip);
+            if (tip.ace == 1) CloseBaloonWithCheer();
+        }
+
+        user_tips_index += step;
+        if (!IsBaloonTips())
+        {
+            RemoveBaloons();
+            ClearViewTable<ArrowTipsView>();
+            ClearViewTable<BaloonTipsMoveView>();
+            ClearViewTable<ArrowTipsMoveView>();
+            ClearViewTable<BackTipsView>();
+            ClearViewTable<BackTipsAlphaMove>();
+        }
+
+        ClearViewTable<CardTipsView>();
+        CreateBackAlpha(0, max_tips_alpha, 0, true);
+        ShowTips();
+    }
+
+    /// <summary>Ends all tips at once, for a level that is lost.</summary>
+    public void CompleteTips() => ShowNextTips(originaltipsdata.Length - user_tips_index);
+
+    /// <summary>The button of a tip was pressed; its booster acts first, the next tip comes with the next frame.</summary>
+    public void OnBtnTipsClick(TipsGCBtnType button)
+    {
+        if (button == TipsGCBtnType.none || IsDefaultClickButton(button)) return;
+
+        var next = AddView<ShowNextTipsView>(-1);
+        next.tmwait = next.curtmwait = 0;
+    }
+
+    public void ShowTipsUndo()
+    {
+        if (IsUndoEnabled() && (undo_tips_enabled || undo_tips_enabled_infinity)) ShowBoosterTip(undo_tips_data);
+    }
+
+    public void ShowExtraUndo()
+    {
+        if (extra_tips_enabled) ShowBoosterTip(extra_tips_data);
+    }
+
+    void ShowBoosterTip(GameTipsWrapData tip)
+    {
+        if (IsBaloonTipsExists()) return;
+
+        CreateBaloonTips(tip, tip.num);
+        CreateArrowTips(tip, tip.num);
+        AddTipsBtnView(tip, tip.num);
+        AddTipsActView(tip);
+        AddTipsNoClick(tip);
+    }
+}

@@ -1,0 +1,149 @@
+// The balloon of a tip with its character and arrow. There is never more than one of each; a new tip reuses them.
+public sealed partial class GameFieldInfo
+{
+    /// <summary>Over a shorter way the balloon jumps, over a longer one it fades in anew.</summary>
+    const float BaloonJump = 150f;
+
+    void CreateBaloonTips(GameTipsWrapData tip, int id)
+    {
+        if (IsBaloonTipsExists(id)) return;
+
+        var wait = GetTipsActTime(tip);
+        if (tip.bcoe != 1 && tip.ndc == 0 && !IsAnyView<BackTipsView>()) AddView<BackTipsView>(-1);
+
+        var fade = 0.15f;
+        if (FirstView<BaloonTipsView>() is { } baloon)
+        {
+            if (baloon.anchor == tip.banv && Vector2.Distance(baloon.pos, tip.bpv) < BaloonJump) fade = 0;
+            baloon.card_id = id;
+        }
+        else
+        {
+            baloon = AddView<BaloonTipsView>(id);
+            baloon.is_drag = false;
+        }
+
+        baloon.lockey = tip.lk;
+        baloon.anchor = tip.banv;
+        baloon.pos = tip.bpv;
+        baloon.is_close_on_exit = tip.bcoe == 1;
+        baloon.field_bottom_y = bottom_limit - vertExtent;
+        baloon.is_anim_sleep_enabled = tip.ase == 1;
+        baloon.is_anim_close_enabled = tip.ace == 1;
+
+        MoveBaloon(tip, id, wait, fade);
+        CreateBackAlpha(wait, 0, max_tips_alpha, false);
+        CreateSoundEvent(wait, WwiseName.tips, -1);
+    }
+
+    void MoveBaloon(GameTipsWrapData tip, int id, float wait, float fade)
+    {
+        var move = AddView<BaloonTipsMoveView>(id);
+        move.lockey = tip.lk;
+        move.anchor = tip.banv;
+        move.scale_factor = tip.sf;
+        move.pos = tip.bpv;
+        move.tmwait = wait;
+        move.tmshow = fade;
+        move.curtmwait = move.curtmshow = 0;
+    }
+
+    void CreateArrowTips(GameTipsWrapData tip, int id)
+    {
+        bool arrow = tip.a1ev != 0, left = tip.hl1ev != 0, right = tip.hr1ev != 0;
+        if (!arrow && !left && !right)
+        {
+            ClearViewTable<ArrowTipsView>();
+            return;
+        }
+
+        var view = FirstView<ArrowTipsView>();
+        if (view == null || view.is_arrow != arrow || view.is_hand_left != left || view.is_hand_right != right)
+        {
+            ClearViewTable<ArrowTipsView>();
+            view = AddView<ArrowTipsView>(id);
+            view.is_arrow = arrow;
+            view.is_hand_left = left;
+            view.is_hand_right = right;
+            view.is_drag = false;
+        }
+
+        view.card_id = id;
+        view.anchor = tip.a1anv;
+        view.pos = tip.a1pv;
+        MoveArrow(tip, id, GetTipsActTime(tip));
+    }
+
+    void MoveArrow(GameTipsWrapData tip, int id, float wait)
+    {
+        var move = AddView<ArrowTipsMoveView>(id);
+        move.anchor = tip.a1anv;
+        move.scale_factor = tip.sf;
+        move.pos = tip.a1pv;
+        move.angle = tip.a1av;
+        move.tmwait = wait;
+        move.curtmwait = 0;
+    }
+
+    /// <summary>Balloons that close by themselves on the way out outlive the tips.</summary>
+    void RemoveBaloons()
+    {
+        var table = GetViewTable<BaloonTipsView>();
+        for (var i = (table?.Count ?? 0) - 1; i >= 0; i--)
+        {
+            if (table?[i] is { is_close_on_exit: false } baloon) RemoveView(baloon);
+        }
+    }
+
+    void ReportClosedBaloons()
+    {
+        foreach (var baloon in Views<BaloonTipsView>()) AddView<BaloonCloseTipsView>(baloon.card_id).lockey = baloon.lockey;
+    }
+
+    /// <summary>Plays one gesture of the character. A sleeping one wakes up instead.</summary>
+    public void AddBaloonAnimation(string name, float wait)
+    {
+        if (FirstView<BaloonTipsView>() is not { } baloon || IsAnyView<BaloonTipsAnimationView>()) return;
+        if (StartAwakeAnimation(baloon.card_id)) return;
+
+        var gesture = AddView<BaloonTipsAnimationView>(baloon.card_id);
+        gesture.anim_name = name;
+        gesture.tm_wait = wait;
+        gesture.tm_wait_del = 3;
+    }
+
+    public bool StartAwakeAnimation(int id)
+    {
+        if (FirstView<BaloonTipsSleepAnimation>(id) is not { } sleep) return false;
+
+        if (sleep.state <= 3)
+        {
+            sleep.state = 3;
+            sleep.tm_wait = -1;
+        }
+
+        return true;
+    }
+
+    /// <summary>Runs every frame: an idle player's character nods off.</summary>
+    public void StartBaloonSleepAnimation()
+    {
+        if (bot_no_editor_view || IsAnyView<BaloonTipsSleepAnimation>() || FirstView<BaloonTipsView>() is not { is_anim_sleep_enabled: true } baloon) return;
+        if (Clock() - last_time_click < SleepAfter) return;
+
+        var sleep = AddView<BaloonTipsSleepAnimation>(baloon.card_id);
+        sleep.state = 0;
+        sleep.tm_wait = sleep.tm_wait_del = 0;
+    }
+
+    /// <summary>The level is won: whatever still talks fades out.</summary>
+    public void CreateHideBaloonTipsOnClose()
+    {
+        foreach (var baloon in Views<BaloonTipsView>())
+        {
+            var hide = AddView<BaloonTipsHideView>(baloon.card_id);
+            hide.tmwait = hide.curtmshow = 0;
+            hide.tmshow = 0.3f;
+        }
+    }
+}

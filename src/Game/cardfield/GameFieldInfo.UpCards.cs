@@ -1,0 +1,50 @@
+// What can be seen: counts over the face-up cards of the field and the top of the hand.
+public sealed partial class GameFieldInfo
+{
+    int GetUpCardCount(CardType card_type) => GetUpCardNoHandCount(card_type) + (GetUpHandCard()?.card == card_type ? 1 : 0);
+
+    int GetUpCardNoHandCount(CardType card_type)
+    {
+        var count = 0;
+        foreach (var card in cardarr.Items)
+        {
+            if (card.card == card_type && IsUpFieldCard(card)) count++;
+        }
+
+        return count;
+    }
+
+    int GetUpCardCount(SuitType suit)
+    {
+        var count = GetUpHandCard()?.suit == suit ? 1 : 0;
+        foreach (var card in cardarr.Items)
+        {
+            if (card.suit == suit && card.card != CardType.none && IsUpFieldCard(card)) count++;
+        }
+
+        return count;
+    }
+
+    int GetUpCardCount(CardType card_type, SuitType suit)
+    {
+        var count = GetUpHandCard() is { } hand && hand.card == card_type && hand.suit == suit ? 1 : 0;
+        foreach (var card in cardarr.Items)
+        {
+            if (card.card == card_type && card.suit == suit && IsUpFieldCard(card)) count++;
+        }
+
+        return count;
+    }
+
+    /// <summary>All ranks at once.</summary>
+    void CountUpRanks(Span<int> counts)
+    {
+        counts.Clear();
+        foreach (var card in cardarr.Items)
+        {
+            if (CardRules.IsRank(card.card) && IsUpFieldCard(card)) counts[RankIndex(card.card)]++;
+        }
+
+        if (GetUpHandCard() is { } hand && CardRules.IsRank(hand.card)) counts[RankIndex(hand.card)]++;
+    }
+}

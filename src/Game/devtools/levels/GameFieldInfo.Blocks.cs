@@ -1,0 +1,127 @@
+// Blocks and lines found by playing the field out; the field has to be built anew afterwards.
+public sealed partial class GameFieldInfo
+{
+    const int MostPasses = 201;
+
+    /// <returns>An error text, or nothing.</returns>
+    public string GetBlocksByUpCard(out string[] out_arr, out Dictionary<string, int> out_total, out string[] out_index_arr)
+    {
+        var blocks = new BlockList();
+        var connections = GetCardConnectios();
+        foreach (var record in connections)
+        {
+            if (record.top_connections.Length + record.bottom_connections.Length == 0) blocks.Add(" Одиночные открытые карты", "S");
+        }
+
+        var error = PlayOut(connections, blocks);
+        out_arr = [.. blocks.Labels];
+        out_total = blocks.Totals;
+        out_index_arr = [.. blocks.Codes];
+        return error;
+    }
+
+    string PlayOut(List<CardConnection> connections, BlockList blocks)
+    {
+        var error = "";
+        for (var pass = 0; IsGameFieldCardExists(); pass++)
+        {
+            if (pass == MostPasses) return "GetBlocksByUpCard total error";
+
+            foreach (var card in cardarr.Items.ToArray())
+            {
+                if (!card.is_up || !IsFieldCard(card)) continue;
+
+                if (IsUldaSelfUp(card.card))
+                {
+                    LiftCard(card);
+                    FindTurnedCards();
+                }
+                else if (LiftPair(card))
+                {
+                    FindTurnedCards();
+                }
+                else if (!TakeBlock(card, connections, blocks))
+                {
+                    error = "GetBlocksByUpCard line error";
+                }
+            }
+        }
+
+        return error;
+    }
+
+    /// <summary>Takes an ordinary card and notes what it opens: several cards make a block, single ones a line.</summary>
+    bool TakeBlock(Cell card, List<CardConnection> connections, BlockList blocks)
+    {
+        var opened = Take(card).Where(c => !IsNotTapCard(c.card)).ToArray();
+        if (opened.Length > 1)
+        {
+            blocks.Add($"Блок 1-{opened.Length}", $"B{opened.Length}");
+            return true;
+        }
+
+        if (opened.Length == 0)
+        {
+            var index = GetConnection(connections, card);
+            if (index >= 0 && connections[index].bottom_connections.Length > 0) blocks.Add("Блок 1-0", "B0");
+            return true;
+        }
+
+        var length = 1;
+        do
+        {
+            length++;
+            opened = Take(opened[0]);
+        }
+        while (opened.Length == 1 && length <= LongestLine);
+
+        blocks.Add(LineLabel(length), "L");
+        return opened.Length != 1;
+    }
+
+    Cell[] Take(Cell card)
+    {
+        LiftCard(card);
+        return FindTurnedCards();
+    }
+
+    /// <summary>The mechanics that the field brings, in text order.</summary>
+    public List<string> GetMechanics(out int plus_card_count)
+    {
+        plus_card_count = 0;
+        var names = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var card in cardarr.Items)
+        {
+            if (card.place != StartCardPlace.field) continue;
+
+            if (CardRules.GetPlusCardCount(card.card) > 0) plus_card_count++;
+            names.Add(MechanicOf(card.card));
+            names.Add(MechanicOf(card.modifier));
+            if (card.changer == CardChanger.surprice) names.Add("surprice");
+        }
+
+        names.Remove("");
+        return [.. names];
+    }
+
+    static string MechanicOf(CardType card) => card switch
+    {
+        CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3 => "jackpot",
+        CardType.sun or CardType.moon => "pair",
+        CardType.suit => "suit",
+        _ => CardRules.GetPlusCardCount(card) > 0 ? "plus" : "",
+    };
+
+    static string MechanicOf(CardModifier modifier) => modifier switch
+    {
+        CardModifier.ice => "ice",
+        CardModifier.coins => "coins",
+        CardModifier.c_up or CardModifier.c_down => "race",
+        CardModifier.color_ice_black or CardModifier.color_ice_red or CardModifier.color_ice => "block_color",
+        CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7 => "bomb",
+        CardModifier.chips => "chips",
+        CardModifier.curtain => "curtain",
+        CardModifier.bsuit => "block_suit",
+        _ => "",
+    };
+}

@@ -1,0 +1,128 @@
+// Blocks and lines as the overlaps alone show them, without playing.
+public sealed partial class GameFieldInfo
+{
+    public struct CardConnection
+    {
+        public Cell card;
+        public Cell[] top_connections; // what lies directly on it
+        public Cell[] bottom_connections; // what it lies directly on
+    }
+
+    const int LongestLine = 101;
+
+    public List<CardConnection> GetCardConnectios() // sic: given name
+    {
+        var connections = new List<CardConnection>();
+        foreach (var card in cardarr.Items.ToArray())
+        {
+            if (card.place != StartCardPlace.field || IsNotTapCard(card.card)) continue;
+            connections.Add(new CardConnection { card = card, top_connections = GetTopConnection(card), bottom_connections = GetBottomConnection(card) });
+        }
+
+        return connections;
+    }
+
+    public Cell[] GetTopConnection(Cell card)
+    {
+        var above = GetPile(card).Where(c => c.depth > card.depth).ToArray();
+        return Array.FindAll(above, c => c.depth == above[0].depth);
+    }
+
+    public Cell[] GetBottomConnection(Cell card)
+    {
+        var below = GetPile(card).Where(c => c.depth < card.depth).ToArray();
+        return Array.FindAll(below, c => c.depth == below[^1].depth);
+    }
+
+    static int GetConnection(List<CardConnection> pool, Cell card) => pool.FindIndex(c => c.card == card);
+
+    public void GetBlocksByConnections(out string[] out_arr, out string[] out_index_arr)
+    {
+        var connections = GetCardConnectios().OrderByDescending(c => c.card.depth).ToList();
+        var blocks = new BlockList();
+        var ready = new HashSet<Cell>();
+        foreach (var start in connections.Where(c => c.top_connections.Length == 0)) SetConnection(start);
+        foreach (var other in connections)
+        {
+            if (!ready.Contains(other.card)) SetConnection(other);
+        }
+
+        blocks.Labels.Sort(StringComparer.Ordinal);
+        out_arr = [.. blocks.Labels];
+        out_index_arr = [.. blocks.Codes];
+
+        void SetConnection(CardConnection record)
+        {
+            var below = record.bottom_connections;
+            if (below.Length == 0) return;
+
+            if (below.Length > 1)
+            {
+                blocks.Add($"Блок 1-{below.Length}", $"B{below.Length}");
+                ready.Add(record.card);
+                ready.UnionWith(below);
+                return;
+            }
+
+            var index = GetConnection(connections, below[0]);
+            if (index < 0) return;
+
+            var above = connections[index].top_connections;
+            if (above.Length > 1)
+            {
+                blocks.Add($"Блок {above.Length}-1", $"BL({above.Length}/1)");
+                ready.Add(below[0]);
+                ready.UnionWith(above);
+            }
+            else if (above.Length == 1)
+            {
+                var line = new List<Cell> { below[0] };
+                var length = GetLineLength(connections, below[0], line);
+                if (length < 1) return;
+
+                blocks.Add(LineLabel(length + 1), "L");
+                ready.UnionWith(line);
+            }
+        }
+    }
+
+    static string LineLabel(int length) => $"Линия {length,2}";
+
+    int GetLineLength(List<CardConnection> connections, Cell start, List<Cell> line)
+    {
+        var card = start;
+        for (var length = 0; length < LongestLine; length++)
+        {
+            var index = GetConnection(connections, card);
+            if (index < 0) return length;
+
+            var record = connections[index];
+            if (record.top_connections.Length != 1 || record.bottom_connections.Length != 1)
+            {
+                return record.top_connections.Length == 1 && record.bottom_connections.Length == 0 ? length + 1 : length;
+            }
+
+            card = record.bottom_connections[0];
+            line.Add(card);
+        }
+
+        LogError?.Invoke("line length error");
+        return LongestLine;
+    }
+
+    /// <summary>Each label and each code once, in the order found.</summary>
+    sealed class BlockList
+    {
+        public List<string> Labels { get; } = [];
+        public List<string> Codes { get; } = [];
+        public Dictionary<string, int> Totals { get; } = [];
+
+        public void Add(string label, string code)
+        {
+            if (!Labels.Contains(label)) Labels.Add(label);
+            if (!Codes.Contains(code)) Codes.Add(code);
+            var key = $"{label} Количество";
+            Totals[key] = Totals.GetValueOrDefault(key) + 1;
+        }
+    }
+}

@@ -1,0 +1,70 @@
+// What a level is: its mechanics make its type, and the game picks levels by type.
+public sealed partial class LevelCheckHelper
+{
+    /// <param name="level_num">The number in the level's name.</param>
+    public static CSVLevelsTotalData GetLevelsTotalData(int level_num, GameWrapData level_data)
+    {
+        var tags = new SortedSet<GameFieldModifier>();
+        var taught = new List<GameFieldModifier>();
+        var words = new SortedSet<string>(StringComparer.Ordinal);
+        var teaches = level_data.tarr.Length > 0;
+        if (teaches)
+        {
+            tags.Add(GameFieldModifier.tutorial);
+            words.Add("tutorial");
+        }
+
+        foreach (var cell in level_data.carr)
+        {
+            if (cell.c != CardType.none) words.Add(CardRules.IsRank(cell.c) ? "prepared" : cell.c.ToString());
+            if (cell.m != CardModifier.none) words.Add(cell.m.ToString());
+            if (cell.ch != CardChanger.none) words.Add(cell.ch.ToString());
+            if (cell.ch == CardChanger.surprice)
+            {
+                tags.Add(GameFieldModifier.surprice);
+                continue;
+            }
+
+            AddTag(GetFieldModifier(cell.c));
+            AddTag(GetFieldModifier(cell.m));
+        }
+
+        if (taught.Count > 1) App.Log.Error($"более одной механики на типсовом уровне {level_num}, [{string.Join(',', taught)}]");
+        return new CSVLevelsTotalData
+        {
+            id = level_num,
+            field_info = level_data.st.Length > 0 ? level_data.st : tags.Count > 0 ? string.Join('_', tags) : nameof(GameFieldModifier.regular),
+            card_info = string.Join('_', words),
+            tips = taught.Count == 1 ? taught[0] : GameFieldModifier.regular,
+        };
+
+        void AddTag(GameFieldModifier tag)
+        {
+            if (tag == GameFieldModifier.regular) return;
+
+            tags.Add(tag);
+            if (teaches && tag != GameFieldModifier.tutorial && !taught.Contains(tag)) taught.Add(tag);
+        }
+    }
+
+    static GameFieldModifier GetFieldModifier(CardType card_type) => card_type switch
+    {
+        CardType.wild => GameFieldModifier.wild,
+        CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3 => GameFieldModifier.tutorial,
+        CardType.sun or CardType.moon => GameFieldModifier.pair,
+        CardType.suit => GameFieldModifier.suit,
+        _ => CardRules.GetPlusCardCount(card_type) > 0 ? GameFieldModifier.plus : GameFieldModifier.regular,
+    };
+
+    public static GameFieldModifier GetFieldModifier(CardModifier card_modifier) => card_modifier switch
+    {
+        CardModifier.ice => GameFieldModifier.ice,
+        CardModifier.coins or CardModifier.chips => GameFieldModifier.tutorial,
+        CardModifier.c_up or CardModifier.c_down => GameFieldModifier.raice,
+        CardModifier.color_ice_black or CardModifier.color_ice_red or CardModifier.color_ice => GameFieldModifier.bcolor,
+        CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7 => GameFieldModifier.bomb,
+        CardModifier.curtain => GameFieldModifier.curtain,
+        CardModifier.bsuit => GameFieldModifier.bsuit,
+        _ => GameFieldModifier.regular,
+    };
+}

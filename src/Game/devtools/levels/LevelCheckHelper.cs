@@ -1,0 +1,107 @@
+using Korva.Utilites;
+
+/// <summary>
+/// Works on the source files of the levels: checks their layouts, lets the bot play them and writes the tables that
+/// depend on them. Every run does its work on the calling thread; another thread may watch its progress and stop it.
+/// </summary>
+public sealed partial class LevelCheckHelper
+{
+    public enum MsgType { error, info }
+
+    public sealed class HelperLevelInfo
+    {
+        public string levelname = "";
+        public bool ischecked;
+    }
+
+    public sealed class MsgInfo(MsgType msgtype, string msg, string levelname = "")
+    {
+        public string msg = msg;
+        public string levelname = levelname;
+        public bool isshow;
+        public MsgType msgtype = msgtype;
+    }
+
+    readonly string path_to_levels;
+    readonly string path_to_tables;
+    readonly string bot_report_path;
+    readonly GameFieldInfo fieldInfo = new();
+    readonly List<HelperLevelInfo> levelsarr = [];
+    readonly List<MsgInfo> errorarr = [];
+
+    public LevelCheckHelper() : this(App.Files.Content, App.Files.Save) { }
+
+    /// <param name="content">The folder with the folders "Levels" and "Tables".</param>
+    /// <param name="reports">Reports go below it.</param>
+    public LevelCheckHelper(string content, string reports)
+    {
+        path_to_levels = $"{content}/Levels";
+        path_to_tables = $"{content}/Tables";
+        bot_report_path = reports;
+        fieldInfo.SetConfig(new GameFieldInfo.Config { perk_proportion_arr = [], combo_len = [], bot_no_editor_view = true, start_index = 2 });
+        GetLevelsInfo();
+    }
+
+    /// <summary>The number of levels found.</summary>
+    public int LevelCount => levelsarr.Count;
+
+    /// <summary>Lists the level files by name: the order decides in which order the game turns through the levels of a type.</summary>
+    public void GetLevelsInfo()
+    {
+        levelsarr.Clear();
+        if (!Directory.Exists(path_to_levels))
+        {
+            AddMessage($"LevelCheckHelper: directory [{path_to_levels}] not exists");
+            return;
+        }
+
+        foreach (var file in Directory.GetFiles(path_to_levels).Order(StringComparer.Ordinal))
+        {
+            var ext = Path.GetExtension(file);
+            if (ext == ".json") levelsarr.Add(new HelperLevelInfo { levelname = Path.GetFileNameWithoutExtension(file) });
+            else if (ext != ".meta") AddError($"file not json path={path_to_levels}, file={file}, ext={ext}");
+        }
+    }
+
+    public string GetPath(HelperLevelInfo levelinfo) => $"{path_to_levels}/{levelinfo.levelname}.json";
+
+    public bool LoadData(int index, out GameWrapData data)
+    {
+        data = new GameWrapData();
+        if (index < 0 || index >= levelsarr.Count) return false;
+
+        var path = GetPath(levelsarr[index]);
+        if (LevelFile.TryRead(path, out data, out var error)) return true;
+
+        AddError($"can't parse data path [{path}] error={error}");
+        return false;
+    }
+
+    /// <returns>Nothing, or why the file could not be written.</returns>
+    public string SaveData(GameWrapData data, string path, bool compres, bool encrypt) => LevelFile.Write(data, path, compres, encrypt);
+
+    public T[] GetCSVData<T>(string name) where T : new() =>
+        CSVUtillity.GetCSVArray<T>(FileUtility.ReadAllStrFromFile($"{path_to_tables}/{name}.csv"));
+
+    public IReadOnlyList<MsgInfo> GetMsgArr() => errorarr;
+
+    public void AddMessage(string msg)
+    {
+        errorarr.Add(new MsgInfo(MsgType.info, msg));
+        App.Log.Trace(msg);
+    }
+
+    public void AddError(string err)
+    {
+        errorarr.Add(new MsgInfo(MsgType.error, err));
+        App.Log.Error(err);
+    }
+
+    public void AddLevelError(string err, int index)
+    {
+        var level = levelsarr[index];
+        var msg = $"number:{index + 1} {err}";
+        errorarr.Add(new MsgInfo(MsgType.error, msg, level.levelname));
+        App.Log.Error($"field error: path=[{GetPath(level)}] err={msg}");
+    }
+}

@@ -1,0 +1,80 @@
+using Korva.Utilites;
+
+/// <summary>What both location tools share: a field of their own, and the bot that plays a level on it to its end.</summary>
+public abstract class LocationBot
+{
+    protected readonly GameFieldInfo fieldinfo = new();
+    protected readonly System.Diagnostics.Stopwatch watch_time = new(); // counts on from job to job
+    protected volatile bool is_thread_stopped;
+
+    readonly string levels;
+    readonly string reports;
+
+    protected LocationBot(string content, string reports)
+    {
+        levels = $"{content}/Levels";
+        this.reports = reports;
+    }
+
+    public void StopThread() => is_thread_stopped = true;
+
+    protected bool LoadData(int level_num, out GameWrapData data)
+    {
+        var path = $"{levels}/{LevelFile.GetLevelName(level_num)}.json";
+        if (LevelFile.TryRead(path, out data, out var error)) return true;
+
+        App.Log.Error($"can't parse data path [{path}] error={error}");
+        return false;
+    }
+
+    /// <summary>False when the bot got stuck.</summary>
+    protected bool PlayLevel(GameWrapData data, GameFieldInfo.Config config, int level_num)
+    {
+        if (BotGame.Play(fieldinfo, data, config, () => is_thread_stopped) != BotResult.tap_count_error) return true;
+
+        App.Log.Error($"tap error level id: {level_num}");
+        return false;
+    }
+
+    /// <summary>The switches of the first three levels are fixed; every other level takes its values from the record.</summary>
+    protected static GameFieldInfo.Config LevelConfig(LevelInfo level)
+    {
+        var lesson = level.level_num <= 3;
+        var config = new GameFieldInfo.Config
+        {
+            coins_modifier = level.coins_card_modifier,
+            coins_level_reward = level.reward_level,
+            coins_combo_jackpot_gold = level.coins_jackpot_1,
+            coins_jackpot_1 = level.coins_jackpot_1,
+            coins_jackpot_2 = level.coins_jackpot_2,
+            coins_jackpot_3 = level.coins_jackpot_3,
+            perk_proportion_arr = [],
+            combo_enabled = true,
+            wild_enabled = !lesson,
+            undo_enabled = level.level_num > 2,
+            extra_enabled = !lesson,
+            undo_tips_enabled = !lesson,
+            undo_tips_enabled_infinity = level.level_num == 3,
+            total_level_extra = level.extra_count,
+            bot_no_editor_view = true,
+            combo_len = level.level_num < 3 ? [] : level.level_num == 3 ? LocationTables.Combos([4, 5]) : level.combo_len,
+        };
+        if (lesson) return config;
+
+        config.jackpot_size = level.jackpot_size;
+        config.coins_count = level.coins_count;
+        config.wild_count = level.wild_count;
+        config.plus_count = level.plus_count;
+        config.star_limit = level.star_limit;
+        config.level_plan = level.level_plan;
+        return config;
+    }
+
+    protected void SaveReport(string name, string header, IEnumerable<string> lines)
+    {
+        var path = $"{reports}/Bot/{name}";
+        FileUtility.CreatePath($"{reports}/Bot");
+        FileUtility.SaveStrToFile(path, string.Join("\r\n", [watch_time.Elapsed.ToString(), header, .. lines]));
+        App.Log.Trace($"save bot file to: {path}");
+    }
+}

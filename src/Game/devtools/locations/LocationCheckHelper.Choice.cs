@@ -1,0 +1,170 @@
+using Korva.Utilites;
+
+// The next level of the place, chosen as the game does it on the map.
+public sealed partial class LocationCheckHelper
+{
+    const string Regular = nameof(GameFieldModifier.regular);
+    const string Tutorial = nameof(GameFieldModifier.tutorial);
+
+    readonly LevelTurns level_turns = new();
+    readonly HashSet<GameFieldModifier> level_tips = []; // mechanics that have been taught
+
+    /// <summary>Nothing when the tables have no such place.</summary>
+    LevelInfo? GetPlayerLevelNumber()
+    {
+        if (GetLevelInfo() is not { } level) return null;
+
+        if (level.reset_level_index)
+        {
+            player_data.play_level_index = 0;
+            player_data.play_level_cycle++;
+        }
+
+        if (level.reset_level_type_index) level_turns.ResetPlayerLevelIndexInfo(level.level_type);
+        return level;
+    }
+
+    LevelInfo? GetLevelInfo()
+    {
+        if (GetStageData() is not { } stage || GetStageLevelData() is not { } prices) return null;
+
+        var level = new LevelInfo
+        {
+            loc_level_index = player_data.play_location,
+            placement_index = player_data.play_level_index,
+            placement_cycle = player_data.play_level_cycle,
+            level_table = LocationTables.GetStagePath(stage),
+            level_type = Regular,
+            star_limit = 3,
+            change_level_index = true,
+            combo_len = LocationTables.Combos([4, 5, 6]),
+        };
+        level.TakePrices(prices);
+
+        var rows = config_data.GetLevelData(level.level_table);
+        if (level.placement_cycle >= 1) rows = LocationTables.WithoutFixed(rows);
+        if (rows.Length > 0)
+        {
+            if (level.placement_index < 0 || level.placement_index >= rows.Length)
+            {
+                if (level.placement_cycle == 0) rows = LocationTables.WithoutFixed(rows);
+                level.placement_index = 0;
+                level.placement_cycle++;
+                level.reset_level_index = true;
+            }
+
+            TakePlacement(ref level, rows[level.placement_index]);
+        }
+
+        level.level_data_length = rows.Length;
+        if (level.level_num > 0) SetLesson(ref level);
+        else if (!TakeTipsLevel(ref level)) TakeLevelByType(ref level);
+        return level;
+    }
+
+    static void TakePlacement(ref LevelInfo level, CSVPlacementData row)
+    {
+        if (row.level_type.Length > 0) level.level_type = row.level_type;
+        level.combo_len = LocationTables.Combos(LocationTables.GetLevelComboLength(row));
+        level.extra_count = Math.Max(0, row.extra_count);
+        level.star_limit = row.star_limit;
+        level.jackpot_size = row.jackpot;
+        level.coins_count = row.coins;
+        level.plus_count = row.cardplus;
+        level.wild_count = row.wild;
+        level.level_table_id = row.id;
+        level.crescent = row.crescent;
+        level.level_num = Math.Max(0, row.level_name);
+    }
+
+    /// <summary>Fixed levels and lessons bring their own rewards and stay out of the balance.</summary>
+    static void SetLesson(ref LevelInfo level)
+    {
+        level.star_limit = 100;
+        level.jackpot_size = level.coins_count = level.wild_count = level.plus_count = 0;
+        level.level_plan = (int)LevelCounterPlan.main;
+        level.is_tutorial_level = true;
+    }
+
+    /// <summary>The first level with a new mechanic gives way to the lesson about it.</summary>
+    bool TakeTipsLevel(ref LevelInfo level)
+    {
+        if (!GetTipsLevelNum(level.level_type, out var number, out var modifier)) return false;
+
+        level.level_num = number;
+        level.tips_field_modifier = (int)modifier;
+        level.level_type = Tutorial;
+        level.extra_count = 0;
+        level.change_level_index = false;
+        SetLesson(ref level);
+        return true;
+    }
+
+    bool GetTipsLevelNum(string level_type, out int number, out GameFieldModifier modifier)
+    {
+        (number, modifier) = (0, GameFieldModifier.regular);
+        if (level_type is "" or Regular or Tutorial) return false;
+
+        foreach (var part in level_type.Split('_', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!Enum.TryParse(part, out modifier) || level_tips.Contains(modifier)) continue;
+
+            var taught = modifier;
+            number = Array.Find(config_data.levels_total, row => row.tips == taught && !row.field_info.Contains(nameof(TLEType.tle)))?.id ?? 0;
+            if (number > 0) return true;
+        }
+
+        return false;
+    }
+
+    void SetLevelTipsComplete(int field_modifier) => level_tips.Add((GameFieldModifier)field_modifier);
+
+    void TakeLevelByType(ref LevelInfo level)
+    {
+        var levels = LevelsOf(level.level_type);
+        if (levels.Length == 0) levels = LevelsOf(level.level_type = Regular);
+
+        var turn = level_turns.GetPlayerLevelIndexInfo(level.level_type);
+        if (levels.Length > 0 && turn >= levels.Length)
+        {
+            level.level_num = levels[0].id;
+            level.reset_level_type_index = true;
+        }
+        else
+        {
+            level.level_num = levels.Length == 0 ? 1 : levels[turn].id;
+            level.level_type_index = turn;
+            level.change_level_type_index = true;
+        }
+
+        if (level.level_type.Contains(Tutorial))
+        {
+            SetLesson(ref level);
+            level.change_level_type_index = false;
+        }
+        else
+        {
+            level.level_plan = (int)GetPlan(level.extra_count);
+        }
+    }
+
+    CSVLevelsTotalData[] LevelsOf(string level_type) => Array.FindAll(config_data.levels_total, row => row.field_info == level_type);
+
+    void AddPlayerLevelTypeIndex(int level_num)
+    {
+        var type = Array.FindLast(config_data.levels_total, row => row.id == level_num)?.field_info ?? "";
+        if (type.Length > 0 && !type.Contains(Tutorial)) level_turns.AddPlayerLevelIndexInfo(type);
+    }
+
+    CSVStageData? GetStageData() => Row(config_data.stages);
+
+    CSVStageLevelData? GetStageLevelData() => Row(csvlevels);
+
+    T? Row<T>(T[] table) where T : class
+    {
+        if (player_data.play_location < table.Length) return table[player_data.play_location];
+
+        App.Log.Error("cvs play location not match levels");
+        return null;
+    }
+}

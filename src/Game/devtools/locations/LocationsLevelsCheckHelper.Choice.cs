@@ -1,0 +1,73 @@
+using Korva.Utilites;
+
+// The level of each placement: without lessons in between, and with the next row of extra cards.
+public sealed partial class LocationsLevelsCheckHelper
+{
+    const string Regular = nameof(GameFieldModifier.regular);
+    const string Tutorial = nameof(GameFieldModifier.tutorial);
+
+    LevelInfo GetLevelInfo(CSVStageData stage)
+    {
+        var level = new LevelInfo
+        {
+            loc_level_index = player_data.location,
+            placement_index = player_data.level,
+            level_table = LocationTables.GetStagePath(stage),
+            level_type = Regular,
+            star_limit = 3,
+            combo_len = LocationTables.Combos([4, 5, 6]),
+        };
+        var rows = GetLevelData(stage);
+        level.level_data_length = rows.Length;
+        if (rows.Length > 0)
+        {
+            var row = rows[player_data.level];
+            if (row.level_type.Length > 0) level.level_type = row.level_type;
+            level.combo_len = LocationTables.Combos(LocationTables.GetLevelComboLength(row));
+            level.star_limit = row.star_limit;
+            level.jackpot_size = row.jackpot;
+            level.coins_count = row.coins;
+            level.plus_count = row.cardplus;
+            level.wild_count = row.wild;
+            level.level_table_id = row.id;
+            level.crescent = row.crescent;
+            level.level_num = Math.Max(0, row.level_name);
+        }
+
+        var isFixed = level.level_num > 0;
+        if (!isFixed) TakeLevelByType(ref level);
+        level.is_tutorial_level = isFixed || level.level_type.Contains(Tutorial);
+        if (level.is_tutorial_level) SetTutorial(ref level);
+        else level.extra_id = GetExtra(out level.extra_count, out level.fuu);
+        return level;
+    }
+
+    static void SetTutorial(ref LevelInfo level)
+    {
+        level.level_type = Tutorial;
+        level.star_limit = 100;
+        level.jackpot_size = level.coins_count = level.wild_count = level.plus_count = 0;
+    }
+
+    void TakeLevelByType(ref LevelInfo level)
+    {
+        var levels = LevelsOf(level.level_type);
+        if (levels.Length == 0) levels = LevelsOf(level.level_type = Regular);
+
+        var turn = level_indexes.GetPlayerLevelIndexInfo(level.level_type);
+        level.level_type_index = turn < levels.Length ? turn : 0;
+        level.level_num = levels.Length == 0 ? 1 : levels[level.level_type_index].id;
+    }
+
+    CSVLevelsTotalData[] LevelsOf(string level_type) => Array.FindAll(main_table.levels_total, row => row.field_info == level_type);
+
+    int GetExtra(out int extra_count, out int fuu)
+    {
+        (extra_count, fuu) = (0, 0);
+        if (player_data.extra_index >= extra_table.Length) return 0;
+
+        var row = extra_table[player_data.extra_index];
+        (extra_count, fuu) = (Math.Max(0, row.extra_count), row.fuu);
+        return row.id;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>Which card lies on which, worked out once for a layout and shared by all its trial games.</summary>
+public sealed class Layering
+{
+    private readonly int[][] above;
+
+    public Layering(IReadOnlyList<Card> field)
+    {
+        var shapes = field.Select(c => new CardShape(c)).ToArray();
+        above = new int[field.Count][];
+        for (int i = 0; i < field.Count; i++)
+        {
+            above[i] = [.. Enumerable.Range(0, field.Count)
+                .Where(j => j != i && field[j].Depth >= field[i].Depth && shapes[i].Overlap(shapes[j]) >= 0)];
+        }
+    }
+
+    /// <summary>The cards that must leave before this one is free.</summary>
+    public ReadOnlySpan<int> Above(int card) => above[card];
+
+    public bool IsFree(int card, Func<int, bool> hasLeft)
+    {
+        foreach (int other in above[card])
+        {
+            if (!hasLeft(other))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+}

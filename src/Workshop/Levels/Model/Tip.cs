@@ -1,0 +1,23 @@
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>Buttons of the level's bars that a tip can point at.</summary>
+public enum BarButton
+{
+    None = 0,
+    Undo = 1,
+    ExtraCards = 2,
+    Wild = 3,
+    ComboRow = 4,
+}
+
+/// <summary>
+/// One step of a lesson: a text, and what the player has to do to go on.
+/// With cards only these cards can be played; with a button only the button can be pressed;
+/// with neither, or with the combo row, any tap goes on.
+/// </summary>
+public sealed record Tip(string Text, params string[] Cards)
+{
+    public BarButton Button { get; init; }
+
+    public bool AnyTap => Cards.Length == 0 && Button is BarButton.None or BarButton.ComboRow;
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>Turns a drawn level into the record that the game reads.</summary>
+static class LevelRecord
+{
+    /// <summary>Where the balloon stands: above the hand, below the cards of a lesson.</summary>
+    static readonly Vector2 BalloonPlace = new(0, 440);
+
+    /// <summary>Taps rest this many seconds under a tip that any tap would end, so that it can be read.</summary>
+    const float ReadingTime = 0.6f;
+
+    public static GameWrapData Of(Level level) => new()
+    {
+        cw = (float)CardShape.Width,
+        ch = (float)CardShape.Height,
+        cs = CardRules.DefaultCamSize,
+        carr = [.. level.Cards.Select(Of)],
+        tarr = [.. level.Tips.Select(Of)],
+    };
+
+    static CellData Of(Card card)
+    {
+        var locks = card.Modifier == Modifier.SuitLock ? card.Locks : new Suit[4];
+        return new CellData
+        {
+            id = card.Id,
+            s = (SuitType)card.Suit,
+            c = (CardType)card.Face,
+            ch = card.Covered ? CardChanger.surprice : CardChanger.none,
+            pl = (StartCardPlace)card.Place,
+            m = (CardModifier)card.Modifier,
+            ms = (SuitType)locks[0],
+            ms1 = (SuitType)locks[1],
+            ms2 = (SuitType)locks[2],
+            ms3 = (SuitType)locks[3],
+            mo = card.CurtainOpen ? 1 : 0,
+            x = (float)card.X,
+            y = (float)card.Y,
+            a = (float)card.Angle,
+            d = card.Depth,
+        };
+    }
+
+    static GameTipsWrapData Of(PlacedTip placed, int index) => new()
+    {
+        num = index,
+        lk = placed.Tip.Text,
+        sf = 1,
+        bpv = BalloonPlace,
+        banv = WndElAnchor.bottom,
+        bph = BalloonPlace,
+        banh = WndElAnchor.bottom,
+        gcb = (TipsGCBtnType)placed.Tip.Button,
+        st = index == 0 ? TipsShowType.immediately : TipsShowType.waitmoveend,
+        rc = placed.CardIds.Count > 0 ? 1 : 0,
+        nct = placed.Tip.AnyTap ? ReadingTime : 0,
+        dc = placed.Tip.AnyTap ? 1 : 0,
+        ase = 1,
+        cls = [.. placed.CardIds.Select(id => new CellTipsData { id = id, ar = 1 })],
+    };
+}

@@ -1,0 +1,51 @@
+using System.Text;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>Writes the whole collection into the content folder, and the built-in levels into the program's sources.</summary>
+static class Publisher
+{
+    /// <summary>Levels that the program carries itself, for the case that a file cannot be read.</summary>
+    static readonly int[] Reserve = [105, 3240, 110, 111, 212];
+
+    /// <summary>The program's own copies of the second and the third lesson.</summary>
+    static readonly int[] Lessons = [2, 3];
+
+    static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    public static void Write(Collection all, string content)
+    {
+        var levels = Path.Combine(content, "Levels");
+        if (Directory.Exists(levels))
+        {
+            foreach (var old in Directory.GetFiles(levels, "gl_*.json")) File.Delete(old);
+        }
+
+        foreach (var (number, record) in all.Records)
+        {
+            var error = LevelFile.Write(record, Path.Combine(levels, LevelFile.GetLevelName(number) + ".json"));
+            if (error.Length > 0) throw new IOException(error);
+        }
+
+        var tables = Path.Combine(content, "Tables");
+        Save(RoadTables.Event(all), tables, "TLE1_Levels.csv");
+        Save(RoadTables.Luck(), tables, "Stage", "Extra.csv");
+        for (var i = 0; i < all.Locations.Count; i++) Save(RoadTables.Location(all.Locations[i]), tables, "Stage", $"L{i + 1:000}.csv");
+        new LevelCheckHelper(content, App.Files.Save).CreateLevelsTotalData();
+    }
+
+    /// <summary>The built-in levels are bare records, without the envelope.</summary>
+    public static void WriteBuiltIn(Collection all, string folder)
+    {
+        for (var i = 0; i < Reserve.Length; i++) Save(all.Records[Reserve[i]].ToJson(), folder, $"reserve_{i + 1}.json");
+        for (var i = 0; i < Lessons.Length; i++) Save(all.Records[Lessons[i]].ToJson(), folder, $"tutorial_{i + 1}.json");
+    }
+
+    static void Save(string text, params string[] path)
+    {
+        var file = Path.Combine(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file) ?? "");
+        File.WriteAllText(file, text, Utf8);
+    }
+}

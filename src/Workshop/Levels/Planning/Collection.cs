@@ -1,0 +1,95 @@
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>
+/// All levels with their numbers, and the tables that belong to them. Numbers: location times 100 plus the stop;
+/// the common pool has the low ones, so that the game's rotation by type meets it first; the event has 901 and up.
+/// Some numbers have a meaning in the game itself, those stand in the tour.
+/// </summary>
+public sealed class Collection
+{
+    const int FirstEventNumber = 901;
+
+    /// <summary>The same event levels again, with a word about their new mechanic.</summary>
+    const int FirstExplainedNumber = 951;
+
+    /// <summary>Low numbers that are not taken by lessons.</summary>
+    static readonly int[] PoolNumbers = [5, 7, .. Enumerable.Range(11, MinorArcana.All.Length - 2)];
+
+    public SortedDictionary<int, Level> Levels { get; } = [];
+
+    /// <summary>The levels as the game reads them.</summary>
+    public SortedDictionary<int, GameWrapData> Records { get; } = [];
+
+    /// <summary>What the game's tools say about each level.</summary>
+    readonly Dictionary<int, string> types = [];
+
+    public List<List<Slot>> Locations { get; } = [];
+
+    public List<EventSlot> Event { get; } = [];
+
+    public Collection()
+    {
+        foreach (var (number, picture) in PoolNumbers.Zip(MinorArcana.All))
+        {
+            Add(Draw(number, picture));
+        }
+
+        for (int location = 0; location < Tour.Locations.Length; location++)
+        {
+            var stops = Tour.Locations[location];
+            Locations.Add([.. stops.Select((stop, i) => Place(location, i, stops.Length, stop))]);
+        }
+
+        for (int i = 0; i < MajorArcana.All.Length; i++)
+        {
+            var level = Draw(FirstEventNumber + i, MajorArcana.All[i]);
+            Add(level, isEvent: true);
+            string? news = EventPlan.News(types[level.Number], Event);
+            int explained = news is null ? 0 : FirstExplainedNumber + i;
+            if (news is not null)
+            {
+                Add(level with { Number = explained, Tips = EventPlan.Explain(news) });
+            }
+
+            Event.Add(new EventSlot(i + 1, level.Number, explained, types[level.Number]));
+        }
+    }
+
+    private static Level Draw(int number, Picture picture)
+    {
+        var sketch = new Sketch();
+        picture.Draw(sketch);
+        return new Level(number, picture.Name, Stock.Deal(sketch.Finish()), []);
+    }
+
+    private Slot Place(int location, int index, int stops, Stop stop)
+    {
+        if (stop.PoolType is not null)
+        {
+            return Rewards.Plan(location, index, stops, new Slot { Id = index + 1, Type = stop.PoolType });
+        }
+
+        int number = stop.Number > 0 ? stop.Number : (location + 1) * 100 + index + 1;
+        if (stop.Lesson is not null)
+        {
+            Add(LessonBuilder.Build(number, stop.Lesson));
+            return Rewards.PlanLesson(location, index, new Slot { Id = index + 1, Level = number, Type = types[number] });
+        }
+
+        Add(Draw(number, stop.Picture!));
+        string type = types[number];
+        return Rewards.Plan(location, index, stops, new Slot { Id = index + 1, Level = number, Type = type.StartsWith("tutorial") ? "regular" : type });
+    }
+
+    private void Add(Level level, bool isEvent = false)
+    {
+        var record = LevelRecord.Of(level);
+        var type = LevelCheckHelper.GetLevelsTotalData(level.Number, record).field_info;
+        Levels.Add(level.Number, level);
+        Records.Add(level.Number, record);
+        types.Add(level.Number, isEvent ? $"{TLEType.tle}_{type}" : type);
+    }
+}
+
+/// <summary>One row of the event's level table; <c>Explained</c> is played by those who do not know the level's mechanic yet.</summary>
+public sealed record EventSlot(int Id, int Level, int Explained, string Type);

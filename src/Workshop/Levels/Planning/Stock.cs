@@ -1,0 +1,45 @@
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>The hand card and the stock that belong to a field.</summary>
+public static class Stock
+{
+    const double FirstGap = 1.25;
+    const double FanStep = 0.1;
+    const int LastSlot = 20;
+
+    /// <summary>Six stock cards for ten field cards, more for ice, fewer for suit cards.</summary>
+    public static int Size(IReadOnlyCollection<Card> field)
+    {
+        int With(Modifier m) => field.Count(c => c.Modifier == m);
+        return With(Modifier.Ice)
+            + (field.Count * 6 + 9) / 10
+            + (With(Modifier.BlackIce) + 1) / 2
+            + (With(Modifier.RedIce) + 1) / 2
+            + (With(Modifier.ColourIce) + 3) / 4
+            - field.Count(c => c.Face == Face.SuitCard);
+    }
+
+    /// <summary>Adds the hand card and, from the top card down, the stock.</summary>
+    public static List<Card> Deal(List<Card> field, int? size = null)
+    {
+        int id = field.Max(c => c.Id) + 1;
+        var cards = new List<Card>(field)
+        {
+            new() { Id = id, Place = Place.Hand, X = FieldArea.HandX, Y = FieldArea.HandY },
+        };
+        int count = size ?? Size(field);
+        for (int slot = 0; slot < count; slot++)
+        {
+            cards.Add(new Card
+            {
+                Id = ++id,
+                Place = Place.Stock,
+                X = -CardShape.Width * (FirstGap + FanStep * Math.Min(slot, LastSlot)),
+                Y = FieldArea.HandY,
+                Depth = LastSlot + 1 - slot,
+            });
+        }
+
+        return cards;
+    }
+}

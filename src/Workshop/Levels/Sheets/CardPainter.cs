@@ -1,0 +1,94 @@
+using SkiaSharp;
+
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>A plain card: enough to judge a layout. The middle is at the origin, y grows downwards.</summary>
+internal static class CardPainter
+{
+    static readonly string[] Ranks = ["", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A"];
+    static readonly SKTypeface Bold = SKTypeface.FromFamilyName("DejaVu Sans", SKFontStyle.Bold);
+
+    static readonly SKColor Ivory = new(0xff, 0xfa, 0xf0);
+    static readonly SKColor Indigo = new(0x2c, 0x22, 0x70);
+    static readonly SKColor Gold = new(0xe0, 0xb2, 0x57);
+    static readonly SKColor Red = new(0xa3, 0x15, 0x2c);
+    static readonly SKColor Blue = new(0x1b, 0x2a, 0x63);
+
+    public static void Paint(SKCanvas canvas, Card card, bool open)
+    {
+        var box = new SKRoundRect(new SKRect(-87.5f, -127.5f, 87.5f, 127.5f), 15);
+        canvas.Save();
+        canvas.Translate(0, 7);
+        Fill(canvas, box, new SKColor(4, 2, 26, 90));
+        canvas.Restore();
+
+        bool faceUp = open || card.Face.ActsAlone();
+        Fill(canvas, box, card.Covered ? new SKColor(0x7a, 0x2f, 0x6b) : faceUp ? Ivory : Indigo);
+        using var rim = new SKPaint { Color = Gold, IsStroke = true, StrokeWidth = 6, IsAntialias = true };
+        canvas.DrawRoundRect(box, rim);
+        if (!faceUp || card.Covered)
+        {
+            canvas.DrawCircle(0, 0, 34, rim);
+        }
+        else if (card.Face.IsRank() || card.Face == Face.Free)
+        {
+            int rank = card.Face == Face.Free ? card.Id * 5 % 13 + 1 : (int)card.Face;
+            bool red = card.Suit == Suit.Free ? card.Id % 2 == 0 : card.Suit is Suit.Hearts or Suit.Diamonds;
+            Text(canvas, Ranks[rank], -78, -50, 84, red ? Red : Blue, SKTextAlign.Left);
+        }
+
+        Sign(canvas, card, faceUp);
+    }
+
+    private static void Sign(SKCanvas canvas, Card card, bool faceUp)
+    {
+        var (text, colour) = card.Face switch
+        {
+            Face.Wild => ("W", new SKColor(0x1a, 0x8a, 0x6a)),
+            Face.Jackpot1 or Face.Jackpot2 or Face.Jackpot3 => ("$", new SKColor(0xc9, 0x62, 0x1f)),
+            Face.Sun => ("☀", new SKColor(0xfb, 0xbe, 0x55)),
+            Face.Moon => ("☾", new SKColor(0x9c, 0xc7, 0xf4)),
+            Face.SuitCard => ("♣♥", new SKColor(0x3a, 0x9c, 0x99)),
+            _ when card.Face.PlusCount() > 0 => ($"+{card.Face.PlusCount()}", new SKColor(0x1a, 0x64, 0x70)),
+            _ => ("", default),
+        };
+        if (text.Length > 0)
+        {
+            Text(canvas, text, 0, 45, text.Length > 1 && card.Face == Face.SuitCard ? 70 : 110, colour);
+        }
+
+        var (sign, ground) = card.Modifier switch
+        {
+            Modifier.Ice => ("❄", new SKColor(0x9a, 0xe2, 0xff, 170)),
+            Modifier.BlackIce => ("♠", new SKColor(0x30, 0x38, 0x60, 200)),
+            Modifier.RedIce => ("♥", new SKColor(0xe0, 0x50, 0x60, 200)),
+            Modifier.ColourIce => ("♥♠", new SKColor(0xb0, 0x80, 0xd0, 200)),
+            Modifier.Up => ("▲", new SKColor(0x3a, 0xb0, 0x70, 120)),
+            Modifier.Down => ("▼", new SKColor(0xd0, 0x70, 0x30, 120)),
+            Modifier.Bomb9 or Modifier.Bomb8 or Modifier.Bomb7 => ($"●{17 - (int)card.Modifier}", new SKColor(0xff, 0x90, 0x20, 130)),
+            Modifier.Curtain => (card.CurtainOpen ? "| |" : "|||", new SKColor(0x8c, 0x1c, 0x3a, 210)),
+            Modifier.SuitLock => ($"×{card.Locks.Count(l => l != Suit.Broken)}", new SKColor(0x80, 0x80, 0x90, 200)),
+            Modifier.Coins => ("●", new SKColor(0xfb, 0xd0, 0x40, 110)),
+            Modifier.Chips => ("◉", new SKColor(0xd0, 0x40, 0x90, 110)),
+            _ => ("", default),
+        };
+        if (sign.Length > 0)
+        {
+            Fill(canvas, new SKRoundRect(new SKRect(-84, -4, 84, 124), 12), ground);
+            Text(canvas, sign, 0, 92, sign.Length > 2 ? 60 : 84, faceUp ? Blue : Ivory);
+        }
+    }
+
+    private static void Fill(SKCanvas canvas, SKRoundRect box, SKColor colour)
+    {
+        using var paint = new SKPaint { Color = colour, IsAntialias = true };
+        canvas.DrawRoundRect(box, paint);
+    }
+
+    private static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, SKTextAlign align = SKTextAlign.Center)
+    {
+        using var font = new SKFont(Bold, size);
+        using var paint = new SKPaint { Color = colour, IsAntialias = true };
+        canvas.DrawText(text, x, y, align, font, paint);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Globalization;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>How fast the card field plays: whole games of the bot over all levels.</summary>
+static class CardFieldBench
+{
+    const int UsualRounds = 100;
+
+    public static int Run(string[] words)
+    {
+        var rounds = UsualRounds;
+        if (words.Length > 1 || words.Length == 1 && !int.TryParse(words[0], out rounds)) throw new UsageException("bench cardfield may take the number of rounds.");
+
+        using var quiet = new QuietLog();
+        var levels = ReadLevels();
+        Play(levels, 2); // the program warms up
+
+        var before = Memory();
+        var watch = Stopwatch.StartNew();
+        Play(levels, rounds);
+        var seconds = watch.Elapsed.TotalSeconds;
+        var games = rounds * levels.Length;
+        var cores = Environment.ProcessorCount;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{games} games in {seconds:0.00} s on {cores} cores: {games / seconds:0} games a second, {seconds * cores * 1000 / games:0.000} ms a game and core, memory {(Memory() - before) / 1024.0:+0;-0} KB"));
+        return 0;
+    }
+
+    static long Memory() => GC.GetTotalMemory(forceFullCollection: true);
+
+    static GameWrapData[] ReadLevels() =>
+    [
+        .. Directory.GetFiles(Path.Combine(App.Files.Content, "Levels"), "*.json")
+            .Select(path => LevelFile.TryRead(path, out var level, out var error) ? level : throw new InvalidDataException($"{path}: {error}")),
+    ];
+
+    static void Play(GameWrapData[] levels, int rounds) => Parallel.For(
+        0,
+        levels.Length * rounds,
+        () => new GameFieldInfo(),
+        (game, _, field) =>
+        {
+            field.SetSeed((uint)game);
+            BotGame.Play(field, levels[game % levels.Length], BotGame.PlainConfig);
+            return field;
+        },
+        _ => { });
+}

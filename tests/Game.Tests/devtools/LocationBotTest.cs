@@ -1,0 +1,35 @@
+public sealed class LocationBotTest : IDisposable
+{
+    readonly string reports = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(reports, recursive: true);
+
+    string[][] Report(string name) => [.. File.ReadAllLines($"{reports}/Bot/{name}").Skip(2).Select(line => line.Split(','))];
+
+    [Fact]
+    public void One_player_gets_through_all_places_of_the_map()
+    {
+        var tool = new LocationCheckHelper(Mirelune.Stage.App.Files.Content, reports);
+        tool.StartBotThread(1, null);
+        var lines = Report("bot_location.csv");
+
+        Assert.Equal(8, lines.Select(l => l[0]).Distinct().Count());
+        Assert.Equal(["1", "2", "3"], lines.Take(3).Select(l => l[2]));
+        Assert.All(lines.Take(3), l => Assert.Equal("0", l[9])); // the first lessons are free
+        // a place's card pays once for each of its pieces
+        foreach (var place in lines.GroupBy(l => l[0])) Assert.InRange(place.Count(l => l[13] != "0"), 1, 5);
+        // a lesson about a mechanic comes once
+        Assert.All(lines.Where(l => l[16] == "main" && l[11] == "100").GroupBy(l => (l[0], l[1], l[3])), g => Assert.Single(g));
+    }
+
+    [Fact]
+    public void A_stop_ends_the_walk_with_a_report()
+    {
+        var tool = new LocationCheckHelper(Mirelune.Stage.App.Files.Content, reports);
+        var walk = Task.Run(() => tool.StartBotThread(50, null));
+        Assert.True(SpinWait.SpinUntil(() => tool.GetCurrentThreadCount() > 2, 30_000));
+        tool.StopThread();
+        Assert.True(walk.Wait(30_000));
+        Assert.NotEmpty(Report("bot_location.csv"));
+    }
+}

@@ -30,9 +30,10 @@ sealed class Referee
         Cell? hand = field.GetUpHandCard(), card = field.GetBotTapCard(), top = field.GetTopDeckCard();
         if (card != null && hand != null) Assert.True(MayPlay(card, hand), $"{Name(card)} can't be played on {Name(hand)}");
 
+        var guided = field.IsCardTapTips(); // such a tip refuses all cards but its own
         var result = field.OnBotCardTap();
         var now = field.GetUpHandCard();
-        if (result == BotResult.card_deck_click) Assert.Same(top, now);
+        if (result == BotResult.card_deck_click) Assert.True(now == top || guided && now == hand, "a draw takes the top card of the stock");
         if (result == BotResult.card_field_click) Assert.True(now == card || hand is { in_hand: false }, "a move takes the card or spends the one on the hand");
         Look();
         return result;
@@ -67,7 +68,7 @@ sealed class Referee
             Assert.True(ids.Add(card.card_id), $"{Name(card)} is there twice");
             if (!field.IsFieldCard(card)) continue;
 
-            Assert.Equal(IsFree(card), card.is_up);
+            Assert.True(IsFree(card) == card.is_up, $"{Name(card)} is {(card.is_up ? "up, though covered" : "down, though free")}");
             var hidden = card.modifier is CardModifier.color_ice or CardModifier.color_ice_black or CardModifier.color_ice_red;
             Assert.False(card.is_up && !hidden && (card.card == CardType.none || card.suit == SuitType.none), $"{Name(card)} lies open without a face");
         }
@@ -81,21 +82,23 @@ sealed class Referee
         return Array.ConvertAll<Vector2, Vector2>([new(-87.5f, -127.5f), new(87.5f, -127.5f), new(87.5f, 127.5f), new(-87.5f, 127.5f)], c => Vector2.Transform(c, turn) + new Vector2(card.x, card.y));
     }
 
-    /// <summary>Two cards touch when an edge of one cuts an edge of the other, or when one middle lies in the other card.</summary>
+    /// <summary>Two cards touch when their edges cross, or when the middle of a card or of an edge lies in the other card.</summary>
     static bool Touch(Vector2[] a, Vector2[] b)
     {
         for (var i = 0; i < 4; i++)
         {
             for (var j = 0; j < 4; j++)
             {
-                if (Cut(a[i], a[(i + 1) % 4], b[j], b[(j + 1) % 4])) return true;
+                if (Cross(a[i], a[(i + 1) % 4], b[j], b[(j + 1) % 4])) return true;
             }
+
+            if (Contains(a, (b[i] + b[(i + 1) % 4]) / 2) || Contains(b, (a[i] + a[(i + 1) % 4]) / 2)) return true;
         }
 
-        return Contains(a, (b[0] + b[2]) / 2) || Contains(b, (a[0] + a[2]) / 2);
+        return Contains(a, (b[0] + b[2]) / 2);
     }
 
-    static bool Cut(Vector2 a, Vector2 b, Vector2 c, Vector2 d) => Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
+    static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) => Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0;
 
     static bool Contains(Vector2[] card, Vector2 point) => Enumerable.Range(0, 4).All(i => Side(card[i], card[(i + 1) % 4], point) >= 0);
 

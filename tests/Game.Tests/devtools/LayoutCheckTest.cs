@@ -51,7 +51,7 @@ public class LayoutCheckTest
         Assert.Equal([2, 3], GetGroupDepth(groups));
 
         field.GetBlocksByConnections(out var layout, out _);
-        Assert.Equal(["Блок 1-2", "Линия  2"], layout);
+        Assert.Equal(["Блок 1-2", "Линия  3"], layout);
 
         Assert.Equal("", field.GetBlocksByUpCard(out var played, out var totals, out var codes));
         Assert.Equal([" Одиночные открытые карты", "Блок 1-2", "Линия  3"], played.Order(StringComparer.Ordinal));

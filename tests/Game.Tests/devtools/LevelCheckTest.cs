@@ -36,6 +36,7 @@ public sealed class LevelCheckTest : IDisposable
             errors,
             e => Assert.Contains("notes.txt", e),
             e => Assert.StartsWith("gl_0041 number:2 есть перекрывающие карты одной глубины [", e),
+            e => Assert.StartsWith("gl_0041 number:2 карты в доп колоде", e),
             e => Assert.Contains("gl_0042.json", e));
     }
 
@@ -111,7 +112,7 @@ public sealed class LevelCheckTest : IDisposable
     }
 
     [Fact]
-    public void A_stop_keeps_the_games_that_are_over()
+    public async Task A_stop_keeps_the_games_that_are_over()
     {
         Save("gl_0101", Levels.All.First(l => l.Name == "gl_0107").Data);
         var tool = Tool();
@@ -119,7 +120,7 @@ public sealed class LevelCheckTest : IDisposable
         var run = Task.Run(() => tool.StartBotActThread(null, 0));
         Assert.True(SpinWait.SpinUntil(() => tool.GetBotCurrentCount() > 3, 30_000));
         tool.StopThread();
-        Assert.True(run.Wait(30_000));
+        await run.WaitAsync(TimeSpan.FromSeconds(30));
         Assert.Contains("Deck_Med", tool.ResultString());
     }
 

@@ -23,13 +23,13 @@ public sealed class LocationBotTest : IDisposable
     }
 
     [Fact]
-    public void A_stop_ends_the_walk_with_a_report()
+    public async Task A_stop_ends_the_walk_with_a_report()
     {
         var tool = new LocationCheckHelper(Mirelune.Stage.App.Files.Content, reports);
         var walk = Task.Run(() => tool.StartBotThread(50, null));
         Assert.True(SpinWait.SpinUntil(() => tool.GetCurrentThreadCount() > 2, 30_000));
         tool.StopThread();
-        Assert.True(walk.Wait(30_000));
+        await walk.WaitAsync(TimeSpan.FromSeconds(30));
         Assert.NotEmpty(Report("bot_location.csv"));
     }
 }

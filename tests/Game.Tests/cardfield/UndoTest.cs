@@ -2,18 +2,15 @@ using System.Text;
 
 public class UndoTest
 {
-    static readonly CardModifier[] modifiers = Enum.GetValues<CardModifier>();
-    static readonly CardType[] specials = [CardType.wild, CardType.jackpot_2, CardType.plus_3, CardType.sun, CardType.moon, CardType.suit];
-
     [Fact]
     public void Every_move_can_be_taken_back_to_where_the_game_began()
     {
         for (var seed = 1; seed <= 300; seed++)
         {
             var dice = new Random(seed);
-            var field = CreateLevel(dice);
+            var field = WildField.Create(dice);
             var before = new Stack<string>();
-            for (var move = 0; move < 40 && Move(field, dice, before); move++) PlayShows(field);
+            for (var move = 0; move < 40 && Move(field, dice, before); move++) WildField.PlayShows(field);
 
             while (before.TryPop(out var expected))
             {
@@ -22,36 +19,6 @@ public class UndoTest
                 foreach (var (was, now) in expected.Split('\n').Zip(found)) Assert.True(was == now, $"seed {seed}, was: {was}, after undo: {now}");
             }
         }
-    }
-
-    static GameFieldInfo CreateLevel(Random dice)
-    {
-        var cards = new List<CellData>();
-        for (var id = 1; id <= 30; id++)
-        {
-            var card = new CellData
-            {
-                id = id, d = id / 8, x = dice.Next(-800, 800), y = dice.Next(-200, 400), a = dice.Next(-4, 5) * 10,
-                ch = dice.Next(5) == 0 ? CardChanger.surprice : CardChanger.none,
-            };
-            if (dice.Next(3) == 0) card.m = modifiers[dice.Next(modifiers.Length)];
-            else if (id < 20 && dice.Next(4) == 0) card.c = specials[dice.Next(specials.Length)];
-            if (card.c == CardType.suit) card.s = (SuitType)dice.Next(1, 5);
-            cards.Add(card);
-        }
-        for (var id = 31; id <= 50; id++) cards.Add(TestField.Stock(id, CardType.none, SuitType.none));
-
-        var config = new GameFieldInfo.Config
-        {
-            combo_enabled = true,
-            combo_len =
-            [
-                new() { type = ComboType.star, card_count = 2 }, new() { type = ComboType.add_card_2, card_count = 1 },
-                new() { type = ComboType.add_wild_card, card_count = 2 }, new() { type = ComboType.add_jackpot, card_count = 1 },
-            ],
-        };
-        if (dice.Next(3) == 0) config.combo_len = [new() { type = ComboType.star, card_count = 2 }];
-        return TestField.Play(config, CardType.none, SuitType.none, [.. cards]);
     }
 
     static bool Move(GameFieldInfo field, Random dice, Stack<string> before)
@@ -75,19 +42,6 @@ public class UndoTest
         foreach (var card in field.cardarr.Items)
             if (CardRules.IsBomb(card.modifier) && card.mod_count + 1 >= CardRules.GetBombModCoint(card.modifier)) return true;
         return false;
-    }
-
-    /// <summary>The little that the level on screen does to the rules: it hands out the cards of a plus card.</summary>
-    static void PlayShows(GameFieldInfo field)
-    {
-        foreach (var show in field.AddViewTable<ShowPlusCardView>().Items.ToArray())
-        {
-            field.AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
-            field.RemoveView(show);
-        }
-        field.ClearViewTable<ShowWildCardView>();
-        field.ClearViewTable<ShowJackpotCardView>();
-        field.ClearViewTable<AddComboDeckCardView>();
     }
 
     /// <summary>A face that nobody had seen before may have been seen since.</summary>

@@ -4,7 +4,6 @@ namespace Mirelune.Stage;
 sealed class Pages(string folder)
 {
     const long Room = 192 << 20;
-    const int Spared = 120;             // frames
     const float SettleTime = .3f;
 
     readonly List<Page> held = [];
@@ -69,7 +68,7 @@ sealed class Pages(string folder)
         {
             Page? oldest = null;
             foreach (var page in held)
-                if (page.Bytes > 0 && page.UsedAt < Frame - Spared && (oldest is null || page.UsedAt < oldest.UsedAt)) oldest = page;
+                if (page.Bytes > 0 && page.UsedAt < Frame - 1 && (oldest is null || page.UsedAt < oldest.UsedAt)) oldest = page;
             if (oldest is null) return;
             sum -= oldest.Bytes;
             oldest.Release();

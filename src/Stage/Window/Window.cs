@@ -107,6 +107,7 @@ public sealed unsafe partial class Window : IDisposable
     void SetSize(int width, int height, bool fullScreen)
     {
         SDL_SetWindowFullscreen(window, fullScreen);
+        SDL_SyncWindow(window);     // a window that still is as large as the screen takes no size
         var density = SDL_GetWindowPixelDensity(window);
         if (!fullScreen) SDL_SetWindowSize(window, (int)(width / density), (int)(height / density));
     }

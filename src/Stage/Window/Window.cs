@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -35,6 +36,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Opens the window for a run that was started without <see cref="StartOptions.Headless"/>; none on a machine without a display.</summary>
     public static Window? Open(Loop loop, string title)
     {
+        // their pixels load while the system opens the window
+        foreach (var graphic in App.Scene.Root.All<Graphic>(inactive: false)) graphic.Shown?.Page?.Prepare();
+
         // a mouse stays a mouse and a finger a finger
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
@@ -74,6 +78,8 @@ public sealed unsafe partial class Window : IDisposable
             FollowWriting();
             loop.Draw();
             if (soft is not null) Show(soft.Picture);
+            if (App.Clock.Frame == 1)
+                App.Log.Trace($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
 
             // no catching up after a late frame
             due = Math.Max(due + FrameTime, SDL_GetTicksNS());

@@ -72,11 +72,9 @@ partial class LocalizationUtility
         var key = row[0];
         if (!langDic.TryAdd(key, texts)) App.Log.Error($"loc problem: [Localization] key [{key}] alredy exists in localization");
 
-        for (var i = 1; i < row.Length; i++)
-        {
-            if (i < header.Length) texts[header[i]] = row[i];
-            else App.Log.Error($"loc problem: key={i} not in dic i={number}, list=[{CommonExtensions.ToStringRecursive(row)}]");
-        }
+        for (var i = 1; i < Math.Min(row.Length, header.Length); i++) texts[header[i]] = row[i];
+        if (row.Length > header.Length) // once for each row: a lost quote can turn the whole table into one
+            App.Log.Error($"loc problem: key={header.Length} not in dic i={number}, list=[{CommonExtensions.ToStringRecursive(row)}]");
         if (key != langName) return false;
 
         foreach (var (code, name) in texts) availableLang[code] = name;

@@ -30,7 +30,7 @@ partial class DataMgr
 
         var request = _world.New<LoadingCSVTableComponent>();
         request.path = path;
-        request.job = new ParseMainTableJobItem { callback = (main, tables) => OnMainTableLoaded(path, main, tables) };
+        request.job = new ParseMainTableJobItem { callback = (main, tables) => RegisterTables(path, main, tables) };
     }
 
     public bool IsCSVStartLoading(string path)
@@ -62,7 +62,7 @@ partial class DataMgr
     /// <summary>A table that is read only when it is needed.</summary>
     public T[] GetDataFomCSVMain<T>(string path) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, GetCSVTable<CSVMain>()); // sic
 
-    void OnMainTableLoaded(string path, CSVMain[] main, List<TableInfo> tables)
+    internal void RegisterTables(string path, CSVMain[] main, List<TableInfo> tables)
     {
         if (main.Length == 0) App.Log.Error($"data length is 0 for csv table=[{path}]");
         AddCSVTable(path, main);

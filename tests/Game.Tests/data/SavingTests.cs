@@ -85,6 +85,7 @@ public sealed class SavingTests : IDisposable
         using var game = DataGame.Loaded(folder);
 
         Assert.Equal(7, game.Data.GetPlayerWin());
+        Assert.True(game.Data.is_save_rescued && LocalizationUtility.Has("ui_save_rescued"));
         Assert.Single(game.Errors);
         Assert.True(File.Exists($"{folder}/player.data.damaged"));
     }

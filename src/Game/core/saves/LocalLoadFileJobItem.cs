@@ -23,6 +23,9 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
     public string curdata = "";
     public bool curcompressed;
 
+    /// <summary>The file was damaged, but its backup wasn't.</summary>
+    public bool IsRescued => fileresult == Result.corrupt && bakresult == Result.success;
+
     public override void Init() => startTime = App.Clock.Real;
 
     public override void DoWork()
@@ -57,7 +60,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         catch (Exception failure)
         {
             error = failure.Message;
-            if (fpath == path) SetAside();
+            SetAside(fpath);
             return Result.corrupt;
         }
     }
@@ -88,11 +91,11 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         data.FromJson(envelope.Open());
     }
 
-    void SetAside()
+    void SetAside(string file)
     {
         try
         {
-            SaveFile.SetAside(path);
+            SaveFile.SetAside(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -7,6 +7,9 @@ partial class DataMgr
     /// <summary>The player's file was read, or there is none: a save can't overwrite what wasn't seen.</summary>
     bool canLocalSaveData;
 
+    /// <summary>A file was damaged and its backup took its place: whoever meets the player first tells him so, with the text "ui_save_rescued".</summary>
+    public bool is_save_rescued;
+
     /// <summary>The common end of every change of the player's data. The first levels are not saved yet.</summary>
     public void SaveData()
     {

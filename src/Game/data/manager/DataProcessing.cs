@@ -149,7 +149,14 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
         foreach (var (entity, request) in requests.Backwards)
         {
             CDebug.LogFormat("load data path={0}", path);
-            filequeue.AddJob(new LocalLoadFileJobItem<TRecord> { path = path, callback = callback(request) });
+            var job = new LocalLoadFileJobItem<TRecord> { path = path };
+            var answer = callback(request);
+            job.callback = (record, iteration, success) =>
+            {
+                if (job.IsRescued) WorldModelLocator.Need<DataMgr>().is_save_rescued = true;
+                answer?.Invoke(record, iteration, success);
+            };
+            filequeue.AddJob(job);
             world.RemoveEntity(entity);
         }
     }

@@ -3,6 +3,13 @@ namespace Mirelune.Stage;
 /// <summary>What the game may know and ask of the machine it runs on.</summary>
 public sealed class Device
 {
+    public Device()
+    {
+        var kept = "";
+        ReadClipboard = () => kept;
+        WriteClipboard = text => kept = text;
+    }
+
     public string Language { get; set; } = "en";
 
     public string System { get; } = Environment.OSVersion.VersionString;
@@ -13,6 +20,13 @@ public sealed class Device
 
     /// <summary>Opens a web or mail address in the player's own program; false when there is none.</summary>
     public Func<Uri, bool> OpenLink { get; set; } = static _ => false;
+
+    /// <summary>What was cut or copied last, here or in another program.</summary>
+    public string Clipboard { get => ReadClipboard(); set => WriteClipboard(value); }
+
+    internal Func<string> ReadClipboard { get; set; }
+
+    internal Action<string> WriteClipboard { get; set; }
 
     /// <summary>Shakes the gamepad, if one is there: strength of the slow and the quick motor, 0 to 1, and seconds.</summary>
     public Action<float, float, float> Rumble { get; set; } = static (_, _, _) => { };

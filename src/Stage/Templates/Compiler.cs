@@ -36,7 +36,7 @@ sealed class Compiler(List<string> errors)
             case "image" or "button" or "toggle" when element["picture"] is { } path:
                 placement.Picture = path;
                 break;
-            case "button" or "toggle" or "slider" or "scroll" when element["picture"] is null && element["color"] is null:
+            case "button" or "toggle" or "slider" or "scroll" or "input" when element["picture"] is null && element["color"] is null:
                 // nothing to see, but touches find it
                 blueprint.Parts[0].Values.Add((Member(typeof(Image), "Color"), static () => Color.Clear));
                 break;

@@ -18,6 +18,7 @@ static class Vocabulary
         new("button", true, [typeof(Image), typeof(Button)], ("takesTouches", "yes")),
         new("toggle", true, [typeof(Image), typeof(Toggle)], ("takesTouches", "yes")),
         new("slider", true, [typeof(Image), typeof(Slider)], ("takesTouches", "yes")),
+        new("input", true, [typeof(Image), typeof(InputField)], ("takesTouches", "yes")),
         new("scroll", true, [typeof(Image), typeof(Clip), typeof(ScrollArea)], ("takesTouches", "yes")),
         new("group", true, [typeof(Group)]),
         new("canvas", true, [typeof(Canvas)]),
@@ -46,6 +47,7 @@ static class Vocabulary
         Register<Button>();
         Register<Toggle>();
         Register<Slider>();
+        Register<InputField>();
         Register<ScrollArea>();
         Register<Group>();
         Register<Canvas>();

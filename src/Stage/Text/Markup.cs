@@ -31,7 +31,8 @@ sealed class Markup
         return int.MaxValue;
     }
 
-    public void Read(string text)
+    /// <param name="plain">Tags are text as well.</param>
+    public void Read(string text, bool plain = false)
     {
         runs.Clear();
         tints.Clear();
@@ -40,7 +41,7 @@ sealed class Markup
         if (letters.Length < text.Length) letters = new char[text.Length * 2];
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] == '<' && TakeTag(text.AsSpan(i + 1), out var length)) i += length;
+            if (text[i] == '<' && !plain && TakeTag(text.AsSpan(i + 1), out var length)) i += length;
             else if (text[i] != '\r') letters[count++] = text[i];
         }
     }

@@ -4,7 +4,7 @@ namespace Mirelune.Stage;
 /// <param name="Width">The room for a line; 0 = as much as it takes.</param>
 readonly record struct TextRequest(
     string Text, Lettering Look, float Size, float Width = 0f, bool Wraps = false, TextAlign Align = TextAlign.Left, float Spacing = 1f,
-    bool Tabular = false, bool Capitals = false);
+    bool Tabular = false, bool Capitals = false, bool Plain = false);
 
 /// <summary>
 /// A text broken into lines, with every sign in its place. The lines hang below 0; across, 0 is their left edge, middle or right
@@ -14,7 +14,6 @@ sealed class TextBlock
 {
     readonly Glyphs glyphs = new();
     readonly Markup markup = new();
-    float lineHeight;
     TextRequest asked;
 
     public Span<Glyph> Signs => glyphs.All;
@@ -22,6 +21,8 @@ sealed class TextBlock
     public Vector2 Size { get; private set; }
 
     public int Lines { get; private set; }
+
+    public float LineHeight { get; private set; }
 
     /// <summary>Characters without the tags.</summary>
     public int Letters => markup.Letters.Length;
@@ -35,9 +36,9 @@ sealed class TextBlock
     {
         asked = request;
         glyphs.Clear();
-        markup.Read(request.Text);
+        markup.Read(request.Text, request.Plain);
         (Lines, Size) = (0, default);
-        lineHeight = request.Size * request.Look.Face.LineShare * request.Spacing;
+        LineHeight = request.Size * request.Look.Face.LineShare * request.Spacing;
 
         var letters = markup.Letters;
         for (var from = 0; from < letters.Length;)
@@ -109,7 +110,7 @@ sealed class TextBlock
         while (line.Length > 0 && line[^1].IsBlank) line = line[..^1];
         var (left, width) = line.Length == 0 ? (0f, 0f) : (line[0].Start, line[^1].End - line[0].Start);
         var shift = -left - width * (asked.Align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f });
-        var foot = -(Lines + .5f) * lineHeight - asked.Size * asked.Look.Face.CapShare / 2f;
+        var foot = -(Lines + .5f) * LineHeight - asked.Size * asked.Look.Face.CapShare / 2f;
         foreach (ref var glyph in line)
         {
             glyph.X += shift;
@@ -118,7 +119,7 @@ sealed class TextBlock
             glyph.Y += foot;
         }
         Lines++;
-        Size = new(MathF.Max(Size.X, width), Lines * lineHeight);
+        Size = new(MathF.Max(Size.X, width), Lines * LineHeight);
     }
 
     void Shrink(float by)

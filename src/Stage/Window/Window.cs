@@ -31,6 +31,8 @@ public sealed unsafe partial class Window : IDisposable
         App.Screen.Window = SetSize;
         App.Device.OpenLink = static address => address.Scheme is "https" or "http" or "mailto" && SDL_OpenURL(address.AbsoluteUri);
         App.Device.Rumble = Rumble;
+        App.Device.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
+        App.Device.WriteClipboard = static text => SDL_SetClipboardText(text);
     }
 
     /// <summary>Opens the window for a run that was started without <see cref="StartOptions.Headless"/>; none on a machine without a display.</summary>

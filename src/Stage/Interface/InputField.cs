@@ -1,0 +1,139 @@
+namespace Mirelune.Stage;
+
+/// <summary>A text that the player writes. A tap begins it; Enter or a tap elsewhere ends it.</summary>
+public partial class InputField : Control, IPointerHandler, ILateUpdate
+{
+    readonly Writer writer = new();
+    string text = "";
+    int selecting = -1;
+
+    /// <summary>The text is another one, written or set.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>The player has pressed Enter.</summary>
+    public event Action<string>? Submitted;
+
+    /// <summary>The player writes elsewhere or nowhere now.</summary>
+    public event Action<string>? Ended;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            writer.Set(value);
+            Take();
+        }
+    }
+
+    /// <summary>The most letters; 0 = any number.</summary>
+    public int Limit { get => writer.Limit; set => writer.Limit = value; }
+
+    /// <summary>Shift and Enter begin a new line.</summary>
+    public bool TakesLines { get => writer.TakesLines; set => writer.TakesLines = value; }
+
+    /// <summary>Shows the text; without one, the part "Text".</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>Shown while there is no text; without one, the part "Hint" if there is any.</summary>
+    public Node? Hint { get; set; }
+
+    /// <summary>What becomes of a letter that is written; '\0' refuses it.</summary>
+    public Func<char, char>? Validate { get => writer.Validate; set => writer.Validate = value; }
+
+    public bool IsFocused { get; private set; }
+
+    public void Focus()
+    {
+        if (IsFocused || !CanAct) return;
+        IsFocused = true;
+        App.Pointers.Pressing += OnPress;
+    }
+
+    public void Leave()
+    {
+        if (!IsFocused) return;
+        IsFocused = false;
+        selecting = -1;
+        App.Pointers.Pressing -= OnPress;
+        App.Input.Writing = null;
+        if (caret.Exists()) ShowCaret();
+        Ended?.Invoke(text);
+    }
+
+    public virtual bool Handles(PointerKind kind) =>
+        kind is PointerKind.Down or PointerKind.Up or PointerKind.Click || IsFocused && kind is PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag;
+
+    public virtual void OnPointer(PointerEvent e)
+    {
+        if (!CanAct || FindLabel() is not { } label) return;
+        var letter = label.LetterAt(label.Node.ToLocal(e.Place));
+        switch (e.Kind)
+        {
+            case PointerKind.Click when !IsFocused:
+                Focus();
+                writer.Move(letter, selects: false);
+                break;
+            case PointerKind.Down when IsFocused:
+                writer.Move(letter, selects: App.Input.IsHeld(Key.Shift));
+                selecting = e.Touch;
+                break;
+            case PointerKind.Drag when selecting == e.Touch: writer.Move(letter, selects: true); break;
+            case PointerKind.Up: selecting = -1; break;
+        }
+        blink = 0f;
+    }
+
+    public void LateUpdate()
+    {
+        if (IsFocused)
+        {
+            if (!CanAct) Leave();
+            else foreach (var stroke in App.Input.Strokes) Take(stroke);
+        }
+        if (IsFocused) ShowCaret();
+    }
+
+    protected override void OnEnable() => ShowText();
+
+    protected override void OnDisable() => Leave();
+
+    void Take(Stroke stroke)
+    {
+        var (control, shift) = (App.Input.IsHeld(Key.Control), App.Input.IsHeld(Key.Shift));
+        blink = 0f;
+        switch (stroke.Key)
+        {
+            case null: writer.Write(stroke.Letters); break;
+            case Key.Enter when shift && TakesLines: writer.Write("\n"); break;
+            case Key.Enter:
+                Submitted?.Invoke(text);
+                Leave();
+                return;
+            case Key.Escape: Leave(); return;
+            case Key.A when control: writer.SelectAll(); break;
+            case Key.C or Key.X when control && writer.Selected.Length > 0:
+                App.Device.Clipboard = writer.Selected;
+                if (stroke.Key == Key.X) writer.Write("");
+                break;
+            case Key.V when control: writer.Write(App.Device.Clipboard); break;
+            case { } key: writer.Press(key, selects: shift, word: control); break;
+        }
+        if (writer.Text != text) Take();
+    }
+
+    void Take()
+    {
+        text = writer.Text;
+        ShowText();
+        Changed?.Invoke(text);
+    }
+
+    void OnPress(Graphic? hit)
+    {
+        for (var node = hit?.Node; node is not null; node = node.Parent)
+            if (node == Node) return;
+        Leave();
+    }
+}

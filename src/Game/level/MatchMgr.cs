@@ -1,11 +1,75 @@
 namespace Korva.Utilites;
 
-/// <summary>The level that is being played, and what all levels share.</summary>
+/// <summary>
+/// The one level that can be played at a time. Operations write down what is wanted; the level's systems carry it out in the
+/// frame: <see cref="ShowFieldProcessing"/>, <see cref="GameProcessing"/>, <see cref="HideFieldProcessing"/>.
+/// </summary>
 public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
 {
-    public Atlas? game_atlas;
+    readonly EcsFilter<ShowGameComponent> _showFilter = world.Filter<ShowGameComponent>();
+    readonly EcsFilter<ExitGameComponent> _exitFilter = world.Filter<ExitGameComponent>();
+    readonly EcsFilter<GameComponent> _startFilter = world.Filter<GameComponent>();
+    readonly EcsFilter<GameResComponent> _resFilter = world.Filter<GameResComponent>();
+    readonly EcsFilter<GameBoosterComponent> _boosterFilter = world.Filter<GameBoosterComponent>();
+    readonly EcsFilter<GameEditorComponent> _editorFilter = world.Filter<GameEditorComponent>();
+    readonly EcsFilter<HideGameFiled> _hideFieldFilter = world.Filter<HideGameFiled>();
+    readonly EcsFilter<BotComponent> _bot = world.Filter<BotComponent>();
 
-    public void PrepareCardSprite() { }
+    LoadMgr loadMgr = null!;
+    WindowMgr wndMgr = null!;
+    DataMgr dataMgr = null!;
+    AnalyticMgr analyticMgr = null!;
+    SoundMgr soundMgr = null!;
+    LocationMgr locMgr = null!;
 
-    public bool IsGameStarted() => false;
+    /// <summary>The first level's data has arrived in this run of the game.</summary>
+    bool is_data_complete;
+
+    public override void GetBroadCastMgr()
+    {
+        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(_world);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(_world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(_world);
+        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(_world);
+    }
+
+    // ---- what is going on; no, nothing or 0 without a level, unless said otherwise ----
+
+    public GameComponent? GetGameStart() => _startFilter.First;
+
+    public GameFieldInfo? GetFieldInfo() => _startFilter.First?.fieldinfo;
+
+    public bool IsGame() => !_startFilter.IsEmpty;
+
+    public bool IsGameStarted() => IsGame() || IsGameShowInProgress();
+
+    public bool IsGameShowInProgress() => !_showFilter.IsEmpty;
+
+    public bool IsGameComplete() => GetFieldInfo() is { } field && field.IsCompleteViewExists();
+
+    public bool IsGameCardFall() => GetFieldInfo() is { } field && field.IsCardFallExists();
+
+    public bool IsGameTipsActive() => GetFieldInfo() is { } field && field.IsTipsActive();
+
+    /// <summary>A card is left on the field. Yes without a level.</summary>
+    public bool IsGameCardExists() => GetFieldInfo() is not { } field || field.IsGameFieldCardExists();
+
+    /// <summary>The level is in no state for a window to open over it.</summary>
+    public bool IsBisyGame() => // sic: given name
+        IsGameShowInProgress() || IsGameComplete() || IsGameTipsActive() || !IsGameCardExists() || IsGameCardFall();
+
+    public bool IsGameBoosterEnable() => IsGame() && !_boosterFilter.IsEmpty;
+
+    public PlayerItemType GetEnabledBooster() => _boosterFilter.First?.booster ?? PlayerItemType.none;
+
+    public bool IsGameDataComplete() => is_data_complete;
+
+    void RemoveAll<T>(EcsFilter<T> all) where T : class
+    {
+        if (all.IsEmpty) return;
+        foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
+        _world.Apply();
+    }
 }

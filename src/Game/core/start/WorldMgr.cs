@@ -45,6 +45,7 @@ public sealed class WorldMgr : Behaviour, IUpdate
         // the order in which they run in a frame
         _systems = new EcsSystems(world)
             .Add(new LoadProcessing(world))
+            .Add(new GameProcessing())
             .Add(new LocalizationProcessing(world))
             .Add(new WndProcessing())
             .Add(new SoundProcessing())
@@ -62,6 +63,7 @@ public sealed class WorldMgr : Behaviour, IUpdate
         WorldModelLocator.InitModelInstance<WindowMgr>(world);
         WorldModelLocator.InitModelInstance<TweenMgr>(world);
         WorldModelLocator.InitModelInstance<SoundMgr>(world);
+        WorldModelLocator.InitModelInstance<LocationMgr>(world);
         WorldModelLocator.InitModelInstance<LocalizationMgr>(world);
         WorldModelLocator.InitModelInstance<DataMgr>(world);
         WorldModelLocator.InitModelInstance<MatchMgr>(world);

@@ -48,7 +48,10 @@ partial class DataMgr
     public void ResetPlayerLevelStartCount() => GetPlayerTotalStat().level_start_count = 0;
 
     /// <summary>The first levels follow one another without the map, and nothing is saved yet.</summary>
-    public bool IsCoreGameplay() => GetPlayerWin() < (ServerValue(PVServerPropertyType.tutorial_logic_) != 0 ? 2 : 3);
+    /// <summary>Which of two orders the first lessons follow.</summary>
+    public int GetTutorialLogic() => ServerValue(PVServerPropertyType.tutorial_logic_);
+
+    public bool IsCoreGameplay() => GetPlayerWin() < (GetTutorialLogic() != 0 ? 2 : 3);
 
     public void StartDifficultAssist() => GetPlayerGeneralInfo().is_diff_assisten_started = true;
     public bool IsDifficultAssistStarted() => GetPlayerLoc() > 0 || GetPlayerGeneralInfo().is_diff_assisten_started;

@@ -42,7 +42,7 @@ public sealed partial class WndProcessing
         wndMgr.SetAtlasCoinsAnim(resources.Atlas("Windows/Atlas/AtlasCoinsAnim"));
         wndMgr.SetTarotNumberAtlas(resources.Atlas("Windows/Atlas/TarotNumbers"));
         wndMgr.SetStreakAtlas(resources.Atlas("Windows/Atlas/StreakAtlas"));
-        matchMgr.game_atlas = resources.Atlas("Field/AtlasField");
+        matchMgr.SetGameAtlas(resources.Atlas("Field/AtlasField"));
         matchMgr.PrepareCardSprite();
 
         canvas = root;

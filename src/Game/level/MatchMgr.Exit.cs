@@ -1,0 +1,68 @@
+namespace Korva.Utilites;
+
+/// <summary>How a level begins anew, and how it ends.</summary>
+public sealed partial class MatchMgr
+{
+    /// <summary>The same field once more; what the player has spent stays spent.</summary>
+    public void RestartGame()
+    {
+        if (GetGameStart() is { } game)
+        {
+            ResetGameStartOnRestart(game);
+            game.level_sale_percent_count++;
+            game.fieldinfo.RestartField();
+        }
+        OnGameStart(0.3f);
+    }
+
+    /// <summary>Play begins: the combos and the first lesson show themselves.</summary>
+    public void OnGameStart(float tmmove)
+    {
+        if (GetFieldInfo() is not { } field)
+        {
+            App.Log.Error("RestartGame: can't find active game progress");
+            return;
+        }
+        var show = field.AddView<ShowCombo>(-1);
+        (show.tmmove, show.curtmmove) = (tmmove, 0f);
+        field.ShowTips();
+    }
+
+    /// <summary>Leads the player out of the level. The first call decides the result.</summary>
+    public ExitGameComponent ExitGame(ExitGameResult showwnd, bool show_piggy_bank = false)
+    {
+        CDebug.Log("ExitGame");
+        if (_exitFilter.First is { } leaving) return leaving;
+
+        var exit = _world.New<ExitGameComponent>();
+        (exit.exitstate, exit.curTime) = (ExitGameState.hidegamepanel, 0f);
+        (exit.showlevelcomplete, exit.show_piggi_bank) = (showwnd, show_piggy_bank);
+        if (GetGameStart() is { } game)
+        {
+            locMgr.SetCheckAfterPlay().result = showwnd;
+            exit.showtype = game.showtype;
+        }
+        _world.Apply(); // a second call in this frame must find it
+        ClearEnabledBooster();
+        return exit;
+    }
+
+    public ExitGameComponent? GetExitGame() => _exitFilter.First;
+
+    /// <summary>Sends the exit on, once its result window has closed.</summary>
+    public void SetExitGameState(ExitGameState state)
+    {
+        if (_exitFilter.First is { } exit) (exit.exitstate, exit.curTime) = (state, 0f);
+    }
+
+    public void ClearEnabledBooster() => RemoveAll(_boosterFilter);
+
+    public void StartHideField()
+    {
+        if (!_hideFieldFilter.IsEmpty) return;
+        _world.New<HideGameFiled>().init = false;
+        _world.Apply();
+    }
+
+    public void ClearHideField() => RemoveAll(_hideFieldFilter);
+}

@@ -1,0 +1,43 @@
+namespace Korva.Utilites;
+
+/// <summary>The templates that a level is made of.</summary>
+public sealed partial class MatchMgr
+{
+    public GameResComponent LoadGameRes()
+    {
+        var res = _world.New<GameResComponent>();
+        foreach (var entry in GameResComponent.Entries)
+            entry.Act(res) = loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, entry.Path, ObjectType.Default, null);
+        _world.Apply();
+        return res;
+    }
+
+    public GameResComponent? GetGameRes() => _resFilter.First;
+
+    public bool IsGameResLoadComplete()
+    {
+        if (_resFilter.First is not { } res) return false;
+
+        foreach (var entry in GameResComponent.Entries)
+        {
+            if (entry.Act(res) is not { ready: true } act) return false;
+            // what is missing has its error line by now, and stays empty
+            entry.Obj(res) = act.obj as Template;
+        }
+        foreach (var entry in GameResComponent.Entries)
+            if (entry.Act(res) is { } act) act.acttype = LoadActType.used;
+        return true;
+    }
+
+    public void ClearGameResComponent()
+    {
+        foreach (var (_, res) in _resFilter)
+            foreach (var entry in GameResComponent.Entries)
+            {
+                // a start that is called off early still has wishes on their way
+                if (entry.Act(res) is { ready: false } act) act.acttype = LoadActType.used;
+                (entry.Act(res), entry.Obj(res)) = (null, null);
+            }
+        RemoveAll(_resFilter);
+    }
+}

@@ -1,0 +1,193 @@
+using System.Globalization;
+
+namespace Korva.Utilites;
+
+/// <summary>How a level begins: somebody asks for it, it is prepared from its file, and the field is built.</summary>
+public sealed partial class MatchMgr
+{
+    /// <summary>Asks for the player's next level. The caller sets the bet and the rest on the request.</summary>
+    public ShowGameComponent ShowGame() => Show(GameType.game);
+
+    /// <summary>Asks for the event's next level.</summary>
+    public ShowGameComponent ShowTLEGame() => Show(GameType.tle);
+
+    public static void InitShowGameComponent(ShowGameComponent show)
+    {
+        show.showtype = GameType.game;
+        show.state = ShowGameState.checkhappy;
+        show.curTime = 0f;
+        show.nolevelstart = show.starteditonly = show.is_xbt_tutor = show.piggy_bank_enable = false;
+        show.coins_spent = show.used_free = show.fast_play_level_num = 0;
+        show.show_game_back = show.checklife = true;
+        show.play_level_xbt = 1;
+        show.game_level_num = -1;
+    }
+
+    public void SetShowGameState(ShowGameState state)
+    {
+        if (_showFilter.First is { } show) (show.state, show.curTime) = (state, 0f);
+    }
+
+    /// <summary>Makes the record of the player's next level and begins to read its file.</summary>
+    /// <returns>The level's row; an empty one while another level runs.</returns>
+    public LevelInfo PrepareGame(int level_xbt, bool is_piggi_bank, int coins_spent, int used_free)
+    {
+        if (IsGame())
+        {
+            CDebug.Log("JOURNAL: Prepare Game _startFilter exists!!!!");
+            return new();
+        }
+        _world.New<InitGameFieldComponent>();
+        var row = dataMgr.GetPlayerLevelInfo();
+        CDebug.Log($"extra problem: PrepareGame extra_count={row.extra_count}, fuu={row.fuu}");
+        var game = CreateGameCmp(level_xbt, is_piggi_bank, row);
+        (game.coins_spent, game.used_free) = (coins_spent, used_free);
+        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(row.level_num), data => OnLevelData(game, row.level_num, data));
+        return row;
+    }
+
+    public LevelInfo PrepareTLEGame(int coins_spent, int used_free)
+    {
+        if (IsGame())
+        {
+            CDebug.Log("JOURNAL: Prepare Game _startFilter exists!!!!");
+            return new();
+        }
+        _world.New<InitGameFieldComponent>();
+        var row = dataMgr.GetTLELevelInfo();
+        var game = CreateTLEGameCmp(row);
+        (game.coins_spent, game.used_free) = (coins_spent, used_free);
+        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(row.level_num), data =>
+        {
+            OnColmpleteLoadCallback(ShowGameState.check_dialog, game, data ?? GetReservLevelData());
+            is_data_complete = true;
+        });
+        return row;
+    }
+
+    public GameComponent EditorPrepareGame(int play_level_num, int coins_spent, int used_free)
+    {
+        if (GetGameStart() is { } running) return running;
+
+        _world.New<InitGameFieldComponent>();
+        var game = CreateGameCmp(0, false, new() { level_num = play_level_num, level_start_count = 2, combo_len = GetEditDefaultCombo() });
+        game.starteditonly = true;
+        game.editorlevel = GetLevelName(play_level_num);
+        (game.play_level_num, game.coins_spent, game.used_free) = (play_level_num, coins_spent, used_free);
+        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(play_level_num), data =>
+            OnColmpleteLoadCallback(ShowGameState.waitgamepanel, game, data));
+        return game;
+    }
+
+    /// <summary>The record of the running level; without one, a new and empty one.</summary>
+    public GameComponent StartGame()
+    {
+        if (GetGameStart() is { } running) return running;
+
+        var game = _world.New<GameComponent>();
+        _world.New<InitGameFieldComponent>();
+        _world.Apply();
+        return game;
+    }
+
+    /// <summary>Builds the field and lets the start go on.</summary>
+    public void OnColmpleteLoadCallback(ShowGameState next_start_state, GameComponent gameStart, GameWrapData? data) // sic: given name
+    {
+        gameStart.fieldinfo.CreateField(data, FieldMode.play);
+        gameStart.level_total_extra = gameStart.fieldinfo.total_level_extra;
+        DisableActiveEditorType();
+        SetShowGameState(next_start_state);
+    }
+
+    /// <summary>Plays another level's file in the running level.</summary>
+    public void LoadAndStartGame(int level_num)
+    {
+        if (GetGameStart() is not { } game) return;
+
+        game.play_level_num = level_num;
+        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(level_num), data =>
+        {
+            if (GetGameStart() != game) return;
+            game.fieldinfo.CreateField(data, FieldMode.play);
+            game.fieldinfo.ClearViewTables();
+            game.fieldinfo.UpdateViewTables();
+            StartField();
+            DisableActiveEditorType();
+            wndMgr.GetWindowObj<GameConsole>()?.EditorGameRestart();
+        });
+    }
+
+    public static string GetLevelPath(int level_num) => "Levels/" + GetLevelName(level_num);
+
+    public static string GetLevelName(int number) => $"gl_{number:0000}";
+
+    /// <summary>The number in a level file's name; −1 when there is none.</summary>
+    public static int GetLevelIndexByName(string filename)
+    {
+        if (!filename.Contains("gl_")) return -1;
+        var digits = filename.Split('_')[1].TrimStart('0');
+        return int.TryParse(digits, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : -1;
+    }
+
+    public static GameWrapData GetReservLevelData() => BuiltInLevels.GetReserve(App.Random);
+
+    public static GameWrapData GetReservLevelDataTutor(int level_num) => level_num is 1 or 2 ? BuiltInLevels.GetTutorial(level_num) : new();
+
+    void OnLevelData(GameComponent game, int level_num, GameWrapData? data)
+    {
+        // the start was called off meanwhile
+        if (GetGameStart() != game) return;
+
+        var logic = dataMgr.GetTutorialLogic();
+        var level = dataMgr.GetPlayerWinLevel();
+        if (logic == 0 && level == 1) data = GetReservLevelDataTutor(1);
+        else if (logic == 1 && level == 2)
+        {
+            dataMgr.SetDialogComplete(2);
+            data = GetReservLevelDataTutor(2);
+        }
+        if (data is null)
+        {
+            App.Log.Error($"get data from reserv: result level_num={level_num}, path={GetLevelPath(level_num)}");
+            App.Log.Error("RESERVE");
+            data = GetReservLevelData();
+        }
+        OnColmpleteLoadCallback(ShowGameState.check_dialog, game, data);
+        is_data_complete = true;
+    }
+
+    ShowGameComponent Show(GameType type)
+    {
+        var show = _world.New<ShowGameComponent>();
+        InitShowGameComponent(show);
+        show.showtype = type;
+        _world.Apply();
+        return show;
+    }
+
+    GameComponent CreateGameCmp(int level_xbt, bool is_piggi_bank, LevelInfo row)
+    {
+        var config = GetGameConfig(row);
+        config.is_piggy_bank = is_piggi_bank;
+        config.start_index = row.level_start_count;
+        var game = CreateGame(GameType.game, level_xbt, row, config);
+        game.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+        game.piggibank_coins = dataMgr.GetPlayerPiggiBankCoins();
+        return game;
+    }
+
+    GameComponent CreateTLEGameCmp(LevelInfo row) => CreateGame(GameType.tle, 1, row, GetTLEGameConfig(row));
+
+    GameComponent CreateGame(GameType type, int bet, LevelInfo row, GameFieldInfo.Config config)
+    {
+        var game = _world.New<GameComponent>();
+        game.fieldinfo.SetSeed((uint)App.Random.Next());
+        game.fieldinfo.LogError = App.Log.Error;
+        game.showtype = type;
+        (game.play_level_num, game.play_level_xbt, game.level_total_extra) = (row.level_num, bet, row.extra_count);
+        game.fieldinfo.SetConfig(config);
+        game.level_info = row;
+        _world.Apply();
+        return game;
+    }
+}

@@ -1,0 +1,44 @@
+/// <summary>The level that is being played. There is one at most.</summary>
+public sealed partial class GameComponent : IEcsCleared
+{
+    /// <summary>The player's, when the level was made.</summary>
+    public int player_total_coins, piggibank_coins;
+
+    public int play_level_num;
+
+    /// <summary>The bet: 1, 2 or 4.</summary>
+    public int play_level_xbt;
+
+    public int play_level_cost, level_total_extra, level_user_coins;
+
+    public GameFieldInfo fieldinfo = new();
+
+    public Camera? guicamera;
+
+    /// <summary>The root of the cards.</summary>
+    public Node? fieldtr;
+
+    /// <summary>The same root: cards are placed by it.</summary>
+    public Node? camera2dtr;
+
+    public Node? canvastr;
+
+    public bool starteditonly;
+    public string editorlevel = "";
+
+    /// <summary>Real time at which play began.</summary>
+    public float tmStart;
+
+    // the result, once won
+    public int level_complete_star, level_complete_chips, level_complete_crescent, player_complete_star;
+
+    public int level_sale_percent_count;
+    public LevelInfo level_info = new();
+    public GameType showtype;
+
+    public void Clear()
+    {
+        guicamera = null;
+        fieldtr = camera2dtr = canvastr = null;
+    }
+}

@@ -1,0 +1,209 @@
+// The standing views of cards: their sprites, faces and layers.
+
+public partial class CardView
+{
+    public Sprite? sr_base, sr_suit, sr_number;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = sr_suit = sr_number = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        Shift(sr_suit, depth);
+        Shift(sr_number, depth);
+        base.SetDepth(depth);
+    }
+
+    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    {
+        if (sr_base is not null)
+        {
+            var face = !is_up ? MatchMgr.GetCardDownSpriteName()
+                : init_card == CardType.suit ? MatchMgr.GetCardUpSpriteName(init_suit)
+                : MatchMgr.GetCardUpSpriteName();
+            sr_base.Picture = matchMgr.GetSpriteCashe(face);
+        }
+        Show(sr_suit, is_up && init_suit != SuitType.none, is_up ? MatchMgr.GetSuitSpriteName(init_suit) : "", matchMgr);
+        Show(sr_number, is_up && init_card != CardType.none, is_up ? MatchMgr.GetCardSpriteName(init_card, init_suit) : "", matchMgr);
+        base.SetUp(is_up, matchMgr);
+    }
+
+    public override void SetAlpha(float alpha)
+    {
+        foreach (var sprite in (ReadOnlySpan<Sprite?>)[sr_base, sr_suit, sr_number, sr_shadow, sr_shade])
+            if (sprite is not null) sprite.Alpha = alpha;
+        base.SetAlpha(alpha);
+    }
+
+    static void Show(Sprite? sprite, bool shown, string name, MatchMgr matchMgr)
+    {
+        if (sprite is null) return;
+        if (shown) sprite.Picture = matchMgr.GetSpriteCashe(name);
+        sprite.Node.Active = shown;
+    }
+}
+
+public partial class CardSunView
+{
+    public Sprite? sr_base, sr_icon;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = sr_icon = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        Shift(sr_icon, depth);
+        base.SetDepth(depth);
+    }
+
+    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    {
+        if (init && is_up == this.is_up) return;
+        PairCard.Show(sr_base, sr_icon, is_up, "Pair1", matchMgr);
+        base.SetUp(is_up, matchMgr);
+    }
+}
+
+public partial class CardMoonView
+{
+    public Sprite? sr_base, sr_icon;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = sr_icon = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        Shift(sr_icon, depth);
+        base.SetDepth(depth);
+    }
+
+    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    {
+        if (init && is_up == this.is_up) return;
+        PairCard.Show(sr_base, sr_icon, is_up, "Pair2", matchMgr);
+        base.SetUp(is_up, matchMgr);
+    }
+}
+
+/// <summary>The sun and the moon turn over alike.</summary>
+static class PairCard
+{
+    public static void Show(Sprite? ground, Sprite? icon, bool is_up, string name, MatchMgr matchMgr)
+    {
+        if (ground is not null) ground.Picture = matchMgr.GetSpriteCashe(is_up ? name : MatchMgr.GetCardDownSpriteName());
+        if (icon is null) return;
+        if (is_up) icon.Picture = matchMgr.GetSpriteCashe(name == "Pair1" ? "Pair1b" : "Pair2b");
+        icon.Node.Active = is_up;
+    }
+}
+
+public partial class WildCardView
+{
+    public Sprite? sr_base;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        base.SetDepth(depth);
+    }
+
+    public override void SetAlpha(float alpha)
+    {
+        if (sr_base is not null) sr_base.Alpha = alpha;
+        base.SetAlpha(alpha);
+    }
+}
+
+public partial class JackpotCardView
+{
+    public Sprite? sr_base;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        base.SetDepth(depth);
+    }
+}
+
+public partial class PlusCardView
+{
+    public Sprite? sr_base, sr_number;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = sr_number = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        Shift(sr_number, depth);
+        base.SetDepth(depth);
+    }
+}
+
+public partial class CardSurpriceChanger
+{
+    public Sprite? sr_base;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = null;
+    }
+
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        // what it covered stays, and shows itself again
+        (card_view, mod_view) = (null, null);
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        base.SetDepth(depth);
+        if (IsCovered(card_view)) card_view.SetDepth(depth);
+        if (IsCovered(mod_view)) mod_view.SetDepth(depth);
+    }
+
+    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    {
+        if (tr is not null) tr.Active = !is_up;
+        foreach (var covered in (ReadOnlySpan<MoveView?>)[card_view, mod_view])
+        {
+            if (!IsCovered(covered)) continue;
+            covered.SetUp(is_up, matchMgr);
+            if (covered.tr is { } node) node.Active = is_up;
+        }
+        base.SetUp(is_up, matchMgr);
+    }
+
+    // a record that has left its table may serve another card by now
+    bool IsCovered([NotNullWhen(true)] MoveView? view) => view is { active: true } && view.card_id == card_id;
+}

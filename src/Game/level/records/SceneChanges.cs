@@ -1,0 +1,104 @@
+// Cards that turn over, modifiers that change or break.
+
+public partial class CardChangeView
+{
+    public Node? shadow_tr;
+    public readonly List<Sprite> spritearr = [];
+
+    public override void OnClearView()
+    {
+        Borrowed.Return(ref tr, ref shadow_tr);
+        spritearr.Clear();
+    }
+}
+
+public partial class CardChangeDownView
+{
+    public Node? shadow_tr;
+    public readonly List<Sprite> spritearr = [];
+
+    public override void OnClearView()
+    {
+        tr = shadow_tr = null;
+        spritearr.Clear();
+    }
+}
+
+public partial class CardIceModifierBase2Move
+{
+    public Sprite? sr;
+
+    public override void OnClearView() => (tr, sr) = (null, null);
+}
+
+public partial class CardUpDownChangeView
+{
+    public override void OnClearView() => tr = null;
+}
+
+public partial class CardModUndoView
+{
+    public readonly List<Sprite> mod_arr_sprite = [];
+
+    public override void OnClearView()
+    {
+        foreach (var sprite in mod_arr_sprite) sprite.Alpha = to_alpha;
+        mod_arr_sprite.Clear();
+        tr = null;
+    }
+}
+
+public partial class MoveIceBreakCard
+{
+    public Node? shadow_tr;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        shadow_tr = null;
+    }
+}
+
+public partial class MoveSuitIceBreakCard
+{
+    public Node? shadow_tr;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        shadow_tr = null;
+    }
+}
+
+public partial class MoveColorIceBreakCard
+{
+    public Node? shadow_tr;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        shadow_tr = null;
+    }
+}
+
+public partial class MoveSunBreakView
+{
+    public Animator? anim;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        anim = null;
+    }
+}
+
+public partial class MoveMoonBreakView
+{
+    public Animator? anim;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        anim = null;
+    }
+}

@@ -1,0 +1,161 @@
+// The badges and covers that lie on cards.
+
+public abstract partial class CardModifierView
+{
+    public Sprite? sr_base;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        base.SetDepth(depth);
+    }
+
+    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    {
+        if (tr is not null) tr.Active = is_up;
+        base.SetUp(is_up, matchMgr);
+    }
+}
+
+public partial class CardIceModifierView
+{
+    public Sprite? sr_base_2; // the thick layer
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base_2 = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base_2, depth);
+        base.SetDepth(depth);
+    }
+}
+
+public partial class CardBombModifierView
+{
+    public Sprite? sr_number;
+    public Animator? anim;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        (sr_number, anim) = (null, null);
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_number, depth);
+        base.SetDepth(depth);
+    }
+}
+
+public partial class CardCurtainModifierView
+{
+    public Sprite? sr_top, sr_wire1, sr_wire2, sr_curtain;
+    public Animator? anim;
+
+    public void SetOpen(bool is_open) => Answer(is_open, "Open", "Close");
+
+    public void SetOpenImmedently(bool is_open) => Answer(is_open, "Opened", "Closed"); // sic: given name
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_top = sr_wire1 = sr_wire2 = sr_curtain = null;
+        anim = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_top, depth);
+        Shift(sr_wire1, depth);
+        Shift(sr_wire2, depth);
+        Shift(sr_curtain, depth);
+        base.SetDepth(depth);
+    }
+
+    void Answer(bool open, string opening, string closing)
+    {
+        is_open = open;
+        anim?.SetTrigger(open ? opening : closing);
+    }
+}
+
+/// <summary>Two chains, each held by two locks; a lock opens to its suit.</summary>
+public partial class CardSuitIceModifierView
+{
+    public Animator? anim;
+    public Sprite? sr_chain_1, sr_chain_2, sr_suit, sr_suit_1, sr_suit_2, sr_suit_3;
+    public Particles? ps_chain_1, ps_chain_2, ps_suit_black, ps_suit_red;
+
+    public void DisableSuit(int index)
+    {
+        switch (index)
+        {
+            case 0: suit = SuitType.disabled; break;
+            case 1: suit_1 = SuitType.disabled; break;
+            case 2: suit_2 = SuitType.disabled; break;
+            case 3: suit_3 = SuitType.disabled; break;
+            default: return;
+        }
+        if (SuitSprite(index) is { } sprite) sprite.Picture = null;
+    }
+
+    public Vector2 GetSuitPos(int index) =>
+        SuitSprite(index) is { } sprite ? new(sprite.Node.LocalPosition.X, sprite.Node.LocalPosition.Y) : default;
+
+    public bool IsChain1Enabled() => suit != SuitType.disabled || suit_1 != SuitType.disabled;
+
+    public bool IsChain2Enabled() => suit_2 != SuitType.disabled || suit_3 != SuitType.disabled;
+
+    public Sprite? SuitSprite(int index) => index switch { 0 => sr_suit, 1 => sr_suit_1, 2 => sr_suit_2, 3 => sr_suit_3, _ => null };
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        anim = null;
+        sr_chain_1 = sr_chain_2 = sr_suit = sr_suit_1 = sr_suit_2 = sr_suit_3 = null;
+        ps_chain_1 = ps_chain_2 = ps_suit_black = ps_suit_red = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_chain_1, depth);
+        Shift(sr_chain_2, depth);
+        for (var i = 0; i < 4; i++) Shift(SuitSprite(i), depth);
+        base.SetDepth(depth);
+    }
+}
+
+public partial class CardTipsView
+{
+    public Sprite? sr_base, sr_arrow;
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        sr_base = sr_arrow = null;
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_base, depth);
+        Shift(sr_arrow, depth);
+        base.SetDepth(depth);
+    }
+
+    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    {
+        if (tr is not null) tr.Active = is_up;
+        base.SetUp(is_up, matchMgr);
+    }
+}

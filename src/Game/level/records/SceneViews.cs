@@ -1,0 +1,75 @@
+// What the records of the card field hold on the screen. The field itself never touches these.
+
+public partial class MoveView
+{
+    /// <summary>The object that the record drives; found or made by the screen.</summary>
+    public Node? tr;
+
+    /// <summary>Layers its sprites. They keep the order that the template gives them among themselves.</summary>
+    public virtual void SetDepth(int depth) => this.depth = depth;
+
+    public virtual void SetUp(bool is_up, MatchMgr matchMgr) => this.is_up = is_up;
+
+    public virtual void SetAlpha(float alpha) => this.alpha = alpha;
+
+    public virtual void SetColor(Color color) { }
+
+    public int GetDepth() => depth;
+
+    public override void OnClearView()
+    {
+        tr?.Destroy();
+        tr = null;
+    }
+
+    public override void OnRemove()
+    {
+        active = init = false;
+        tr = null;
+    }
+
+    /// <summary>Moves a sprite by what the record's depth changes.</summary>
+    protected void Shift(Sprite? sprite, int depth)
+    {
+        if (sprite is not null) sprite.Order += depth - (init ? this.depth : 0);
+    }
+}
+
+public partial class BaseCardView
+{
+    public Node? shadow_tr, shade_tr;
+    public Sprite? sr_shadow, sr_shade;
+
+    public void SetShadow(Node? tr)
+    {
+        (shadow_tr, sr_shadow) = (tr, tr?.GetBelow<Sprite>());
+        if (tr is not null) tr.Active = false;
+    }
+
+    public void SetShade(Node? tr)
+    {
+        (shade_tr, sr_shade) = (tr, tr?.GetBelow<Sprite>());
+        if (tr is not null) tr.Active = false;
+    }
+
+    public void DeleteShadow()
+    {
+        shadow_tr?.Destroy();
+        shade_tr?.Destroy();
+        shadow_tr = shade_tr = null;
+        sr_shadow = sr_shade = null;
+    }
+
+    public override void OnClearView()
+    {
+        base.OnClearView();
+        DeleteShadow();
+    }
+
+    public override void SetDepth(int depth)
+    {
+        Shift(sr_shadow, depth);
+        Shift(sr_shade, depth);
+        base.SetDepth(depth);
+    }
+}

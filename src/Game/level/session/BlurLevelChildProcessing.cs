@@ -1,0 +1,63 @@
+namespace Korva.Utilites;
+
+/// <summary>Makes the cards soft behind a sharp interface: for as long, they have a camera of their own.</summary>
+public sealed class BlurLevelChildProcessing : IEcsChildRunSystem
+{
+    WindowMgr wndMgr = null!;
+    EcsFilter<GameComponent> _startFilter = null!;
+    GameComponent? gs;
+    lPoolInfoView<GameBlurShow> showpool = new();
+    lPoolInfoView<GameBlurHide> hidepool = new();
+    Camera? camera2dRT;
+
+    public void Initialize(EcsWorld world)
+    {
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        _startFilter = world.Filter<GameComponent>();
+    }
+
+    public void InitField()
+    {
+        gs = _startFilter.First;
+        if (gs is null) return;
+        showpool = gs.fieldinfo.AddViewTable<GameBlurShow>();
+        hidepool = gs.fieldinfo.AddViewTable<GameBlurHide>();
+    }
+
+    public void Run(float dtTime)
+    {
+        if (gs is null) return;
+        if (showpool.Count > 0) Show(gs, showpool.Items[0], dtTime);
+        if (hidepool.Count > 0 && camera2dRT.Exists()) Hide(gs, hidepool.Items[0], camera2dRT, dtTime);
+    }
+
+    void Show(GameComponent gs, GameBlurShow view, float dtTime)
+    {
+        if (wndMgr.GetCameraCmp()?.camera2d is not { } camera2d || gs.fieldtr is not { } field) return;
+        if (!view.init)
+        {
+            camera2dRT = new Node("Camera2dRT", camera2d.Node).Add<Camera>();
+            camera2dRT.Size = camera2d.Size;
+            camera2dRT.Depth = camera2d.Depth - 1;
+            camera2dRT.Sees.Add(field);
+            view.init = true;
+        }
+        view.curtmmove += dtTime;
+        if (camera2dRT.Exists()) camera2dRT.Blur = Share(view.curtmmove, view.tmcountmove);
+        if (view.curtmmove >= view.tmcountmove) gs.fieldinfo.RemoveView(view);
+    }
+
+    static void Hide(GameComponent gs, GameBlurHide view, Camera blurred, float dtTime)
+    {
+        if (!view.init)
+        {
+            // the record takes the camera away with it, also when the level ends before
+            (view.maintr, view.start_val, view.init) = (blurred.Node, blurred.Blur, true);
+        }
+        view.curtmmove += dtTime;
+        blurred.Blur = view.start_val * (1f - Share(view.curtmmove, view.tmcountmove));
+        if (view.curtmmove >= view.tmcountmove) gs.fieldinfo.RemoveView(view);
+    }
+
+    static float Share(float passed, float whole) => whole <= 0f ? 1f : Math.Clamp(passed / whole, 0f, 1f);
+}

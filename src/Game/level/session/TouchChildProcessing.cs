@@ -1,0 +1,146 @@
+/// <summary>Turns the taps of one finger on the field into plays of cards. Taps on the interface are none of its business.</summary>
+public sealed partial class TouchChildProcessing : IEcsChildRunSystem
+{
+    const float MaxTapDrift = 120f; // world units between down and up
+
+    EcsWorld _world = null!;
+    EcsFilter<GameComponent> _games = null!;
+    EcsFilter<TouchComponent> _touches = null!;
+    EcsFilter<GameBoosterComponent> _boosters = null!;
+    EcsFilter<QuickGameCompleteComponent> _quick = null!;
+    EcsFilter<BotComponent> _bots = null!;
+    WindowMgr wndMgr = null!;
+    MatchMgr matchMgr = null!;
+    EventMgr eventMgr = null!;
+
+    GameFieldInfo? field;
+    lPoolInfoView<GameCompleteView> complete_table = new();
+    lPoolInfoView<MoveToScoreView> movetoscore_table = new();
+    lPoolInfoView<BackTipsView> back_tips_table = new();
+
+    /// <summary>The booster that the last tap called off.</summary>
+    PlayerItemType last_booster;
+
+    public void Initialize(EcsWorld world)
+    {
+        _world = world;
+        _games = world.Filter<GameComponent>();
+        _touches = world.Filter<TouchComponent>();
+        _boosters = world.Filter<GameBoosterComponent>();
+        _quick = world.Filter<QuickGameCompleteComponent>();
+        _bots = world.Filter<BotComponent>();
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    }
+
+    public void InitField()
+    {
+        field = _games.First?.fieldinfo;
+        if (field is null) return;
+        complete_table = field.AddViewTable<GameCompleteView>();
+        movetoscore_table = field.AddViewTable<MoveToScoreView>();
+        back_tips_table = field.AddViewTable<BackTipsView>();
+    }
+
+    public void Run(float dtTime)
+    {
+        if (field is null) return;
+        // fingers that left together end no tap, and the next one must not play the card under the old place
+        if (IsBotStarted() || App.Input.Count == 0)
+        {
+            RemoveTouch();
+            return;
+        }
+        if (App.Input.Count != 1) return;
+
+        var finger = App.Input.Now[0];
+        switch (finger.Phase)
+        {
+            case TouchPhase.Began: OnTapStart(finger.Position); break;
+            case TouchPhase.Moved or TouchPhase.Stationary: OnTapHover(finger.Position); break;
+            default: OnTapEnd(field); break;
+        }
+    }
+
+    public bool IsBotStarted() => !_bots.IsEmpty;
+
+    public bool IsQuickComplete() => !_quick.IsEmpty;
+
+    /// <summary>Ends what is left of the win at once.</summary>
+    public void SetQuickGameComplete()
+    {
+        if (IsQuickComplete()) return;
+        _world.New<QuickGameCompleteComponent>();
+        _world.Apply();
+    }
+
+    void OnTapStart(Vector2 p)
+    {
+        if (IsWinToBeCutShort()) SetQuickGameComplete();
+
+        var touch = _touches.First ?? _world.New<TouchComponent>();
+        touch.tapdownpos = touch.taplastpos = p;
+        touch.isalttap = touch.is_gui_tap = false;
+        touch.is_enable_booster_exists = !_boosters.IsEmpty;
+        _world.Apply();
+        if (!IsTipsClick() && wndMgr.IsPointerOverGameObject()) RemoveTouch();
+    }
+
+    void OnTapHover(Vector2 p)
+    {
+        if (_touches.First is { } touch) touch.taplastpos = p;
+    }
+
+    void OnTapEnd(GameFieldInfo field)
+    {
+        if (_touches.First is not { } touch) return;
+        if (!IsTipsClick() && wndMgr.IsPointerOverGameObject())
+        {
+            RemoveTouch();
+            CDebug.Log("move card: return 3");
+            return;
+        }
+        if (_boosters.First is { istips: false } booster && touch.is_enable_booster_exists)
+        {
+            last_booster = booster.booster;
+            matchMgr.ClearEnabledBooster();
+            eventMgr.AddSender(null, EventMsgType.ClearActBooster, last_booster);
+        }
+        if (!matchMgr.IsEditor() || matchMgr.GetEditorState() != GameEditorState.edit) Tap(field, touch);
+        RemoveTouch();
+    }
+
+    void Tap(GameFieldInfo field, TouchComponent touch)
+    {
+        if (wndMgr.GetCameraCmp()?.camera2d is not { } camera) return;
+        var down = camera.ScreenToWorld(touch.tapdownpos);
+        if (Vector2.Distance(down, camera.ScreenToWorld(touch.taplastpos)) > MaxTapDrift) return;
+        field.OnCardTap(matchMgr.GetTapCard(down)?.card_id ?? -1);
+    }
+
+    /// <summary>While a lesson darkens the screen, its taps go to the field even above the interface.</summary>
+    bool IsTipsClick() =>
+        back_tips_table.Count > 0 && matchMgr.GetEditorState() != GameEditorState.edit && field?.IsDefaultBaloonTipsExists() == false;
+
+    bool IsWinToBeCutShort()
+    {
+        if (complete_table.Count == 0 || matchMgr.IsEditor()) return false;
+        var view = complete_table.Items[0];
+        var may = view.state switch
+        {
+            GameCompleteState.startwin or GameCompleteState.starttooltips0 or GameCompleteState.starshowblackplane
+                or GameCompleteState.closegame or GameCompleteState.startlose or GameCompleteState.showleveloutofmoves => false,
+            GameCompleteState.showtooltips0 => view.curtmmove > view.tmmove / 3f,
+            _ => true,
+        };
+        return may && view.deck_end_count > 1 && view.deck_end_count - movetoscore_table.Count > 1;
+    }
+
+    void RemoveTouch()
+    {
+        if (_touches.IsEmpty) return;
+        foreach (var (entity, _) in _touches.Backwards) _world.RemoveEntity(entity);
+        _world.Apply();
+    }
+}

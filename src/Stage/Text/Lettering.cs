@@ -18,18 +18,22 @@ sealed class Coat(float line, float down, SKColor[]? fill, float[]? places)
 }
 
 /// <summary>How a text looks, by the name that labels give: a typeface and its coats of paint.</summary>
-sealed record Lettering(Typeface Face, Typeface Bold, float Tracking, float Arch, Coat[] Coats)
+sealed record Lettering(Typeface Face, Typeface Bold, Typeface Small, float Tracking, float Arch, Coat[] Coats)
 {
+    const float SmallBelow = 26f;
+
     static readonly Coat Edge = new(150f, 20f, [new(0xcc0b0820)], null);
 
     static readonly Dictionary<string, Lettering> Sentences = new()
     {
-        ["text"] = new(RunningFace.Medium, RunningFace.Bold, 0f, 0f, [Coat.Plain]),
-        ["semibold"] = new(RunningFace.SemiBold, RunningFace.Bold, 0f, 0f, [Coat.Plain]),
-        ["textEdged"] = new(RunningFace.SemiBold, RunningFace.Bold, 0f, 0f, [Edge, Coat.Plain]),
+        ["text"] = new(RunningFace.Medium, RunningFace.Bold, RunningFace.Medium, 0f, 0f, [Coat.Plain]),
+        ["semibold"] = new(RunningFace.SemiBold, RunningFace.Bold, RunningFace.SemiBold, 0f, 0f, [Coat.Plain]),
+        ["textEdged"] = new(RunningFace.SemiBold, RunningFace.Bold, RunningFace.SemiBold, 0f, 0f, [Edge, Coat.Plain]),
     };
 
     static readonly Dictionary<string, Dictionary<string, Lettering>> Baked = [];
+
+    public Typeface FaceFor(float size, bool bold) => bold ? Bold : size < SmallBelow ? Small : Face;
 
     /// <summary>The lettering of this name; an unknown one gives that of plain text and an error line.</summary>
     public static Lettering Find(string name)
@@ -52,12 +56,19 @@ sealed record Lettering(Typeface Face, Typeface Bold, float Tracking, float Arch
         foreach (var entry in json.RootElement.EnumerateObject())
         {
             if (entry.Value.ValueKind != JsonValueKind.Object) continue;
-            var name = entry.Value.GetProperty("font").GetString() ?? "";
-            if (!faces.TryGetValue(name, out var face)) faces[name] = face = new CapitalsFace(Path.Combine(folder, name + ".font"));
-            all[entry.Name] = new(face, face, Number(entry.Value, "tracking"), Number(entry.Value, "arch"),
+            var face = Face(entry.Value.GetProperty("font"));
+            var small = entry.Value.TryGetProperty("small", out var other) ? Face(other) : face;
+            all[entry.Name] = new(face, face, small, Number(entry.Value, "tracking"), Number(entry.Value, "arch"),
                 [.. entry.Value.GetProperty("layers").EnumerateArray().Select(ReadCoat)]);
         }
         return all;
+
+        Typeface Face(JsonElement json)
+        {
+            var name = json.GetString() ?? "";
+            if (!faces.TryGetValue(name, out var face)) faces[name] = face = new CapitalsFace(Path.Combine(folder, name + ".font"));
+            return face;
+        }
     }
 
     static Coat ReadCoat(JsonElement json)

@@ -61,7 +61,7 @@ sealed class TextBlock
         {
             var run = markup.At(from);
             var to = Math.Min(end, markup.NextWeight(from));
-            (run.Bold ? asked.Look.Bold : asked.Look.Face).Set(letters[from..to], from, setting, ref x, glyphs);
+            asked.Look.FaceFor(asked.Size, run.Bold).Set(letters[from..to], from, setting, ref x, glyphs);
             from = to;
         }
         Break(letters, first);

@@ -13,7 +13,7 @@ return Command.Run(
     new("drive", Drive.Options, "runs the game without a window, by commands from standard input", Drive.Run),
     new("gallery", "[NAME] [--size WxH] [--lang ru] [--place N] [--to FOLDER]", "draws windows, cards and effects with sample data", Gallery.Run),
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
-    new("check", "[tables|texts|story|economy]", "reads all content and names what the game would stumble over", Check.Run),
+    new("check", "[tables|texts|story|economy|templates]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
     new("bench", "stage", "measures what drawing costs", StageBench.Run),

@@ -9,7 +9,6 @@ namespace Mirelune.Stage;
 /// </summary>
 sealed class Library
 {
-    const string StylesPath = "Styles";
     const int Deepest = 16;     // templates within templates
 
     readonly Dictionary<string, Element?> files = [];
@@ -95,7 +94,7 @@ sealed class Library
 
     Element? Named(string name, bool style)
     {
-        if (!File.Exists(FileOf(StylesPath)) || Load(StylesPath) is not { } styles) return null;
+        if (!File.Exists(FileOf(Template.StylesPath)) || Load(Template.StylesPath) is not { } styles) return null;
         foreach (var element in styles.Children)
             if (element.Kind == "style" == style && element["name"] == name) return element;
         return null;

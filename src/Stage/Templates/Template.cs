@@ -6,6 +6,9 @@ namespace Mirelune.Stage;
 /// </summary>
 public sealed class Template
 {
+    /// <summary>The file of the styles and parts that all templates share. It explains how templates are written.</summary>
+    public const string StylesPath = "Styles";
+
     readonly Library library;
     readonly Blueprint? blueprint;
 

@@ -14,6 +14,7 @@ static class Check
         ["texts"] = Texts.Check,
         ["story"] = Story.Check,
         ["economy"] = EconomyCheck.Check,
+        ["templates"] = Templates.Check,
     };
 
     public static int Run(string[] words)

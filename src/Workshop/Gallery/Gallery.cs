@@ -8,7 +8,7 @@ static class Gallery
 {
     sealed record Exhibit(string Template, string State, Action<Node> Fill)
     {
-        public string Name => Path.GetFileName(Template) + (State.Length > 0 ? "-" + State : "");
+        public string Name => Template.Replace("Windows/Prefabs/", "").Replace('/', '.') + (State.Length > 0 ? "-" + State : "");
     }
 
     public static int Run(string[] words)
@@ -40,12 +40,7 @@ static class Gallery
                        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
                        from sample in method.GetCustomAttributes<SampleAttribute>()
                        select new Exhibit(sample.Template, sample.State, method.CreateDelegate<Action<Node>>())).ToLookup(e => e.Template);
-        var content = Path.Combine(Repository.Root, "To_Resources");
-        foreach (var file in Directory.EnumerateFiles(content, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            var path = Path.ChangeExtension(Path.GetRelativePath(content, file), null).Replace('\\', '/');
-            if (path == "Styles") continue;
+        foreach (var path in TemplateReview.Paths())
             foreach (var exhibit in samples[path].DefaultIfEmpty(new(path, "", static _ => { }))) yield return exhibit;
-        }
     }
 }

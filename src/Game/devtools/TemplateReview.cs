@@ -1,0 +1,28 @@
+/// <summary>Builds every template once and gathers what is wrong with it: words that nobody knows, pictures and texts that aren't there.</summary>
+public static class TemplateReview
+{
+    /// <summary>One line for each fault. The texts must have been loaded.</summary>
+    public static List<string> Complaints()
+    {
+        List<string> complaints = [];
+        var (sink, least) = (App.Log.Sink, App.Log.Least);
+        (App.Log.Sink, App.Log.Least) = ((_, line) => complaints.Add(line), LogKind.Warning);
+        try
+        {
+            foreach (var path in Paths())
+                if (App.Resources.Template(path)?.Create() is { } tree)
+                    foreach (var label in tree.All<Label>())
+                        if (label.Key.Length > 0 && !LocalizationUtility.Has(label.Key))
+                            complaints.Add($"{path}: {label.Node.Path} has the key \"{label.Key}\", which no text has.");
+        }
+        finally { (App.Log.Sink, App.Log.Least) = (sink, least); }
+        return complaints;
+    }
+
+    /// <summary>All templates of the content, as the game asks for them.</summary>
+    public static IEnumerable<string> Paths() =>
+        from file in Directory.EnumerateFiles(App.Files.Content, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        let path = Path.ChangeExtension(Path.GetRelativePath(App.Files.Content, file), null).Replace('\\', '/')
+        where path != Template.StylesPath
+        select path;
+}

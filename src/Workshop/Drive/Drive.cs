@@ -7,7 +7,7 @@ namespace Mirelune.Workshop;
 /// <summary>The game on a leash: one command a line from standard input, one JSON line for each on standard output.</summary>
 static class Drive
 {
-    public const string Options = "[--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off]";
+    public const string Options = "[--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off] [--won N]";
 
     public static int Run(string[] words)
     {
@@ -49,6 +49,7 @@ static class Drive
                     break;
                 case "--lang" when value is "en" or "ru": stage = stage with { Language = value }; break;
                 case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): stage = stage with { Clock = clock }; break;
+                case "--won" when int.TryParse(value, out var won) && won >= 0: game = game with { Won = won }; break;
                 case "--services" when value is "on" or "off": game = game with { Services = value == "on" }; break;
                 default: throw new UsageException($"drive cannot take '{words[i]} {value}'.");
             }

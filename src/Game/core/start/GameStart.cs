@@ -4,6 +4,9 @@ public sealed record GameOptions
     /// <summary>The outside world on this machine: game server, chat, content, payments.</summary>
     public bool Services { get; init; } = true;
 
+    /// <summary>Begins as a player who has won so many levels; 0 for a new one.</summary>
+    public int Won { get; init; }
+
     /// <summary>Only a table with a few cards, to try the stage.</summary>
     public bool Demo { get; init; }
 }
@@ -18,6 +21,7 @@ public static class GameStart
         GameScenes.Start();
         // the splash would do it in the first frame
         WorldMgr.Init();
+        if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won);
         return new Mirelune.Drive.GameView();
     }
 }

@@ -40,7 +40,6 @@ public sealed partial class GameFieldInfo
         disabled_depth_card_arr.Clear();
         select_card_arr.Clear();
         tmp_card_arr.Clear();
-        use_field_cardarr.Clear();
         prepared_chain_card.Clear();
         chain_length.Clear();
         tmp_chain_length.Clear();
@@ -271,7 +270,6 @@ public sealed partial class GameFieldInfo
     public void CreateDefaultField()
     {
         last_card_id = 0;
-        last_combo_id = 0;
         AddNewCard(new(0, 0), StartCardPlace.field);
         AddNewCard(new(150, 0), StartCardPlace.field).depth = 1;
         AddNewCard(GetHandCardPos(), StartCardPlace.hand);

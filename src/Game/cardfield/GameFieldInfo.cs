@@ -5,8 +5,6 @@
 /// </summary>
 public sealed partial class GameFieldInfo
 {
-    // the ring of ranks: the ace lies between the king and the two
-    internal readonly CardType[] cardorder = Enumerable.Range((int)CardType.c_2, 13).Select(card => (CardType)card).ToArray();
     internal readonly SuitType[] suitarr = [SuitType.spades, SuitType.clubs, SuitType.diamonds, SuitType.heart];
     internal readonly FieldRandom random;
 
@@ -14,14 +12,13 @@ public sealed partial class GameFieldInfo
     internal const int max_deck_card = 20; // the fan of the stock grows no wider
     internal readonly lPoolInfo<Cell> cardarr = new(); // every card of the level
     internal readonly cPoolInfo<Cell> hand_card_arr = new(); // the top card is the last
-    internal readonly cPoolInfo<Cell> use_field_cardarr = new();
     internal readonly cPoolInfo<Cell> tmp_card_arr = new();
     internal readonly cPoolInfo<Cell> prepared_chain_card = new();
     internal readonly cPoolInfo<Cell> select_card_arr = new();
     internal readonly cPoolInfo<Cell> select_movetop_card_arr = new();
     internal readonly cPoolInfo<Cell> disabled_depth_card_arr = new(); // hidden by the editor's depth filter
     internal readonly PoolCache<cPoolInfo<Cell>> card_pool = new(0);
-    internal int last_card_id, last_combo_id;
+    internal int last_card_id;
     internal int original_field_card_count, before_extra_field_card_count, original_deck_card_count;
     internal int up_card_count, used_deck_card_count;
     internal CardType last_card_up; // turned face up most recently, none after every tap
@@ -98,7 +95,7 @@ public sealed partial class GameFieldInfo
     public Action<string>? LogTrace { get; set; }
 
     /// <summary>What went wrong inside the field. The game goes on.</summary>
-    public Action<string>? LogError { get; set; }
+    public Action<string>? LogError { get; set; } = App.Log.Error;
 
     /// <summary>Counts a deed toward the quests of the day, by the quest's key.</summary>
     public Action<string, int>? CountQuest { get; set; }

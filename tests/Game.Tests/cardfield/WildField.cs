@@ -48,5 +48,6 @@ static class WildField
         field.ClearViewTable<ShowWildCardView>();
         field.ClearViewTable<ShowJackpotCardView>();
         field.ClearViewTable<AddComboDeckCardView>();
+        field.ClearViewTable<ExtraAddMoveCardView>();
     }
 }

@@ -80,7 +80,8 @@ public sealed class Arranger : Behaviour, ILateUpdate
     {
         if (Flow == Flow.Grid) return Cell;
         var scale = child.LocalScale;
-        return (child.Rect?.Size ?? Vector2.Zero) * Vector2.Abs(new(scale.X, scale.Y));
+        var size = child.Get<Label>()?.TextSize ?? child.Rect?.Size ?? Vector2.Zero;    // texts take the room of their letters
+        return size * Vector2.Abs(new(scale.X, scale.Y));
     }
 
     // Only what has moved is touched: a steady row costs no new transforms.

@@ -48,7 +48,21 @@ sealed class Blueprint(string name, bool active, Placement placement)
         return node;
     }
 
+    // Lists name their parts one after the other: "Left|Right".
     static object? Link(Node from, Type type, string path)
+    {
+        if (Plain.ItemOf(type) is not { } item) return LinkOne(from, type, path);
+        var paths = path.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var array = Array.CreateInstance(item, paths.Length);
+        for (var i = 0; i < paths.Length; i++)
+        {
+            if (LinkOne(from, item, paths[i]) is not { } part) return null;
+            array.SetValue(part, i);
+        }
+        return type.IsArray ? array : Activator.CreateInstance(type, array);
+    }
+
+    static object? LinkOne(Node from, Type type, string path)
     {
         while (path.StartsWith("../", StringComparison.Ordinal) && from.Parent is { } parent) (from, path) = (parent, path[3..]);
         var node = path is "." or "" ? from : from.Find(path);

@@ -113,7 +113,7 @@ sealed class Compiler(List<string> errors)
             else Complain(entry, name);
         return () =>
         {
-            var record = Activator.CreateInstance(type) ?? throw new MissingMethodException(type.Name);
+            var record = Members.Of(type).New();
             foreach (var (member, value) in values) member.Set(record, value);
             return record;
         };

@@ -7,6 +7,9 @@ namespace Mirelune.Stage;
 /// <summary>A public field or property that templates set and copies take over.</summary>
 sealed class Member(string name, Type type, Func<object, object?> get, Action<object, object?>? set)
 {
+    readonly Type? item = Plain.ItemOf(type);
+    readonly bool holdsRecords = Plain.ItemOf(type) is { } held && Members.IsRecord(held);
+
     public string Name => name;
 
     public Type Type => type;
@@ -20,10 +23,10 @@ sealed class Member(string name, Type type, Func<object, object?> get, Action<ob
     public object? CopyOf(object owner)
     {
         var value = get(owner);
-        if (value is not IList list || Plain.ItemOf(type) is not { } item) return value;
+        if (value is not IList list || item is null) return value;
         var array = Array.CreateInstance(item, list.Count);
         for (var i = 0; i < array.Length; i++)
-            array.SetValue(Members.IsRecord(item) && list[i] is { } record ? Members.Of(item).Copy(record) : list[i], i);
+            array.SetValue(holdsRecords && list[i] is { } record ? Members.Of(item).Copy(record) : list[i], i);
         return type.IsArray || IsFixedList ? array : Activator.CreateInstance(type, array);
     }
 
@@ -43,6 +46,8 @@ sealed class Members
 
     readonly Dictionary<string, Member> byName = new(StringComparer.OrdinalIgnoreCase);
     readonly Type type;
+    readonly ConstructorInfo? constructor;
+    readonly object?[] neutral = [];
 
     public static Members Of(Type type) => Known.GetOrAdd(type, static t => new(t));
 
@@ -52,7 +57,8 @@ sealed class Members
     /// <summary>References to nodes and behaviours.</summary>
     public Member[] Links { get; }
 
-    public object New() => Activator.CreateInstance(type) ?? throw new MissingMethodException(type.Name);
+    public object New() =>
+        (constructor is null ? Activator.CreateInstance(type) : constructor.Invoke(neutral)) ?? throw new MissingMethodException(type.Name);
 
     public object Copy(object from)
     {
@@ -66,6 +72,8 @@ sealed class Members
     Members(Type type)
     {
         this.type = type;
+        if (IsRecord(type) && type.GetConstructor(Type.EmptyTypes) is null && type.GetConstructors() is [var only, ..])
+            (constructor, neutral) = (only, [.. only.GetParameters().Select(static p => p.ParameterType == typeof(string) ? "" : null)]);
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
             if (!field.IsInitOnly && Fits(field.FieldType))
                 byName.TryAdd(field.Name, new(field.Name, field.FieldType, field.GetValue, field.SetValue));
@@ -82,13 +90,15 @@ sealed class Members
     }
 
     static bool Fits(Type type) =>
-        Plain.Knows(type) || type == typeof(Picture) || IsLink(type) || Plain.ItemOf(type) is { } item && (IsLink(item) || IsRecord(item));
+        Plain.Knows(type) || type == typeof(Picture) || IsLink(type) || Plain.ItemOf(type) is { } item && IsRecord(item);
 
-    /// <summary>Whether values of this type are parts of the tree, given by their path.</summary>
-    public static bool IsLink(Type type) => type == typeof(Node) || typeof(Behaviour).IsAssignableFrom(type);
+    /// <summary>Whether values of this type are parts of the tree, or lists of them, given by their paths.</summary>
+    public static bool IsLink(Type type) =>
+        type == typeof(Node) || typeof(Behaviour).IsAssignableFrom(type) || Plain.ItemOf(type) is { } item && IsLink(item);
 
     /// <summary>A small class of plain values, as lists of a behaviour hold them.</summary>
     public static bool IsRecord(Type type) =>
         type.IsClass && type != typeof(string) && !IsLink(type) && !typeof(Delegate).IsAssignableFrom(type)
-        && !typeof(IEnumerable).IsAssignableFrom(type) && type.GetConstructor(Type.EmptyTypes) is not null;
+        && !typeof(IEnumerable).IsAssignableFrom(type)
+        && type.GetConstructors().Any(static c => c.GetParameters().All(static p => Plain.Knows(p.ParameterType)));
 }

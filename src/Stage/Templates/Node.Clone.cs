@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Mirelune.Stage;
 
 public sealed partial class Node
@@ -13,9 +15,16 @@ public sealed partial class Node
         var copy = Copy(null, twins);
         foreach (var (old, twin) in twins)
             if (old is Behaviour)
-                foreach (var member in Members.Of(old.GetType()).Links) member.Set(twin, Moved(member.Get(old)));
+                foreach (var member in Members.Of(old.GetType()).Links)
+                    member.Set(twin, member.CopyOf(old) is IList list ? MovedAll(list) : Moved(member.Get(old)));
         if (parent is not null) copy.SetParent(parent, keepWorld: false);
         return copy;
+
+        IList MovedAll(IList list)
+        {
+            for (var i = 0; i < list.Count; i++) list[i] = Moved(list[i]);
+            return list;
+        }
 
         object? Moved(object? link) => link is not null && twins.TryGetValue(link, out var twin) ? twin : link;
     }

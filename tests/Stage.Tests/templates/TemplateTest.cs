@@ -31,11 +31,7 @@ public sealed class TemplateTest : IDisposable
 
     public enum Kind { Coins, Stars }
 
-    public sealed class Step
-    {
-        public int count;
-        public string text = "";
-    }
+    public sealed record Step(int count, string text);
 
     public sealed class Reward : Behaviour
     {
@@ -43,6 +39,7 @@ public sealed class TemplateTest : IDisposable
         public int count;
         public Step[] steps = [];
         public Label? label;
+        public List<Node> parts = [];
         public int Starts { get; private set; }
         protected override void OnStart() => Starts++;
     }
@@ -92,9 +89,9 @@ public sealed class TemplateTest : IDisposable
     [Fact]
     public void Copies_share_nothing()
     {
-        Write("Row", """<group><text name="Name"/><node name="Prize"><Reward label="../Name"><steps count="1"/></Reward></node></group>""");
+        Write("Row", """<group><text name="Name"/><node name="Prize"><Reward label="../Name" parts=".|../Name"><steps count="1" text="one"/></Reward></node></group>""");
         var (first, second) = (Create("Row"), Create("Row"));
-        first.Part<Reward>("Prize").steps[0].count = 2;
+        first.Part<Reward>("Prize").steps[0] = new(2, "two");
         first.Part<Label>("Name").Text = "Otto";
         Assert.Equal(1, second.Part<Reward>("Prize").steps[0].count);
         Assert.Equal("", second.Part<Label>("Name").Text);
@@ -102,8 +99,9 @@ public sealed class TemplateTest : IDisposable
         var copy = first.Clone(App.Scene.Root);
         Assert.Equal("Otto", copy.Part<Label>("Name").Text);
         Assert.Same(copy.Part<Label>("Name"), copy.Part<Reward>("Prize").label);
-        copy.Part<Reward>("Prize").steps[0].count = 3;
-        Assert.Equal(2, first.Part<Reward>("Prize").steps[0].count);
+        Assert.Equal([copy.Part("Prize"), copy.Part("Name")], copy.Part<Reward>("Prize").parts);
+        copy.Part<Reward>("Prize").steps[0] = new(3, "three");
+        Assert.Equal("two", first.Part<Reward>("Prize").steps[0].text);
     }
 
     [Theory]

@@ -21,6 +21,15 @@ public sealed partial class MatchMgr
         if (_editorFilter.First?.onmousetr is { } mark) mark.Active = false;
     }
 
+    /// <summary>Fits the panel behind the edited field to the window.</summary>
+    public void CheckEditBackScale()
+    {
+        var scale = wndMgr.GetScaleFactor();
+        if (scale <= 0f || GetGameEditor()?.edit_back_go is not { } back) return;
+        back.LocalScale = new(scale, scale, 1f);
+        back.MakeRect().AnchoredPosition = new(0f, 100f * scale);
+    }
+
     public void StartBot()
     {
         _world.New<BotComponent>();

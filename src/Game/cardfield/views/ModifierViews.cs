@@ -65,37 +65,31 @@ public partial class CardModUndoView : MoveView
     public float from_alpha, to_alpha, tmmove, curtmmove, tmwait, curtmwait;
 }
 
-public partial class MoveIceBreakCard : MoveView
+/// <summary>The hand's top card flies onto a locked card, breaks its lock and leaves the screen.</summary>
+public abstract partial class LockBreakView : MoveView
 {
     public CardType hand_card_type;
     public int ice_card_id;
     public float tmwait, curtmwait, tmmove, curtmmove, tmscale, tmrotate, curtmrotate, to_angle, card_angle;
     public Vector2 from_pos, field_to_pos;
-    public int state;
+    public int state; // 0 on its way to the lock, 1 on its way out
 }
 
-public partial class MoveSuitIceBreakCard : MoveView
+public partial class MoveIceBreakCard : LockBreakView;
+
+public partial class MoveSuitIceBreakCard : LockBreakView
 {
-    public CardType hand_card_type;
     public SuitType hand_suit_type;
     public int break_index;
     public bool is_break_complete;
-    public int ice_card_id;
-    public float tmwait, curtmwait, tmmove, curtmmove, tmscale, tmrotate, curtmrotate, to_angle, card_angle;
-    public Vector2 from_pos, field_to_pos;
-    public int state;
 }
 
-public partial class MoveColorIceBreakCard : MoveView
+public partial class MoveColorIceBreakCard : LockBreakView
 {
     public SuitType init_suit;
-    public CardType init_card, hand_card_type, ice_card_type;
+    public CardType init_card, ice_card_type;
     public CardModifier mod_type;
-    public int ice_card_id;
-    public float field_angle, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale, tmrotate, curtmrotate;
-    public float tmangle, curtmangle, to_angle, card_angle;
-    public Vector2 from_pos, field_to_pos;
-    public int state;
+    public float field_angle, curtmscale, tmangle, curtmangle;
 }
 
 public partial class MoveCoinsBreakCard : MoveView
@@ -119,18 +113,19 @@ public partial class MovePerkBreakCard : MoveView
     public float init_x, init_y, tmmove, curtmmove;
 }
 
-public partial class MoveSunBreakView : MoveView
+/// <summary>The sun or the moon on its way to the other.</summary>
+public abstract partial class PairBreakView : MoveView
 {
     public float tmwait, curtmwait, tmmove, curtmmove, angle;
     public Vector2 from, to;
     public int stage, rabbit_card_id;
 }
 
-public partial class MoveMoonBreakView : MoveView
+public partial class MoveSunBreakView : PairBreakView;
+
+public partial class MoveMoonBreakView : PairBreakView
 {
-    public float tmwait, curtmwait, tmmove, curtmmove, angle;
-    public Vector2 from, to, center;
-    public int stage, rabbit_card_id;
+    public Vector2 center; // where they meet
 }
 
 public partial class CardCoinsView : MoveView

@@ -48,7 +48,7 @@ public partial class CardModUndoView
     }
 }
 
-public partial class MoveIceBreakCard
+public abstract partial class LockBreakView
 {
     public Node? shadow_tr;
 
@@ -59,40 +59,7 @@ public partial class MoveIceBreakCard
     }
 }
 
-public partial class MoveSuitIceBreakCard
-{
-    public Node? shadow_tr;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        shadow_tr = null;
-    }
-}
-
-public partial class MoveColorIceBreakCard
-{
-    public Node? shadow_tr;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        shadow_tr = null;
-    }
-}
-
-public partial class MoveSunBreakView
-{
-    public Animator? anim;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        anim = null;
-    }
-}
-
-public partial class MoveMoonBreakView
+public abstract partial class PairBreakView
 {
     public Animator? anim;
 

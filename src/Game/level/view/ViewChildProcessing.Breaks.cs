@@ -1,0 +1,203 @@
+// Locks on cards: the hand's top card flies onto one, shatters it and tumbles off the screen.
+public partial class ViewChildProcessing
+{
+    const float LeaveSeconds = 1f, LeaveHop = 250f;
+
+    void RunIceBreak()
+    {
+        for (var i = move_ice_break_table.Count - 1; i >= 0; i--)
+        {
+            // a card that has left takes all its records along
+            if (i >= move_ice_break_table.Count) continue;
+            var move = move_ice_break_table.Items[i];
+            if (!move.init && !StartBreak(move, EnableHandCardOnMove()) || !FlyToLock(move)) continue;
+
+            CreateEffect(res.icesplinersobj, move.field_to_pos);
+            soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, 0.2f);
+            if (GetView(ice_mod_table, move.ice_card_id) is { } ice) fieldinfo.RemoveView(ice);
+            Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
+        }
+    }
+
+    void RunMoveSuitIceBreak()
+    {
+        var (visited, first) = (0, move_suit_ice_break_table.Count);
+        for (var i = first - 1; i >= 0; i--, visited++)
+        {
+            if (i >= move_suit_ice_break_table.Count) continue;
+            var move = move_suit_ice_break_table.Items[i];
+            if (!move.init)
+            {
+                // later breaks of one lock fly above earlier ones
+                var above = visited - first + move_suit_ice_break_table.Count + EnableHandCardOnMove() + GetMoveIceAddDepth(move.ice_card_id);
+                if (!StartBreak(move, above)) continue;
+            }
+            if (!FlyToLock(move)) continue;
+
+            soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, 0.2f);
+            BreakLock(move);
+            Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
+        }
+    }
+
+    int GetMoveIceAddDepth(int ice_card_id)
+    {
+        var count = 0;
+        foreach (var move in move_suit_ice_break_table.Items)
+            if (move.ice_card_id == ice_card_id) count++;
+        return count;
+    }
+
+    void BreakLock(MoveSuitIceBreakCard move)
+    {
+        if (GetView(suit_ice_mod_table, move.ice_card_id) is not { } locks)
+        {
+            soundMgr.SendWwiseEvent(WwiseName.cards_bsuit_touch);
+            return;
+        }
+
+        var (chain1, chain2) = (locks.IsChain1Enabled(), locks.IsChain2Enabled());
+        CDebug.LogFormat("suit ice problem: disable suit index={0}", move.break_index);
+        locks.DisableSuit(move.break_index);
+        Burst(locks, MatchMgr.IsBlack(move.hand_suit_type) ? locks.ps_suit_black : locks.ps_suit_red, locks.GetSuitPos(move.break_index));
+        var released = Release(locks, chain1 && !locks.IsChain1Enabled(), locks.sr_chain_1, locks.ps_chain_1)
+            | Release(locks, chain2 && !locks.IsChain2Enabled(), locks.sr_chain_2, locks.ps_chain_2);
+        soundMgr.SendWwiseEvent(!locks.IsChain1Enabled() && !locks.IsChain2Enabled() ? WwiseName.cards_bsuit_break_final
+            : released ? WwiseName.cards_bsuit_break
+            : WwiseName.cards_bsuit_touch);
+        locks.anim?.SetTrigger("Shake");
+        if (move.is_break_complete) fieldinfo.RemoveView(locks);
+    }
+
+    bool Release(CardSuitIceModifierView locks, bool released, Sprite? chain, Particles? splinters)
+    {
+        if (!released) return false;
+        chain?.Node.Active = false;
+        Burst(locks, splinters, PlaceOf(splinters?.Node));
+        return true;
+    }
+
+    // Plays a copy of a modifier's particles where they belong on the card; the modifier itself may go at once.
+    void Burst(CardSuitIceModifierView locks, Particles? particles, Vector2 place)
+    {
+        if (particles is null || locks.tr is not { } tr) return;
+        var copy = particles.Node.Clone(fieldtr);
+        Put(copy, OnCard(tr, place), tr.LocalAngle);
+        copy.Active = true;
+        copy.Destroy(EffectSeconds);
+    }
+
+    void RunColorIceBreak()
+    {
+        for (var i = move_color_ice_break_table.Count - 1; i >= 0; i--)
+        {
+            if (i >= move_color_ice_break_table.Count) continue;
+            var move = move_color_ice_break_table.Items[i];
+            if (!move.init)
+            {
+                if (GetCardView(move.ice_card_type, move.ice_card_id) is not { } iced)
+                {
+                    App.Log.Error("RunColorIceBreak can't get ice card");
+                    fieldinfo.ClearViews(move.card_id);
+                    return;
+                }
+                (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
+                if (!StartBreak(move, EnableHandCardOnMove())) continue;
+            }
+            if (!FlyToLock(move)) continue;
+
+            BreakColor(move);
+            Leave(move, Random(-30f, 30f));
+        }
+    }
+
+    void BreakColor(MoveColorIceBreakCard move)
+    {
+        var splinters = CreateEffect(move.mod_type switch
+        {
+            CardModifier.color_ice_black => res.colorice_black_splinterobj,
+            CardModifier.color_ice_red => res.colorice_red_splinterobj,
+            _ => res.colorice_splinterobj,
+        }, move.field_to_pos, move.field_angle);
+        soundMgr.StartWwiseSingleEvent(WwiseName.cards_curtain, 0.2f);
+        if (GetCardView(move.ice_card_type, move.ice_card_id) is { } iced)
+        {
+            (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
+            iced.SetUp(true, matchMgr);
+        }
+        if (GetView(colorice_mod_table, move.ice_card_id) is not { } ice) return;
+        Raise(splinters, ice.depth + FlightLift);
+        GetCardView(move.hand_card_type, move.card_id)?.SetDepth(ice.depth + BreakLift);
+        fieldinfo.RemoveView(ice);
+    }
+
+    // ---- the flight, the same for all locks ----
+
+    bool StartBreak<T>(T move, int above) where T : LockBreakView, new()
+    {
+        if (!TryCard(move, GetCardView(move.hand_card_type, move.card_id), out var card)) return false;
+        ShowShadow(card);
+        (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+        move.card_angle = card.init_angle;
+        (move.tmrotate, move.curtmrotate) = (0.9f * move.tmmove, 0f);
+        card.SetDepth(DepthOrder(above) + BreakLift);
+        soundMgr.SendWwiseEvent(WwiseName.card_flies);
+        CardWeight.Lift(move.tr);
+        return move.init = true;
+    }
+
+    /// <summary>True on the frame in which the card hits the lock.</summary>
+    bool FlyToLock(LockBreakView move)
+    {
+        move.curtmmove += dtTime;
+        if (move.state == 1)
+        {
+            FlyAway(move);
+            return false;
+        }
+        if (move.curtmmove >= move.tmmove) return true;
+
+        var (from, to, t) = (move.from_pos, move.field_to_pos, Progress(move.curtmmove, move.tmmove));
+        var angle = move.tr?.LocalAngle ?? 0f;
+        if (move.curtmmove >= move.tmmove - move.tmrotate)
+        {
+            move.curtmrotate += dtTime;
+            angle = TurnInto(move.card_angle, FullTurn(to.X), Share(move.curtmrotate, move.tmrotate));
+        }
+        var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseOutBack(t)));
+        Put(move.tr, place, angle);
+        CardWeight.Lean(move.tr, to - from, t);
+        Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
+        return false;
+    }
+
+    static bool IsFromLeft(LockBreakView move) => move.from_pos.X < move.field_to_pos.X;
+
+    /// <summary>The blow tilts the card; from there it turns half-way round while it leaves by the far side.</summary>
+    void Leave(LockBreakView move, float tilt)
+    {
+        var side = IsFromLeft(move) ? 1f : -1f;
+        move.from_pos = move.field_to_pos;
+        move.field_to_pos.X += side * 2f * GetCameraYExtent();
+        move.to_angle = move.card_angle - side * 180f;
+        move.card_angle = tilt;
+        Put(move.tr, move.from_pos, tilt);
+        (move.state, move.tmmove, move.curtmmove) = (1, LeaveSeconds, 0f);
+    }
+
+    void FlyAway(LockBreakView move)
+    {
+        if (move.curtmmove > move.tmmove)
+        {
+            fieldinfo.ClearViews(move.card_id); // the card, and this record with it
+            return;
+        }
+        var t = Progress(move.curtmmove, move.tmmove);
+        var angle = float.Lerp(move.card_angle, move.to_angle, t);
+        var place = Vector2.Lerp(move.from_pos, move.field_to_pos, t) + new Vector2(0f, LeaveHop * Hop(t));
+        Put(move.tr, place, angle);
+        Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
+    }
+
+    static float Random(float least, float most) => float.Lerp(least, most, App.Random.NextSingle());
+}

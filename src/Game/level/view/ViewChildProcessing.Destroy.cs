@@ -1,0 +1,104 @@
+// Cards and modifiers that fade away, or come back when a move is undone.
+public partial class ViewChildProcessing
+{
+    void RunMoveDestroyCardBackUndo()
+    {
+        for (var i = move_destroy_card_back_undo_table.Count - 1; i >= 0; i--)
+        {
+            var move = move_destroy_card_back_undo_table.Items[i];
+            if (!move.init && !TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
+
+            move.curtmmove += dtTime;
+            var t = Share(move.curtmmove, move.tmmove);
+            var size = float.Lerp(move.from_scale, move.to_scale, t);
+            move.tr?.LocalScale = new(size, size, 1f);
+            SetAlpha(move.sprite_arr, float.Lerp(move.from_alpha, move.to_alpha, t));
+            if (move.curtmmove >= move.tmmove) fieldinfo.RemoveView(move);
+        }
+    }
+
+    void RunMoveDestroyCardFromDeck()
+    {
+        for (var i = move_destroy_card_from_deck_undo_table.Count - 1; i >= 0; i--)
+        {
+            // the end of one takes all records of its card along
+            if (i >= move_destroy_card_from_deck_undo_table.Count) continue;
+            var move = move_destroy_card_from_deck_undo_table.Items[i];
+            if (!move.init && !TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
+            if (!move.tr.Exists())
+            {
+                fieldinfo.RemoveView(move);
+                continue;
+            }
+
+            FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
+            move.curtmmove += dtTime;
+            if (move.curtmmove < move.tmmove) continue;
+            fieldinfo.ClearViews(move.card_id);
+            CDebug.LogFormat("undo problem: MoveDestroyCardFromDeck remove count={0}", move_destroy_card_from_deck_undo_table.Count);
+        }
+    }
+
+    void RunMoveDestroyCardToHand()
+    {
+        for (var i = move_destroy_card_to_hand_undo_table.Count - 1; i >= 0; i--)
+        {
+            var move = move_destroy_card_to_hand_undo_table.Items[i];
+            if (!move.init)
+            {
+                if (!TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
+                GetCardView(move.card_id)?.SetDepth(DepthOrder(move.depth) + FlightLift);
+            }
+
+            FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
+            move.curtmmove += dtTime;
+            if (move.curtmmove < move.tmmove) continue;
+            Put(move.tr, move.to);
+            fieldinfo.RemoveView(move);
+            if (move_hand_table.Count == 0 && move_deck_hand_table.Count == 0 && move_destroy_card_to_hand_undo_table.Count == 0)
+                DisableHandCardOnMove();
+        }
+    }
+
+    static void FadeAlong(Node? card, List<Sprite> sprites, Vector2 from, Vector2 to, float from_alpha, float to_alpha, float t)
+    {
+        Put(card, Vector2.Lerp(from, to, t));
+        SetAlpha(sprites, float.Lerp(from_alpha, to_alpha, t));
+    }
+
+    bool TakeSprites<T>(T move, List<Sprite> sprites, string error) where T : MoveView, new()
+    {
+        if (!TryCard(move, GetCardView(move.card_id), out var card, error)) return false;
+        move.tr = card.tr;
+        sprites.Clear();
+        move.tr?.Collect(sprites);
+        return move.init = true;
+    }
+
+    void RunModUndo()
+    {
+        for (var i = move_card_mod_undo_table.Count - 1; i >= 0; i--)
+        {
+            var move = move_card_mod_undo_table.Items[i];
+            if (!move.init)
+            {
+                move.mod_arr_sprite.Clear();
+                var mods = GetCardModPool(move.card_id);
+                foreach (var mod in mods.Items) mod.tr?.Collect(move.mod_arr_sprite);
+                if (mods.Count == 0)
+                {
+                    fieldinfo.RemoveView(move);
+                    continue;
+                }
+                SetAlpha(move.mod_arr_sprite, 0f);
+                move.init = true;
+            }
+
+            move.curtmwait += dtTime;
+            if (move.curtmwait < move.tmwait) continue;
+            move.curtmmove += dtTime;
+            SetAlpha(move.mod_arr_sprite, float.Lerp(move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove)));
+            if (move.curtmmove > move.tmmove) fieldinfo.RemoveView(move);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+// A lost level: the cards tumble off the table.
+public partial class ViewChildProcessing
+{
+    void RunCardFallView()
+    {
+        for (var i = card_fall_table.Count - 1; i >= 0; i--)
+        {
+            var fall = card_fall_table.Items[i];
+            fall.curtmwait += dtTime;
+            if (fall.curtmwait < fall.tmwait) continue;
+            if (!fall.init && !StartFall(fall) || !Tumble(fall)) fieldinfo.RemoveView(fall);
+        }
+    }
+
+    bool StartFall(CardFallView fall)
+    {
+        if (GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
+        fall.mod_arr.Clear();
+        fall.mod_arr.AddRange(GetCardModPool(fall.card_id).Items);
+        (card.init_suit, card.init_card) = (fall.init_suit, fall.init_card);
+        fall.tr = card.tr;
+        fall.cur_up = fall.init_up;
+        return fall.init = fall.tr is not null;
+    }
+
+    bool Tumble(CardFallView fall)
+    {
+        if (!fall.tr.Exists()) return false;
+
+        fall.curtmmove += dtTime;
+        fall.cur_angle += fall.angle_speed * fall.dir * dtTime;
+        // the drop adds up frame by frame: cards fall faster than any real thing
+        fall.tr.LocalPosition -= new Vector3(0f, 0.5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
+        fall.tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
+        foreach (var mod in fall.mod_arr)
+        {
+            if (!mod.init || mod.tr is not { } tr) continue;
+            tr.LocalPosition = fall.tr.LocalPosition;
+            tr.LocalAngles = fall.tr.LocalAngles;
+        }
+
+        if (!IsOnEdge(fall.tr.LocalAngles.X) && !IsOnEdge(fall.cur_angle)) return true;
+        if (GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
+        fall.cur_up = !fall.cur_up;
+        card.SetUp(fall.cur_up, matchMgr);
+        foreach (var mod in fall.mod_arr)
+            if (mod.init) mod.SetUp(fall.cur_up, matchMgr);
+        return true;
+    }
+
+    // The moment in which a card shows its other side.
+    static bool IsOnEdge(float angle) => MathF.IEEERemainder(angle, 360f) is >= 89f and < 91f;
+}

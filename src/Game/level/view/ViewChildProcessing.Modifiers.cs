@@ -1,0 +1,115 @@
+// Small changes of what lies on a card.
+public partial class ViewChildProcessing
+{
+    const float ArrowHop = 20f;
+
+    // The second layer of ice freezes over the first.
+    void RunIceModifierChange()
+    {
+        for (var i = ice_modifier_cange_table.Count - 1; i >= 0; i--)
+        {
+            var move = ice_modifier_cange_table.Items[i];
+            if (!move.init)
+            {
+                if (GetView(ice_mod_table, move.card_id) is not { } ice)
+                {
+                    fieldinfo.RemoveView(move);
+                    continue;
+                }
+                move.sr = ice.sr_base_2;
+                move.sr?.Node.Active = true;
+                move.color = (move.sr?.Color ?? Color.White) with { A = 0f };
+                move.sr?.Color = move.color;
+                move.init = true;
+            }
+
+            move.curtmwait += dtTime;
+            if (move.curtmwait < move.tmwait) continue;
+            move.curtmmove += dtTime;
+            if (move.sr.Exists())
+            {
+                move.sr.Color = move.color with { A = Share(move.curtmmove, move.tmmove) };
+                if (move.curtmmove < move.tmmove) continue;
+            }
+            fieldinfo.RemoveView(move);
+        }
+    }
+
+    void RunSuitIceChange()
+    {
+        for (var i = suit_ice_cange_table.Count - 1; i >= 0; i--)
+        {
+            var move = suit_ice_cange_table.Items[i];
+            var locks = GetView(suit_ice_mod_table, move.card_id);
+            if (!move.init)
+            {
+                if (locks is null)
+                {
+                    fieldinfo.RemoveView(move);
+                    continue;
+                }
+                SetLocks(locks, move);
+                move.init = true;
+            }
+
+            move.tmmove -= dtTime;
+            if (move.tmmove >= 0f) continue;
+            locks?.anim?.SetTrigger("Shake");
+            fieldinfo.RemoveView(move);
+        }
+    }
+
+    void SetLocks(CardSuitIceModifierView locks, CardSuitIceChangeView to)
+    {
+        (locks.suit, locks.suit_1, locks.suit_2, locks.suit_3) = (to.modifier_suit, to.modifier_suit_1, to.modifier_suit_2, to.modifier_suit_3);
+        Show(locks.sr_suit, locks.suit);
+        Show(locks.sr_suit_1, locks.suit_1);
+        Show(locks.sr_suit_2, locks.suit_2);
+        Show(locks.sr_suit_3, locks.suit_3);
+        locks.sr_chain_1?.Node.Active = locks.IsChain1Enabled();
+        locks.sr_chain_2?.Node.Active = locks.IsChain2Enabled();
+
+        void Show(Sprite? sprite, SuitType suit)
+        {
+            if (sprite is null) return;
+            sprite.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetSuitIceSpriteName(suit));
+            if (suit != SuitType.disabled) sprite.Node.Active = true;
+        }
+    }
+
+    // The arrow jumps the way in which the rank goes.
+    void RunCardUpDownModChange()
+    {
+        for (var i = updown_change_table.Count - 1; i >= 0; i--)
+        {
+            var move = updown_change_table.Items[i];
+            if (!move.init && !StartArrow(move)) continue;
+
+            move.curtmmove += dtTime;
+            var hop = HopOf(move);
+            Put(move.tr, move.start_pos + ArrowWay(move) * hop);
+            move.tr?.LocalScale = new(1f + 0.25f * hop, 1f + 0.25f * hop, 1f);
+            if (move.curtmmove >= move.tmmove) fieldinfo.RemoveView(move);
+        }
+    }
+
+    bool StartArrow(CardUpDownChangeView move)
+    {
+        if (GetCardView(move.card_type, move.card_id) is not { } card)
+        {
+            fieldinfo.RemoveView(move);
+            return false;
+        }
+        if (card is CardView { sr_number: { } number })
+            number.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetCardSpriteName(move.card_type, card.init_suit));
+        move.tr = GetView(updown_mod_table, move.card_id)?.sr_base?.Node;
+        // a change that replaces another takes over in the middle of its hop
+        move.start_pos = PlaceOf(move.tr) - ArrowWay(move) * HopOf(move);
+        soundMgr.StartWwiseSingleEvent(move.modifier == CardModifier.c_up ? WwiseName.arrow_up : WwiseName.arrow_down, 0.2f);
+        return move.init = true;
+    }
+
+    static float HopOf(CardUpDownChangeView move) => move.curtmmove < move.tmmove ? Hop(move.curtmmove / move.tmmove) : 0f;
+
+    static Vector2 ArrowWay(CardUpDownChangeView move) => new(0f, move.modifier == CardModifier.c_up ? ArrowHop : -ArrowHop);
+}

@@ -1,0 +1,94 @@
+// The sun and the moon straighten up, light up, fly to each other and vanish in one glow.
+public partial class ViewChildProcessing
+{
+    const float StraightenSeconds = 0.2f, LightUpSeconds = 0.6f, MeetSeconds = 0.5f, GlowSeconds = 1.8f;
+
+    void RunMoonBreak()
+    {
+        for (var i = move_carrot_break_table.Count - 1; i >= 0; i--)
+        {
+            var move = move_carrot_break_table.Items[i];
+            move.curtmwait += dtTime;
+            if (move.curtmwait < move.tmwait) continue;
+            if (!move.init && !StartPair(move, carrot_card_table, res.fly_pair_2_obj, PairLift)) continue;
+
+            var before = move.stage;
+            if (StepPair(move))
+            {
+                move.tr?.Destroy();
+                move.tr = CreateFieldGO(res.fly_pair_complete);
+                Put(move.tr, move.center);
+                Raise(move.tr, move.depth + PairLift);
+                (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
+            }
+            else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, 0.2f);
+            else if (move.stage == 3 && move.curtmmove > GlowSeconds) fieldinfo.RemoveView(move);
+        }
+    }
+
+    void RunSunBreak()
+    {
+        for (var i = move_rabbit_break_table.Count - 1; i >= 0; i--)
+        {
+            var move = move_rabbit_break_table.Items[i];
+            move.curtmwait += dtTime;
+            if (move.curtmwait < move.tmwait) continue;
+            if (!move.init && !StartPair(move, rabbit_card_table, res.fly_pair_1_obj, FlightLift)) continue;
+            if (StepPair(move)) fieldinfo.RemoveView(move); // the moon's record shows the glow
+        }
+    }
+
+    bool StartPair<T, TCard>(T move, lPoolInfoView<TCard> cards, Template? template, int lift)
+        where T : PairBreakView, new() where TCard : BaseCardView, new()
+    {
+        if (GetView(cards, move.card_id) is not { } card)
+        {
+            fieldinfo.RemoveView(move);
+            return false;
+        }
+        move.depth = card.depth;
+        fieldinfo.RemoveView(card);
+        move.tr = CreateFieldGO(template);
+        Put(move.tr, move.from, move.angle);
+        Raise(move.tr, move.depth + lift);
+        move.anim = move.tr.Get<Animator>();
+        (move.stage, move.curtmmove) = (0, 0f);
+        move.tmmove = MathF.Abs(move.angle) > 0.1f ? StraightenSeconds : 0f;
+        return move.init = true;
+    }
+
+    /// <summary>True on the frame in which the card reaches the other one.</summary>
+    bool StepPair(PairBreakView move)
+    {
+        move.curtmmove += dtTime;
+        var over = move.curtmmove > move.tmmove;
+        switch (move.stage)
+        {
+            case 0:
+                var angle = move.tmmove > 0.01f && !over
+                    ? MathF.IEEERemainder(move.angle, 360f) * (1f - Easing.EaseInOutCubic(move.curtmmove / move.tmmove))
+                    : 0f;
+                Put(move.tr, move.from, angle);
+                if (over) Next(move, LightUpSeconds, "Start");
+                return false;
+            case 1:
+                if (over) Next(move, MeetSeconds, "Move");
+                return false;
+            case 2:
+                var t = Share(move.curtmmove, move.tmmove);
+                var height = MathF.Max(move.from.Y, move.to.Y) + 100f;
+                Put(move.tr, Vector2.Lerp(move.from, move.to, t) + new Vector2(0f, height * Hop(t)));
+                if (over) move.stage = 3;
+                return over;
+            default:
+                return false;
+        }
+
+        static void Next(PairBreakView move, float seconds, string trigger)
+        {
+            (move.tmmove, move.curtmmove) = (seconds, 0f);
+            move.stage++;
+            move.anim?.SetTrigger(trigger);
+        }
+    }
+}

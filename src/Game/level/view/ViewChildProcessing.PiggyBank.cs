@@ -1,0 +1,152 @@
+// After a win the hand fans out into an arc, and a stream of coins runs along it into the piggy bank.
+public partial class ViewChildProcessing
+{
+    const float Near = 0.01f, FadeSeconds = 0.25f, TailSeconds = 2.8f;
+
+    // The fan waits for the hand to settle and for the last card of the stock.
+    bool IsFanWaiting => move_hand_table.Count > 0 || movetoscore_table.Count > 0;
+
+    void RunPiggiBankCard()
+    {
+        if (IsFanWaiting) return;
+        for (var i = move_pb_table.Count - 1; i >= 0; i--)
+        {
+            var move = move_pb_table.Items[i];
+            if (!move.init)
+            {
+                if (GetCardView(move.card_id) is not { } card)
+                {
+                    fieldinfo.RemoveView(move);
+                    continue;
+                }
+                move.tr = card.tr;
+                card.SetDepth(DepthOrder(move.depth));
+                card.tr?.Active = true;
+                if (move.is_sound) soundMgr.SendWwiseEvent(WwiseName.piggybank);
+                move.init = true;
+            }
+            move.tm_wait -= dtTime;
+            if (move.tm_wait <= 0f) FanOut(move);
+        }
+    }
+
+    // Speeds up away from the hand and brakes before its place.
+    void FanOut(MovePiggiBankCard move)
+    {
+        var (start, end) = (Vector2.Distance(move.start_pos, move.pos), Vector2.Distance(move.tarject_pos, move.pos));
+        if (end < 150f && move.speed > 200f) move.speed = MathF.Max(move.speed * 0.9f, 200f);
+        else if (start < 300f && move.speed < 1500f) move.speed = MathF.Min(move.speed * 1.5f, 1500f);
+
+        move.pos = Toward(move.pos, move.tarject_pos, move.speed * dtTime);
+        Put(move.tr, move.pos);
+        if (end < Near) fieldinfo.RemoveView(move);
+    }
+
+    void RunPiggiBankAngle()
+    {
+        if (IsFanWaiting) return;
+        for (var i = angle_pb_table.Count - 1; i >= 0; i--)
+        {
+            var move = angle_pb_table.Items[i];
+            if (!move.init)
+            {
+                if (GetCardView(move.card_id) is not { } card)
+                {
+                    fieldinfo.RemoveView(move);
+                    continue;
+                }
+                move.tr = card.tr;
+                move.init = true;
+            }
+            move.tm_wait -= dtTime;
+            if (move.tm_wait > 0f) continue;
+
+            var step = move.speed * dtTime;
+            move.angle += Math.Clamp(MathF.IEEERemainder(move.tarject_angle - move.angle, 360f), -step, step);
+            var there = MathF.Abs(MathF.IEEERemainder(move.tarject_angle - move.angle, 360f)) < Near;
+            move.tr?.LocalAngles = new(0f, 0f, there ? move.tarject_angle : move.angle);
+            if (there) fieldinfo.RemoveView(move);
+        }
+    }
+
+    void RunPiggiBank()
+    {
+        if (IsFanWaiting) return;
+        for (var i = pb_table.Count - 1; i >= 0; i--)
+        {
+            var bank = pb_table.Items[i];
+            if (!bank.init)
+            {
+                bank.tr = CreateFieldGO(res.card_piggi);
+                Put(bank.tr, bank.create_pos);
+                bank.tr_ff = bank.tr.Find("ParticleCoins");
+                bank.tr_ff?.Active = false;
+                bank.init = true;
+            }
+            bank.tm_wait -= dtTime;
+            if (bank.tm_wait <= 0f) Pour(bank);
+        }
+    }
+
+    void Pour(PiggiBankView bank)
+    {
+        switch (bank.state)
+        {
+            case 0:
+                (bank.tm_wait, bank.state) = (0f, 1);
+                break;
+            case 1:
+                MoveStream(bank);
+                bank.tr_ff?.Active = true;
+                FadePoint(bank);
+                bank.state = 2;
+                break;
+            case 2 when bank.cur_point_item + 1 < bank.points.Count:
+                var next = bank.points[bank.cur_point_item + 1].pos;
+                bank.move_pos = Toward(bank.move_pos, next, bank.speed * dtTime);
+                MoveStream(bank);
+                if (Vector2.Distance(bank.move_pos, next) >= Near) break;
+                bank.cur_point_item++;
+                FadePoint(bank);
+                break;
+            case 2:
+                bank.tr_ff?.GetBelow<Particles>()?.Stop();
+                (bank.tm_wait, bank.state) = (TailSeconds, 3);
+                break;
+            default:
+                fieldinfo.RemoveView(bank);
+                break;
+        }
+    }
+
+    void MoveStream(PiggiBankView bank)
+    {
+        if (bank.tr_ff is { } stream) stream.Position = new(fieldtr.ToWorld(bank.move_pos), fieldtr.Position.Z);
+    }
+
+    void FadePoint(PiggiBankView bank)
+    {
+        if (bank.cur_point_item < bank.points.Count)
+            fieldinfo.ViewCardAlpha(bank.points[bank.cur_point_item].card_id, 1f, 0f, FadeSeconds, 0f);
+    }
+
+    void RunPiggiBankCoins()
+    {
+        if (IsFanWaiting) return;
+        for (var i = pb_coins_table.Count - 1; i >= 0; i--)
+        {
+            var count = pb_coins_table.Items[i];
+            count.tm_wait -= dtTime;
+            if (count.tm_wait > 0f) continue;
+            game_console?.StartShowPiggiBankCoins(gs.piggibank_coins, gs.piggibank_coins + dataMgr.GetCurrentPiggiBankConfig().level_reward);
+            fieldinfo.RemoveView(count);
+        }
+    }
+
+    static Vector2 Toward(Vector2 from, Vector2 to, float step)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= step ? to : from + way * (step / length);
+    }
+}

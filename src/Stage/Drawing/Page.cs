@@ -20,6 +20,8 @@ sealed unsafe class Page(Pages pages, string? file)
 
     public long Bytes => texture is null ? 0 : texture.Width * (long)texture.Height * sizeof(uint);
 
+    public bool IsLoading => loading is not null;
+
     /// <summary>Its pixels are here and only need to go to the painter.</summary>
     public bool IsReady => loading is { IsCompleted: true };
 
@@ -38,10 +40,12 @@ sealed unsafe class Page(Pages pages, string? file)
         return Take();
     }
 
+    float Wanted => Share(pages.Scale / detail);
+
     /// <summary>Begins to load on another thread, unless the pixels are here at the right size.</summary>
     public void Prepare()
     {
-        var wanted = Share(pages.Scale / detail);
+        var wanted = Wanted;
         if (loading is not null || texture is not null && wanted == share) return;
         loading = Task.Run(() => Read(wanted));
         pages.Begun(this);
@@ -50,15 +54,18 @@ sealed unsafe class Page(Pages pages, string? file)
     /// <summary>Hands the loaded pixels to the painter.</summary>
     public Texture Take()
     {
-        if (texture is null) Prepare();
-        if (loading is not null)
+        Prepare();
+        while (loading is not null)
         {
             var load = loading.GetAwaiter().GetResult();
             loading = null;
-            texture?.Dispose();
-            texture = App.Painter.Load(load.Pixels);
-            share = load.Share;
-            Arrange(load.Full);
+            if (load.Share == Wanted) Put(load);
+            else
+            {
+                // the window has changed meanwhile
+                load.Pixels.Dispose();
+                Prepare();
+            }
         }
         return texture ?? throw new InvalidOperationException($"The page {file} has no pixels.");
     }
@@ -77,9 +84,16 @@ sealed unsafe class Page(Pages pages, string? file)
         _ => MathF.Max(exact, .05f),
     };
 
-    void Arrange(SKSizeI full)
+    void Put(Load load)
     {
-        if (texture is null) return;
+        texture?.Dispose();
+        texture = App.Painter.Load(load.Pixels);
+        share = load.Share;
+        Arrange(texture, load.Full);
+    }
+
+    void Arrange(Texture texture, SKSizeI full)
+    {
         var size = new Vector4(full.Width, full.Height, full.Width, full.Height);
         foreach (var (picture, place) in pictures)
         {

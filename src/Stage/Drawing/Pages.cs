@@ -4,6 +4,7 @@ namespace Mirelune.Stage;
 sealed class Pages(string folder)
 {
     const long Room = 192 << 20;
+    const int Recent = 60;      // frames
     const float SettleTime = .3f;
 
     readonly List<Page> held = [];
@@ -39,8 +40,7 @@ sealed class Pages(string folder)
 
     public void ReleaseAll()
     {
-        foreach (var page in held) page.Release();
-        held.RemoveAll(static p => !p.IsReady);
+        foreach (var page in held.ToArray()) Release(page);
     }
 
     // While the window changes, the pages stay as they are and are stretched.
@@ -52,10 +52,20 @@ sealed class Pages(string folder)
             Scale = scale;
             foreach (var page in held.ToArray())
             {
-                page.Prepare();
-                if (waits) page.Take();
+                if (page.UsedAt < Frame - Recent) Release(page);
+                else
+                {
+                    page.Prepare();
+                    if (waits) page.Take();
+                }
             }
         }
+    }
+
+    void Release(Page page)
+    {
+        page.Release();
+        if (!page.IsLoading) held.Remove(page);
     }
 
     static float Measure(int width, int height) => Math.Min(width / 2600f, height / 1300f);
@@ -71,8 +81,7 @@ sealed class Pages(string folder)
                 if (page.Bytes > 0 && page.UsedAt < Frame - 1 && (oldest is null || page.UsedAt < oldest.UsedAt)) oldest = page;
             if (oldest is null) return;
             sum -= oldest.Bytes;
-            oldest.Release();
-            held.Remove(oldest);
+            Release(oldest);
         }
     }
 }

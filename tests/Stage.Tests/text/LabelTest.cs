@@ -98,6 +98,27 @@ public sealed class LabelTest
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * 100);
     }
 
+    [Fact]
+    public void A_text_that_has_grown_to_its_size_is_as_sharp_as_one_that_always_had_it()
+    {
+        label.Text = "Otto is out. He’s feeding the moon.";
+        label.Node.LocalPosition = new(0, 10.3f, 0);
+        Frame();
+        Frame();
+        using var always = loop.Shoot();
+        foreach (var scale in (float[])[.9f, .96f, 1.03f, 1f, 1f, 1f])
+        {
+            label.Node.LocalScale = new(scale, scale, 1);
+            Frame();
+        }
+        using var grown = loop.Shoot();
+        var others = 0;
+        for (var y = 0; y < always.Height; y++)
+            for (var x = 0; x < always.Width; x++)
+                if (always[x, y] != grown[x, y]) others++;
+        Assert.Equal(0, others);
+    }
+
     void Frame()
     {
         loop.Frame(1 / 60f);

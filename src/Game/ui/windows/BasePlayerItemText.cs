@@ -29,6 +29,7 @@ public sealed class BasePlayerItemText : Behaviour
         if (init) return;
         init = true;
         text = Get<Label>();
+        if (isCounter && text is not null) text.Tabular = true;
         var world = WorldMgr.GetWorld();
         _uidatarefresh = world.Filter<UIDataRefreshComponent>();
         _uidatainfinity = world.Filter<UIDataInfinityComponent>();

@@ -7,7 +7,8 @@ namespace Mirelune.Workshop;
 /// <summary>The game on a leash: one command a line from standard input, one JSON line for each on standard output.</summary>
 static class Drive
 {
-    public const string Options = "[--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off] [--won N]";
+    public const string Options =
+        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off] [--won N]";
 
     public static int Run(string[] words)
     {
@@ -37,6 +38,7 @@ static class Drive
     {
         var stage = new StartOptions { Headless = true, Language = "en" };
         var game = new GameOptions();
+        if (words is ["demo", ..]) (game, words) = (game with { Demo = true }, words[1..]);
         for (var i = 0; i < words.Length; i += 2)
         {
             var value = i + 1 < words.Length ? words[i + 1] : throw new UsageException($"'{words[i]}' needs a value.");

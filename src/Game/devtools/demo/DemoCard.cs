@@ -12,10 +12,12 @@ public sealed class DemoCard : Behaviour, IPointerHandler, IUpdate
     {
         var red = suit is 1 or 3; // heart, clubs, diamonds, spades
         Node.Part<Image>("Face").Picture = App.Resources.Picture(red ? "AtlasField/CardOpenSuitRed" : "AtlasField/CardOpenSuitBlack");
-        Node.Part<Image>("Face/Rank").Picture = App.Resources.Picture($"AtlasField/CardNumber{(red ? 'R' : 'B')}_{rank}");
-        Node.Part<Image>("Face/Suit").Picture = App.Resources.Picture($"AtlasField/Suit{suit}");
+        Node.Part<Sprite>("Face/Rank").Picture = App.Resources.Picture($"AtlasField/CardNumber{(red ? 'R' : 'B')}_{rank}");
+        Node.Part<Sprite>("Face/Suit").Picture = App.Resources.Picture($"AtlasField/Suit{suit}");
         Show();
     }
+
+    public void TurnOver() => target = 1f - target;
 
     public bool Handles(PointerKind kind) => kind is PointerKind.Click or PointerKind.BeginDrag or PointerKind.Drag or PointerKind.Scroll;
 
@@ -25,7 +27,7 @@ public sealed class DemoCard : Behaviour, IPointerHandler, IUpdate
         switch (e.Kind)
         {
             case PointerKind.Click:
-                target = 1f - target;
+                TurnOver();
                 Node.Part<Particles>("Sparks").Play();
                 App.Sound.Post("card_placed_on_table");
                 break;

@@ -19,10 +19,7 @@ public sealed class DemoTable : Mirelune.Drive.IGameView
             LocalizationUtility.GetSingleLangDictonary(App.Device.Language.ToUpperInvariant(), texts);
         table = App.Resources.Template("Demo/Table")?.Create(canvas) ?? canvas;
         cat = table.Find("Cat")?.Get<Figure>();
-        Say("Title", "title");
-        Say("Speech", "tips003");
-        Say("Music", "ui_options_music");
-        Say("Deal", "ui_download_retry");
+        Write(table);
         table.Part<Button>("Deal").Clicked += Deal;
         table.Part<Button>("Music").Clicked += SwitchMusic;
         Deal();
@@ -32,11 +29,24 @@ public sealed class DemoTable : Mirelune.Drive.IGameView
 
     public bool IsStill => table.All<DemoCard>(inactive: false).TrueForAll(static card => card.IsStill);
 
-    void Say(string part, string key) => table.Part<Label>(part + "/Text").Text = LocalizationUtility.Get(key);
-
-    void Deal()
+    [Sample("Demo/Table")]
+    static void Show(Node table)
     {
-        var cards = table.Part("Cards");
+        Write(table);
+        LayOut(table.Part("Cards"));
+        foreach (var card in table.All<DemoCard>())
+            if (card.Node.SiblingIndex % 3 == 1) card.TurnOver();
+    }
+
+    static void Write(Node table)
+    {
+        foreach (var (part, key) in (ReadOnlySpan<(string, string)>)
+            [("Title", "title"), ("Speech", "tips003"), ("Music", "ui_options_music"), ("Deal", "ui_download_retry")])
+            table.Part<Label>(part + "/Text").Text = LocalizationUtility.Get(key);
+    }
+
+    static void LayOut(Node cards)
+    {
         while (cards.ChildCount > 0) cards.Child(0).Destroy();
         for (var i = 0; i < Cards; i++)
         {
@@ -46,6 +56,11 @@ public sealed class DemoTable : Mirelune.Drive.IGameView
             card.LocalAngle = ((Cards - 1) / 2f - i) * 3f;
             card.Add<DemoCard>().Become(rank: App.Random.Next(2, 15), suit: App.Random.Next(1, 5));
         }
+    }
+
+    void Deal()
+    {
+        LayOut(table.Part("Cards"));
         cat?.SetAnimation(0, "Cheer", loop: false);
         cat?.AddAnimation(0, "Idle", loop: true, delay: 0f);
         App.Sound.Post("cards_reveal");

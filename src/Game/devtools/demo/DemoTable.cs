@@ -30,7 +30,7 @@ public sealed class DemoTable : Mirelune.Drive.IGameView
     public bool IsStill => table.All<DemoCard>(inactive: false).TrueForAll(static card => card.IsStill);
 
     [Sample("Demo/Table")]
-    static void Show(Node table)
+    public static void Show(Node table)
     {
         Write(table);
         LayOut(table.Part("Cards"));

@@ -20,14 +20,17 @@ static class CardFieldBench
 
         var before = Memory();
         var watch = Stopwatch.StartNew();
+        var busy = CoreTime();
         Play(levels, rounds);
         var seconds = watch.Elapsed.TotalSeconds;
+        busy = CoreTime() - busy; // other programs may hold some of the cores
         var games = rounds * levels.Length;
-        var cores = Environment.ProcessorCount;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{games} games in {seconds:0.00} s on {cores} cores: {games / seconds:0} games a second, {seconds * cores * 1000 / games:0.000} ms a game and core, memory {(Memory() - before) / 1024.0:+0;-0} KB"));
+            $"{games} games in {seconds:0.00} s: {games / seconds:0} games a second, {busy.TotalMilliseconds / games:0.000} ms of one core a game, memory {(Memory() - before) / 1024.0:+0;-0} KB"));
         return 0;
     }
+
+    static TimeSpan CoreTime() => Process.GetCurrentProcess().TotalProcessorTime;
 
     static long Memory() => GC.GetTotalMemory(forceFullCollection: true);
 

@@ -29,7 +29,7 @@ public static class Settling
         return [.. places.Select(p => new Spot(Math.Round(p.X * 2) / 2, Math.Round(p.Y * 2) / 2, p.A))];
     }
 
-    private static bool Push(Spot[] places, (double X, double Y)[] push)
+    static bool Push(Spot[] places, (double X, double Y)[] push)
     {
         bool moved = false;
         for (int i = 0; i < places.Length; i++)
@@ -64,7 +64,7 @@ public static class Settling
         return moved;
     }
 
-    private static void Apply(Spot[] places, (double X, double Y)[] push, int[] partners)
+    static void Apply(Spot[] places, (double X, double Y)[] push, int[] partners)
     {
         for (int i = 0; i < places.Length; i++)
         {
@@ -87,5 +87,5 @@ public static class Settling
         }
     }
 
-    private static CardShape Shape(Spot s) => new(s.X, s.Y, s.A);
+    static CardShape Shape(Spot s) => new(s.X, s.Y, s.A);
 }

@@ -7,11 +7,11 @@ namespace Mirelune.Workshop.Levels;
 /// </summary>
 public sealed class Sketch
 {
-    private readonly List<Spot> spots = [];
-    private readonly List<int> partners = [];
-    private readonly Dictionary<int, Action<Card>> marks = [];
-    private readonly List<List<int>> stroke = [];
-    private readonly Dictionary<string, int> names = [];
+    readonly List<Spot> spots = [];
+    readonly List<int> partners = [];
+    readonly Dictionary<int, Action<Card>> marks = [];
+    readonly List<List<int>> stroke = [];
+    readonly Dictionary<string, int> names = [];
 
     public int Count => spots.Count;
 
@@ -166,19 +166,19 @@ public sealed class Sketch
         return cards;
     }
 
-    private static Action<Card, int> Pair(Modifier left, Modifier right) =>
+    static Action<Card, int> Pair(Modifier left, Modifier right) =>
         (card, side) => card.Modifier = side == 0 ? left : right;
 
-    private int Lay(Spot spot)
+    int Lay(Spot spot)
     {
         spots.Add(spot);
         partners.Add(-1);
         return spots.Count - 1;
     }
 
-    private Sketch Mark(Modifier modifier, int[] which) => Mark((card, _) => card.Modifier = modifier, which);
+    Sketch Mark(Modifier modifier, int[] which) => Mark((card, _) => card.Modifier = modifier, which);
 
-    private Sketch Mark(Action<Card, int> mark, int[] which)
+    Sketch Mark(Action<Card, int> mark, int[] which)
     {
         foreach (int number in which.Length == 0 ? [.. Enumerable.Range(0, stroke.Count)] : which)
         {

@@ -170,14 +170,14 @@ public static class Strokes
         return angle > 90 ? angle - 180 : angle <= -90 ? angle + 180 : angle;
     }
 
-    private static (double X, double Y) Round(double x, double y, double rx, double ry, double degrees) =>
+    static (double X, double Y) Round(double x, double y, double rx, double ry, double degrees) =>
         (x + rx * Math.Cos(degrees * Math.PI / 180), y + ry * Math.Sin(degrees * Math.PI / 180));
 
-    private static double Distance((double X, double Y) a, (double X, double Y) b) =>
+    static double Distance((double X, double Y) a, (double X, double Y) b) =>
         Math.Sqrt((a.X - b.X) * (a.X - b.X) + (a.Y - b.Y) * (a.Y - b.Y));
 
     /// <summary>Catmull-Rom through all points.</summary>
-    private static (double X, double Y) Smooth((double X, double Y)[] p, double t)
+    static (double X, double Y) Smooth((double X, double Y)[] p, double t)
     {
         double at = t * (p.Length - 1);
         int i = Math.Min((int)at, p.Length - 2);

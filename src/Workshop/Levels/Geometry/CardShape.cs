@@ -6,7 +6,7 @@ public readonly struct CardShape
     public const double Width = 175;
     public const double Height = 255;
 
-    private readonly double cx, cy, ux, uy;
+    readonly double cx, cy, ux, uy;
 
     public CardShape(double x, double y, double angle)
     {
@@ -74,6 +74,6 @@ public readonly struct CardShape
 
     public double Overlap(in CardShape other) => Overlap(other, out _, out _);
 
-    private double Reach(double ax, double ay) =>
+    double Reach(double ax, double ay) =>
         Width / 2 * Math.Abs(ux * ax + uy * ay) + Height / 2 * Math.Abs(-uy * ax + ux * ay);
 }

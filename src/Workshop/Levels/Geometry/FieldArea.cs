@@ -27,6 +27,6 @@ public static class FieldArea
         return (x, y);
     }
 
-    private static double Back(double move, double value, double low, double high) =>
+    static double Back(double move, double value, double low, double high) =>
         value < low ? Math.Max(move, low - value) : value > high ? Math.Min(move, high - value) : move;
 }

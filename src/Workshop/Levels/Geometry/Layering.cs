@@ -3,7 +3,7 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>Which card lies on which, worked out once for a layout and shared by all its trial games.</summary>
 public sealed class Layering
 {
-    private readonly int[][] above;
+    readonly int[][] above;
 
     public Layering(IReadOnlyList<Card> field)
     {

@@ -25,7 +25,7 @@ public static class MajorArcana
             .Add(Arc(0, 210, 300, 190, 190, 350, 9, 0.5), Order.Thirds).Coins(7)
             .Add(Column(0, -60, 3, 80)).Chips(0)),
         new("The Empress", s => s
-            .Add(Arc(0, 0, 620, 290, 200, -20, 12, 0.4).In(Order.Thirds).SelectMany(p => Slide(p.X, p.Y, 2, 0, -35, p.A, -p.A))).Coins(1, 23)
+            .Add(Arc(0, 0, 620, 290, 200, -20, 12, 0.4).In(Order.SecondOnTop).SelectMany(p => Slide(p.X, p.Y, 2, 0, -35, p.A, -p.A))).Coins(1, 23)
             .Add(Trace(t => Heart(t, 12, 8, 0, -120), 8, 0.2, closed: true), Order.Thirds).Chips(2)),
         new("The Emperor", s => s
             .Twin(Trace(t => (-420 + (60 + 210 * t) * Math.Cos((0.9 + t * 2.1) * Math.PI), 60 + (40 + 190 * t) * Math.Sin((0.9 + t * 2.1) * Math.PI)), 12, 0.3), Order.Thirds).Coins(11)
@@ -82,8 +82,8 @@ public static class MajorArcana
             .Add(0, 0).Twin(Spark(-780, 190, -40, 40, 0)).Chips(0).Twin(Spark(-780, -180, -40, 40, 0))),
         new("The Moon", s => s
             .Twin(Bricks(-760, 240, 170, 85, 2, 2, 2))
-            .Add(0, 130).Moon().Add(Ring(0, 130, 230, 160, 9, 0.35), Order.Thirds).Coins(8)
-            .Add(Curve(7, 0.4, (0, -90), (130, -170), (-120, -240), (30, -300)), Order.Forward).Chips(1)
+            .Add(0, 130).Moon().Add(Ring(0, 130, 230, 160, 9, 0.35), Order.SecondOnTop).Coins(8)
+            .Add(Curve(7, 0.4, (0, -90), (130, -170), (-120, -240), (30, -300)), Order.SecondOnTop).Chips(1)
             .Add(Column(-460, -40, 3, 80)).Add(Column(460, -40, 4, 75)).Sun(0)),
         new("The Sun", s => s
             .Add(0, 60).Sun()

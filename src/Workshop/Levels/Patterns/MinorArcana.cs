@@ -38,7 +38,7 @@ public static class MinorArcana
             .Add(Arc(0, -270, 830, 430, 172, 8, 9, 0.5).SelectMany(p => Cup(p.X, p.Y, 3))).Ice(2, 26)
             .Add(Column(0, 30, 4, 80))),
         new("Ten of Cups", s => s
-            .Add(Arc(0, -330, 860, 570, 165, 15, 10, 0.5).SelectMany(p => Slide(p.X - 10, p.Y + 25, 3, 10, -25, p.A, -p.A / 2)))
+            .Add(Arc(0, -330, 860, 570, 165, 15, 10, 0.5).SelectMany(p => Slide(p.X - 10, p.Y + 25, 3, 10, -25, p.A, -p.A / 2)), Order.SecondOnTop)
             .Twin(Column(-110, -60, 3, 85))),
         new("Page of Cups", s => s.Twin(Column(-700, 220, 6, 85)).Add(Cup(0, 0, 12))),
         new("Knight of Cups", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Cup(0, 60, 12)).Ice(-1)),
@@ -113,7 +113,7 @@ public static class MinorArcana
             .Add(Line(-760, -210, 760, -210, 11), Order.Thirds)
             .Add(Enumerable.Range(0, 10).SelectMany(i => Slide(-810 + 180 * i, 270 - 8 * i, 2, 12, -90, -7.5)))
             .Add(0, -120)),
-        new("Page of Swords", s => s.Twin(Column(-700, 220, 6, 85)).Add(Row(0, 180, 5, 150), Order.EndsOnTop).Add(Column(0, 290, 7, 85))),
+        new("Page of Swords", s => s.Twin(Column(-700, 220, 6, 85), Order.SecondOnTop).Add(Row(0, 180, 5, 150), Order.SecondOnTop).Add(Column(0, 290, 7, 85))),
         new("Knight of Swords", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Line(-520, 230, 620, 80, 10, -7.5), Order.Thirds).ColourIce(9).Add(Slide(-330, 280, 3, 25, -75, -7.5))),
         new("Queen of Swords", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, 0.5), Order.Thirds).Add(Row(0, -20, 4, 150), Order.EndsOnTop).Add(Column(0, 90, 4, 95))),
         new("King of Swords", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Row(0, 180, 4, 150), Order.EndsOnTop).Add(Column(0, 290, 7, 85)).Bomb(9, 2)),
@@ -153,7 +153,7 @@ public static class MinorArcana
         new("King of Coins", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Petals(0, 0, 220, 12), Order.Thirds).Lock(2, -1)),
     ];
 
-    private static Spot[] Cup(double x, double y, int cards) => cards switch
+    static Spot[] Cup(double x, double y, int cards) => cards switch
     {
         3 => [new(x - 55, y + 20, 12.5), new(x + 55, y + 20, -12.5), new(x, y - 30)],
         4 => [.. Row(x, y + 30, 3, 95).Tilted(15, 0, -15).In(Order.MiddleOnTop), new(x, y - 40)],
@@ -164,8 +164,8 @@ public static class MinorArcana
         _ => [.. Bricks(x, y + 250, 185, 85, 4, 3, 2), new(x, y - 20), .. Row(x, y - 150, 2, 185)],
     };
 
-    private static Spot[] Sword(double x, double y, int cards) =>
+    static Spot[] Sword(double x, double y, int cards) =>
         [.. Row(x, y + 60, 2, 190), .. Column(x, y + 130, cards - 2, 65)];
 
-    private static Spot[] Coin(double x, double y) => Spark(x, y, -45, 45, 0);
+    static Spot[] Coin(double x, double y) => Spark(x, y, -45, 45, 0);
 }

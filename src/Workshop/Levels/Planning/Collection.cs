@@ -55,14 +55,14 @@ public sealed class Collection
         }
     }
 
-    private static Level Draw(int number, Picture picture)
+    static Level Draw(int number, Picture picture)
     {
         var sketch = new Sketch();
         picture.Draw(sketch);
         return new Level(number, picture.Name, Stock.Deal(sketch.Finish()), []);
     }
 
-    private Slot Place(int location, int index, int stops, Stop stop)
+    Slot Place(int location, int index, int stops, Stop stop)
     {
         if (stop.PoolType is not null)
         {
@@ -78,10 +78,11 @@ public sealed class Collection
 
         Add(Draw(number, stop.Picture!));
         string type = types[number];
-        return Rewards.Plan(location, index, stops, new Slot { Id = index + 1, Level = number, Type = type.StartsWith("tutorial") ? "regular" : type });
+        var slot = Rewards.Plan(location, index, stops, new Slot { Id = index + 1, Level = number, Type = type.StartsWith("tutorial") ? "regular" : type });
+        return stop.Combos is null ? slot : slot with { Combos = stop.Combos, Stars = 1 };
     }
 
-    private void Add(Level level, bool isEvent = false)
+    void Add(Level level, bool isEvent = false)
     {
         var record = LevelRecord.Of(level);
         var type = LevelCheckHelper.GetLevelsTotalData(level.Number, record).field_info;

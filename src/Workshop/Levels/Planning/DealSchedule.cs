@@ -15,7 +15,7 @@ public static class DealSchedule
         .. Always(40, 30, 35, Tight, 45, 25, 35, 40, Tight, 45, 30, 20, 40, Tight, 35, 45, 25, Tight, 40, 30),
     ];
 
-    private static IEnumerable<(int, bool)> Once(params int[] luck) => luck.Select(l => (l, false));
+    static IEnumerable<(int, bool)> Once(params int[] luck) => luck.Select(l => (l, false));
 
-    private static IEnumerable<(int, bool)> Always(params int[] luck) => luck.Select(l => (l, true));
+    static IEnumerable<(int, bool)> Always(params int[] luck) => luck.Select(l => (l, true));
 }

@@ -94,7 +94,7 @@ public sealed record Inspection(
     const double LeastGap = Settling.LeastGap - 1.5;
     const double LeastCover = Settling.LeastCover - 1.5;
 
-    private static double Visible(int card, CardShape[] shapes, List<Card> field)
+    static double Visible(int card, CardShape[] shapes, List<Card> field)
     {
         int seen = 0, all = 0;
         for (double dx = -80; dx <= 80; dx += 16)
@@ -113,7 +113,7 @@ public sealed record Inspection(
     }
 
     /// <summary>Takes all free cards without looking at ranks; tells how many free cards there are on average.</summary>
-    private static (int Left, double Choice) PlayOut(List<Card> field, Layering layering)
+    static (int Left, double Choice) PlayOut(List<Card> field, Layering layering)
     {
         var random = new Random(field.Count);
         var gone = new bool[field.Count];

@@ -25,7 +25,7 @@ public static class LessonBuilder
         return best!;
     }
 
-    private static Level Deal(int number, Lesson lesson, Random random)
+    static Level Deal(int number, Lesson lesson, Random random)
     {
         var sketch = new Sketch();
         lesson.Draw(sketch);
@@ -50,7 +50,7 @@ public static class LessonBuilder
     }
 
     /// <summary>Plays the lesson once in thought and gives every card the rank that it needs in that game.</summary>
-    private static void Prepare(List<Card> cards, List<Card> stock, List<PlacedTip> tips, Face top, Random random)
+    static void Prepare(List<Card> cards, List<Card> stock, List<PlacedTip> tips, Face top, Random random)
     {
         var field = cards.Where(c => c.Place == Place.Field).ToList();
         var layering = new Layering(field);
@@ -116,7 +116,7 @@ public static class LessonBuilder
     static Face Step(Face face, int way) => (Face)(((int)face - 1 + way + 13) % 13 + 1);
 
     /// <summary>When the lesson begins with a stock card, nothing else may fit at first.</summary>
-    private static bool StartFits(Level level, Lesson lesson)
+    static bool StartFits(Level level, Lesson lesson)
     {
         var field = level.Field.ToList();
         var layering = new Layering(field);

@@ -45,6 +45,6 @@ public static class Rewards
         Crescents = (location, stop).CompareTo(FirstCrescent) >= 0 ? 1 : 0,
     };
 
-    private static Slot Feast(Slot slot) =>
-        slot with { Combos = [4, 5, 6], Stars = 3, Jackpot = 3, Coins = 4, Chips = 2, Plus = 1, Wild = 1 };
+    static Slot Feast(Slot slot) =>
+        slot with { Combos = [3, 4], Stars = 3, Jackpot = 3, Coins = 4, Chips = 2, Plus = 1, Wild = 1 };
 }

@@ -7,6 +7,9 @@ public sealed record Stop
     public Lesson? Lesson { get; init; }
     public string? PoolType { get; init; }
 
+    /// <summary>Combos that this stop has instead of those of its wave; they come with a limit of one star.</summary>
+    public int[]? Combos { get; init; }
+
     /// <summary>Only for levels whose number has a meaning of its own; 0 numbers them by place.</summary>
     public int Number { get; init; }
 }
@@ -29,48 +32,53 @@ public static class Tour
             OldLibrary.All,
             Teach(Lessons.Play, 1), Teach(Lessons.Draw, 2), Teach(Lessons.CoverAndUndo, 3), Teach(Lessons.Coins, 4), Next,
             Teach(Lessons.WildBooster, 6), Next, Numbered(WildUnlockedByStart), Teach(Lessons.ComboRow, 9), Next, Next,
-            Teach(Lessons.Ice), Next, Teach(Lessons.Badges), Next, Next, Pool("regular"),
+            Teach(Lessons.Ice), Keen, Teach(Lessons.Badges), Next, Next, Pool("regular"),
             Teach(Lessons.Plus), Next, Next, Next, Next, Next, Next),
         Road(
             LanternSquare.All,
-            Next, Next, Teach(Lessons.Steps), Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Pool("ice"),
-            Teach(Lessons.Suits), Next, Next, Next, Next, Next, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Next),
+            Next, Keen, Teach(Lessons.Steps), Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Pool("ice"),
+            Teach(Lessons.Suits), Next, Next, Keen, Next, Next, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Keen),
         Road(
             MoonPark.All,
             Next, Next, Teach(Lessons.ColourIce), Next, Next, Next, Pool("raice"), Next, Next,
             Teach(Lessons.Chips, 10), Numbered(8), Next, Next, Pool("bcolor"), Next,
-            Teach(Lessons.Heavens), Next, Next, Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next),
+            Teach(Lessons.Heavens), Next, Next, Keen, Next, Next, Pool("regular"), Next, Next, Sharp, Next, Next, Next, Next, Sharp),
         Road(
             RockGate.All,
-            Next, Next, Next, Teach(Lessons.Bombs), Next, Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Next, Next,
+            Next, Next, Next, Teach(Lessons.Bombs), Next, Keen, Next, Next, Pool("regular"), Next, Next, Sharp, Next, Next, Next, Next,
             Pool("pair"), Next, Next, Next, Next, Next, Next, Pool("bomb"), Next, Next, Next, Next, Next, Next),
         Road(
             CathedralQuarter.All,
             Next, Next, Teach(Lessons.Curtains), Next, Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Next, Next,
-            Pool("bcolor"), Next, Next, Next, Next, Next, Next, Next, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Next),
+            Pool("bcolor"), Keen, Next, Next, Next, Next, Next, Keen, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Keen),
         Road(
             SecretGarden.All,
-            Next, Next, Teach(Lessons.Locks), Next, Next, Next, Next, Pool("suit"), Next, Next, Next, Next, Next, Next, Next,
-            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Pool("pair"), Next, Next, Next, Next, Next, Next, Next),
+            Next, Next, Teach(Lessons.Locks), Keen, Sharp, Next, Sharp, Pool("suit"), Next, Keen, Next, Next, Next, Next, Next,
+            Pool("regular"), Next, Next, Next, Next, Next, Keen, Next, Next, Pool("pair"), Next, Next, Keen, Next, Next, Next,Keen),
         Road(
             Harbour.All,
-            Next, Next, Teach(Lessons.Surprises), Next, Next, Next, Next, Next, Pool("bsuit"), Next, Next, Next, Next, Next, Next, Next, Next,
-            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Pool("ice"), Next, Next, Next, Next, Next, Next, Next),
+            Keen, Next, Teach(Lessons.Surprises), Next, Next, Next, Sharp, Next, Pool("bsuit"), Next, Next, Next, Next, Next, Next, Next, Next,
+            Pool("regular"), Keen, Next, Keen, Next, Next, Keen, Sharp, Next, Pool("ice"), Next, Next, Next, Next, Next, Keen, Next),
         Road(
             Balcony.All,
-            Next, Next, Next, Next, Next, Next, Next, Next, Next, Pool("surprice"), Next, Next, Next, Next, Next, Next, Next, Next, Next,
-            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Next, Pool("bomb"), Next, Next, Next, Next),
+            Keen, Keen, Next, Sharp, Next, Next, Next, Keen, Next, Pool("surprice"), Next, Next, Next, Keen, Next, Next, Next, Next, Next,
+            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Next, Pool("bomb"), Next, Keen, Next, Keen),
     ];
 
-    private static Stop Next => new();
+    static Stop Next => new();
 
-    private static Stop Numbered(int number) => new() { Number = number };
+    /// <summary>For pictures that open too willingly: short combos fill the stars early, and the deal holds back sooner.</summary>
+    static Stop Keen => new() { Combos = [3, 4] };
 
-    private static Stop Teach(Lesson lesson, int number = 0) => new() { Lesson = lesson, Number = number };
+    static Stop Sharp => new() { Combos = [3, 3] };
 
-    private static Stop Pool(string type) => new() { PoolType = type };
+    static Stop Numbered(int number) => new() { Number = number };
 
-    private static Stop[] Road(Picture[] pictures, params Stop[] stops)
+    static Stop Teach(Lesson lesson, int number = 0) => new() { Lesson = lesson, Number = number };
+
+    static Stop Pool(string type) => new() { PoolType = type };
+
+    static Stop[] Road(Picture[] pictures, params Stop[] stops)
     {
         int next = 0;
         var road = stops.Select(s => s.Lesson is null && s.PoolType is null ? s with { Picture = pictures[next++] } : s).ToArray();

@@ -40,7 +40,7 @@ internal static class CardPainter
         Sign(canvas, card, faceUp);
     }
 
-    private static void Sign(SKCanvas canvas, Card card, bool faceUp)
+    static void Sign(SKCanvas canvas, Card card, bool faceUp)
     {
         var (text, colour) = card.Face switch
         {
@@ -79,13 +79,13 @@ internal static class CardPainter
         }
     }
 
-    private static void Fill(SKCanvas canvas, SKRoundRect box, SKColor colour)
+    static void Fill(SKCanvas canvas, SKRoundRect box, SKColor colour)
     {
         using var paint = new SKPaint { Color = colour, IsAntialias = true };
         canvas.DrawRoundRect(box, paint);
     }
 
-    private static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, SKTextAlign align = SKTextAlign.Center)
+    static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, SKTextAlign align = SKTextAlign.Center)
     {
         using var font = new SKFont(Bold, size);
         using var paint = new SKPaint { Color = colour, IsAntialias = true };

@@ -34,7 +34,7 @@ public static class LevelSheet
         data.SaveTo(file);
     }
 
-    private static void Draw(SKCanvas canvas, Tile tile)
+    static void Draw(SKCanvas canvas, Tile tile)
     {
         using var ground = new SKPaint
         {

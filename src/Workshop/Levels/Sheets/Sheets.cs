@@ -18,7 +18,7 @@ internal static class Sheets
         Write(folder, "event", all.Event.Select(e => all.Levels[e.Level]));
     }
 
-    private static void Write(string folder, string name, IEnumerable<Level> levels)
+    static void Write(string folder, string name, IEnumerable<Level> levels)
     {
         var tiles = levels.Select(l => new Tile($"{LevelFile.GetLevelName(l.Number)}  {l.Name}  {l.Field.Count()}", l.Cards)).ToArray();
         int sheets = (tiles.Length + MostLevelsASheet - 1) / MostLevelsASheet, sheet = 0;

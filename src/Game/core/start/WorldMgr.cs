@@ -52,6 +52,7 @@ public sealed class WorldMgr : Behaviour, IUpdate
             .Add(new TweenProcessing())
             .Add(new DataProcessing(world))
             .Add(new VibrationProcessing())
+            .Add(new AdsProcessing())
             .Add(new EventProcessing(world));
         _systems.Initialize();
     }

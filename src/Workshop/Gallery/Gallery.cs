@@ -8,7 +8,7 @@ static class Gallery
 {
     sealed record Exhibit(string Template, string State, Action<Node> Fill)
     {
-        public string Name => Template.Replace("Windows/Prefabs/", "").Replace('/', '.') + (State.Length > 0 ? "-" + State : "");
+        public string Name => Template.Replace("Windows/", "").Replace("Prefabs/", "").Replace('/', '.') + (State.Length > 0 ? "-" + State : "");
     }
 
     public static int Run(string[] words)
@@ -33,14 +33,14 @@ static class Gallery
         return errors == 0 ? 0 : 1;
     }
 
-    // A template without a sample is shown as its file describes it.
+    // A template without a sample is shown as its file describes it. Scenes are whole worlds and fit on no canvas.
     static IEnumerable<Exhibit> Exhibits()
     {
         var samples = (from type in typeof(GameVocabulary).Assembly.GetTypes()
                        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
                        from sample in method.GetCustomAttributes<SampleAttribute>()
                        select new Exhibit(sample.Template, sample.State, method.CreateDelegate<Action<Node>>())).ToLookup(e => e.Template);
-        foreach (var path in TemplateReview.Paths())
+        foreach (var path in TemplateReview.Paths().Where(static p => !p.StartsWith("Scenes/", StringComparison.Ordinal)))
             foreach (var exhibit in samples[path].DefaultIfEmpty(new(path, "", static _ => { }))) yield return exhibit;
     }
 }

@@ -19,7 +19,7 @@ sealed class Compiler(List<string> errors)
 
         foreach (var (attribute, entry) in element.Attributes)
             if (attribute.ToLowerInvariant() is "name" or "active") continue;
-            else if (!Placement.Owns(attribute)) Set(blueprint, attribute, entry);
+            else if (!Placement.Owns(attribute) || IsItsOwn(kind, attribute)) Set(blueprint, attribute, entry);
             else if (!placement.Set(attribute, entry.Text)) Complain(entry, attribute);
 
         foreach (var child in element.Children)
@@ -27,6 +27,10 @@ sealed class Compiler(List<string> errors)
             else if (Compile(child, placement.Flat) is { } part) blueprint.Children.Add(part);
         return blueprint;
     }
+
+    // What stands in the world has no rectangle: the size of particles and the width of a line are theirs.
+    static bool IsItsOwn(Vocabulary.Kind kind, string attribute) =>
+        !kind.Flat && kind.Behaviours is [{ } type, ..] && Members.Of(type).Find(attribute) is not null;
 
     // What a kind takes from its other attributes when nothing is said: pictures their size, texts the side they hang on.
     static void Suit(Element element, Blueprint blueprint, Placement placement)

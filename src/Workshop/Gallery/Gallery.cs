@@ -23,8 +23,17 @@ static class Gallery
         foreach (var exhibit in shown)
         {
             using var stage = new GalleryStage(options);
-            exhibit.Fill(stage.Show(exhibit.Template));
-            files.Add(Path.Combine(options.Folder, exhibit.Name + options.Suffix + ".png"));
+            var node = stage.Show(exhibit.Template);
+            exhibit.Fill(node);
+            var file = Path.Combine(options.Folder, exhibit.Name + options.Suffix);
+            if (options.Film > 0f)
+            {
+                if (options.Trigger.Length > 0) node.GetBelow<Animator>()?.SetTrigger(options.Trigger);
+                GallerySheet.Save(file + "-film.png", stage.Film(file));
+                Console.WriteLine(file + "-film.png");
+                continue;
+            }
+            files.Add(file + ".png");
             stage.Save(files[^1]);
             errors = App.Log.Errors;
             Console.WriteLine(files[^1]);

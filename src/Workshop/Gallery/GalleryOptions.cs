@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Mirelune.Workshop;
 
 /// <summary>What follows the word <c>gallery</c>.</summary>
@@ -12,6 +14,8 @@ sealed class GalleryOptions
                 case "--lang": Language = Next(words, ref i).ToUpperInvariant(); break;
                 case "--to": Folder = Next(words, ref i); break;
                 case "--place": Place = int.TryParse(Next(words, ref i), out var place) ? place : throw new UsageException("--place needs a number from 1 to 8."); break;
+                case "--film": Film = float.TryParse(Next(words, ref i), CultureInfo.InvariantCulture, out var film) ? film : throw new UsageException("--film needs seconds."); break;
+                case "--play": Trigger = Next(words, ref i); break;
                 case ['-', ..]: throw new UsageException($"gallery doesn't know '{words[i]}'.");
                 default: Name = Name.Length == 0 ? words[i] : throw new UsageException("gallery takes one name."); break;
             }
@@ -28,6 +32,12 @@ sealed class GalleryOptions
 
     /// <summary>The place of the map behind the windows.</summary>
     public int Place { get; } = 2;
+
+    /// <summary>How many seconds to show in a row of pictures; 0 = one picture of what stands still in the end.</summary>
+    public float Film { get; }
+
+    /// <summary>What to ask of the template's animator first.</summary>
+    public string Trigger { get; } = "";
 
     public string Folder { get; } = Path.Combine(Repository.Root, "baked", "gallery");
 

@@ -10,6 +10,8 @@ sealed class GalleryStage : IDisposable
     const float UnitsAcross = 2600f, UnitsUp = 1300f;       // always seen, whatever the window's shape
     const int Frames = 40;                                  // until springs have come to rest
 
+    const int FilmPictures = 12, BehindCards = -10;
+
     readonly Loop loop;
     readonly Node canvas;
     readonly GalleryOptions options;
@@ -40,6 +42,7 @@ sealed class GalleryStage : IDisposable
     public Node Show(string template)
     {
         var onField = template.StartsWith("Field/", StringComparison.Ordinal);
+        if (onField) canvas.GetOrAdd<Canvas>().Order = BehindCards;
         Backdrop(onField ? "BackCore" : "BackMeta", onField ? 0f : .72f);
         var parent = canvas;
         if (onField) parent = new Node("Field", canvas) { LocalScale = new(1.25f, 1.25f, 1f) };
@@ -51,6 +54,22 @@ sealed class GalleryStage : IDisposable
         for (var i = 0; i < Frames; i++) loop.Frame(1f / 60f);
         using var shot = loop.Shoot();
         shot.Save(file);
+    }
+
+    /// <summary>Pictures at even steps of time, each with its second in its name.</summary>
+    public List<string> Film(string file)
+    {
+        List<string> pictures = [];
+        var each = Math.Max(1, (int)MathF.Round(options.Film * 60f / FilmPictures));
+        for (var frame = 1; frame <= each * FilmPictures; frame++)
+        {
+            loop.Frame(1f / 60f);
+            if (frame % each != 0) continue;
+            pictures.Add($"{file}-{frame / 60f:0.00}.png");
+            using var shot = loop.Shoot();
+            shot.Save(pictures[^1]);
+        }
+        return pictures;
     }
 
     public void Dispose() => App.Scene.Root.Destroy();

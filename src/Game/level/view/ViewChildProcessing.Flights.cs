@@ -59,14 +59,16 @@ public partial class ViewChildProcessing
         return effect;
     }
 
-    readonly List<Sprite> raised = [];
+    readonly List<Graphic> raised = [];
 
     /// <summary>Lifts a copy of a template among the cards; its own layers keep their order.</summary>
     void Raise(Node node, int orders)
     {
         raised.Clear();
         node.Collect(raised);
-        foreach (var sprite in raised) sprite.Order += orders;
+        foreach (var graphic in raised)
+            if (graphic is Sprite sprite) sprite.Order += orders;
+            else if (graphic is Particles particles) particles.Order += orders;
     }
 
     static void SetAlpha(List<Sprite> sprites, float alpha)

@@ -110,7 +110,7 @@ public partial class ViewChildProcessing
                 FadePoint(bank);
                 break;
             case 2:
-                bank.tr_ff?.GetBelow<Particles>()?.Stop();
+                foreach (var stream in bank.tr_ff?.All<Particles>() ?? []) stream.Stop(); // what flies already, flies on
                 (bank.tm_wait, bank.state) = (TailSeconds, 3);
                 break;
             default:

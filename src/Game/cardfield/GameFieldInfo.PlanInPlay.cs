@@ -46,6 +46,7 @@ public sealed partial class GameFieldInfo
         {
             case 1:
                 var chance = random.Range(0, 100);
+                LogTrace?.Invoke($"r_index: {chance}");
                 if (chance >= 50) return false;
                 chain_length.AddItem(1);
                 break;

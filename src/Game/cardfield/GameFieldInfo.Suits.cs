@@ -23,7 +23,12 @@ public sealed partial class GameFieldInfo
         else
         {
             suit_set_block_count = suit_block_wait_next + random.Range(0, 3);
-            suit = GetUpCardCount(wanted) > 1 ? GetRandomSuitTypeForCard(card_type) : wanted;
+            suit = wanted;
+            if (GetUpCardCount(wanted) > 1)
+            {
+                LogTrace?.Invoke($"SUIT: {wanted}");
+                suit = GetRandomSuitTypeForCard(card_type);
+            }
         }
 
         if (suit_cur_block_count >= suit_block_wait_next) suit_block_wait_next += 3;

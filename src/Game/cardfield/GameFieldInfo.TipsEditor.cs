@@ -1,6 +1,20 @@
-// The level editor looks at one tip at a time.
+// What the level editor sets, and its view of one tip at a time.
 public sealed partial class GameFieldInfo
 {
+    public bool IsStartExpa() => is_start_expa;
+
+    public void SetStartExpa(bool enabled) => is_start_expa = enabled;
+
+    public int GetStartExpaCount() => start_expa_count;
+
+    public void SetStartExpaCount(int count) => start_expa_count = count;
+
+    public int GetTotalLevelExtra() => total_level_extra;
+
+    public string GetSpecialType() => special_type;
+
+    public void SetSpecilaType(string type) => special_type = type; // sic: given name
+
     public void EditorShowTips(int index)
     {
         EditorClearTipsView();

@@ -9,6 +9,8 @@ public abstract class JobItem
     // volatile ints would allow a store to pass a later load; the handshake with the worker needs full order
     int m_Abort, m_Started, m_DataReady;
 
+    int m_Out; // handed to a worker that hasn't finished yet
+
     public bool IsAborted => Interlocked.CompareExchange(ref m_Abort, 0, 0) != 0;
     public bool IsStarted => Interlocked.CompareExchange(ref m_Started, 0, 0) != 0;
     public bool IsDataReady => Interlocked.CompareExchange(ref m_DataReady, 0, 0) != 0;
@@ -31,13 +33,28 @@ public abstract class JobItem
     }
 
     /// <summary>A waiting job is dropped, a running one ends unheard: neither gets its completion.</summary>
-    public void AbortJob() => Interlocked.Exchange(ref m_Abort, 1);
+    public void AbortJob()
+    {
+        Interlocked.Exchange(ref m_Abort, 1);
+        ComeBack();
+    }
 
     public void ResetJobState()
     {
         Interlocked.Exchange(ref m_Abort, 0);
         Interlocked.Exchange(ref m_Started, 0);
         Interlocked.Exchange(ref m_DataReady, 0);
+    }
+
+    /// <summary>Counts from the hand-over on, and not only from the worker's first step: a headless run is quicker than threads wake up.</summary>
+    internal void GoOut()
+    {
+        if (Interlocked.Exchange(ref m_Out, 1) == 0) App.Errands.Begin();
+    }
+
+    internal void ComeBack()
+    {
+        if (Interlocked.Exchange(ref m_Out, 0) == 1) App.Errands.End();
     }
 
     internal void MarkDone() => Interlocked.Exchange(ref m_DataReady, 1);

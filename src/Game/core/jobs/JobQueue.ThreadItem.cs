@@ -23,6 +23,7 @@ partial class JobQueue
         public void StartJob(JobItem aJob)
         {
             aJob.ResetJobState();
+            aJob.GoOut();
             data = aJob;
             m_Event.Set();
         }
@@ -53,7 +54,6 @@ partial class JobQueue
 
         static void Work(JobItem job)
         {
-            App.Errands.Begin();
             try
             {
                 job.Execute();
@@ -64,7 +64,7 @@ partial class JobQueue
                 App.Log.Exception(failure, job.GetType().Name);
                 job.MarkDone(); // whoever waits for the job still gets its answer
             }
-            finally { App.Errands.End(); }
+            finally { job.ComeBack(); }
         }
     }
 }

@@ -47,10 +47,10 @@ partial class DataMgr
     public int GetPlayerLevelStartCount() => GetPlayerTotalStat().level_start_count;
     public void ResetPlayerLevelStartCount() => GetPlayerTotalStat().level_start_count = 0;
 
-    /// <summary>The first levels follow one another without the map, and nothing is saved yet.</summary>
     /// <summary>Which of two orders the first lessons follow.</summary>
     public int GetTutorialLogic() => ServerValue(PVServerPropertyType.tutorial_logic_);
 
+    /// <summary>The first levels follow one another without the map, and nothing is saved yet.</summary>
     public bool IsCoreGameplay() => GetPlayerWin() < (GetTutorialLogic() != 0 ? 2 : 3);
 
     public void StartDifficultAssist() => GetPlayerGeneralInfo().is_diff_assisten_started = true;

@@ -18,6 +18,7 @@ public sealed partial class Loop
         App.Device = new() { Language = options.Language ?? "en" };
         App.Painter.Dispose();
         App.Painter = new SoftPainter(options.Width, options.Height);
+        App.Sound = new SilentSound();
         App.Resources = new();
         App.Words = new();
         App.Scene = new();
@@ -36,5 +37,6 @@ public sealed partial class Loop
         App.Routines.Step();
         App.Scene.LateUpdate();
         App.Scene.DestroyDue(App.Clock.Delta);
+        App.Sound.Step(App.Clock.RawDelta);
     }
 }

@@ -128,6 +128,8 @@ public sealed unsafe partial class Window
     {
         if (minimised == now) return;
         minimised = now;
+        if (now) App.Sound.Suspend();
+        else App.Sound.Wake();
         App.Device.TellPaused(now);
     }
 

@@ -80,6 +80,8 @@ public sealed unsafe partial class Window : IDisposable
             FollowWriting();
             loop.Draw();
             if (soft is not null) Show(soft.Picture);
+            // the sound card takes a moment, so the first picture comes before it
+            if (App.Clock.Frame == 1 && SoundBoard.Open() is { } sounds) App.Sound = sounds;
             if (App.Clock.Frame == 1)
                 App.Log.Trace($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
 
@@ -92,6 +94,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Dispose()
     {
         foreach (var pad in pads.Values) SDL_CloseGamepad((SDL_Gamepad*)pad);
+        (App.Sound as IDisposable)?.Dispose();
         App.Painter.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);

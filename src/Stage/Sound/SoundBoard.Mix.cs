@@ -1,0 +1,49 @@
+namespace Mirelune.Stage;
+
+/// <summary>Loudness, once a frame.</summary>
+sealed partial class SoundBoard
+{
+    const float CalmMusic = .55f, CoveredMusic = .7f; // while the player rests; while a window covers the game
+
+    public void Step(float seconds)
+    {
+        var quiet = (switches.GetValueOrDefault("switch_user_status") == "idle" ? CalmMusic : 1f)
+            * (states.GetValueOrDefault("STATE_Screen_Overlay") == "On" ? CoveredMusic : 1f);
+        calm += (quiet - calm) * Math.Min(1f, seconds / CrossFade);
+
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            var sound = playing[i];
+            if (sound.Entry.Loop && sound.Emitter is not null && !Existence.IsThere(sound.Emitter)) Leave(sound, EmitterFade);
+            if (!sound.Leaving) Aim(sound);
+            sound.Level = sound.Target > sound.Level
+                ? Math.Min(sound.Target, sound.Level + sound.Speed * seconds)
+                : Math.Max(sound.Target, sound.Level - sound.Speed * seconds);
+
+            if (sound.Voice.Done || (sound.Leaving && sound.Level <= 0f))
+            {
+                sound.Voice.Stop();
+                playing.RemoveAt(i);
+                continue;
+            }
+            var gain = MathF.Sin(sound.Level * MathF.PI / 2f) * Loudness(sound.Entry.Bus);
+            if (gain == sound.Heard) continue;
+            sound.Heard = gain;
+            sound.Voice.SetGain(gain);
+        }
+    }
+
+    void Aim(Playing sound)
+    {
+        if (table.LayerOf(sound.Name) is not { } layer) return;
+        var phase = parameters.GetValueOrDefault("music_phase");
+        var level = phase < 0f || states.GetValueOrDefault("STATE_Music_Gameplay") == "off"
+            ? layer.Hushed
+            : Math.Clamp(layer.From + phase / 2f + parameters.GetValueOrDefault("music_intense"), 0f, 1f);
+        (sound.Target, sound.Speed) = (level, 1f / LayerGlide);
+    }
+
+    float Loudness(string bus) => bus == Music
+        ? parameters.GetValueOrDefault("volume_music", 1f) * calm
+        : parameters.GetValueOrDefault("volume_sfx", 1f);
+}

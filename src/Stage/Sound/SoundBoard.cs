@@ -1,0 +1,171 @@
+namespace Mirelune.Stage;
+
+/// <summary>One sound that is under way.</summary>
+interface IVoice
+{
+    /// <summary>Nothing more will be heard of it.</summary>
+    bool Done { get; }
+
+    void SetGain(float gain);
+
+    void Stop();
+}
+
+/// <summary>Plays files. What to play, and how loud, is decided by <see cref="SoundBoard"/>.</summary>
+interface ISoundOutput : IDisposable
+{
+    /// <summary>None when all voices are taken.</summary>
+    IVoice? Play(string file, bool loop, float gain);
+
+    void Pause(bool paused);
+}
+
+/// <summary>
+/// Turns events, states and parameters into sounds: takes in turn, one loop of music and one of the place at a time with a
+/// cross-fade between them, and level music in layers that swell with the play.
+/// </summary>
+sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound, IDisposable
+{
+    const float CrossFade = 1f, LayerGlide = 2f, EmitterFade = .2f; // seconds
+    const string Music = "music", Ambience = "ambience";
+
+    sealed class Playing(string name, SoundTable.Entry entry, object? emitter, IVoice voice)
+    {
+        public readonly string Name = name;
+        public readonly SoundTable.Entry Entry = entry;
+        public readonly object? Emitter = emitter;
+        public readonly IVoice Voice = voice;
+
+        /// <summary>Glides from 0 to 1 and back; its loudness follows a curve, so that two that cross stay as loud as one.</summary>
+        public float Level = 1f, Target = 1f, Speed = 1f / CrossFade;
+
+        public bool Leaving;
+        public float Heard = -1f;
+    }
+
+    readonly List<Playing> playing = [];
+    readonly Dictionary<string, int> lastTake = [];
+    readonly Dictionary<string, string> states = [], switches = [];
+    readonly Dictionary<string, float> parameters = [];
+    bool musicOn, ambienceOn;
+    float calm = 1f;
+
+    /// <summary>The sounds of the baked folder on the machine's sound card; none when there is no card.</summary>
+    public static SoundBoard? Open()
+    {
+        var folder = Path.Combine(App.Files.Baked, "sounds");
+        return SdlSoundOutput.Open(folder) is { } output ? new(SoundTable.Read(Path.Combine(folder, "index.json")), output) : null;
+    }
+
+    public void Post(string name, object? emitter = null)
+    {
+        if (table.Find(name) is not { } entry)
+        {
+            App.Log.Error($"No sound is called \"{name}\".");
+            return;
+        }
+        foreach (var stop in entry.Stops ?? []) Silence(stop, emitter);
+        switch (name)
+        {
+            case "music": musicOn = true; break;
+            case "music_stop": musicOn = false; break;
+            case "ambience_start": ambienceOn = true; break;
+            case "ambience_stop": ambienceOn = false; break;
+        }
+        if (name == "music" && StateSound("STATE_Current_Screen") is { } screen) Post(screen, emitter);
+        else foreach (var start in entry.Starts ?? [])
+            if (start == Ambience) PlayPlace();
+            else if (start == Music) Post("music", emitter);
+            else Begin(start, emitter, together: entry.Starts?.Length > 1);
+        if (entry.Files.Length > 0) Begin(name, emitter, together: false);
+    }
+
+    public void SetState(string group, string value)
+    {
+        if (states.GetValueOrDefault(group) == value) return;
+        states[group] = value;
+        if (group == "STATE_Location") PlayPlace();
+        else if (musicOn && table.OfState(group, value) is { } sound) Post(sound);
+    }
+
+    public void SetSwitch(string group, string value, object? emitter = null) => switches[group] = value;
+
+    public void SetParameter(string name, float value) => parameters[name] = value;
+
+    public void Suspend() => output.Pause(true);
+
+    public void Wake() => output.Pause(false);
+
+    public void Dispose() => output.Dispose();
+
+    string? StateSound(string group) => states.TryGetValue(group, out var value) ? table.OfState(group, value) : null;
+
+    void PlayPlace()
+    {
+        if (!ambienceOn) return;
+        if (StateSound("STATE_Location") is { } place && table.Find(place) is { Files.Length: > 0 }) Begin(place, null, together: false);
+        else LeaveBus(Ambience, CrossFade);
+    }
+
+    /// <param name="together">One of several loops that share their bus: it ends no other of them.</param>
+    void Begin(string name, object? emitter, bool together)
+    {
+        if (table.Find(name) is not { Files.Length: > 0 } entry) return;
+        var bedded = entry is { Loop: true, Bus: Music or Ambience };
+        if (bedded)
+        {
+            foreach (var there in playing)
+                if (there.Name == name && !there.Leaving) return; // it goes on without a break
+            foreach (var there in playing)
+                if (there.Entry.Loop && there.Entry.Bus == entry.Bus && !(together && table.LayerOf(there.Name) is not null))
+                    Leave(there, CrossFade);
+        }
+        if (output.Play(Take(name, entry), entry.Loop, bedded ? 0f : Loudness(entry.Bus)) is not { } voice) return;
+        playing.Add(new(name, entry, emitter, voice) { Level = bedded ? 0f : 1f });
+    }
+
+    // Takes come in turn by chance, never one twice running; guests each have their own voice.
+    string Take(string name, SoundTable.Entry entry)
+    {
+        var count = entry.Files.Length;
+        if (entry.Guests is { } guests)
+            return entry.Files[Math.Max(0, Array.FindIndex(guests,
+                g => g.Equals(switches.GetValueOrDefault("guest_character"), StringComparison.OrdinalIgnoreCase)))];
+        var take = count < 2 ? 0 : (lastTake.GetValueOrDefault(name) + App.Random.Next(1, count)) % count;
+        lastTake[name] = take;
+        return entry.Files[take];
+    }
+
+    // A loop is stopped where it was started; elsewhere only when nothing of that name runs there.
+    void Silence(SoundTable.Stop stop, object? emitter)
+    {
+        if (stop.Name is Music or Ambience)
+        {
+            LeaveBus(stop.Name, stop.Fade);
+            return;
+        }
+        var here = false;
+        foreach (var there in playing)
+            if (there.Name == stop.Name && there.Emitter == emitter && !there.Leaving)
+            {
+                Leave(there, stop.Fade);
+                here = true;
+            }
+        if (here) return;
+        foreach (var there in playing)
+            if (there.Name == stop.Name) Leave(there, stop.Fade);
+    }
+
+    void LeaveBus(string bus, float fade)
+    {
+        foreach (var there in playing)
+            if (there.Entry.Loop && there.Entry.Bus == bus) Leave(there, fade);
+    }
+
+    static void Leave(Playing sound, float fade)
+    {
+        if (sound.Leaving) return;
+        sound.Leaving = true;
+        (sound.Target, sound.Speed) = (0f, 1f / Math.Max(fade, .03f)); // anything shorter clicks
+    }
+}

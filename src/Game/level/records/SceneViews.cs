@@ -40,6 +40,9 @@ public partial class BaseCardView
     public Node? shadow_tr, shade_tr;
     public Sprite? sr_shadow, sr_shade;
 
+    /// <summary>The soft edge below a card that lies on others. It belongs to the card's own object.</summary>
+    public Sprite? sr_rest;
+
     public void SetShadow(Node? tr)
     {
         (shadow_tr, sr_shadow) = (tr, tr?.GetBelow<Sprite>());
@@ -64,10 +67,12 @@ public partial class BaseCardView
     {
         base.OnClearView();
         DeleteShadow();
+        sr_rest = null;
     }
 
     public override void SetDepth(int depth)
     {
+        Shift(sr_rest, depth);
         Shift(sr_shadow, depth);
         Shift(sr_shade, depth);
         base.SetDepth(depth);

@@ -136,6 +136,7 @@ public partial class ViewChildProcessing
     {
         view.tr = CreateFieldGO(template);
         PutBeside(view.tr, view);
+        view.sr_rest = view.tr.Find("Shadow")?.Get<Sprite>();
         view.SetShadow(CreateFieldGO(res.cardshadow_obj));
         PutBeside(view.shadow_tr, view);
         return view.tr.Find("Body")?.Get<Sprite>();

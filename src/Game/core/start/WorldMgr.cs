@@ -45,7 +45,9 @@ public sealed class WorldMgr : Behaviour, IUpdate
         // the order in which they run in a frame
         _systems = new EcsSystems(world)
             .Add(new LoadProcessing(world))
+            .Add(new ShowFieldProcessing())
             .Add(new GameProcessing())
+            .Add(new HideFieldProcessing())
             .Add(new LocalizationProcessing(world))
             .Add(new WndProcessing())
             .Add(new SoundProcessing())

@@ -1,5 +1,136 @@
-/// <summary>The way out of a level.</summary>
+/// <summary>The way out of a level: its result is shown, then the next level begins or the map comes back.</summary>
 public sealed partial class GameProcessing
 {
-    void OnExitGame(ExitGameComponent exit) { _ = exit; }
+    const int GreatStars = 3;
+    const float AfterWinSeconds = 0.2f;
+
+    void OnExitGame(ExitGameComponent exit)
+    {
+        switch (exit.exitstate)
+        {
+            case ExitGameState.hidegamepanel: ShowResult(exit); break;
+            case ExitGameState.checkcore when dataMgr.IsCoreGameplay(): StartCoreLevel(); break;
+            case ExitGameState.checkcore: matchMgr.SetExitGameState(ExitGameState.starthidegameback); break;
+            case ExitGameState.next_game: StartNextLevel(); break;
+            case ExitGameState.starthidegameback: BringMapBack(exit); break;
+            case ExitGameState.hidegameback:
+                ClearViewsOnExit();
+                matchMgr.SetExitGameState(ExitGameState.showmainpanel);
+                break;
+            case ExitGameState.showmainpanel: ShowMainPanel(exit); break;
+            case ExitGameState.removecomponent:
+                ClearGameComponents();
+                matchMgr.ClearGameResComponent();
+                break;
+        }
+    }
+
+    void ShowResult(ExitGameComponent exit)
+    {
+        exit.curTime = 0f;
+        switch (exit.showlevelcomplete)
+        {
+            case ExitGameResult.win: ShowWin(exit); break;
+            case ExitGameResult.pause or ExitGameResult.lose: ShowLoss(exit); break;
+            case ExitGameResult.silent_exit:
+                wndMgr.HideWindow<GameConsole>();
+                BringMapBack(exit);
+                break;
+        }
+        soundMgr.SendWwiseEvent(WwiseName.music_phase_0);
+        soundMgr.SendWwiseEvent(WwiseName.music_intense);
+    }
+
+    void ShowWin(ExitGameComponent exit)
+    {
+        if (dataMgr.IsCoreGameplay())
+        {
+            matchMgr.SetExitGameState(ExitGameState.checkcore);
+            return;
+        }
+        matchMgr.SetExitGameState(ExitGameState.waitgamecomplete);
+        if (_games.First is not { } game) return;
+        wndMgr.CreateWindow<LevelComplete>(WndType.dialog).SetResults(
+            game.level_complete_star, game.fieldinfo.GetUserStarCount(), game.level_complete_chips,
+            matchMgr.GetUserGameCoins(), matchMgr.GetLevelCoinsReward(),
+            matchMgr.GetUserGameCups(), matchMgr.GetUserGameWands(), matchMgr.GetUserGameSword(), matchMgr.GetUserGamePentacles(),
+            game.level_complete_crescent, game.play_level_num);
+        CountWonQuests(game);
+        CDebug.Log($"gs.level_complete_star: {game.level_complete_star}");
+        locMgr.CreateUpdatePlayerWin();
+    }
+
+    void ShowLoss(ExitGameComponent exit)
+    {
+        if (dataMgr.IsCoreGameplay()) matchMgr.SetExitGameState(ExitGameState.checkcore);
+        else
+        {
+            matchMgr.SetExitGameState(ExitGameState.waitgamecomplete);
+            wndMgr.CreateWindow<LevelLose>(WndType.dialog).SetResults(matchMgr.GetCoinsOnLoseLevel(), _games.First?.play_level_num ?? 0);
+            wndMgr.HideWindow<GameConsole>();
+        }
+        BreakQuestSeries();
+    }
+
+    void CountWonQuests(GameComponent game)
+    {
+        foreach (var quest in (ReadOnlySpan<string>)["complete_levels_in_a_row", "complete_level", "win_the_levels", "collect_stars"])
+            dailyQuestMgr.SetDailyQuest(quest, 1);
+        if (game.level_complete_star >= GreatStars) dailyQuestMgr.SetDailyQuest("win_levels_with_3_stars", 1);
+        if (game.play_level_xbt is 2 or 4) dailyQuestMgr.SetDailyQuest("win_levels_at_bet_x2", 1);
+        if (game.play_level_xbt == 4) dailyQuestMgr.SetDailyQuest("win_levels_at_bet_x4", 1);
+    }
+
+    // What was gathered in a lost level doesn't count, and a row of wins begins anew.
+    void BreakQuestSeries()
+    {
+        dailyQuestMgr.CompleteLevel(false);
+        if (dailyQuestMgr.GetProgressBeforeLevel(3) > 0 && dataMgr.GetDailyQuestDescription(3) == "complete_levels_in_a_row")
+        {
+            CDebug.Log($"Count: {dataMgr.GetDailyQuestCurrentCount(3)}");
+            dataMgr.SetDailyQuestCurrentCount(3, 0);
+        }
+        if (dataMgr.GetDailyQuestDescription(2) == "complete_level") dataMgr.SetDailyQuestNotComplete(2);
+    }
+
+    /// <summary>The first levels follow each other without a map between them, and cost nothing.</summary>
+    void StartCoreLevel()
+    {
+        var level = dataMgr.GetPlayerLevelInfo().level_num;
+        var show = ChainLevel();
+        show.fast_play_level_num = level;
+        (show.play_level_xbt, show.nolevelstart) = (1, true);
+        show.show_game_back = show.checklife = false;
+    }
+
+    void StartNextLevel()
+    {
+        var bet = Math.Max(_games.First?.play_level_xbt ?? 1, 1);
+        var show = ChainLevel();
+        (show.play_level_xbt, show.nolevelstart, show.show_game_back) = (bet, true, false);
+        (show.piggy_bank_enable, show.checklife) = (false, true);
+    }
+
+    ShowGameComponent ChainLevel()
+    {
+        wndMgr.ShowFrontPlane(false);
+        ClearGameComponents();
+        matchMgr.ClearGameResComponent();
+        return matchMgr.ShowGame();
+    }
+
+    void ShowMainPanel(ExitGameComponent exit)
+    {
+        if (exit.showlevelcomplete == ExitGameResult.win) locMgr.StartInteractiveAftrePlay(AfterWinSeconds);
+        wndMgr.ClearBtnTipsCmp();
+        wndMgr.ClearBtnBoosterCmp();
+        matchMgr.SetExitGameState(ExitGameState.removecomponent);
+        if (_games.First is { } game) matchMgr.SendAnalyticOnEnd(game, exit.showlevelcomplete);
+    }
+
+    void ClearViewsOnExit()
+    {
+        matchMgr.GetFieldInfo()?.ClearViewTables();
+        matchMgr.ClearHideField();
+    }
 }

@@ -20,8 +20,13 @@ public sealed partial class GameProcessing : IEcsSystem
     EcsFilter<WaitLoadingCloseComponent> _loadings = null!;
 
     EventMgr eventMgr = null!;
+    LocationMgr locMgr = null!;
     WindowMgr wndMgr = null!;
     MatchMgr matchMgr = null!;
+    DataMgr dataMgr = null!;
+    SoundMgr soundMgr = null!;
+    AnalyticMgr analyticMgr = null!;
+    DailyQuestMgr dailyQuestMgr = null!;
 
     Camera? guicamera;
     Node? fieldtr, canvastr;
@@ -39,8 +44,13 @@ public sealed partial class GameProcessing : IEcsSystem
         _bots = world.Filter<BotComponent>();
         _loadings = world.Filter<WaitLoadingCloseComponent>();
         eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
         wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
         matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(world);
 
         ReceiverEventComponent? scene = null;
         scene = eventMgr.AddReceiver(null, EventMsgType.SplashSceneDestroy, (_, _) =>

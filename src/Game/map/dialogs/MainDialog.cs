@@ -24,6 +24,8 @@ public sealed class DialogWrapData : BaseData<DialogWrapData>
     public string co = "";
     public DialogRowData[] darr = [];
 
+    public WndType GetWndType() => be == 1 ? WndType.window : WndType.dialog;
+
     public override DialogWrapData CreateCopy()
     {
         var copy = base.CreateCopy();

@@ -1,0 +1,62 @@
+/// <summary>The map comes back after a level, with whatever the level has set off there.</summary>
+public sealed partial class GameProcessing
+{
+    const int WinsBeforeLesson40 = 14;
+
+    void BringMapBack(ExitGameComponent exit)
+    {
+        matchMgr.SetExitGameState(ExitGameState.hidegameback);
+        if (exit.showtype == GameType.tle) wndMgr.SetWndInteractable<TLEPanel>(true);
+        else if (exit.showlevelcomplete == ExitGameResult.win) AfterWin();
+        matchMgr.StartHideField();
+        ShowMap(exit.showtype);
+    }
+
+    void AfterWin()
+    {
+        wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
+        wndMgr.SetWndInteractable<MainPanel>(false);
+        if (dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) && dialog is not null)
+        {
+            CDebug.Log("tips 27 problem: disable by dislog");
+            wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;
+            dataMgr.SetDialogComplete(dialog);
+        }
+        if (dataMgr.GetPlayerWin() == WinsBeforeLesson40) dataMgr.SetCustomTipsActive(40);
+    }
+
+    void ShowMap(GameType type)
+    {
+        if (type == GameType.tle) wndMgr.ShowWindow<TLEPanel>();
+        else
+        {
+            locMgr.GetCurrentLocObj<MainLocation>()?.HideBack(MatchExtensions.BackName, 0f);
+            wndMgr.ShowWindow<MainPanel>();
+        }
+        wndMgr.ShowFrontPlane(false);
+        soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
+        soundMgr.SendWwiseEvent(type == GameType.tle ? WwiseName.music_state_newyear : WwiseName.music_state_lobby);
+        if (!matchMgr.IsGameplayMusic()) soundMgr.SendWwiseEvent(WwiseName.state_music_gameplay_on);
+        locMgr.StartAnalyticTimer(AnalyticTimerType.Lobby);
+    }
+
+    /// <summary>Forgets the level with all that belonged to it, but for its templates.</summary>
+    void ClearGameComponents()
+    {
+        CDebug.Log("GAME: ClearGameComponents");
+        _games.First?.fieldinfo.ClearViewTables();
+        Clear(_shows);
+        Clear(_newFields);
+        Clear(_exits);
+        Clear(_games);
+        Clear(_world.Filter<QuickGameCompleteComponent>());
+        Clear(_world.Filter<LevelStartCondComponent>());
+        matchMgr.ClearHideField();
+        _world.Apply();
+
+        void Clear<T>(EcsFilter<T> all) where T : class
+        {
+            foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+/// <summary>Takes the cards from the screen when the player has left a level.</summary>
+public sealed class HideFieldProcessing : IEcsSystem
+{
+    readonly HideFieldChildProcessing hide = new();
+    EcsFilter<HideGameFiled> _hides = null!;
+
+    public void Initialize(EcsWorld world)
+    {
+        _hides = world.Filter<HideGameFiled>();
+        hide.Initialize(world);
+    }
+
+    public void Run()
+    {
+        if (_hides.First is not { } request) return;
+        if (request.init) hide.Run(App.Clock.Delta);
+        else
+        {
+            hide.InitField();
+            request.init = true;
+        }
+    }
+}
+
+/// <summary>Hides the cards after a moment, if their records still live by then.</summary>
+public sealed class HideFieldChildProcessing : ViewChildProcessing
+{
+    EcsFilter<ExitGameComponent> _exitFilter = null!;
+    float tmShow = 0.3f, curShow;
+    bool complete_hide;
+
+    public override void Initialize(EcsWorld world)
+    {
+        base.Initialize(world);
+        _exitFilter = world.Filter<ExitGameComponent>();
+    }
+
+    public override void InitField()
+    {
+        BindField();
+        if (_exitFilter.First is not { showlevelcomplete: ExitGameResult.silent_exit }) tmShow = 0f;
+        (curShow, complete_hide) = (0f, false);
+    }
+
+    public override void Run(float dtTime)
+    {
+        this.dtTime = dtTime;
+        DoBaseView();
+        if (complete_hide) return;
+        curShow += dtTime;
+        if (curShow <= tmShow) return;
+        fieldinfo.ClearViewTable<CardView>();
+        complete_hide = true;
+    }
+}

@@ -1,0 +1,56 @@
+/// <summary>
+/// The deal: the field's cards fly in from above, tilted and dark, and straighten as they land; then the stock jumps up beside the
+/// hand, and the open cards turn over.
+/// </summary>
+public sealed partial class ShowFieldChildProcessing : ViewChildProcessing
+{
+    const float PauseSeconds = 0.2f, ShowComboSeconds = 0.5f;
+
+    lPoolInfoView<ShowFieldMoveView> show_field_table = new();
+    lPoolInfoView<ShowDeckMoveView> show_deck_table = new();
+    float curShowWait;
+    bool ispreparemove;
+
+    public override void InitField()
+    {
+        BindField();
+        show_field_table = fieldinfo.AddViewTable<ShowFieldMoveView>();
+        show_deck_table = fieldinfo.AddViewTable<ShowDeckMoveView>();
+        curShowWait = 0f;
+        ispreparemove = false;
+        SetFieldScalePos();
+    }
+
+    public override void Run(float dtTime)
+    {
+        this.dtTime = dtTime;
+        curShowWait += dtTime;
+        if (curShowWait < PauseSeconds) return;
+
+        DoBaseView();
+        DoDeckMoveView();
+        if (!ispreparemove) SetShowMove();
+        RunShowField();
+        RunShowDeck();
+        DoBoosterView();
+        if (show_field_table.Count + show_deck_table.Count + move_card_table.Count + move_deck_hand_table.Count == 0) Complete();
+    }
+
+    void SetShowMove()
+    {
+        ispreparemove = true;
+        fieldinfo.CreateShowDeckMoveView(fieldinfo.CreateShowFieldMoveView(0f));
+        soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
+        soundMgr.SendWwiseEvent(WwiseName.music_state_gameplay);
+        soundMgr.SendWwiseEvent(matchMgr.IsGameplayMusic() ? WwiseName.state_music_gameplay_on : WwiseName.state_music_gameplay_off);
+        matchMgr.PlayNextMusicPhase();
+        soundMgr.SendWwiseEvent(WwiseName.cards_place_start);
+    }
+
+    void Complete()
+    {
+        matchMgr.SetShowGameState(ShowGameState.showgamepanel);
+        matchMgr.OnGameStart(ShowComboSeconds);
+        if (fieldinfo.IsWildEnabled() && !fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
+    }
+}

@@ -1,0 +1,97 @@
+/// <summary>What those who watch the game hear of a finished level.</summary>
+public partial class ViewChildProcessing
+{
+    int LocationNumber => gs.level_info.loc_level_index + 1;
+
+    int EventPlace => gs.showtype == GameType.tle ? gs.level_info.placement_index + 1 : 0;
+
+    void ReportWin(int star, int chips, int game_coins, int crescent, int cards_all, int cards_to_extra)
+    {
+        var level = gs.level_info;
+        var (coins, all_chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
+        analyticMgr.D2DLevelUp(dataMgr.GetPlayerWin());
+        if (gs.showtype == GameType.tle)
+            analyticMgr.TLELevelWin(LocationNumber, level.level_table_id, EventPlace, level.extra_count, gs.used_wild, gs.used_undo, gs.used_extra,
+                game_coins, coins, chips, all_chips);
+        else
+            analyticMgr.LevelWin(LocationNumber, level.level_table_id, level.level_num, gs.play_level_xbt, level.extra_count,
+                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, game_coins, coins,
+                star, dataMgr.GetPlayerStarTarotDelta(), chips, all_chips, level.level_plan + 1, cards_all, cards_to_extra,
+                dataMgr.GetPlayerItemCount(PlayerItemType.crescent), dataMgr.GetSeanceBuffInfoInt());
+        analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdGameTaskComplete(level.level_num));
+        if (crescent > 0) analyticMgr.D2DMoonGet(LocationNumber, level.level_table_id, crescent, dataMgr.GetPlayerItemCount(PlayerItemType.crescent));
+    }
+
+    void ReportLoss(int total_coins, int cards_all, int cards_to_extra)
+    {
+        var level = gs.level_info;
+        var (coins, chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
+        if (gs.showtype == GameType.tle)
+            analyticMgr.TLELevelLose(LocationNumber, level.level_table_id, EventPlace, level.extra_count, gs.used_wild, gs.used_undo, gs.used_extra,
+                total_coins, coins, 0, chips);
+        else
+            analyticMgr.LevelLose(LocationNumber, level.level_table_id, level.level_num, gs.play_level_xbt, level.extra_count,
+                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, total_coins, coins,
+                0, dataMgr.GetPlayerStarTarotDelta(), 0, chips, level.level_plan + 1, cards_all, cards_to_extra, dataMgr.GetSeanceBuffInfoInt());
+    }
+
+    void ReportEarnings(int chips, int cups, int wands, int sword, int pentacles)
+    {
+        var table = gs.level_info.level_table_id;
+        var source = gs.showtype == GameType.tle ? "TLE" : "Reward_level";
+        var coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+        analyticMgr.D2DChipsGet(LocationNumber, table, source, "none", chips, gs.play_level_xbt, dataMgr.GetPlayerTotalChipsCount());
+        Coins("Reward_Win", gs.coins_level_win_earned);
+        Coins("Reward_Jackpot", gs.coins_combo_jackpot_earned);
+        Coins("Reward_Coins_on_Cards", gs.coins_card_earned);
+        Coins("Reward_Coins_Matching", gs.coins_combo_progress_earned);
+        Coins("Reward_AddCards", gs.coins_deck_card_earned);
+        Perk(PlayerItemType.cups, cups);
+        Perk(PlayerItemType.wands, wands);
+        Perk(PlayerItemType.sword, sword);
+        Perk(PlayerItemType.pentacles, pentacles);
+
+        void Coins(string reason, int amount) =>
+            analyticMgr.D2DCoinsGet(LocationNumber, table, gs.level_info.level_num, EventPlace, gs.play_level_xbt, source, reason, "none", amount, coins);
+
+        void Perk(PlayerItemType perk, int amount)
+        {
+            if (amount > 0) analyticMgr.PerksGet(LocationNumber, table, perk, amount);
+        }
+    }
+
+    void ReportMilestone()
+    {
+        switch (dataMgr.GetPlayerMainLocWin())
+        {
+            case 10: analyticMgr.AppsFlyerLevel10Win(); break;
+            case 18: analyticMgr.AppsFlyerLevel18Win(); break;
+            case 32: analyticMgr.AppsFlyerLevel32Win(); break;
+        }
+    }
+
+    public void SendComboRate(GameComponent gs)
+    {
+        var level = gs.level_info;
+        analyticMgr.D2DComboRate(level.loc_level_index + 1, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
+            Rate(gs.combo_3_complete, ref gs.combo_3_start), Rate(gs.combo_4_complete, ref gs.combo_4_start),
+            Rate(gs.combo_5_complete, ref gs.combo_5_start), Rate(gs.combo_6_complete, ref gs.combo_6_start),
+            Rate(gs.combo_7_complete, ref gs.combo_7_start), Rate(gs.combo_8_complete, ref gs.combo_8_start));
+    }
+
+    public void SendComboWillRate(GameComponent gs)
+    {
+        var level = gs.level_info;
+        analyticMgr.D2DComboWildRate(level.loc_level_index + 1, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
+            Rate(gs.combo_3_wild_complete, ref gs.combo_3_start), Rate(gs.combo_4_wild_complete, ref gs.combo_4_start),
+            Rate(gs.combo_5_wild_complete, ref gs.combo_5_start), Rate(gs.combo_6_wild_complete, ref gs.combo_6_start),
+            Rate(gs.combo_7_wild_complete, ref gs.combo_7_start), Rate(gs.combo_8_wild_complete, ref gs.combo_8_start));
+    }
+
+    // a length that never began counts as begun once
+    static double Rate(int complete, ref int start)
+    {
+        start = Math.Max(start, 1);
+        return GlobalUtilites.RoundCorrectToDouble((float)complete / start, 2);
+    }
+}

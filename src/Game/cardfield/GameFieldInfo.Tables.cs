@@ -5,6 +5,8 @@ public sealed partial class GameFieldInfo
     readonly Dictionary<Type, IlPool> table_undo_dic = [];
     readonly List<IlPoolView> view_tables = []; // in the order in which they were made
 
+    internal IReadOnlyDictionary<Type, IlPoolView> ViewTables => table_view_dic;
+
     public lPoolInfoView<T> AddViewTable<T>() where T : BaseView, new()
     {
         if (GetViewTable<T>() is { } known) return known;

@@ -10,13 +10,18 @@ public sealed class GameView : IGameView
     readonly TweenMgr tweenMgr = WorldModelLocator.Need<TweenMgr>();
     readonly MatchMgr matchMgr = WorldModelLocator.Need<MatchMgr>();
     readonly DataMgr dataMgr = WorldModelLocator.Need<DataMgr>();
+    readonly LevelEyes eyes = new(WorldModelLocator.Need<MatchMgr>());
 
     public string Screen =>
         matchMgr.IsGameStarted() ? "level"
         : windows.IsEmpty || windowMgr.GetSessionComponent().waitLoadingLoc || windowMgr.IsWndActive<Loading>() ? "start"
         : "map";
 
-    public bool IsStill => !windowMgr.IsAnyActWndExists() && !IsAnythingMoving();
+    public bool IsStill => !windowMgr.IsAnyActWndExists() && !IsAnythingMoving() && !eyes.IsMoving();
+
+    public LevelView? Level => eyes.See();
+
+    public Vector2? Find(string target, out string refusal) => eyes.Find(target, out refusal);
 
     public IReadOnlyList<WindowView> Windows
     {

@@ -22,9 +22,9 @@ public interface IGameView
 
     LevelView? Level => null;
 
-    /// <summary>Where to touch something that is no part of the interface, such as "card 12" or "stock", in the world.</summary>
+    /// <summary>Where to touch something that is no part of the interface, such as "card 12" or "stock", in pixels of the window.</summary>
     /// <param name="refusal">Why a finger could not touch it now.</param>
-    Node? Find(string target, out string refusal)
+    Vector2? Find(string target, out string refusal)
     {
         refusal = $"There is no {target}.";
         return null;

@@ -27,8 +27,8 @@ public sealed partial class Session
     {
         if (target.Contains(' ') || Parts.Find(target) is not { } part)
         {
-            if (Game.Find(target, out var refusal) is not { } thing) return refusal;
-            Tap(ToUnits(Parts.PixelOf(thing, Vector2.Zero)));
+            if (Game.Find(target, out var refusal) is not { } place) return refusal;
+            Tap(ToUnits(place));
             return null;
         }
         if (Parts.Refusal(part, out var pixel) is { } reason) return reason;

@@ -4,13 +4,21 @@ public partial class ViewChildProcessing
     const float HandDownWay = 500f, HandDownSeconds = 0.3f;
 
     /// <summary>The deal needs these steps of play: cards turn over, leave the stock and slide in it.</summary>
-    protected void DoDeckMoveView() => PlayDeckMoves();
+    protected void DoDeckMoveView()
+    {
+        RunMoveChangeView();
+        RunIceModifierChange();
+        RunMoveDeckHandTable();
+        RunMoveCardTable();
+        RunSuitIceChange();
+        RunCurtainChangeOpen();
+    }
 
-    partial void PlayDeckMoves();
-
-    protected void DoBoosterView() => PlayBoosters();
-
-    partial void PlayBoosters();
+    protected void DoBoosterView()
+    {
+        RunEnableBooster();
+        RunUpdateBoosterLabel();
+    }
 
     public bool IsComboNextExists(int combo_id)
     {

@@ -11,6 +11,7 @@ static class Check
     static readonly Dictionary<string, Action<Faults>> parts = new()
     {
         ["tables"] = faults => { TableFormats.Check(faults); TableReferences.Check(faults); LevelRoads.Check(faults); },
+        ["levels"] = LevelTools.Check,
         ["texts"] = Texts.Check,
         ["story"] = Story.Check,
         ["economy"] = EconomyCheck.Check,

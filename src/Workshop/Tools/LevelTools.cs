@@ -6,21 +6,17 @@ namespace Mirelune.Workshop;
 /// <summary>Checks of the level files, and the tables that follow from them.</summary>
 static class LevelTools
 {
-    /// <summary>Names every fault by level and card; 1 when there is one.</summary>
-    public static int Check(string[] words)
+    /// <summary>Names every fault by level and card.</summary>
+    public static void Check(Faults faults)
     {
-        if (words.Length > 0) throw new UsageException("check levels takes no more words.");
-
         using var quiet = new QuietLog();
         var tool = new LevelCheckHelper();
         tool.CheckAllLevels();
         tool.CheckAllLevelsGaps();
         if (tool.GetLevelsTotalMatchResult() is { Length: > 0 } difference) tool.AddError($"LevelsTotal is out of date, run \"tables levels\": {difference}");
 
-        var errors = tool.GetMsgArr().Where(m => m.msgtype == LevelCheckHelper.MsgType.error).ToList();
-        foreach (var error in errors) Console.WriteLine($"{error.levelname} {error.msg}".TrimStart());
-        Console.WriteLine($"{tool.LevelCount} levels, {errors.Count} errors");
-        return errors.Count == 0 ? 0 : 1;
+        foreach (var error in tool.GetMsgArr().Where(m => m.msgtype == LevelCheckHelper.MsgType.error))
+            faults.Add("Levels", $"{error.levelname} {error.msg}".TrimStart());
     }
 
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>

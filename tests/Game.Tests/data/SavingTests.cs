@@ -123,6 +123,33 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(2u, game.Data.GetSessionInfo().number);
     }
 
+    [Fact]
+    public void The_last_five_levels_can_be_played_again()
+    {
+        using var game = DataGame.Loaded(folder);
+        for (var level = 1; level <= 6; level++)
+        {
+            game.Data.SaveUserAct(new WrapUserAction { level = $"gl_000{level}", date_time = 86400 });
+            game.Until(EventMsgType.LocalSaveComplete);
+        }
+
+        var infos = new List<string>();
+        for (var slot = 1; slot <= 6; slot++)
+        {
+            game.Data.GetUserActInfo(slot, infos.Add);
+            while (infos.Count < slot) game.Frame();
+        }
+        Assert.Equal(["[02/01/1970 00:00:00]: [gl_0006]", "[02/01/1970 00:00:00]: [gl_0002]", "[none]"], [infos[0], infos[1], infos[5]]);
+    }
+
+    [Theory]
+    [InlineData("gl_0001", true)]
+    [InlineData("Test/try", true)]
+    [InlineData("../Tables/Const", false)]
+    [InlineData("/etc/passwd", false)]
+    public void A_level_is_written_among_the_levels_or_not_at_all(string id, bool allowed) =>
+        Assert.Equal(allowed, DataMgr.GetLevelLocalPath(id) != null);
+
     /// <summary>Players have files with these keys: renaming a field would lose what lies under it.</summary>
     [Theory]
     [InlineData(typeof(WrapData), "v pi pli ps pp ppp pg pdq ai ct lt psi pci pcr pfc pbi pdi si sii ti di pads tle lc pns ppb po2 po2v po3 po3v po4 po4v")]

@@ -64,6 +64,8 @@ partial class DataMgr
         if (missing <= 0) return false;
 
         AddPlayerItem(PlayerItemType.chips, missing);
+        var level = GetLevelInfo();
+        analyticMgr.D2DChipsGet(level.loc_level_index + 1, level.level_table_id, "Free_chips", "none", missing, GetXbt(), GetPlayerTotalChipsCount());
         return true;
     }
 

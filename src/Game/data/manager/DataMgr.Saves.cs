@@ -17,6 +17,7 @@ partial class DataMgr
         if (IsCoreGameplay()) return;
 
         SaveDataNoCheck();
+        analyticMgr.D2DSetUserProfile();
         AddAFSessionTime();
         SendAFSession();
     }

@@ -60,12 +60,20 @@ partial class DataMgr
             return;
         }
 
-        session.player_level_start = session.number == 0 ? 1 : GetPlayerWin();
-        session.number = sessioniter = session.number + 1;
+        var last = session.CreateCopy();
+        var level = GetPlayerWin();
+        session.player_level_start = last.number == 0 ? 1 : level;
+        session.number = sessioniter = last.number + 1;
         session.time_start = session.time_close = Now;
         session.time_total = 0;
         session.location_start = GetPlayerLoc() + 1;
         session.placement_start = GetPlayerPlacementIndex();
+        analyticMgr.SessionStart(session.location_start, session.placement_start, session.number);
+        if (last.number == 0) return;
+
+        // the very first session counts from level 1, as if that were won already
+        var won = level - last.player_level_start + (last.player_level_start == 1 && level > 1 ? 1 : 0);
+        analyticMgr.SessionEnd(last.location_start, session.placement_start, last.number, won, level, last.time_total);
     }
 
     public void PrepareSessionAfterPause()
@@ -96,7 +104,10 @@ partial class DataMgr
     public void SendAFSession()
     {
         var session = GetSessionInfo();
-        if (session.af_next_session_time > 0 && Now >= session.af_next_session_time) BeginAFSession(session);
+        if (session.af_next_session_time <= 0 || Now < session.af_next_session_time) return;
+
+        analyticMgr.AFSessionDuration(session.af_time_sum);
+        BeginAFSession(session);
     }
 
     void BeginAFSession(ExternalStatisticSessionInfo session)

@@ -11,11 +11,13 @@ public sealed partial class DataMgr(EcsWorld world) : BaseMgr(world)
 
     static LocalizationMgr localizationMgr => WorldModelLocator.Need<LocalizationMgr>();
     static EventMgr eventMgr => WorldModelLocator.Need<EventMgr>();
+    static AnalyticMgr analyticMgr => WorldModelLocator.Need<AnalyticMgr>();
 
     public override void GetBroadCastMgr()
     {
         WorldModelLocator.InitModelInstance<LocalizationMgr>(_world);
         WorldModelLocator.InitModelInstance<EventMgr>(_world);
+        WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
     }
 
     public override void AfterInit()

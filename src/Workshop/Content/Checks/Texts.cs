@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
 /// <summary>Every text in every language, and every key that content asks for.</summary>
-static class Texts
+static partial class Texts
 {
     static readonly string[] keyColumns =
     [
@@ -40,7 +41,19 @@ static class Texts
         foreach (var tables in TableFile.All)
             foreach (var column in keyColumns)
                 tables.Each(column, faults, Missing);
+        CheckCode(faults);
     }
+
+    /// <summary>Keys that the game's own code asks for. Those it puts together can't be found this way.</summary>
+    static void CheckCode(Faults faults)
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game"), "*.cs", SearchOption.AllDirectories))
+            foreach (Match call in KeyInCode().Matches(File.ReadAllText(file)))
+                if (Missing(call.Groups[1].Value) is { } fault) faults.Add(Path.GetRelativePath(Repository.Root, file), fault);
+    }
+
+    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("([^"]+)"[,)]""")]
+    private static partial Regex KeyInCode();
 
     static string Places(string text) =>
         string.Concat(Enumerable.Range(0, 10).Where(place => text.Contains($"{{{place}")));

@@ -1,0 +1,16 @@
+namespace Korva.Utilites;
+
+/// <summary>Who plays, and for how long.</summary>
+public sealed partial class AnalyticMgr
+{
+    public void SessionStart(int location, int placement, uint number) { }
+
+    public void SessionEnd(int location, int placement, uint number, int levels, int level, int duration) { }
+
+    /// <summary>Seconds played since the last report; sent once a day.</summary>
+    public void AFSessionDuration(int seconds) { }
+
+    public void D2DSetUserProfile() { }
+
+    public void D2DChipsGet(int location, int placement, string source, string detail, int amount, int xbet, int balance, string purchase_id = "") { }
+}

@@ -10,13 +10,14 @@ public static class TemplateReview
         try
         {
             foreach (var path in Paths())
-                if (App.Resources.Template(path)?.Create() is { } tree)
-                {
-                    foreach (var label in tree.All<Label>())
-                        if (label.Key.Length > 0 && !LocalizationUtility.Has(label.Key))
-                            complaints.Add($"{path}: {label.Node.Path} has the key \"{label.Key}\", which no text has.");
-                    foreach (var animator in tree.All<Animator>()) animator.Length(""); // reads its clips
-                }
+            {
+                if (App.Resources.Template(path)?.Create() is not { } tree) continue;
+                foreach (var label in tree.All<Label>())
+                    if (label.Key.Length > 0 && !LocalizationUtility.Has(label.Key))
+                        complaints.Add($"{path}: {label.Node.Path} has the key \"{label.Key}\", which no text has.");
+                foreach (var animator in tree.All<Animator>()) animator.Prepare();
+                foreach (var particles in tree.All<Particles>()) particles.Prepare();
+            }
         }
         finally { (App.Log.Sink, App.Log.Least) = (sink, least); }
         return complaints;
@@ -26,6 +27,6 @@ public static class TemplateReview
     public static IEnumerable<string> Paths() =>
         from file in Directory.EnumerateFiles(App.Files.Content, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         let path = Path.ChangeExtension(Path.GetRelativePath(App.Files.Content, file), null).Replace('\\', '/')
-        where path != Template.StylesPath && !path.StartsWith("Animations/", StringComparison.Ordinal)
+        where path != Template.StylesPath && !path.StartsWith(Animator.Folder + "/", StringComparison.Ordinal)
         select path;
 }

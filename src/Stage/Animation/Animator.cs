@@ -12,11 +12,14 @@ public interface IAnimationListener
 /// </summary>
 public sealed partial class Animator : Behaviour, ILateUpdate
 {
+    /// <summary>Where the files with clips lie.</summary>
+    public const string Folder = "Animations";
+
     readonly HashSet<string> triggers = [];
     string source = "";
     ClipSet? clips;
-    AnimationClip? clip;
-    float time;
+    AnimationClip? clip, asked;
+    float time, askedAt;
     bool ended;
 
     /// <summary>The file with the clips, by its path: "Animations/WildButton".</summary>
@@ -29,32 +32,46 @@ public sealed partial class Animator : Behaviour, ILateUpdate
     public float Speed { get; set; } = 1f;
 
     /// <summary>The clip that plays or has played last.</summary>
-    public string Playing => clip?.Name ?? "";
+    public string Playing => (asked ?? clip)?.Name ?? "";
 
-    public bool IsOver => clip is null || ended;
+    public bool IsOver => asked is null && (clip is null || ended);
 
     public void SetTrigger(string name) => triggers.Add(name);
 
     public void ResetTrigger(string name) => triggers.Remove(name);
 
-    /// <summary>Starts a clip at a share of its length, 0 to 1.</summary>
+    /// <summary>
+    /// Starts a clip at a share of its length, 0 to 1. It takes hold before the frame is drawn, so that whoever has just made the node may
+    /// still place it.
+    /// </summary>
     public void Play(string name, float at = 0f)
     {
-        if (Set?.Find(name) is { } found) Begin(found, at * found.Length);
+        if (Set?.Find(name) is { } found) (asked, askedAt) = (found, at * found.Length);
         else App.Log.Error($"{Node.Path}: the animation \"{source}\" has no clip \"{name}\".");
     }
 
     /// <summary>Ends the clip where it is.</summary>
-    public void Stop() => ended = true;
+    public void Stop() => (asked, ended) = (null, true);
 
     /// <summary>A clip's length in seconds; 0 when there is none.</summary>
     public float Length(string name) => Set?.Find(name)?.Length ?? 0f;
 
+    /// <summary>Reads the clips and finds their parts, which otherwise happens when the first one begins.</summary>
+    public void Prepare()
+    {
+        if (Set is { } set) parts ??= Bind(set);
+    }
+
     public void LateUpdate()
     {
         if (Set is not { } set) return;
-        Answer(set);
-        if (clip is null || ended) return;
+        if (asked is { } first)
+        {
+            asked = null;
+            Begin(first, askedAt);
+            return;
+        }
+        if (Answer(set) || clip is null || ended) return;
 
         var before = time;
         time += App.Clock.Delta * Speed;
@@ -82,8 +99,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
     protected override void OnEnable()
     {
         // shown anew, it begins anew, unless a clip was asked for while it was hidden
-        if (clip is null || ended)
-            if (Set is { Clips: [{ Trigger: "" } first, ..] }) Begin(first, 0f);
+        if (asked is null && Set is { Clips: [{ Trigger: "" } first, ..] }) (asked, askedAt) = (first, 0f);
     }
 
     ClipSet? Set => source.Length == 0 ? null : clips ??= App.Resources.Clips(source);
@@ -106,7 +122,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
 
     void Begin(AnimationClip next, float at)
     {
-        if (Set is { } set) parts ??= Bind(set);
+        Prepare();
         if (clip is not null) Restore(clip, next);
         (clip, time, ended) = (next, at, false);
         Show(next, at);

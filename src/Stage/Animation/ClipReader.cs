@@ -3,21 +3,7 @@ using System.Xml.Linq;
 
 namespace Mirelune.Stage;
 
-/// <summary>
-/// Reads clips from a file:
-/// <code>
-/// &lt;animation>
-///   &lt;clip name="Idle" length="2" loop="yes">
-///     &lt;angle part="Icon" keys="0 0; 1 8 inOut; 2 0 inOut"/>          time, value, way to get there
-///   &lt;/clip>
-///   &lt;clip name="Dance" trigger="Dance" then="Idle">
-///     &lt;move part="Icon" keys="0 0 0; .2 0 40 out; .5 0 0 bounce"/>
-///     &lt;picture part="Icon" keys="0 AtlasCoinsAnim/CoinsAnim_01..16" step=".04"/>
-///     &lt;call at=".1" name="PlaySound" text="coins3"/>
-///   &lt;/clip>
-/// &lt;/animation>
-/// </code>
-/// </summary>
+/// <summary>Reads the clips of an animation file; Animations/DemoCard.xml tells how one is written.</summary>
 sealed class ClipReader(string file)
 {
     readonly List<Slot> slots = [];

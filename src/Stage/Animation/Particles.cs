@@ -71,6 +71,9 @@ public sealed partial class Particles : Graphic, ILateUpdate
     /// <summary>Draws them at an order of their own instead of the canvas's.</summary>
     public int? Order { get; set; }
 
+    /// <summary>Finds the pictures, which otherwise happens when they are first drawn.</summary>
+    public void Prepare() => FindPictures();
+
     /// <summary>True while more are to come or some still live.</summary>
     public bool IsAlive => count > 0 || pouring;
 

@@ -5,6 +5,8 @@ public sealed class SessionTest : IDisposable
 {
     readonly Session session = new(new() { Seed = 3 }, static () => new DemoTable());
 
+    public SessionTest() => session.Until("idle");
+
     public void Dispose() => session.Dispose();
 
     static PartView See(string path) => Parts.List(Parts.Find(path) ?? throw new KeyNotFoundException(path))[0];

@@ -33,9 +33,11 @@ public sealed class AnimatorTest : IDisposable
             """);
         loop = Loop.Start(new() { Headless = true, Content = folder });
         chest = new("Chest", App.Scene.Root);
-        lid = new("Lid", chest) { LocalPosition = new(5, 100, 0) };
+        lid = new("Lid", chest);
         ear = chest.Add<Ear>();
         animator = chest.Add(new Animator { Clips = "Chest" });
+        lid.LocalPosition = new(5, 100, 0);
+        loop.Frame(1 / 32f);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

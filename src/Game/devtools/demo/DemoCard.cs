@@ -6,7 +6,7 @@ public sealed class DemoCard : Behaviour, IPointerHandler, IUpdate
     Vector2 grip;
     float turned, target;
 
-    public bool IsStill => turned == target;
+    public bool IsStill => turned == target && Get<Animator>() is null or { IsOver: true };
 
     public void Become(int rank, int suit)
     {
@@ -42,7 +42,7 @@ public sealed class DemoCard : Behaviour, IPointerHandler, IUpdate
 
     public void Update()
     {
-        if (IsStill) return;
+        if (turned == target) return;
         var step = App.Clock.Delta / TurnSeconds;
         turned = target > turned ? MathF.Min(turned + step, target) : MathF.Max(turned - step, target);
         Show();

@@ -70,6 +70,21 @@ sealed unsafe class Page(Pages pages, string? file)
         return texture ?? throw new InvalidOperationException($"The page {file} has no pixels.");
     }
 
+    /// <summary>A picture on its own, for the system; its colours are not multiplied by their alpha.</summary>
+    public SKBitmap? Copy(Picture picture, float scale)
+    {
+        if (file is null) return null;
+        using var codec = SKCodec.Create(Path.Combine(pages.Folder, file));
+        using var page = codec is null ? null : SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Premul));
+        using var part = new SKBitmap();
+        if (page is null || !page.ExtractSubset(part, pictures.Find(p => p.Picture == picture).Place)) return null;
+        using var small = part.Resize(part.Info.WithSize((int)(picture.Size.X * scale), (int)(picture.Size.Y * scale)), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var plain = new SKBitmap(small.Info.WithAlphaType(SKAlphaType.Unpremul));
+        using var pixels = small.PeekPixels();
+        pixels.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);
+        return plain;
+    }
+
     public void Release()
     {
         texture?.Dispose();

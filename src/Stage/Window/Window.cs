@@ -63,6 +63,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Run()
     {
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        BeginLooks();
         ulong last = SDL_GetTicksNS(), due = last;
         while (!App.Device.QuitAsked)
         {
@@ -82,6 +83,7 @@ public sealed unsafe partial class Window : IDisposable
             if (soft is not null) Show(soft.Picture);
             // the sound card takes a moment, so the first picture comes before it
             if (App.Clock.Frame == 1 && SoundBoard.Open() is { } sounds) App.Sound = sounds;
+            PutOnLooks();
             if (App.Clock.Frame == 1)
                 App.Log.Trace($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
 
@@ -95,6 +97,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         foreach (var pad in pads.Values) SDL_CloseGamepad((SDL_Gamepad*)pad);
         (App.Sound as IDisposable)?.Dispose();
+        SDL_DestroyCursor(cursor);
         App.Painter.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);

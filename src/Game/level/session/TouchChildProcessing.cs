@@ -113,7 +113,7 @@ public sealed partial class TouchChildProcessing : IEcsChildRunSystem
 
     void Tap(GameFieldInfo field, TouchComponent touch)
     {
-        if (wndMgr.GetCameraCmp()?.camera2d is not { } camera) return;
+        if (_games.First?.guicamera is not { } camera) return;
         var down = camera.ScreenToWorld(touch.tapdownpos);
         if (Vector2.Distance(down, camera.ScreenToWorld(touch.taplastpos)) > MaxTapDrift) return;
         field.OnCardTap(matchMgr.GetTapCard(down)?.card_id ?? -1);

@@ -84,6 +84,7 @@ public partial class ViewChildProcessing
         var copy = particles.Node.Clone(fieldtr);
         Put(copy, OnCard(tr, place), tr.LocalAngle);
         copy.Active = true;
+        copy.Get<Particles>()?.Play();
         copy.Destroy(EffectSeconds);
     }
 

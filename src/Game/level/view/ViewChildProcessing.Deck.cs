@@ -171,6 +171,7 @@ public partial class ViewChildProcessing
         var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
         Put(move.tr, place);
         Put(GetView(card_tips_table, move.card_id)?.tr, place);
+        GetCardView(move.card_type, move.card_id)?.shadow_tr?.Active = false; // a drawn card may still be on its way
         if (!over) return;
         move.tr?.LocalScale = Vector3.One;
         fieldinfo.RemoveView(move);

@@ -57,7 +57,7 @@ sealed class DriveCommands(Session session)
             case "clock" when rest.StartsWith('+'):
                 App.Clock.MoveWall(TimeSpan.FromSeconds(Number(rest)));
                 return new { clock = App.Clock.Now.ToString("s") };
-            case "quit": session.Quit(); return null;
+            case "quit": return session.Quit() ? null : throw new Refusal("The game did not end by itself.");
             default: throw new Refusal($"'{$"{word} {rest}".Trim()}' is none of these: {Commands}.");
         }
     }

@@ -58,11 +58,14 @@ public sealed partial class Session : IDisposable
     public Shot Shoot() => loop.Shoot();
 
     /// <summary>Closes the window as a player does, and lets the game finish.</summary>
-    public void Quit()
+    /// <returns>false when the game would not end and was cut off.</returns>
+    public bool Quit()
     {
         App.Device.TellClosing();
-        Until(() => IsOver);
+        var ended = Until(() => IsOver) is not null;
+        if (!ended) App.Device.Quit();
         Dispose();
+        return ended;
     }
 
     /// <summary>Ends without a word to the game, as a crash or a power cut would.</summary>

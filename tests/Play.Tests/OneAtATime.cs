@@ -1,0 +1,2 @@
+// there is one running game in a process
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

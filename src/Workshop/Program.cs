@@ -16,7 +16,7 @@ return Command.Run(
     new("check", "[tables|levels|texts|story|economy|templates]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
-    new("bench", "stage", "measures what drawing costs", StageBench.Run),
+    new("bench stage", "", "measures what drawing costs", StageBench.Run),
     new("bench data", "", "measures what tables, texts and saves cost", DataBench.Run),
     new("levels draw", "", "draws all levels and writes their files and tables", LevelForge.Draw),
     new("levels sheet", "FOLDER", "pictures of all levels, many on a sheet", LevelForge.Sheet),

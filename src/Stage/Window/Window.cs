@@ -62,8 +62,6 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Runs frames until the program is asked to end.</summary>
     public void Run()
     {
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
-        BeginLooks();
         ulong last = SDL_GetTicksNS(), due = last;
         while (!App.Device.QuitAsked)
         {
@@ -81,16 +79,22 @@ public sealed unsafe partial class Window : IDisposable
             FollowWriting();
             loop.Draw();
             if (soft is not null) Show(soft.Picture);
-            // the sound card takes a moment, so the first picture comes before it
-            if (App.Clock.Frame == 1 && SoundBoard.Open() is { } sounds) App.Sound = sounds;
+            if (App.Clock.Frame == 1) Settle();
             PutOnLooks();
-            if (App.Clock.Frame == 1)
-                App.Log.Trace($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
 
             // no catching up after a late frame
             due = Math.Max(due + FrameTime, SDL_GetTicksNS());
             Wait(due);
         }
+    }
+
+    // What takes a moment and can wait for the first picture.
+    void Settle()
+    {
+        App.Log.Trace($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        if (SoundBoard.Open() is { } sounds) App.Sound = sounds;
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        BeginLooks();
     }
 
     public void Dispose()

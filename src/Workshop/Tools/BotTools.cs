@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
@@ -31,8 +30,8 @@ static class BotTools
     static int Run(string[] words, Func<LevelCheckHelper, Func<double>, string> run)
     {
         using var quiet = new QuietLog();
-        var numbers = Numbers(words);
-        var tool = new LevelCheckHelper { bot_result_count = numbers.ElementAtOrDefault(0, UsualGames), level_report_backup_count = 0 };
+        var numbers = Words.Numbers(words);
+        var tool = new LevelCheckHelper { bot_result_count = numbers.FirstOrDefault(UsualGames), level_report_backup_count = 0 };
         foreach (var level in numbers.Skip(1)) tool.AddBotCheckLevel(level);
 
         var watch = Stopwatch.StartNew();
@@ -76,10 +75,5 @@ static class BotTools
     }
 
     static int Games(string[] words) =>
-        words.Length > 1 ? throw new UsageException("Only the number of games may follow.") : Numbers(words).ElementAtOrDefault(0, 1);
-
-    static int[] Numbers(string[] words) => Array.ConvertAll(words, word =>
-        int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new UsageException($"'{word}' is no number."));
-
-    static int ElementAtOrDefault(this int[] numbers, int index, int otherwise) => index < numbers.Length ? numbers[index] : otherwise;
+        words.Length > 1 ? throw new UsageException("Only the number of games may follow.") : Words.Numbers(words).FirstOrDefault(1);
 }

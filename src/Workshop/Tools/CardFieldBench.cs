@@ -11,8 +11,7 @@ static class CardFieldBench
 
     public static int Run(string[] words)
     {
-        var rounds = UsualRounds;
-        if (words.Length > 1 || words.Length == 1 && !int.TryParse(words[0], out rounds)) throw new UsageException("bench cardfield may take the number of rounds.");
+        var rounds = Words.Numbers(words).FirstOrDefault(UsualRounds);
 
         using var quiet = new QuietLog();
         var levels = ReadLevels();

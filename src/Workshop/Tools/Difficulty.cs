@@ -25,11 +25,11 @@ static class Difficulty
     /// <summary>One line a level; 1 when a level is too hard or too easy.</summary>
     public static int Run(string[] words)
     {
-        var games = UsualGames;
-        if (words.Length > 0 && !int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out games)) throw new UsageException("bot wins needs the number of games.");
+        var numbers = Words.Numbers(words);
+        var games = Math.Max(1, numbers.FirstOrDefault(UsualGames));
+        var levels = numbers.Skip(1).ToHashSet();
 
         using var quiet = new QuietLog();
-        var levels = words.Skip(1).Select(int.Parse).ToHashSet();
         var verdicts = FindSlots().Where(s => levels.Count == 0 || levels.Contains(s.Level))
             .AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(slot => Judge(slot, games)).ToList();
         foreach (var v in verdicts)
@@ -37,6 +37,8 @@ static class Difficulty
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{v.Slot.Place,-9} {LevelFile.GetLevelName(v.Slot.Level)} {v.Slot.Row.level_type,-26} cards {v.Field,2} stock {v.Deck,2} won {v.Wins,5:0.0} left {v.DeckLeft,4:0.0} stars {v.Stars,3:0.0}{(v.IsFair ? "" : v.Wins < LeastWins ? "  too hard" : "  too easy")}"));
         }
+
+        if (verdicts.Count == 0) throw new UsageException("There is no such level.");
 
         var unfair = verdicts.Count(v => !v.IsFair);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{verdicts.Count} levels, won {verdicts.Average(v => v.Wins):0.0} of 100 games, {unfair} out of {LeastWins} to {MostWins}"));

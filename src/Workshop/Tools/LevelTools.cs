@@ -13,10 +13,12 @@ static class LevelTools
         var tool = new LevelCheckHelper();
         tool.CheckAllLevels();
         tool.CheckAllLevelsGaps();
-        if (tool.GetLevelsTotalMatchResult() is { Length: > 0 } difference) tool.AddError($"LevelsTotal is out of date, run \"tables levels\": {difference}");
+        foreach (var message in tool.GetMsgArr())
+        {
+            if (message.msgtype == LevelCheckHelper.MsgType.error) faults.Add(message.levelname.Length > 0 ? $"Levels/{message.levelname}.json" : "Levels", message.msg);
+        }
 
-        foreach (var error in tool.GetMsgArr().Where(m => m.msgtype == LevelCheckHelper.MsgType.error))
-            faults.Add("Levels", $"{error.levelname} {error.msg}".TrimStart());
+        if (tool.GetLevelsTotalMatchResult() is { Length: > 0 } difference) faults.Add("Tables/LevelsTotal.csv", $"out of date, run \"tables levels\": {difference}");
     }
 
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>

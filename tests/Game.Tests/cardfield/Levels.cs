@@ -3,7 +3,7 @@ static class Levels
 {
     static readonly Lazy<(string Name, GameWrapData Data)[]> all = new(() =>
     [
-        .. Directory.GetFiles(Path.Combine(Mirelune.Stage.App.Files.Content, "Levels"), "*.json").Order(StringComparer.Ordinal)
+        .. Directory.GetFiles(Path.Combine(new Mirelune.Stage.Files(null).Content, "Levels"), "*.json").Order(StringComparer.Ordinal)
             .Select(path => LevelFile.TryRead(path, out var level, out var error) ? (Path.GetFileNameWithoutExtension(path), level) : throw new InvalidDataException($"{path}: {error}")),
     ]);
 

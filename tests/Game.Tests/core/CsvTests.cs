@@ -39,7 +39,7 @@ public class CsvTests
         public static Row Of(string name, double price, string? note = null) =>
             new() { name = name, amount = -3, price = price, open = true, suit = Suit.swords, note = note, place = new Vector3(0.5f, -1, 0) };
 
-        public override string ToString() => $"{name} {amount} {price} {open} {suit} {place} {note}";
+        public override string ToString() => $"{name} {amount} {price} {open} {suit} {place.ToString("G", System.Globalization.CultureInfo.InvariantCulture)} {note}";
     }
 
     [Fact]

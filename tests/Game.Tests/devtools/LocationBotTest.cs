@@ -9,7 +9,7 @@ public sealed class LocationBotTest : IDisposable
     [Fact]
     public void One_player_gets_through_all_places_of_the_map()
     {
-        var tool = new LocationCheckHelper(Mirelune.Stage.App.Files.Content, reports);
+        var tool = new LocationCheckHelper(new Mirelune.Stage.Files(null).Content, reports);
         tool.StartBotThread(1, null);
         var lines = Report("bot_location.csv");
 
@@ -25,7 +25,7 @@ public sealed class LocationBotTest : IDisposable
     [Fact]
     public async Task A_stop_ends_the_walk_with_a_report()
     {
-        var tool = new LocationCheckHelper(Mirelune.Stage.App.Files.Content, reports);
+        var tool = new LocationCheckHelper(new Mirelune.Stage.Files(null).Content, reports);
         var walk = Task.Run(() => tool.StartBotThread(50, null));
         Assert.True(SpinWait.SpinUntil(() => tool.GetCurrentThreadCount() > 2, 30_000));
         tool.StopThread();

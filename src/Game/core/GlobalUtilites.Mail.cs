@@ -29,12 +29,11 @@ partial class GlobalUtilites
     /// <summary>What the support needs to know of the device, below the words that the player reads first.</summary>
     public static string CollectUserInfo(string key)
     {
-        var version = typeof(GlobalUtilites).Assembly.GetName().Version?.ToString(3);
         var reserved = Environment.WorkingSet / 1048576;
         var total = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576;
         var level = WorldModelLocator.GetModelInstance<DataMgr>()?.GetPlayerWinLevel() + 1 ?? 0;
         var minutes = MathF.Round(App.Clock.Real / 60f);
-        return $"{LocalizationUtility.Get(key)} {version}\n" +
+        return $"{LocalizationUtility.Get(key)} {AppVersion}\n" +
             $"OS: {App.Device.System}\n" +
             $"Dev: {App.Device.Model}\n" +
             $"Lng: {LanguageName(App.Device.Language)}\n" +

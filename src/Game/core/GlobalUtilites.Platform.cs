@@ -10,6 +10,8 @@ partial class GlobalUtilites
     public static bool IsWSA => false;
     public static bool IsWeb => false;
 
+    public static string AppVersion => typeof(GlobalUtilites).Assembly.GetName().Version?.ToString(3) ?? "";
+
     /// <summary>A window has no way up: its player gives it the shape he likes.</summary>
     public static void SetOrientation(OrientationType type) => CDebug.LogFormat("orientation: {0}", type);
 

@@ -20,7 +20,8 @@ static class Check
 
     public static int Run(string[] words)
     {
-        if (words.FirstOrDefault(word => !parts.ContainsKey(word)) is { } unknown) throw new UsageException($"check doesn't know '{unknown}': it reads {string.Join(", ", parts.Keys)}.");
+        if (words.FirstOrDefault(word => !parts.ContainsKey(word)) is { } unknown)
+            throw new UsageException($"check doesn't know '{unknown}': it reads {string.Join(", ", parts.Keys)}.");
 
         App.Log.Sink = static (_, _) => { }; // the game's own complaints would name no row
         var faults = new Faults();

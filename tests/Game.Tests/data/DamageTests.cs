@@ -10,7 +10,7 @@ public sealed partial class DamageTests : IDisposable
     static readonly string[] oddValues = ["", "-1", "0", "2147483647", "-2147483648", "99999999999999999999", "1e999", "NaN", "none", "\"", "\"\"", ",", "\n", "{", "[]", "null", "я"];
 
     readonly DataGame game = DataGame.Loaded();
-    readonly Random random = new(12);
+    readonly Random random = new(11);
 
     DataMgr Data => game.Data;
 
@@ -81,7 +81,9 @@ public sealed partial class DamageTests : IDisposable
         Data.InitOffer4();
         Data.InitPlayerPiggiBank();
         Data.CreatePlayerCardDayPack();
-        foreach (var id in Data.GetStoreProductsId().Take(5)) Data.GetStoreItems(id);
+        foreach (var id in random.GetItems(Data.GetStoreProductsId(), 5)) Data.GetStoreItems(id);
+        if (Data.TryGetOffer3(out var offer, out _)) Data.OnBuyOffer3(Data.ExportOffer3(offer), 1);
+        for (var card = 0; card < 5; card++) Data.GetCustomTips(random.Next(50)).complete = true;
         Data.CheckOneDayLeft();
         Data.CheckIsNewDay();
         Data.GetPlayerName();

@@ -27,7 +27,7 @@ partial class PVServerManager
     /// <summary>The main screen opens the store once in each run while a sale is on.</summary>
     public bool Is_showed_shop_at_server_sale;
 
-    public void GetPromo() => Promo.Get(new(GameID, "46922", typeof(PVServerManager).Assembly.GetName().Version?.ToString(3) ?? "", StoreID, PromoCB));
+    public void GetPromo() => Promo.Get(new(GameID, "46922", GlobalUtilites.AppVersion, StoreID, PromoCB));
 
     public void PromoCB(List<Promo.Item>? items)
     {

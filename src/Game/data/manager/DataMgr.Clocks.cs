@@ -14,8 +14,6 @@ partial class DataMgr
     static int Uptime => (int)App.Clock.Uptime.TotalSeconds;
     static float SinceStart => App.Clock.Real;
 
-    static string AppVersion => typeof(DataMgr).Assembly.GetName().Version?.ToString(3) ?? "";
-
     /// <summary>A whole number from the first on, below the second; the first when there is none between.</summary>
     static int Draw(int from, int below) => below > from ? App.Random.Next(from, below) : from;
 

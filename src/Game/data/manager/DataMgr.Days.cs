@@ -50,7 +50,7 @@ partial class DataMgr
 
     public int GetApplicationFistStartTime() => GetPlayerGeneralInfo().appstarttime;
 
-    public void SetApplicationVersion() => GetPlayerGeneralInfo().app_version = AppVersion;
+    public void SetApplicationVersion() => GetPlayerGeneralInfo().app_version = GlobalUtilites.AppVersion;
 
     public void SetApplicationPlayTime()
     {

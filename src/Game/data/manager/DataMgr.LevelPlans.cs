@@ -53,7 +53,7 @@ partial class DataMgr
         NextStart(plan) = Draw(current, next);
 
         var key = PlanKey(plan);
-        CDebug.LogFormat($"check level counter: current_count_{key}={{0}}, next_count_{key}={{1}}, next_count_start_{key}={{2}}", current, next, NextStart(plan));
+        CDebug.Log($"check level counter: current_count_{key}={current}, next_count_{key}={next}, next_count_start_{key}={NextStart(plan)}");
     }
 
     ref int CurrentCount(LevelCounterPlan plan)

@@ -58,8 +58,14 @@ partial class DataMgr
         return row != null;
     }
 
-    public bool IsOffer3ProductId(string product_id) =>
-        FindTier(product_id) is { } tier && Array.Exists(GetCSVTable<CSVOffer3>(), row => TierNames(row).Contains(tier.tier_name));
+    /// <summary>Sold by any row of the table, or by the offer that the server sent.</summary>
+    public bool IsOffer3ProductId(string product_id)
+    {
+        if (FindTier(product_id) is not { } tier) return false;
+
+        CSVOffer3[] rows = TryGetOffer3(out var shown, out _) ? [shown, .. GetCSVTable<CSVOffer3>()] : [];
+        return Array.Exists(rows, row => TierNames(row).Contains(tier.tier_name));
+    }
 
     public Offer3.OfferInfo[] ExportOffer3(CSVOffer3 row) =>
     [
@@ -87,7 +93,8 @@ partial class DataMgr
         {
             var packs = ExportOffer3(row);
             // two packs may cost the same: the one whose turn it is comes first
-            var index = next < packs.Length && packs[next].tier_name == tier.tier_name ? next : Array.FindIndex(packs, pack => pack.tier_name == tier.tier_name);
+            var isNext = next >= 0 && next < packs.Length && packs[next].tier_name == tier.tier_name;
+            var index = isNext ? next : Array.FindIndex(packs, pack => pack.tier_name == tier.tier_name);
             if (index >= 0) return Goods(packs[index].coins, Array.ConvertAll(packs[index].items, item => (item.item, item.count)));
         }
         return [];

@@ -67,8 +67,12 @@ partial class DataMgr
 
     public int GetPlayerPiggiBankCoins() => PlayerPiggiBankInfo().coins;
     public int GetPlayerPiggiBankMaxCoins() => GetCurrentPiggiBankConfig().max_coins;
-    public bool IsPlayerPiggiBankFull() => GetCurrentPiggiBankConfig() is { max_coins: > 0 } config && GetPlayerPiggiBankCoins() >= config.max_coins;
-    public bool IsPlayerPiggiBankEnabledToBuy() => GetCurrentPiggiBankConfig() is { max_coins: > 0 } config && GetPlayerPiggiBankCoins() >= config.min_enabled_to_buy;
+
+    public bool IsPlayerPiggiBankFull() =>
+        GetCurrentPiggiBankConfig() is { max_coins: > 0 } config && GetPlayerPiggiBankCoins() >= config.max_coins;
+
+    public bool IsPlayerPiggiBankEnabledToBuy() =>
+        GetCurrentPiggiBankConfig() is { max_coins: > 0 } config && GetPlayerPiggiBankCoins() >= config.min_enabled_to_buy;
 
     public int GetPlayerPiggiBankFree() => PiggyReward?.free ?? 0;
     public int GetPlayerPiggiBankExtra() => PiggyReward?.plus ?? 0;
@@ -142,6 +146,7 @@ partial class DataMgr
         return drawn < last ? drawn : drawn + 1;
     }
 
-    PiggiRewardData? PiggyReward =>
-        GetCurrentPiggiBankConfig().rewards_data is var sets && PlayerPiggiBankInfo().last_rewards_index is >= 0 and var index && index < sets.Count ? sets[index] : null;
+    PiggiRewardData? PiggyReward => PlayerPiggiBankInfo().last_rewards_index is >= 0 and var index
+        ? GetCurrentPiggiBankConfig().rewards_data.ElementAtOrDefault(index)
+        : null;
 }

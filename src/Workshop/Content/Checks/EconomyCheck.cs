@@ -28,7 +28,8 @@ static class EconomyCheck
         {
             void Fault(string column, string what) => faults.Add("Tables/Stage/_Levels", index + 2, column, what);
             if (2 * row.free_coins < row.cost_level) Fault("free_coins", "two gifts must pay an entry, or a poor player waits for long");
-            if (row.undo1 > row.undo2 || row.undo2 > row.undo3 || row.undo3 >= row.cost_level) Fault("undo3", "undos must get dearer, but cost less than the level");
+            if (row.undo1 > row.undo2 || row.undo2 > row.undo3 || row.undo3 >= row.cost_level)
+                Fault("undo3", "undos must get dearer, but cost less than the level");
             if (row.card_extra1 > .7 * row.cost_level) Fault("card_extra1", "help is too dear");
             if (index > 0 && row.cost_level < levels[index - 1].cost_level) Fault("cost_level", "entries must not fall");
         }
@@ -46,7 +47,8 @@ static class EconomyCheck
     {
         var quests = Rows<CSVDailyQuestData>();
         foreach (var tier in quests.GroupBy(quest => quest.Tier))
-            if (tier.Select(quest => quest.questdescripions).Distinct().Count() < 3) faults.Add("Tables/DailyQuest", $"tier {tier.Key} needs three quests, or yesterday's comes again");
+            if (tier.Select(quest => quest.questdescripions).Distinct().Count() < 3)
+                faults.Add("Tables/DailyQuest", $"tier {tier.Key} needs three quests, or yesterday's comes again");
         foreach (var quest in quests.GroupBy(quest => quest.questdescripions).Where(group => group.Select(quest => quest.Tier).Distinct().Count() > 1))
             faults.Add("Tables/DailyQuest", $"{quest.Key} stands in two tiers: only the lower one would count");
     }
@@ -56,7 +58,8 @@ static class EconomyCheck
         foreach (var (index, card) in Rows<CSVTarotData>().Index())
         {
             var pieces = card.Costs.TakeWhile(cost => cost > 0).ToArray();
-            if (pieces.Length == 0 || card.Costs.Skip(pieces.Length).Any(cost => cost > 0)) faults.Add("Tables/TarotInfo", index + 2, "cost_1", "the pieces that a card has must come first");
+            if (pieces.Length == 0 || card.Costs.Skip(pieces.Length).Any(cost => cost > 0))
+                faults.Add("Tables/TarotInfo", index + 2, "cost_1", "the pieces that a card has must come first");
             if (!pieces.SequenceEqual(pieces.Order())) faults.Add("Tables/TarotInfo", index + 2, "cost_1", "later pieces must not be cheaper");
         }
     }
@@ -71,7 +74,8 @@ static class EconomyCheck
             foreach (var (index, row) in rows.Index())
             {
                 var worth = new Pack(row.coins, row.free, row.plus, row.undo, row.wild, row.chips).Worth(Steps[stage].Entry);
-                if (row.type == CSVStoreData.ItemType.bundle && worth < 1.3 * PlainEntries(Products.Usd(row.tier_name))) faults.Add(path, index + 2, "coins", $"{row.tier_name} is hardly better than coins");
+                if (row.type == CSVStoreData.ItemType.bundle && worth < 1.3 * PlainEntries(Products.Usd(row.tier_name)))
+                    faults.Add(path, index + 2, "coins", $"{row.tier_name} is hardly better than coins");
                 if (row.type != CSVStoreData.ItemType.tier) continue;
 
                 var newRate = worth / Products.Usd(row.tier_name);
@@ -105,7 +109,8 @@ static class EconomyCheck
         var sellers = two.SelectMany(row => new[] { row.tier1_name, row.tier2_name }).Distinct()
             .Concat(three.SelectMany(row => new[] { row.tier2_name, row.tier3_name }).Distinct()).Concat(half.Select(row => row.tier_name).Distinct())
             .Concat(TableFile.Get(MainTables.OfStore(1)).Column("tier_name").Where(name => name.Length > 0));
-        foreach (var twice in sellers.GroupBy(name => name).Where(group => group.Count() > 1)) faults.Add("Tables/Offer2/Offer2_TierType", $"{twice.Key} is sold in two places");
+        foreach (var twice in sellers.GroupBy(name => name).Where(group => group.Count() > 1))
+            faults.Add("Tables/Offer2/Offer2_TierType", $"{twice.Key} is sold in two places");
     }
 
     static void CheckPack(string path, int row, string tier, int coins, (PlayerItemType Item, int Count)[] items, int more, int less, Faults faults)
@@ -121,7 +126,8 @@ static class EconomyCheck
     static void CheckVariants(string path, IEnumerable<(string Key, int Variant)> rows, Faults faults)
     {
         foreach (var group in rows.GroupBy(row => row.Key))
-            if (!group.Select(row => row.Variant).Order().SequenceEqual(Enumerable.Range(1, group.Count()))) faults.Add(path, $"the variants of {group.Key} must be 1, 2 and so on");
+            if (!group.Select(row => row.Variant).Order().SequenceEqual(Enumerable.Range(1, group.Count())))
+                faults.Add(path, $"the variants of {group.Key} must be 1, 2 and so on");
     }
 
     static void CheckCalendar(Faults faults)

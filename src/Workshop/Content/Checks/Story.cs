@@ -14,9 +14,11 @@ static class Story
         var visits = TableFile.Get("Tables/SalonSeance");
         visits.Each("seancename", faults, name => File.Exists(GraphFile(name)) ? null : $"there is no Twine/{name}.json");
         visits.Each("persname", faults, Texts.Missing);
+        var bundles = TableReferences.Bundles();
         foreach (var table in new[] { visits, TableFile.Get("Tables/SalonLevel") })
             foreach (var column in new[] { "persname", "configback", "configpers" })
-                table.Each(column, faults, names => names.Split(',').FirstOrDefault(name => !TableReferences.Bundles().Contains(name.Trim())) is { } missing ? $"{missing} is not in the list of downloads" : null);
+                table.Each(column, faults, names =>
+                    names.Split(',').FirstOrDefault(name => !bundles.Contains(name.Trim())) is { } missing ? $"{missing} is not in the list of downloads" : null);
 
         foreach (var file in Directory.EnumerateFiles(Path.GetDirectoryName(GraphFile("")) ?? "", "*.json").Order())
         {
@@ -54,7 +56,8 @@ static class Story
             {
                 if (way.TryGetProperty("key", out var key) && Texts.Missing(key.GetString() ?? "") is { } fault) faults.Add(file, $"node {id}: {fault}");
                 CheckNames(file, id, way, faults);
-                var next = way.TryGetProperty("to", out var to) || way.TryGetProperty("output", out to) ? to.EnumerateArray().Select(way => way.GetInt32()).ToArray() : [];
+                var isOpen = way.TryGetProperty("to", out var to) || way.TryGetProperty("output", out to);
+                var next = isOpen ? to.EnumerateArray().Select(node => node.GetInt32()).ToArray() : [];
                 if (next.Length == 0 && kind != "EndNode") faults.Add(file, $"node {id} leads nowhere");
                 foreach (var node in next)
                 {
@@ -69,8 +72,10 @@ static class Story
     static void CheckNames(string file, int id, JsonElement way, Faults faults)
     {
         foreach (var property in new[] { "item_pay", "item_reward" })
-            if (way.TryGetProperty(property, out var item) && !Enum.TryParse<PlayerItemType>(item.GetString(), out _)) faults.Add(file, $"node {id}: {item} is no item");
-        if (way.TryGetProperty("crad", out var card) && !Enum.TryParse<SalonCards>(card.GetString(), out _)) faults.Add(file, $"node {id}: {card} is no card");
+            if (way.TryGetProperty(property, out var item) && !Enum.TryParse<PlayerItemType>(item.GetString(), out _))
+                faults.Add(file, $"node {id}: {item} is no item");
+        if (way.TryGetProperty("crad", out var card) && !Enum.TryParse<SalonCards>(card.GetString(), out _)) // sic
+            faults.Add(file, $"node {id}: {card} is no card");
     }
 
     static string GraphFile(string name) => Path.Combine(Repository.Content, "Twine", name + ".json");

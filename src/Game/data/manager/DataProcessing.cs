@@ -55,6 +55,10 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
 
     void RunFiles()
     {
+        // nearly always, and then not even the paths are put together
+        if (saveSettings.Count + loadSettings.Count + saveData.Count + saveMainTable.Count + loadData.Count + loadExternal.Count
+            + loadMainTable.Count + saveLevel.Count + saveUserAct.Count + loadUserAct.Count + serverJson.Count == 0) return;
+
         // of several saves in one frame only the newest is written
         SaveNewest(saveSettings, SavePath.Settings, dobackup: true);
         Load(loadSettings, SavePath.Settings, request => request.callback);

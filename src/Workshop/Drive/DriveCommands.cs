@@ -16,7 +16,7 @@ sealed class DriveCommands(Session session)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
-    const string Commands = "frames N, until WHAT [SECONDS], tap X Y, tap PATH, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
+    const string Commands = "frames N, until WHAT [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
         + "shot FILE, clock +SECONDS, quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>

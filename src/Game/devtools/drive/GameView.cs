@@ -13,7 +13,8 @@ public sealed class GameView : IGameView
     readonly LevelEyes eyes = new(WorldModelLocator.Need<MatchMgr>());
 
     public string Screen =>
-        matchMgr.IsGameStarted() ? "level"
+        matchMgr.IsGameShowInProgress() ? "deal"
+        : matchMgr.IsGame() ? "level"
         : windows.IsEmpty || windowMgr.GetSessionComponent().waitLoadingLoc || windowMgr.IsWndActive<Loading>() ? "start"
         : "map";
 

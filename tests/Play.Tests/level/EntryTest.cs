@@ -1,0 +1,30 @@
+/// <summary>What a level costs.</summary>
+public sealed class EntryTest
+{
+    [Theory]
+    [InlineData(1, 0, 0, 1)]
+    [InlineData(2, 1, 1, 1)]
+    [InlineData(4, 5, 4, 0)]
+    [InlineData(4, 0, 0, 4)]
+    public void Free_entries_pay_first_and_coins_the_rest(int bet, int free, int freePaid, int coinsPaid)
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, free);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 10_000);
+        var price = game.Data.GetLevelCost(false);
+        game.Deal(bet);
+        Assert.Equal((free - freePaid, 10_000 - coinsPaid * price), (game.Has(PlayerItemType.free), game.Has(PlayerItemType.coins)));
+    }
+
+    [Fact]
+    public void Who_is_short_of_coins_keeps_all_he_has_and_stays_on_the_map()
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, 1);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 5);
+        game.Match.ShowGame().play_level_xbt = 2;
+        game.Session.Frames(60);
+        Assert.False(game.Match.IsGameStarted());
+        Assert.Equal((1, 5), (game.Has(PlayerItemType.free), game.Has(PlayerItemType.coins)));
+    }
+}

@@ -1,0 +1,63 @@
+using Mirelune.Drive;
+
+/// <summary>A player in the middle of the first place, with a level dealt before him.</summary>
+public sealed class LevelGame : IDisposable
+{
+    readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
+
+    public LevelGame(int seed = 5, int won = 12, bool deal = true)
+    {
+        Session = new(new() { Seed = seed, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won });
+        Data = WorldModelLocator.Need<DataMgr>();
+        Match = WorldModelLocator.Need<MatchMgr>();
+        Windows = WorldModelLocator.Need<WindowMgr>();
+        Need(Session.Until(() => Data.IsDataReady() && Data.GetPlayerWin() >= won), "the player");
+        Enter();
+        if (deal) Deal();
+    }
+
+    public Session Session { get; }
+
+    public DataMgr Data { get; }
+
+    public MatchMgr Match { get; }
+
+    public WindowMgr Windows { get; }
+
+    public GameFieldInfo Field => Match.GetFieldInfo() ?? throw new InvalidOperationException("No level runs.");
+
+    public LevelView Level => Session.Game.Level ?? throw new InvalidOperationException("No level runs.");
+
+    public int Errors => Session.Errors - errorsBefore;
+
+    int errorsBefore;
+
+    public void Dispose()
+    {
+        Session.Dispose();
+        Directory.Delete(saves, recursive: true);
+    }
+
+    public int Has(PlayerItemType item) => Data.GetPlayerItemCount(item);
+
+    public void Deal(int bet = 1)
+    {
+        Match.ShowGame().play_level_xbt = bet;
+        Need(Session.Until("level"), "the level");
+        errorsBefore = Session.Errors;
+    }
+
+    public LevelCard? Playable() => Level.Cards.FirstOrDefault(static card => card.Playable);
+
+    public void Play(string target) => Assert.Null(Session.Tap(target));
+
+    void Enter()
+    {
+        Windows.GetOrMakeCameraCmp().camera2d ??= App.Scene.Find("Camera2d")?.Get<Camera>();
+        App.Scene.Root.Find("Splash")?.Destroy();
+        Windows.CloseWindow<Loading>();
+        Session.Frames(30);
+    }
+
+    static void Need(int? frames, string what) => Assert.True(frames is not null, $"{what} did not come");
+}

@@ -131,6 +131,6 @@ public static class LessonBuilder
         var record = LevelRecord.Of(level);
         return (Wins(new LevelTrial(1), 10) + Wins(new LevelTrial(2, casual: true), 40)) / 50.0;
 
-        int Wins(LevelTrial trial, int games) => Enumerable.Range(0, games).Count(_ => trial.Play(record, default).Won);
+        int Wins(LevelTrial trial, int games) => Enumerable.Range(0, games).Count(_ => trial.Play(record, new GameFieldInfo.Config { perk_proportion_arr = [] }).Won);
     }
 }

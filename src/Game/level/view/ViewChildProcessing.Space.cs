@@ -20,8 +20,9 @@ public partial class ViewChildProcessing
 
     public float GetTopAnchorY() => _camera.First?.camera2d is { } camera ? camera.Size - fieldinfo.GetTopAnchor() : 1f;
 
-    /// <summary>The height of the hand and the stock in field units: that of the panel's wild button.</summary>
-    public float GetBottomAnchorY() => game_console is { } console ? fieldtr.ToLocal(console.GetWildWorldPos()).Y : fieldinfo.GetHandCardPos().Y;
+    /// <summary>The height of the hand and the stock in field units: the panel keeps a place for them beside its buttons.</summary>
+    public float GetBottomAnchorY() =>
+        game_console is { HasBody: true } console ? fieldtr.ToLocal(console.GetWildWorldStaticPos()).Y : fieldinfo.GetHandCardPos().Y;
 
     /// <summary>Makes the field as large as the window allows.</summary>
     public void SetFieldScalePos()

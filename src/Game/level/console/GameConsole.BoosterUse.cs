@@ -1,0 +1,120 @@
+// Taking a booster: one that the player owns first, then one for coins, else the way to the store.
+public sealed partial class GameConsole
+{
+    const int UndoLesson = 1011, ExtraLesson = 1012, WildLesson = 1014, ExtraCards = 5;
+
+    /// <summary>Undo.</summary>
+    public void OnBooster1Click()
+    {
+        if (!MayPress(PlayerItemType.undo) || IsTaughtElsewhere(TipsGCBtnType.booster1) || !UseBooster(PlayerItemType.undo)) return;
+        var field = Field;
+        if (field.IsBoosterFreeTips(PlayerItemType.undo)) FinishLesson(UndoLesson);
+        dataMgr.SaveData();
+        field.CardPlayUndo();
+        dailyQuestMgr.SetDailyQuest("use_undo_bonus", 1);
+        soundMgr.SendWwiseEvent(WwiseName.booster_undo);
+    }
+
+    /// <summary>Five cards more.</summary>
+    public void OnBooster2Click()
+    {
+        if (!MayPress(PlayerItemType.extra) || !UseBooster(PlayerItemType.extra)) return;
+        var field = Field;
+        if (field.IsBoosterFreeTips(PlayerItemType.extra)) FinishLesson(ExtraLesson);
+        field.AddExtraCards(ExtraCards);
+        field.AddLevelUseExtra(1);
+        dailyQuestMgr.SetDailyQuest("use_bonus_help_+5_cards", 1);
+        if (matchMgr.GetGameStart()?.showtype == GameType.tle) dataMgr.SetTLEPlayUsedExtra(dataMgr.GetTLEPlayUsedExtra(TLEType.tle) + 1, TLEType.tle);
+        else dataMgr.AddPlayerLevelUsedExtra();
+        dataMgr.SaveData();
+        soundMgr.SendWwiseEvent(WwiseName.plus_five_get);
+    }
+
+    /// <summary>The wild card.</summary>
+    public void OnBooster3Click()
+    {
+        if (!MayPress(PlayerItemType.wild) || Field.IsHandWild() || IsTaughtElsewhere(TipsGCBtnType.booster3)) return;
+        if (!UseBooster(PlayerItemType.wild)) return;
+        var field = Field;
+        if (field.IsBoosterFreeTips(PlayerItemType.wild) && getWild)
+        {
+            getWild = false;
+            dataMgr.AddPlayerItem(PlayerItemType.wild, 1);
+            FinishLesson(WildLesson);
+        }
+        wild_anim.ResetTrigger("Dance");
+        wild_anim.SetTrigger("Reset");
+        Burst("Windows/Element/GameConsole/WildCardParticle", boosterdic[PlayerItemType.wild].image.Node);
+        boosterdic[PlayerItemType.wild].main_go.Active = false; // its card flies; the button comes back when it has landed
+        field.AddWildCard();
+        dailyQuestMgr.SetDailyQuest("use_wild_bonus", 1);
+        dataMgr.SaveData();
+        SetBoosterLabel(PlayerItemType.wild);
+    }
+
+    /// <summary>A button on its way out takes nothing any more; while a hint is due, a press brings the hint.</summary>
+    bool MayPress(PlayerItemType booster)
+    {
+        if (fieldinfo is not { } field || field.IsGameComplete() || field.IsCardFallExists() || !boosterdic[booster].is_enable) return false;
+        if (!field.IsWaitTipsTimerExists()) return true;
+        field.CreateCardTipsClick();
+        field.ClearWaitTipsTimer();
+        return false;
+    }
+
+    bool IsTaughtElsewhere(TipsGCBtnType button) => Field.IsTipsActive() && !wndMgr.IsBtnTipsCmp(button);
+
+    void FinishLesson(int id)
+    {
+        dataMgr.SetCustomTipsActive(id);
+        dataMgr.SetCustomTipsComplete(id);
+    }
+
+    /// <returns>Whether the booster may act: it was free, taken from the player's own, or paid.</returns>
+    bool UseBooster(PlayerItemType item)
+    {
+        var field = Field;
+        if (field.IsBoosterEnableWait(item) || matchMgr.GetEditorState() == GameEditorState.edit) return false;
+
+        var bought = false;
+        var (owned, coins) = (dataMgr.GetPlayerItemCount(item), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        if (field.IsBoosterFreeTips(item))
+        {
+            var price = GetBoosterTipsCost(item);
+            if (price > 0 && owned > 0) dataMgr.RemovePlayerItem(item, 1);
+            else if (price > 0 && coins >= price)
+            {
+                if (item == PlayerItemType.wild) return true; // the lesson gives it away
+                RemovePlayerCoinsForBooster(price, item);
+                bought = true;
+            }
+        }
+        else if (owned > 0) dataMgr.RemovePlayerItem(item, 1, ui_refresh: item == PlayerItemType.wild);
+        else if (matchMgr.GetBoosterCost(item) is var price && (item == PlayerItemType.wild || coins < price))
+        {
+            OpenStoreFor(item);
+            return false;
+        }
+        else
+        {
+            CDebug.Log($"REMOVE: {price}, booster: {item}");
+            RemovePlayerCoinsForBooster(price, item);
+            bought = true;
+        }
+        matchMgr.AddBoosterUse(item, bought);
+        ReportUse(item);
+        SetBoosterLabels(); // the next one may be dearer, and the purse holds less
+        return true;
+    }
+
+    void RemovePlayerCoinsForBooster(int cost, PlayerItemType item)
+    {
+        dataMgr.RemovePlayerItem(PlayerItemType.coins, cost, ui_refresh: false);
+        if (matchMgr.GetGameStart() is { } game) game.player_total_coins -= cost;
+        // coins that are still on their way up go on from there
+        show_player_coins -= cost;
+        ShowPlayerCoins(Math.Max(last_player_coins - cost, 0));
+        matchMgr.AddGameCoinsSpent(cost);
+        ReportPurchase(item, cost);
+    }
+}

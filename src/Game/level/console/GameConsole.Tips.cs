@@ -1,0 +1,59 @@
+// Lessons lift one of the panel's buttons above the darkened screen; a tap on it answers the lesson.
+public sealed partial class GameConsole
+{
+    /// <summary>A lesson has come to a button.</summary>
+    public void ShowTipsBtnAct(float tmmove, TipsGCBtnType button)
+    {
+        switch (button)
+        {
+            case TipsGCBtnType.booster1: SetBoosterLabel(PlayerItemType.undo); break;
+            case TipsGCBtnType.booster2: SetBoosterLabel(PlayerItemType.extra); break;
+            case TipsGCBtnType.booster3:
+                var wild = boosterdic[PlayerItemType.wild].main_go;
+                tweenMgr.Move(wild, start_wild_pos - new Vector3(0f, WildHiddenBelow, 0f), start_wild_pos, tmmove, checkobj: true)
+                    .SetEase(Easing.Ease.EaseOutBack);
+                SetBoosterLabel(PlayerItemType.wild);
+                break;
+        }
+    }
+
+    public void CloseTips(TipsGCBtnType button) => fieldinfo?.OnBtnTipsClick(button);
+
+    protected override void OnStartInteractive()
+    {
+        if (matchMgr.IsGame() && fieldinfo is not null) SetBoosterLabels();
+    }
+
+    void RunBtnTips()
+    {
+        foreach (var (_, tips) in _btnTips.Backwards)
+        {
+            if (tips is { isup: true, ready: false }) PrepareTips(tips);
+            if (!tips.isup || tips.isdoneP || tips.canvasP is not { Node.ActiveInTree: true } canvas) continue;
+            canvas.Order = WindowMgr.GetTipsSortOrder();
+            canvas.OwnOrder = tips.isdoneP = true;
+        }
+    }
+
+    void PrepareTips(GCBtnTipsComponent tips)
+    {
+        tips.ready = true;
+        if (TipsNode(tips.btntype) is not { } node) return;
+        tips.canvasP = node.Get<Canvas>() ?? node.Add(new Canvas { OwnOrder = false });
+        if (WindowMgr.IsBtnDefaultClickGameTips(tips.btntype)) return;
+
+        var type = tips.btntype;
+        tips.triggerP = node.GetOrAdd<PointerTrigger>();
+        tips.trigger_entry = _ => CloseTips(type);
+        tips.triggerP.On(PointerKind.Click, tips.trigger_entry);
+    }
+
+    Node? TipsNode(TipsGCBtnType button) => button switch
+    {
+        TipsGCBtnType.booster1 => boosterdic[PlayerItemType.undo].main_go,
+        TipsGCBtnType.booster2 => boosterdic[PlayerItemType.extra].main_go,
+        TipsGCBtnType.booster3 => boosterdic[PlayerItemType.wild].main_go,
+        TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2 => top_combo_pt.Node,
+        _ => null,
+    };
+}

@@ -19,7 +19,7 @@ public sealed partial class GameConsole
         started = true;
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         adsMgr.LoadRewardedVideo();
-        adsMgr.ShowRewardedVideo($"{placement}{DataMgr.AppVersion}_{dataMgr.GetPlayerTestGroup()}");
+        adsMgr.ShowRewardedVideo($"{placement}{GlobalUtilites.AppVersion}_{dataMgr.GetPlayerTestGroup()}");
     }
 
     void ClearAdverts()

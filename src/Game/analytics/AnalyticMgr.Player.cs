@@ -12,5 +12,8 @@ public sealed partial class AnalyticMgr
 
     public void D2DSetUserProfile() { }
 
+    /// <summary>How many seconds the player stayed in a part of the game.</summary>
+    public void D2DTimeSpend(int location, int placement, AnalyticTimerType timer_type, int seconds) { }
+
     public void D2DChipsGet(int location, int placement, string source, string detail, int amount, int xbet, int balance, string purchase_id = "") { }
 }

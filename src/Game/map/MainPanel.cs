@@ -1,7 +1,10 @@
 /// <summary>The main screen over the map.</summary>
-public sealed class MainPanel : BaseConsole
+public sealed partial class MainPanel : BaseConsole
 {
     public void BlockAllPanelOnCameraMoveTop() { }
 
     public void UnBlockAndRemovePanel() { }
+
+    /// <summary>Everything that another place or another level changes.</summary>
+    public void RefreshForPlace() { }
 }

@@ -45,6 +45,8 @@ public sealed class WorldMgr : Behaviour, IUpdate
         // the order in which they run in a frame
         _systems = new EcsSystems(world)
             .Add(new LoadProcessing(world))
+            .Add(new LocationProcessing(world))
+            .Add(new CameraScrollProcessing())
             .Add(new ShowFieldProcessing())
             .Add(new GameProcessing())
             .Add(new HideFieldProcessing())

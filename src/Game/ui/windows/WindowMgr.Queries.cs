@@ -50,6 +50,14 @@ public sealed partial class WindowMgr
     /// <summary>Whether anything waits to open; taken requests count until the end of their run.</summary>
     public bool IsAnyActWndExists() => !_acts.IsEmpty;
 
+    /// <summary>Whether a window of this kind waits to open.</summary>
+    public bool IsWndAsked(WndType wndType)
+    {
+        foreach (var (_, act) in _acts)
+            if (!act.killed && act.wndtype == wndType) return true;
+        return false;
+    }
+
     public bool IsWndActExists() => IsAnyActWndExists();
 
     public uint GetWndActiveId(Type type) =>

@@ -1,0 +1,115 @@
+namespace Korva.Utilites;
+
+/// <summary>Base of every place: names what it needs, is built when that has arrived, and is told when the player may act.</summary>
+public abstract class BaseLocation : Behaviour
+{
+    protected EcsWorld _world = null!;
+    protected WindowMgr wndMgr = null!;
+    protected TweenMgr tweenMgr = null!;
+    protected LocationMgr locMgr = null!;
+    protected EventMgr eventMgr = null!;
+    protected LoadMgr loadMgr = null!;
+    protected DataMgr dataMgr = null!;
+    protected MatchMgr matchMgr = null!;
+    protected SoundMgr soundMgr = null!;
+    protected AnalyticMgr analyticMgr = null!;
+
+    protected LocActType acttype;
+    protected InteractiveState interactiveState;
+    protected uint locId;
+    protected bool init;
+
+    // ---- what places fill in ----
+
+    /// <summary>Names its resources and prepares its panels.</summary>
+    public virtual void SetSettings() { }
+
+    /// <summary>Builds itself from what was loaded.</summary>
+    public virtual void Init() { }
+
+    public virtual void OnUpdate() { }
+
+    /// <summary>May come before <see cref="Init"/> ever did.</summary>
+    public virtual void OnUnload() { }
+
+    public virtual void ScaleLocation() { }
+
+    public virtual void FistStart() { } // sic: given name
+
+    public virtual void BeforeStart() { }
+
+    public virtual void AfterStart() { }
+
+    public virtual void OnStartInteractive() { }
+
+    public virtual void OnEndInteractive() { }
+
+    public virtual void ShowPanel() { }
+
+    // ---- life ----
+
+    public virtual void SetParam(uint id, EcsWorld world)
+    {
+        CDebug.Log($"location problem: SetParam, class={GetType().Name}");
+        (_world, locId, interactiveState) = (world, id, InteractiveState.none);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
+        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+        SetSettings();
+        init = false;
+    }
+
+    public void SetStatus(LocActType newacttype)
+    {
+        if (newacttype == acttype)
+        {
+            if (acttype == LocActType.show) OnUpdate();
+            return;
+        }
+        acttype = newacttype;
+        if (acttype == LocActType.show) Begin();
+        else if (acttype >= LocActType.unload_to_next)
+        {
+            eventMgr.RemoveReceiver(Node);
+            OnUnload();
+        }
+    }
+
+    public void SetInteractive(InteractiveState state)
+    {
+        CDebug.Log("start interactive");
+        if (state == interactiveState) return;
+        interactiveState = state;
+        CheckInteractive();
+    }
+
+    public void CheckInteractive()
+    {
+        if (interactiveState == InteractiveState.start) OnStartInteractive();
+        else if (interactiveState == InteractiveState.end) OnEndInteractive();
+    }
+
+    public void UnloadLocation() => OnUnload();
+
+    protected LocationResInfoComponent AddResInfo(LoadType loadType, string path, ObjectType objType, Type stype) =>
+        locMgr.AddResInfo(locId, loadType, path, objType, stype);
+
+    protected T PrepareConsole<T>(bool hide, string assetname = "") where T : BaseWindow, new() =>
+        hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetname) : wndMgr.CreateWindow<T>(WndType.console, assetname);
+
+    void Begin()
+    {
+        Init();
+        FistStart();
+        BeforeStart();
+        AfterStart();
+        eventMgr.AddSender(Node, EventMsgType.LocationReady);
+        eventMgr.AddReceiver(Node, EventMsgType.ChangeScreenOrientation, (_, _) => ScaleLocation());
+    }
+}

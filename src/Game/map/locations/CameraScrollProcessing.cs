@@ -1,0 +1,95 @@
+namespace Korva.Utilites;
+
+/// <summary>Finds the scene's cameras, fits them to the shape of the window, and gives the back key its meaning.</summary>
+public sealed class CameraScrollProcessing : IEcsSystem
+{
+    const float Tall = 1.7777778f; // 16:9 on end
+
+    EventMgr eventMgr = null!;
+    WindowMgr wndMgr = null!;
+    MatchMgr matchMgr = null!;
+    DataMgr dataMgr = null!;
+    EcsFilter<GameEditorComponent> _editor = null!;
+    ReceiverEventComponent[] receivers = [];
+    bool inputEnabled, init;
+    int scrWidth, scrHeigth; // sic: given name
+
+    public void Initialize(EcsWorld world)
+    {
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        _editor = world.Filter<GameEditorComponent>();
+        receivers =
+        [
+            eventMgr.AddReceiver(null, EventMsgType.LoadingSceneComplete, (_, _) => FindCameras()),
+            eventMgr.AddReceiver(null, EventMsgType.StartCameraScroll, (_, _) =>
+            {
+                FindCameras();
+                inputEnabled = true;
+            }),
+            eventMgr.AddReceiver(null, EventMsgType.EndCameraScroll, (_, _) => inputEnabled = false),
+        ];
+    }
+
+    public void Destroy()
+    {
+        foreach (var receiver in receivers) eventMgr.RemoveReceiver(receiver);
+    }
+
+    public void Run()
+    {
+        if (init && (App.Screen.Width, App.Screen.Height) != (scrWidth, scrHeigth)) SizeCameras();
+        if (inputEnabled && App.Input.WasReleased(Key.Escape)) OnBackKey();
+    }
+
+    /// <returns>Half the heights that the two cameras see, in world units.</returns>
+    public static (float Camera2d, float Camera3d) GetCameraSizes(int width, int height)
+    {
+        var a = (float)height / width;
+        return (a > Tall ? a / Tall * 810f + 24f : 834f,
+            a is > 1.0001f and < 1.4f ? 1011f : a <= 1.0001f ? 1024f : a / Tall * 917f);
+    }
+
+    void FindCameras()
+    {
+        if (init) return;
+        var cameras = wndMgr.GetOrMakeCameraCmp();
+        cameras.camera3dTr = Find("Camera3d");
+        cameras.camera3d = cameras.camera3dTr.Get<Camera>();
+        cameras.camera2d = Find("Camera2d").Get<Camera>();
+        cameras.salon_pers_camera = Find("CameraSP").Get<Camera>();
+        Find("CameraSP").Active = false;
+        cameras.canvas = Find("Canvas").Get<Canvas>();
+        SizeCameras();
+        init = true;
+    }
+
+    static Node Find(string name) =>
+        App.Scene.Find(name) ?? throw new InvalidOperationException($"The main scene has no {name}.");
+
+    void SizeCameras()
+    {
+        var (width, height) = (App.Screen.Width, App.Screen.Height);
+        if (wndMgr.GetCameraCmp() is not { camera2d: { } camera2d, camera3d: { } camera3d }) return;
+        (camera2d.Size, camera3d.Size) = GetCameraSizes(width, height);
+        if (scrHeigth > 0) eventMgr.AddSender(null, EventMsgType.ChangeScreenOrientation, width > height ? 3 : 1);
+        (scrWidth, scrHeigth) = (width, height);
+    }
+
+    void OnBackKey()
+    {
+        // a lesson ends by what it asks for, not by the key
+        if (wndMgr.IsWndActiveExists(WndType.tips) || wndMgr.IsWndAsked(WndType.tips)) return;
+
+        if (wndMgr.GetActiveWndType() is var front and not WndType.none) wndMgr.CloseShowWnd(front);
+        else if (matchMgr.IsGame()) OnBackKeyInLevel();
+    }
+
+    void OnBackKeyInLevel()
+    {
+        if (matchMgr.IsGameBoosterEnable()) eventMgr.AddSender(null, EventMsgType.EscapeBooster);
+        else if (!matchMgr.IsBisyGame() && !dataMgr.IsCoreGameplay() && _editor.IsEmpty) eventMgr.AddSender(null, EventMsgType.GamePause);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Korva.Utilites;
+
+// Times are seconds; "cur" is what has passed of them.
+
+/// <summary>What the location system does with a place.</summary>
+public enum LocActType { none, loading, show, hide, close, unload_to_next, unload_to_slot, unload_to_taro, unload_to_tle, unload_to_salon }
+
+public enum StartNextLocState
+{
+    waitwndclose, showchangescreen, unloadcurloc, unloadunusedassets, loadnextloc, waitnextloc, closechangescreen,
+}
+
+public enum AnalyticTimerType { Levels, Challenge, Taro, Shop, Slots, Lobby, TLE, Salon }
+
+public sealed class LocationComponent
+{
+    public Type? stype;
+    public uint locId;
+    public BaseLocation? obj;
+    public LocActType locActType;
+    public InteractiveState interactiveState;
+    public Vector2 groundSize;
+}
+
+/// <summary>One thing that a place needs.</summary>
+public sealed class LocationResInfoComponent : IEcsCleared
+{
+    public uint locId;
+    public LoadType loadType;
+    public ObjectType objType;
+    public string path = "";
+    public object? obj;
+    public bool ready;
+    public Type? stype;
+
+    public bool Is(uint id, LoadType type, string name) => locId == id && loadType == type && path == name;
+
+    public void Clear()
+    {
+        obj = null;
+        stype = null;
+    }
+}
+
+/// <summary>A change to another place of the map. Each state acts when its wait is over, and again in every run until the next is set.</summary>
+public sealed class NextLocComponent
+{
+    public int loc_index;
+    public StartNextLocState state;
+    public bool cleardata;
+    public float tmAct, tmCurAct;
+
+    public void Set(StartNextLocState next, float wait) => (state, tmAct, tmCurAct) = (next, wait, 0f);
+}
+
+/// <summary>The map goes on to the next place as soon as it may.</summary>
+public sealed class SwitchToNextLocation;
+
+/// <summary>The number on the play button is out of date.</summary>
+public sealed class UpdatePlayerWinLevelComponent;
+
+/// <summary>A level has ended, and the map comes back.</summary>
+public sealed class AfterPlayMoveComponent
+{
+    public ExitGameResult result;
+    public bool wait_levelstart, start_interactive;
+    public float tmcountmove, curtmmove, tmstart_interactive, curtmstart_interactive;
+}
+
+/// <summary>A stay in one part of the game.</summary>
+public sealed class AnalyticTimerComponent
+{
+    public bool is_active;
+    public AnalyticTimerType timer_type;
+    public float tm_wait_start, tm_wait_end, cur_time;
+}

@@ -1,0 +1,65 @@
+namespace Korva.Utilites;
+
+/// <summary>The map after a level, and how long the player stays in each part of the game.</summary>
+public sealed partial class LocationMgr
+{
+    readonly EcsFilter<AfterPlayMoveComponent> _afterplay = world.Filter<AfterPlayMoveComponent>();
+    readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
+    readonly EcsFilter<UpdatePlayerWinLevelComponent> _update_player_win = world.Filter<UpdatePlayerWinLevelComponent>();
+
+    public AfterPlayMoveComponent SetCheckAfterPlay()
+    {
+        var after = _world.New<AfterPlayMoveComponent>();
+        _world.Apply();
+        return after;
+    }
+
+    /// <summary>The map may take taps again, after a moment.</summary>
+    public void StartInteractiveAftrePlay(float time) // sic: given name
+    {
+        if (_afterplay.First is not { } after) return;
+        (after.tmstart_interactive, after.start_interactive, after.curtmstart_interactive) = (time, true, 0f);
+    }
+
+    public bool IsCheckAftrePlay() => !_afterplay.IsEmpty; // sic
+
+    public bool IsWaitAfterPlayStartLevel() => _afterplay.First is { wait_levelstart: true };
+
+    public void ClearCheckAfterPlay() => Clear(_afterplay);
+
+    /// <summary>The map stands still, but it counts as moving until a level is over and done with.</summary>
+    public bool IsCameraScroll() => IsCheckAftrePlay();
+
+    /// <summary>The map never travels to a point by itself.</summary>
+    public static bool IsToPointScroll() => false;
+
+    /// <summary>Asks the map to show the player's new level.</summary>
+    public void CreateUpdatePlayerWin() => Mark(_update_player_win);
+
+    public bool IsUpdatePlayerWin() => !_update_player_win.IsEmpty;
+
+    public void ClearUpdatePlayerWin() => Clear(_update_player_win);
+
+    /// <summary>Begins to count the stay in a part of the game, and so ends the stay before.</summary>
+    public void StartAnalyticTimer(AnalyticTimerType type, float tm_wait_start = 0f)
+    {
+        foreach (var (_, running) in _analytic_timer) running.is_active = false;
+        var timer = _world.New<AnalyticTimerComponent>();
+        (timer.timer_type, timer.tm_wait_start, timer.is_active) = (type, tm_wait_start, true);
+        _world.Apply();
+    }
+
+    void Mark<T>(EcsFilter<T> marks) where T : class, new()
+    {
+        if (!marks.IsEmpty) return;
+        _world.New<T>();
+        _world.Apply();
+    }
+
+    void Clear<T>(EcsFilter<T> all) where T : class
+    {
+        if (all.IsEmpty) return;
+        foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
+        _world.Apply();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// The places of the map: which one stands, what it needs, and the change to another. Operations write down what is wanted;
+/// <see cref="LocationProcessing"/> carries it out in the frame.
+/// </summary>
+public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
+{
+    readonly EcsFilter<LocationComponent> _locinfo = world.Filter<LocationComponent>();
+
+    LoadMgr loadMgr = null!;
+    WindowMgr wndMgr = null!;
+    DataMgr dataMgr = null!;
+    uint lid;
+
+    public override void GetBroadCastMgr()
+    {
+        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(_world);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(_world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+    }
+
+    /// <summary>The place of this class, made if it doesn't stand yet.</summary>
+    public T CreateLocation<T>() where T : BaseLocation, new() => Find(typeof(T))?.obj as T ?? Begin(new T());
+
+    /// <summary>The same by the name of the class, whose case doesn't matter.</summary>
+    public BaseLocation? CreateLocation(string name)
+    {
+        var type = Array.Find(typeof(BaseLocation).Assembly.GetTypes(),
+            type => type.IsSubclassOf(typeof(BaseLocation)) && type.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (type is not null) return Find(type)?.obj ?? (Activator.CreateInstance(type) is BaseLocation made ? Begin(made) : null);
+
+        App.Log.Error($"cant find class [{name}]");
+        return null;
+    }
+
+    public LocationComponent? GetLocation(Type type) => Find(type);
+
+    public LocationComponent? GetLocation(uint id)
+    {
+        foreach (var (_, location) in _locinfo.Backwards)
+            if (location.locId == id) return location;
+        return null;
+    }
+
+    public bool IsLocationExists(Type type) => Find(type) is not null;
+
+    public BaseLocation? GetCurrentLocObj() => _locinfo.First?.obj;
+
+    public T? GetCurrentLocObj<T>() where T : BaseLocation
+    {
+        foreach (var (_, location) in _locinfo)
+            if (location.stype == typeof(T)) return location.obj as T;
+        return null;
+    }
+
+    public uint GetCurrentLocId() => _locinfo.First?.locId ?? 0;
+
+    LocationComponent? Find(Type type)
+    {
+        foreach (var (_, location) in _locinfo.Backwards)
+            if (location.stype == type) return location;
+        return null;
+    }
+
+    T Begin<T>(T made) where T : BaseLocation
+    {
+        new Node(made.GetType().Name, App.Scene.Root).Add(made);
+        var location = _world.New<LocationComponent>();
+        (location.obj, location.stype, location.locId) = (made, made.GetType(), ++lid);
+        (location.locActType, location.interactiveState) = (LocActType.none, InteractiveState.end);
+        _world.Apply();
+        made.SetParam(lid, _world);
+        return made;
+    }
+}

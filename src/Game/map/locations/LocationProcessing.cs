@@ -1,0 +1,168 @@
+namespace Korva.Utilites;
+
+/// <summary>Carries out what <see cref="LocationMgr"/> writes down: places are loaded, shown and unloaded, and the map wakes after a level.</summary>
+public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
+{
+    const float UnloadWait = .1f; // seconds of a covered screen before each step of a change
+
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<CameraComponent> _cam = world.Filter<CameraComponent>();
+    readonly EcsFilter<LocationComponent> _actloc = world.Filter<LocationComponent>();
+    readonly EcsFilter<NextLocComponent> _nextloc = world.Filter<NextLocComponent>();
+    readonly EcsFilter<AfterPlayMoveComponent> _afterplay = world.Filter<AfterPlayMoveComponent>();
+    readonly EcsFilter<GameComponent> _game = world.Filter<GameComponent>();
+    readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
+
+    LocationMgr locMgr = null!;
+    EventMgr eventMgr = null!;
+    DataMgr dataMgr = null!;
+    WindowMgr wndMgr = null!;
+    AnalyticMgr analyticMgr = null!;
+    SoundMgr soundMgr = null!;
+    ReceiverEventComponent? startInteractiveR, endInteractiveR;
+
+    public void Initialize(EcsWorld world)
+    {
+        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+        startInteractiveR = eventMgr.AddReceiver(null, EventMsgType.StartLocationInteractive, (_, _) => SetInteractive(InteractiveState.start));
+        endInteractiveR = eventMgr.AddReceiver(null, EventMsgType.EndLocationInteractive, (_, _) => SetInteractive(InteractiveState.end));
+    }
+
+    public void Destroy()
+    {
+        if (startInteractiveR is not null) eventMgr.RemoveReceiver(startInteractiveR);
+        if (endInteractiveR is not null) eventMgr.RemoveReceiver(endInteractiveR);
+    }
+
+    public void Run()
+    {
+        foreach (var (entity, location) in _actloc.Backwards) RunLocation(entity, location);
+        if (_nextloc.First is { } change) RunNextLocation(change);
+        if (_afterplay.First is { } after) RunAfterPlay(after);
+        foreach (var (entity, timer) in _analytic_timer.Backwards) RunTimer(entity, timer);
+    }
+
+    void RunLocation(int entity, LocationComponent location)
+    {
+        switch (location.locActType)
+        {
+            case LocActType.none:
+                location.locActType = LocActType.loading;
+                locMgr.StartLoadResources(location.locId);
+                break;
+            case LocActType.loading:
+                locMgr.GetLoadResources(location.locId);
+                if (!locMgr.IsResourceReady(location.locId) || _cam.First?.camera3d is null) break;
+                location.locActType = LocActType.show;
+                location.obj?.SetStatus(LocActType.show);
+                break;
+            case LocActType.show: location.obj?.SetStatus(LocActType.show); break;
+            case LocActType.unload_to_next: Unload(entity, location); break;
+        }
+    }
+
+    void Unload(int entity, LocationComponent location)
+    {
+        if (location.obj is { } place && place.Exists())
+        {
+            place.SetStatus(location.locActType);
+            place.Node.Destroy();
+        }
+        locMgr.UnloadResources(location.locId);
+        (location.stype, location.obj) = (null, null);
+        _world.RemoveEntity(entity);
+        locMgr.SetNextLocState(StartNextLocState.unloadunusedassets, UnloadWait);
+    }
+
+    void RunNextLocation(NextLocComponent change)
+    {
+        change.tmCurAct += App.Clock.Delta;
+        if (change.tmCurAct < change.tmAct) return;
+        switch (change.state)
+        {
+            case StartNextLocState.unloadunusedassets:
+                locMgr.ClearSwitchToNextStageLocation();
+                change.Set(StartNextLocState.loadnextloc, UnloadWait);
+                break;
+            case StartNextLocState.loadnextloc:
+                if (change.cleardata) EnterNewPlace(change.loc_index);
+                locMgr.CreateLocation<MainLocation>();
+                change.Set(StartNextLocState.waitnextloc, 0f);
+                break;
+            case StartNextLocState.closechangescreen:
+                ArriveOnMap();
+                _world.RemoveEntity(_nextloc.FirstEntity);
+                soundMgr.SendWwiseEvent(WwiseName.fade_in_whoosh, 0);
+                break;
+        }
+    }
+
+    void EnterNewPlace(int index)
+    {
+        dataMgr.ResetPlayerLoadLoc();
+        dataMgr.SetPlayerPlayLoc(index);
+        dataMgr.SaveData();
+    }
+
+    void ArriveOnMap()
+    {
+        locMgr.ClearLocalGraphOnLoadProgress();
+        wndMgr.GetWindowObj<MainPanel>()?.RefreshForPlace();
+        wndMgr.ShowWindow<MainPanel>();
+    }
+
+    void RunAfterPlay(AfterPlayMoveComponent after)
+    {
+        if (after.start_interactive)
+        {
+            after.curtmstart_interactive += App.Clock.Delta;
+            if (after.curtmstart_interactive <= after.tmstart_interactive || !IsMapFree()) return;
+            WakeLocations();
+            after.start_interactive = false;
+            return;
+        }
+        // after a win, the place itself takes the record away when it wakes
+        if (after.result == ExitGameResult.win) return;
+        after.curtmmove += App.Clock.Delta;
+        if (after.curtmmove > WindowMgr.GetWndShowTime()) locMgr.ClearCheckAfterPlay();
+    }
+
+    bool IsMapFree() => _game.IsEmpty && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
+        && !wndMgr.IsWndActiveExists(WndType.window) && !wndMgr.IsWndActiveExists(WndType.dialog);
+
+    void WakeLocations()
+    {
+        foreach (var (_, location) in _actloc.Backwards)
+            if (location.interactiveState == InteractiveState.start) location.obj?.CheckInteractive();
+            else SetInteractive(location, InteractiveState.start);
+    }
+
+    void SetInteractive(InteractiveState state)
+    {
+        foreach (var (_, location) in _actloc.Backwards) SetInteractive(location, state);
+    }
+
+    static void SetInteractive(LocationComponent location, InteractiveState state)
+    {
+        location.obj?.SetInteractive(state);
+        location.interactiveState = state;
+    }
+
+    void RunTimer(int entity, AnalyticTimerComponent timer)
+    {
+        if (timer.is_active)
+        {
+            timer.cur_time += App.Clock.Delta;
+            return;
+        }
+        var level = dataMgr.GetLevelInfo();
+        analyticMgr.D2DTimeSpend(level.loc_level_index + 1, level.level_table_id, timer.timer_type,
+            (int)(timer.cur_time - timer.tm_wait_start + timer.tm_wait_end));
+        _world.RemoveEntity(entity);
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>The table of the place fades in over the map when a level begins, and away when it ends.</summary>
+public sealed partial class MainLocation
+{
+    public void ShowBack(string backName, float tmShow)
+    {
+        if (!back_game_tr.Exists()) return;
+        FadeTable(back_game_tr, 0f, 1f, tmShow, () =>
+        {
+            if (back_meta_tr.Exists()) back_meta_tr.Active = false;
+        });
+    }
+
+    public void HideBack(string backName, float tmShow)
+    {
+        if (!back_game_tr.Exists()) return;
+        if (back_meta_tr.Exists()) back_meta_tr.Active = true;
+        FadeTable(back_game_tr, 1f, 0f, tmShow, () => back_game_tr.Active = false);
+    }
+
+    void FadeTable(Node table, float from, float to, float time, Action then)
+    {
+        table.Active = true;
+        if (time <= 0f)
+        {
+            then();
+            return;
+        }
+        tweenMgr.CGAlpha(table.GetOrAdd<Group>(), from, to, time, checkobj: true).OnComplete(table, then);
+    }
+}

@@ -1,0 +1,90 @@
+/// <summary>The map of a place, and its table behind the cards.</summary>
+public sealed partial class MainLocation : BaseLocation
+{
+    const string MapLayer = "BackMeta", LevelLayer = "BackCore", daily_quest_bundle = "DailyQuest";
+    const float GroundWidth = 4096f, GroundHeight = 2048f; // world units that every background covers
+
+    readonly Dictionary<string, Picture?> DQ_sprite_dic = [];
+    Node? back_main_tr, back_meta_tr, back_game_tr;
+    Atlas? DQ_atlas;
+
+    public override void SetSettings()
+    {
+        PrepareConsole<MainPanel>(hide: true);
+        PrepareConsole<GameConsole>(hide: true);
+        CDebug.Log($"start load location=[{GetLocStr()}]");
+        AddResInfo(LoadType.StreamingAssets, GetLocStr(), ObjectType.Bundle, typeof(Node));
+        AddResInfo(LoadType.StreamingAssets, daily_quest_bundle, ObjectType.Bundle, typeof(Atlas));
+    }
+
+    public override void Init()
+    {
+        back_main_tr = locMgr.GetResInfo(locId, GetLocStr(), ObjectType.Bundle)?.obj as Node;
+        if (back_main_tr is not null)
+        {
+            back_main_tr.SetParent(Node, keepWorld: false);
+            back_meta_tr = back_main_tr.Part(MapLayer);
+            back_game_tr = back_main_tr.Part(LevelLayer);
+            back_game_tr.Active = false;
+        }
+        wndMgr.GetCameraCmp()?.camera3d?.Sees.Add(Node);
+        ScaleLocation();
+        DQ_atlas = locMgr.GetResInfo(locId, daily_quest_bundle, ObjectType.Bundle)?.obj as Atlas;
+        init = true;
+    }
+
+    /// <summary>Makes the background cover the window, whatever its shape.</summary>
+    public override void ScaleLocation()
+    {
+        if (back_main_tr is null || wndMgr.GetCameraCmp() is not { camera3d: { } camera, camera3dTr: { } at }) return;
+        var corner = camera.ViewToWorld(Vector2.One) - new Vector2(at.LocalPosition.X, at.LocalPosition.Y);
+        var scale = MathF.Max(corner.X * 2f / GroundWidth, corner.Y * 2f / GroundHeight);
+        back_main_tr.LocalScale = new(scale, scale, 1f);
+    }
+
+    public override void AfterStart()
+    {
+        if (dataMgr.IsCoreGameplay()) StartCoreLevel();
+        var ambience = dataMgr.GetLocationAmbience();
+        soundMgr.SendWwiseEvent(ambience == WwiseName.none ? WwiseName.ambience_nolocation : ambience, 0);
+    }
+
+    public override void ShowPanel()
+    {
+        wndMgr.ShowWindow<MainPanel>();
+    }
+
+    public override void OnStartInteractive()
+    {
+        if (matchMgr.IsGameStarted()) return;
+        if (!locMgr.IsCheckAftrePlay()) return;
+        wndMgr.StopWaitPlayMainPanelBtn();
+        wndMgr.StartInteractiveMainPanel();
+        locMgr.ClearCheckAfterPlay();
+    }
+
+    public override void OnUnload()
+    {
+        wndMgr.GetCameraCmp()?.camera3d?.Sees.Remove(Node);
+        if (back_game_tr.Exists()) back_game_tr.Destroy();
+    }
+
+    public string GetLocStr() => dataMgr.GetLocationBundleName();
+
+    /// <summary>A picture of the daily quests by its name, or none.</summary>
+    public Picture? GetDailyQuestSprite(string name)
+    {
+        if (name.Length == 0) return null;
+        if (!DQ_sprite_dic.TryGetValue(name, out var picture)) DQ_sprite_dic[name] = picture = DQ_atlas?.Find(name);
+        return picture;
+    }
+
+    /// <summary>The first levels follow each other without the map between them.</summary>
+    void StartCoreLevel()
+    {
+        var show = matchMgr.ShowGame();
+        (show.checklife, show.nolevelstart, show.piggy_bank_enable) = (false, true, false);
+        show.fast_play_level_num = dataMgr.GetPlayerLevelInfo().level_num;
+        _world.Apply();
+    }
+}

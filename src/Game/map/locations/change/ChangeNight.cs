@@ -1,0 +1,60 @@
+using System.Collections;
+
+/// <summary>Night falls before the screen while the map goes from one place to another.</summary>
+public sealed class ChangeNight : BaseWindow
+{
+    const float tmShowChild = .4f, LastLook = .4f; // seconds
+
+    LocationMgr locMgr = null!;
+    EventMgr eventMgr = null!;
+    Animator anim = null!;
+
+    public ChangeNight() => tmHide = .1f;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        locMgr = WorldModelLocator.Need<LocationMgr>();
+        eventMgr = WorldModelLocator.Need<EventMgr>();
+        anim = Part<Animator>("Body");
+        eventMgr.AddReceiver(Node, EventMsgType.LocationReady, (_, _) => OnLocationReady());
+        soundMgr.SendWwiseEvent(WwiseName.enter_layout, 0);
+    }
+
+    protected override void OnShow()
+    {
+        canClose = false;
+        Node.Active = true;
+        OnAfterActive();
+        anim.SetTrigger("Open");
+        tweenMgr.Wait(tmShowChild, Node, ReleaseLocation);
+    }
+
+    protected override void OnClose()
+    {
+        eventMgr.RemoveReceiver(Node);
+        base.OnClose();
+    }
+
+    void ReleaseLocation()
+    {
+        locMgr.UnloadLocationToNext(locMgr.GetCurrentLocId());
+        locMgr.SetNextLocState(StartNextLocState.unloadcurloc, 0f);
+    }
+
+    void OnLocationReady()
+    {
+        soundMgr.SendWwiseEvent(WwiseName.exit_layout, 0);
+        App.Routines.Start(Node, Leave());
+    }
+
+    IEnumerator Leave()
+    {
+        yield return new Seconds(LastLook);
+        anim.SetTrigger("Close");
+        canClose = true;
+        locMgr.SetNextLocState(StartNextLocState.closechangescreen, 0f);
+        locMgr.StartAnalyticTimer(AnalyticTimerType.Lobby);
+        CloseWindow();
+    }
+}

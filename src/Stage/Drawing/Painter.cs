@@ -39,7 +39,7 @@ abstract class Painter : IDisposable
     public abstract int Height { get; }
 
     /// <summary>For plain colours: white, and clear at its left end, so that the edges of lines can fade.</summary>
-    public Texture White => white ??= MakeWhite();
+    public Texture White => white is { IsDisposed: false } ? white : white = MakeWhite();
 
     /// <summary>A texture of these pixels. The painter takes them over.</summary>
     public abstract Texture Load(Bitmap pixels);

@@ -1,3 +1,4 @@
+using Mirelune.Services;
 using Mirelune.Stage;
 
 const string usage = """
@@ -12,8 +13,10 @@ if (Read(args) is not { } options)
 var loop = Loop.Start(options);
 using var window = Window.Open(loop, "Mirelune");
 if (window is null) return 1;
-GameStart.Begin(new() { Demo = args.Contains("demo") });
+using var services = LocalServices.Start(Path.Combine(App.Files.Baked, "Bundles", "Android"));
+GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address });
 window.Run();
+App.Scene.Root.Destroy(); // the game finishes what it has begun to save
 return 0;
 
 static StartOptions? Read(string[] words)

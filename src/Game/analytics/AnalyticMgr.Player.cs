@@ -3,6 +3,13 @@ namespace Korva.Utilites;
 /// <summary>Who plays, and for how long.</summary>
 public sealed partial class AnalyticMgr
 {
+    /// <summary>What brought the player back to the running game.</summary>
+    public string d2d_start_notification = "";
+
+    public void AppFistStart() { } // sic: given name
+
+    public void StartFrom(string notification) { }
+
     public void SessionStart(int location, int placement, uint number) { }
 
     public void SessionEnd(int location, int placement, uint number, int levels, int level, int duration) { }

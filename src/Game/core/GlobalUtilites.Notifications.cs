@@ -35,7 +35,15 @@ partial class GlobalUtilites
 
     static string SchedulePath => Path.Combine(App.Files.Save, "notifications.json");
 
-    public static void SendNotification(string key, DateTime fire)
+    public static void SendNotification(string key, DateTime fire) => SendNotifications([new(key, fire)]);
+
+    public static void SendNotifications(IReadOnlyList<NotifiactionInfo> all)
+    {
+        foreach (var (key, fire) in all) AddNotification(key, fire);
+        WriteSchedule();
+    }
+
+    static void AddNotification(string key, DateTime fire)
     {
         CDebug.LogFormat("SendNotification: {0} {1:s}", key, fire);
         var notification = new LocalNotification
@@ -46,7 +54,6 @@ partial class GlobalUtilites
             intent = $"{key}_{fire:s}",
         };
         schedule.notifications = ArrayTool.AddToArray(schedule.notifications, notification);
-        WriteSchedule();
     }
 
     public static void ClearNotifications()

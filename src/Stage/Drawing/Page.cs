@@ -6,7 +6,8 @@ namespace Mirelune.Stage;
 /// A large picture that holds many small ones. It is in memory only while something shows it, at the size that the window needs.
 /// </summary>
 /// <param name="file">Its name in the folder of the pages; none = checkers, which stand for whatever is missing.</param>
-sealed unsafe class Page(Pages pages, string? file)
+/// <param name="bundle">Where it lies instead, if it came after the program.</param>
+sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
 {
     sealed record Load(Bitmap Pixels, SKSizeI Full, float Share);
 
@@ -74,7 +75,7 @@ sealed unsafe class Page(Pages pages, string? file)
     public SKBitmap? Copy(Picture picture, float scale)
     {
         if (file is null) return null;
-        using var codec = SKCodec.Create(Path.Combine(pages.Folder, file));
+        using var codec = Open(file);
         using var page = codec is null ? null : SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Premul));
         using var part = new SKBitmap();
         if (page is null || !page.ExtractSubset(part, pictures.Find(p => p.Picture == picture).Place)) return null;
@@ -122,14 +123,21 @@ sealed unsafe class Page(Pages pages, string? file)
         }
     }
 
+    SKCodec? Open(string name)
+    {
+        if (bundle is null) return Path.Combine(pages.Folder, name) is var path && File.Exists(path) ? SKCodec.Create(path) : null;
+        return bundle.Read(name) is { } bytes ? SKCodec.Create(SKData.CreateCopy(bytes)) : null;
+    }
+
     Load Read(float wanted)
     {
         if (file is null) return Checkers(wanted);
         try
         {
-            var half = Path.Combine(pages.Folder, "half", file);
-            var halved = wanted <= .5f && File.Exists(half);
-            using var codec = SKCodec.Create(halved ? half : Path.Combine(pages.Folder, file)) ?? throw new IOException("there is no readable picture");
+            using var half = wanted <= .5f ? Open("half/" + file) : null;
+            var halved = half is not null;
+            using var whole = halved ? null : Open(file);
+            var codec = half ?? whole ?? throw new IOException("there is no readable picture");
             var left = halved ? wanted * 2f : wanted;
             var full = codec.Info.Size;
             // little ones save nothing

@@ -5,7 +5,7 @@ public sealed partial class Resources
     /// <summary>Whatever lies at a path: a template, an atlas or a text. Nothing and one error line when there is none.</summary>
     public object? Any(string path)
     {
-        if (File.Exists(Library.FileOf(path))) return Template(path);
+        if (Library.Has(path)) return Template(path);
         atlases ??= ReadIndex();
         return atlases.ContainsKey(path[(path.LastIndexOf('/') + 1)..]) ? Atlas(path) : Text(path);
     }

@@ -72,12 +72,18 @@ public sealed partial class Resources
             App.Log.Error($"No pictures are baked: {file} is missing.");
             return all;
         }
-        using var index = JsonDocument.Parse(File.ReadAllBytes(file));
+        AddPictures(all, File.ReadAllBytes(file), null);
+        return all;
+    }
+
+    void AddPictures(Dictionary<string, BakedAtlas> all, byte[] json, Bundle? bundle)
+    {
+        using var index = JsonDocument.Parse(json);
         Dictionary<string, Page> pages = [];
         foreach (var entry in index.RootElement.GetProperty("pictures").EnumerateArray())
         {
             var (atlas, pageName) = (Text("atlas"), Text("page"));
-            if (!pages.TryGetValue(pageName, out var page)) pages[pageName] = page = new(Pages, pageName);
+            if (!pages.TryGetValue(pageName, out var page)) pages[pageName] = page = new(Pages, pageName, bundle);
             if (!all.TryGetValue(atlas, out var into)) all[atlas] = into = new() { Name = atlas };
 
             JsonElement size = entry.GetProperty("size"), pivot = entry.GetProperty("pivot"), rect = entry.GetProperty("rect");
@@ -96,6 +102,5 @@ public sealed partial class Resources
 
             string Text(string name) => entry.GetProperty(name).GetString() ?? "";
         }
-        return all;
     }
 }

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Mirelune.Stage;
 
 /// <summary>Requests over the network; their answers are read on the main thread.</summary>
@@ -6,6 +8,9 @@ public sealed class Web
     static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     public WebRequest Get(string address) => new(Client, new(HttpMethod.Get, address));
+
+    /// <summary>Fetches into a file. What an earlier try has left there is kept, and only the rest is asked for.</summary>
+    public WebRequest Download(string address, string file) => new(Client, new(HttpMethod.Get, address), file);
 
     public WebRequest Post(string address, HttpContent body, params ReadOnlySpan<(string Name, string Value)> headers)
     {
@@ -22,7 +27,7 @@ public sealed class WebRequest : IAwaited, IDisposable
     readonly Task work;
     volatile float progress;
 
-    internal WebRequest(HttpClient client, HttpRequestMessage message) => work = Task.Run(() => Run(client, message));
+    internal WebRequest(HttpClient client, HttpRequestMessage message, string? file = null) => work = Task.Run(() => Run(client, message, file));
 
     public bool Done => work.IsCompleted;
 
@@ -43,11 +48,16 @@ public sealed class WebRequest : IAwaited, IDisposable
 
     public void Dispose() => cancel.Cancel();
 
-    async Task Run(HttpClient client, HttpRequestMessage message)
+    async Task Run(HttpClient client, HttpRequestMessage message, string? file)
     {
         App.Errands.Begin();
         try
         {
+            if (file is not null)
+            {
+                await Fetch(client, message, file);
+                return;
+            }
             using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
             Status = (int)answer.StatusCode;
             if (!answer.IsSuccessStatusCode) Error = $"{Status} {answer.ReasonPhrase}";
@@ -63,10 +73,44 @@ public sealed class WebRequest : IAwaited, IDisposable
             Body = body.ToArray();
             progress = 1f;
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException)
+        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UnauthorizedAccessException)
         {
             (Status, Error) = (0, e.Message);
         }
         finally { App.Errands.End(); }
+    }
+
+    async Task Fetch(HttpClient client, HttpRequestMessage message, string file)
+    {
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        await using var to = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
+        var there = to.Length;
+        if (there > 0) message.Headers.Range = new(there, null);
+        using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
+        Status = (int)answer.StatusCode;
+        // nothing is left to ask for: the earlier try had come to the end
+        if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && answer.Content.Headers.ContentRange?.Length == there)
+        {
+            progress = 1f;
+            return;
+        }
+        if (!answer.IsSuccessStatusCode)
+        {
+            Error = $"{Status} {answer.ReasonPhrase}";
+            return;
+        }
+        if (answer.StatusCode != HttpStatusCode.PartialContent || answer.Content.Headers.ContentRange?.From != there) there = 0;
+        to.SetLength(there);
+        to.Position = there;
+
+        await using var stream = await answer.Content.ReadAsStreamAsync(cancel.Token);
+        var length = there + (answer.Content.Headers.ContentLength ?? 0);
+        var part = new byte[81920];
+        for (int read; (read = await stream.ReadAsync(part, cancel.Token)) > 0;)
+        {
+            await to.WriteAsync(part.AsMemory(0, read), cancel.Token);
+            if (length > there) progress = Math.Min((float)to.Position / length, 1f);
+        }
+        progress = 1f;
     }
 }

@@ -20,6 +20,8 @@ sealed class Library
 
     public static string FileOf(string path) => Path.Combine(App.Files.Content, path + ".xml");
 
+    public static bool Has(string path) => App.Resources.Arrived(path) is not null || File.Exists(FileOf(path));
+
     public Element? Read(string path) => Load(path) is { } root ? Resolve(root, 0) : null;
 
     Element? Load(string path)
@@ -28,11 +30,15 @@ sealed class Library
         var file = FileOf(path);
         Sources.Add((file, File.GetLastWriteTimeUtc(file)));
         Element? root = null;
-        try { root = Element.Read(XDocument.Load(file, LoadOptions.SetLineInfo).Root ?? new XElement("node"), path + ".xml"); }
+        try { root = Element.Read(Open(path, file).Root ?? new XElement("node"), path + ".xml"); }
         catch (XmlException e) { Errors.Add($"{path}.xml:{e.LineNumber}: {e.Message}"); }
         catch (IOException) { Errors.Add($"No template at \"{path}\"."); }
         return files[path] = root;
     }
+
+    static XDocument Open(string path, string file) => App.Resources.Arrived(path) is { } bytes
+        ? XDocument.Load(new MemoryStream(bytes), LoadOptions.SetLineInfo)
+        : XDocument.Load(file, LoadOptions.SetLineInfo);
 
     Element? Resolve(Element element, int depth)
     {
@@ -62,7 +68,7 @@ sealed class Library
             Errors.Add($"{use.Place}: use needs a template.");
             return null;
         }
-        if ((Part(name) ?? (File.Exists(FileOf(name)) ? Load(name) : null)) is not { } source)
+        if ((Part(name) ?? (Has(name) ? Load(name) : null)) is not { } source)
         {
             Errors.Add($"{use.Place}: no part and no template \"{name}\".");
             return null;

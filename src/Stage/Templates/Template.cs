@@ -41,7 +41,7 @@ public sealed class Template
     /// <summary>Reads a template; nothing when there is no such file.</summary>
     internal static Template? Read(string path)
     {
-        if (!File.Exists(Library.FileOf(path)))
+        if (!Library.Has(path))
         {
             App.Log.Error($"No template at \"{path}\".");
             return null;

@@ -1,5 +1,7 @@
 using System.Globalization;
+using Korva.Utilites;
 using Mirelune.Drive;
+using Mirelune.Services;
 using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
@@ -16,11 +18,12 @@ static class Drive
         var answers = Console.Out;
         Console.SetOut(Console.Error);
 
-        var (stage, game) = Read(words);
+        var (stage, game, services) = Read(words);
         var passing = stage.SaveFolder is null ? Directory.CreateTempSubdirectory("mirelune-") : null;
+        using var world = services ? LocalServices.Start(MainTableCreatorHelper.GetBundlesPath()) : null;
         try
         {
-            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, game);
+            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, game with { Services = world?.Address });
             var commands = new DriveCommands(session);
             while (!session.IsOver && Console.In.ReadLine() is { } line)
             {
@@ -34,10 +37,11 @@ static class Drive
         return 0;
     }
 
-    static (StartOptions, GameOptions) Read(string[] words)
+    static (StartOptions, GameOptions, bool) Read(string[] words)
     {
         var stage = new StartOptions { Headless = true, Language = "en" };
         var game = new GameOptions();
+        var services = true;
         if (words is ["demo", ..]) (game, words) = (game with { Demo = true }, words[1..]);
         for (var i = 0; i < words.Length; i += 2)
         {
@@ -52,10 +56,10 @@ static class Drive
                 case "--lang" when value is "en" or "ru": stage = stage with { Language = value }; break;
                 case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): stage = stage with { Clock = clock }; break;
                 case "--won" when int.TryParse(value, out var won) && won >= 0: game = game with { Won = won }; break;
-                case "--services" when value is "on" or "off": game = game with { Services = value == "on" }; break;
+                case "--services" when value is "on" or "off": services = value == "on"; break;
                 default: throw new UsageException($"drive cannot take '{words[i]} {value}'.");
             }
         }
-        return (stage, game);
+        return (stage, game, services);
     }
 }

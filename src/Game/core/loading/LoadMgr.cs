@@ -11,6 +11,9 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
     readonly EcsFilter<IsLoadingComponent> _isLoading = world.Filter<IsLoadingComponent>();
     readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
+    DownloadMgr downloadMgr = null!;
+
+    public override void GetBroadCastMgr() => downloadMgr = WorldModelLocator.InitModelInstance<DownloadMgr>(_world);
 
     public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, Action<LoadActComponent>? action)
     {
@@ -98,11 +101,11 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
     }
 
     /// <summary>Takes the object from the disk, all but texts that a worker reads.</summary>
-    internal static void Load(LoadComponent record)
+    internal void Load(LoadComponent record)
     {
         record.obj = record.objtype switch
         {
-            ObjectType.Bundle => App.Resources.Any(FindBundle(record.object_name)),
+            ObjectType.Bundle => LoadBundle(record.object_name),
             ObjectType.Texture => App.Resources.Picture(record.path),
             ObjectType.Text => App.Resources.Text(record.path),
             ObjectType.Sound => null, // sounds are asked for by the names of their events
@@ -159,8 +162,22 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
         jobs.loadQueue.AddJob(record.job);
     }
 
-    /// <summary>Names of bundles may come from the game server's tables: none may lead out of their folder.</summary>
-    static string FindBundle(string name) => BundleFolder + Path.GetFileName(name.Replace('\\', '/'));
+    /// <summary>What was shipped lies among the content; anything else must have been downloaded.</summary>
+    object? LoadBundle(string name)
+    {
+        if (!DownloadContentHelper.IsFileName(name)) // it may come from the game server's tables
+        {
+            App.Log.Error($"[{name}] is no name of a bundle");
+            return null;
+        }
+        if (downloadMgr.IsDownloadActive() && !downloadMgr.IsBuildInFile(name))
+        {
+            var file = DownloadContentHelper.GetDownloadLocalPath(downloadMgr.GetBundleVersion(), name);
+            if (Bundle.Open(file) is not { } bundle) return null;
+            App.Resources.Add(bundle);
+        }
+        return App.Resources.Any(BundleFolder + name);
+    }
 
     static object? Unpack(LoadComponent record, Type? type)
     {

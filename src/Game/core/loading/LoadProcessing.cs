@@ -54,7 +54,7 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
                     record.job = null;
                 }
             }
-            else if (left-- > 0) LoadMgr.Load(record);
+            else if (left-- > 0) loadMgr.Load(record);
 
             if (record.loaded) SetObjForAllActComponent(record);
             else inwork = true;

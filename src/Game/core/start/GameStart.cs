@@ -1,8 +1,8 @@
 /// <summary>How a game begins, beyond what the stage needs to know.</summary>
 public sealed record GameOptions
 {
-    /// <summary>The outside world on this machine: game server, chat, content, payments.</summary>
-    public bool Services { get; init; } = true;
+    /// <summary>Where the outside world on this machine answers: game server, chat, content, payments. None = it is not there.</summary>
+    public Uri? Services { get; init; }
 
     /// <summary>Begins as a player who has won so many levels; 0 for a new one.</summary>
     public int Won { get; init; }
@@ -18,6 +18,7 @@ public static class GameStart
     public static Mirelune.Drive.IGameView Begin(GameOptions options)
     {
         if (options.Demo) return new DemoTable();
+        ServiceHosts.Embedded = options.Services;
         GameScenes.Start();
         // the splash would do it in the first frame
         WorldMgr.Init();

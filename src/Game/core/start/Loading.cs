@@ -1,2 +1,115 @@
-/// <summary>The loading window: what start-up waits for, as one bar.</summary>
-public sealed class Loading : BaseWindow;
+/// <summary>
+/// The window that stands before everything while the game starts. It follows thirteen milestones, begins what hangs on them, asks the
+/// question for consent once, and opens the game when all are reached.
+/// </summary>
+public sealed partial class Loading : BaseWindow
+{
+    const float FadeTime = .3f; // seconds
+    const float StepOfFrame = .01f;
+    const int Tips = 8;
+
+    EventMgr eventMgr = null!;
+    LocationMgr locMgr = null!;
+    DataMgr dataMgr = null!;
+    MatchMgr matchMgr = null!;
+    AnalyticMgr analyticMgr = null!;
+    DownloadMgr downloadMgr = null!;
+    WndSessionComponent wndSession = null!;
+
+    Slider slider = null!;
+    Node gdprTr = null!, updateTr = null!;
+    float sliderval, lastval; // what the bar shows, and where it is going
+    bool complete, need_update, isgdpr_show, is_download_show, are_files_checked;
+    int screen_width, screen_heigth; // sic: given name
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+
+        FetchManagers();
+        wndSession = wndMgr.GetSessionComponent();
+        wndSession.waitLoadingLoc = true;
+        eventMgr.AddSender(Node, EventMsgType.LoadingSceneComplete);
+        ListenForMilestones();
+        FindParts();
+
+        soundMgr.SetSoundEnable(dataMgr.IsSoundEnable());
+        soundMgr.SetMusicEnable(dataMgr.IsMusicEnable());
+        vibrationMgr.SetVibrationEnable(dataMgr.IsVibrationEnable());
+        foreach (var sound in (ReadOnlySpan<WwiseName>)[WwiseName.music_state_lobby, WwiseName.ambience_start, WwiseName.switch_user_status_active])
+            soundMgr.SendWwiseEvent(sound, 0);
+        soundMgr.StartCheckUserSoundStatus();
+    }
+
+    /// <summary>Makes a background cover the canvas, in a window of any shape.</summary>
+    public static void SetImageLoadingSize(Rectangle canvas_rec, Rectangle image_rec)
+    {
+        var share = canvas_rec.Local.Size / image_rec.Local.Size;
+        var scale = MathF.Max(share.X, share.Y);
+        image_rec.Node.LocalScale = new(scale, scale, 1f);
+    }
+
+    protected override void OnShow()
+    {
+        canClose = true;
+        Node.Active = true;
+        StartInteractive(true);
+    }
+
+    protected override void OnHide() { }
+
+    protected override void OnUpdate()
+    {
+        if (complete || is_download_show) return;
+        RunLoading();
+        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+        RunScaleImage();
+    }
+
+    protected override void OnClose()
+    {
+        eventMgr.AddSender(null, EventMsgType.StartCameraScroll);
+        if (Canvas is { } canvas)
+            foreach (var name in (ReadOnlySpan<string>)["Image", "TopLogo"])
+                if (canvas.Node.Find(name) is { } part)
+                    tweenMgr.CGAlpha(part.GetOrAdd<Group>(), 1f, 0f, FadeTime, checkobj: true).OnComplete(part, () => part.Destroy());
+        if (canvasGroup is null) return;
+        tweenMgr.CGAlpha(canvasGroup, 1f, 0f, FadeTime, checkobj: true).OnComplete(Node, () =>
+        {
+            End();
+            wndMgr.ClearWaitLoading();
+        });
+    }
+
+    // at the end of the program the managers may be gone already
+    protected override void OnDestroy() => eventMgr?.RemoveReceiver(Node);
+
+    Canvas? Canvas => wndMgr.GetCameraCmp()?.canvas;
+
+    void FetchManagers()
+    {
+        eventMgr = WorldModelLocator.Need<EventMgr>();
+        locMgr = WorldModelLocator.Need<LocationMgr>();
+        dataMgr = WorldModelLocator.Need<DataMgr>();
+        analyticMgr = WorldModelLocator.Need<AnalyticMgr>();
+        downloadMgr = WorldModelLocator.Need<DownloadMgr>();
+        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
+    }
+
+    void FindParts()
+    {
+        slider = Part<Slider>("Body/Bottom/Container1/Slider");
+        slider.Value = sliderval = lastval = 0f;
+        // a new thing to know at each start
+        Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Random.Next(Tips) + 1}";
+        (gdprTr, updateTr) = (Part("Terms"), Part("Update"));
+        gdprTr.Active = updateTr.Active = false;
+    }
+
+    void RunScaleImage()
+    {
+        if ((App.Screen.Width, App.Screen.Height) == (screen_width, screen_heigth) || Canvas is not { } canvas) return;
+        (screen_width, screen_heigth) = (App.Screen.Width, App.Screen.Height);
+        if (canvas.Node.Find("Image") is { } image) SetImageLoadingSize(canvas.Node.MakeRect(), image.MakeRect());
+    }
+}

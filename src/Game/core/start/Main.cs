@@ -10,6 +10,7 @@ public sealed class Main : Behaviour
     protected override void OnStart()
     {
         Connect();
+        Loading.SetImageLoadingSize(Node.MakeRect(), Node.Part("Image").MakeRect());
         Node.Part("TopLogo").Active = true;
         Node.Part("Image").Active = true;
         App.Routines.Start(this, Begin());
@@ -26,27 +27,8 @@ public sealed class Main : Behaviour
         eventMgr = WorldModelLocator.Need<EventMgr>();
         localizationR = eventMgr.AddReceiver(Node, EventMsgType.NewLocalizationReady, OnCompleteLocalization);
         PVServerManager.Instance.LoadServerProperties();
-        eventMgr.AddReceiver(Node, EventMsgType.LoadingSettingsComplete, OnSettings);
-        eventMgr.AddReceiver(Node, EventMsgType.TableCSVReady, OnTables);
         WorldModelLocator.Need<DataMgr>().StartLoadSettings();
         eventMgr.AddReceiver(Node, EventMsgType.LoadingSceneComplete, OnStartLoading);
-    }
-
-    /// <summary>Tables wait for the platform's game service. There is none yet, so its answer is sent at once.</summary>
-    void OnSettings(Node? sender, object? data)
-    {
-        eventMgr?.RemoveReceiver(Node, EventMsgType.LoadingSettingsComplete);
-        eventMgr?.AddSender(Node, EventMsgType.GameCenterConnected, false);
-    }
-
-    void OnTables(Node? sender, object? data)
-    {
-        eventMgr?.RemoveReceiver(Node, EventMsgType.TableCSVReady);
-        var dataMgr = WorldModelLocator.Need<DataMgr>();
-        dataMgr.StartLoadLocalData();
-        dataMgr.StartLoadDialogData();
-        dataMgr.StartLoadPiggyBankConfig();
-        dataMgr.StartLoadMainTableSyncData();
     }
 
     void OnCompleteLocalization(Node? sender, object? data)

@@ -1,5 +1,5 @@
 /// <summary>The first scene: shows the first picture, begins everything else, and fades when the loading window stands.</summary>
-public sealed class Splash : Behaviour
+public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
@@ -9,12 +9,15 @@ public sealed class Splash : Behaviour
     protected override void OnStart()
     {
         Node.Part<Camera>("SplashCamera2d").Sees.Add(Node.Part("Loading"));
+        Update();
         WorldMgr.Init();
         eventMgr = WorldModelLocator.Need<EventMgr>();
         eventMgr.AddReceiver(Node, EventMsgType.LoadingSceneComplete, OnLoadingComplete);
         GameScenes.Load(GameScenes.Main);
         time_start = App.Clock.Real;
     }
+
+    public void Update() => Loading.SetImageLoadingSize(Node.Part("Loading").MakeRect(), Node.Part("Loading/Image").MakeRect());
 
     protected override void OnDestroy()
     {

@@ -1,5 +1,5 @@
 /// <summary>The root of the game: builds the entity world with its managers and systems once, and runs the systems every frame.</summary>
-public sealed class WorldMgr : Behaviour, IUpdate
+public sealed partial class WorldMgr : Behaviour, IUpdate
 {
     const string Name_ = "WorldMgr";
 
@@ -25,6 +25,7 @@ public sealed class WorldMgr : Behaviour, IUpdate
     public static void Init()
     {
         if (Instance.init) return;
+        GlobalUtilites.ClearNotifications();
         Instance.CreateWorld();
         Instance.init = true;
     }
@@ -33,6 +34,8 @@ public sealed class WorldMgr : Behaviour, IUpdate
 
     protected override void OnDestroy()
     {
+        App.Device.Paused -= OnApplicationPause;
+        App.Device.Closing -= OnApplicationQuit;
         _systems?.Dispose();
         WorldModelLocator.Cleanup();
     }
@@ -42,6 +45,9 @@ public sealed class WorldMgr : Behaviour, IUpdate
         CDebug.Log("create world singleton");
         var world = _world = new();
         InitWorldManagers(world);
+        dataMgr = WorldModelLocator.Need<DataMgr>();
+        App.Device.Paused += OnApplicationPause;
+        App.Device.Closing += OnApplicationQuit;
         // the order in which they run in a frame
         _systems = new EcsSystems(world)
             .Add(new LoadProcessing(world))
@@ -54,9 +60,11 @@ public sealed class WorldMgr : Behaviour, IUpdate
             .Add(new WndProcessing())
             .Add(new SoundProcessing())
             .Add(new TweenProcessing())
+            .Add(new GameCenterProcessing())
             .Add(new DataProcessing(world))
             .Add(new VibrationProcessing())
             .Add(new AdsProcessing())
+            .Add(new DownloadProcessing())
             .Add(new EventProcessing(world));
         _systems.Initialize();
     }
@@ -67,12 +75,13 @@ public sealed class WorldMgr : Behaviour, IUpdate
         WorldModelLocator.InitModelInstance<EventMgr>(world);
         WorldModelLocator.InitModelInstance<WindowMgr>(world);
         WorldModelLocator.InitModelInstance<TweenMgr>(world);
-        WorldModelLocator.InitModelInstance<SoundMgr>(world);
         WorldModelLocator.InitModelInstance<LocationMgr>(world);
+        WorldModelLocator.InitModelInstance<SoundMgr>(world);
         WorldModelLocator.InitModelInstance<LocalizationMgr>(world);
         WorldModelLocator.InitModelInstance<DataMgr>(world);
         WorldModelLocator.InitModelInstance<MatchMgr>(world);
         WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
         WorldModelLocator.InitModelInstance<VibrationMgr>(world);
+        WorldModelLocator.InitModelInstance<DownloadMgr>(world);
     }
 }

@@ -11,7 +11,7 @@ partial class DataMgr
     static int Now => GlobalUtilites.ToUnix(LocalTime);
 
     static int Today => GlobalUtilites.GetTotalDay();
-    static int Uptime => (int)App.Clock.Uptime.TotalSeconds;
+    static int Uptime => SystemUptime.GetDeviceUptime();
     static float SinceStart => App.Clock.Real;
 
     /// <summary>A whole number from the first on, below the second; the first when there is none between.</summary>

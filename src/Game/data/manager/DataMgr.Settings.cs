@@ -72,8 +72,8 @@ partial class DataMgr
     /// <summary>A window has no orientation of its own: any will do.</summary>
     public OrientationType GetDefaultOrientation() => OrientationType.auto;
 
-    /// <summary>The question is asked elsewhere; here it always counts as answered.</summary>
-    public bool IsGdprConfirm() => true;
+    /// <summary>The player has agreed to the terms. He is asked once, before anything about him leaves the machine.</summary>
+    public bool IsGdprConfirm() => settings.gdprconfirm;
     public void SetGdprConfirm(bool confirmed) => settings.gdprconfirm = confirmed;
     public bool IsIdfaConfirm() => settings.idfa_confirm;
     public void SetIdfaConfirm() => settings.idfa_confirm = true;

@@ -19,6 +19,7 @@ public static class Experience
     public static void GiveWhenLoaded(int won)
     {
         var events = WorldModelLocator.Need<EventMgr>();
+        events.AddReceiver(null, EventMsgType.LoadingSettingsComplete, (_, _) => WorldModelLocator.Need<DataMgr>().SetGdprConfirm(true));
         var missing = 2;
         foreach (var type in new[] { EventMsgType.LoadLocalData, EventMsgType.DialogDataReady })
             events.AddReceiver(null, type, (_, _) =>

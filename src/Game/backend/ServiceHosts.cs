@@ -1,0 +1,47 @@
+/// <summary>
+/// Where the game's servers are. A build names real ones in the content file of this name; what it leaves empty is answered by
+/// the services that run inside the program, if it started them.
+/// </summary>
+public static class ServiceHosts
+{
+    sealed class Addresses : BaseData
+    {
+        public string content = "", country = "", country_own = "", terms = "", store = "";
+    }
+
+    static Addresses? addresses;
+    static Scene? run;
+
+    /// <summary>Set by whoever starts the game; without it, requests to hosts that are not named fail.</summary>
+    public static Uri? Embedded { get; set; }
+
+    public static string Content => Or(Read().content);
+
+    /// <summary>Tells the country of whoever asks.</summary>
+    public static string Country => Or(Read().country);
+
+    /// <summary>The same from the maker's own server, asked when the first doesn't answer.</summary>
+    public static string CountryOwn => Or(Read().country_own);
+
+    public static string Terms => Read().terms;
+
+    /// <summary>The game's page in its store.</summary>
+    public static string Store => Read().store;
+
+    static string Or(string host) => host.Length > 0 ? host.TrimEnd('/') : Embedded?.GetLeftPart(UriPartial.Authority) ?? "";
+
+    static Addresses Read()
+    {
+        if (addresses is not null && run == App.Scene) return addresses;
+        (addresses, run) = (new(), App.Scene);
+        try
+        {
+            if (App.Resources.Text(nameof(ServiceHosts)) is { } text) addresses.FromJson(text);
+        }
+        catch (RecordJsonException failure)
+        {
+            App.Log.Error($"{nameof(ServiceHosts)}: {failure.Message}");
+        }
+        return addresses;
+    }
+}

@@ -1,0 +1,58 @@
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+/// <summary>Asks the platform's game service to know the player, and tells it what he has achieved.</summary>
+public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
+{
+    readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
+    DataMgr dataMgr = null!;
+
+    public override void GetBroadCastMgr() => dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+
+    /// <summary>Signs in or out. A request that is still under way is given back as it is.</summary>
+    /// <param name="callback">Told whether the player is signed in, as long as <paramref name="callbackgo"/> exists.</param>
+    public InitGCComponent InitGameCenter(bool connect, bool showLockScreen, Node? callbackgo, Action<bool>? callback)
+    {
+        if (_init.First is { } there) return there;
+
+        var request = _world.New<InitGCComponent>();
+        (request.connect, request.showLockScreen) = (connect, showLockScreen);
+        (request.callback, request.callbackgo, request.callback_check_go) = (callback, callbackgo, callbackgo is not null);
+        _world.Apply();
+        App.Log.Trace("$$$ InitGameCenter");
+        return request;
+    }
+
+    public AchievGCComponent InitAchiewComponent(string achievId) // sic: given name
+    {
+        CDebug.Log($"GAME_SERVICE: mgr send unlock achievement achievId={achievId}");
+        var request = _world.New<AchievGCComponent>();
+        request.achievId = achievId;
+        return request;
+    }
+
+    /// <summary>Each place that is finished is an achievement.</summary>
+    public void AchievOnLocComplete(int loc_index)
+    {
+        if (loc_index is < 0 or > 8) return;
+        var achievement = (AchievType)(loc_index + 1);
+        SenAchiev(achievement);
+        dataMgr.SetPlayerAchiev(achievement);
+    }
+
+    public void SenAchiev(AchievType achievType) // sic: given name
+    {
+        if (achievType != AchievType.none && dataMgr.GetAchiewId(achievType) is { Length: > 0 } id) InitAchiewComponent(id);
+    }
+
+    /// <summary>Tells the service again of all that the player holds.</summary>
+    public void ChackAllPlayerAchievSended() // sic: given name
+    {
+        var all = dataMgr.GetDataTable<PlayerAchievInfo>();
+        CDebug.Log($"GAME_SERVICE: ChackAllPlayerAchievSended table={all.Length}");
+        foreach (var held in all) SenAchiev((AchievType)held.achievId);
+    }
+
+    public bool IsConnect() => NativeBridge.IsConnectGameService();
+}

@@ -1,0 +1,145 @@
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// Signs the player in to the platform's game service as soon as he has answered the question for consent, and tells everybody how
+/// that went. The start of the game waits for this answer, so there always is one.
+/// </summary>
+public sealed class GameCenterProcessing : IEcsSystem
+{
+    const string Cancelled = "12501"; // how the service names a sign-in that the player broke off
+
+    EcsWorld _world = null!;
+    EcsFilter<InitGCComponent> _init = null!;
+    EcsFilter<AchievGCComponent> _achiev = null!;
+    GameCenterMgr gcMgr = null!;
+    EventMgr eventMgr = null!;
+    WindowMgr wndMgr = null!;
+    DataMgr dataMgr = null!;
+    ReceiverEventComponent? loadingInitR;
+
+    public void Initialize(EcsWorld world)
+    {
+        _world = world;
+        _init = world.Filter<InitGCComponent>();
+        _achiev = world.Filter<AchievGCComponent>();
+        gcMgr = WorldModelLocator.InitModelInstance<GameCenterMgr>(world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        NativeBridge.onGameServiceConnected += OnConnected;
+        NativeBridge.onGameServiceConnectFailed += OnConnectFailed;
+        NativeBridge.onGameServiceDisconnected += OnDisconnected;
+        loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnConsent);
+    }
+
+    public void Destroy()
+    {
+        NativeBridge.onGameServiceConnected -= OnConnected;
+        NativeBridge.onGameServiceConnectFailed -= OnConnectFailed;
+        NativeBridge.onGameServiceDisconnected -= OnDisconnected;
+    }
+
+    public void Run()
+    {
+        if (_init.First is { tmStrt: <= 0f } request) Begin(request);
+
+        foreach (var (entity, achievement) in _achiev.Backwards)
+        {
+            // who isn't signed in sends them all again another time
+            if (NativeBridge.IsConnectGameService()) Unlock(achievement.achievId);
+            _world.RemoveEntity(entity);
+        }
+    }
+
+    void OnConsent(Node? sender, object? data)
+    {
+        var allowed = dataMgr.IsCanGameCenterConnect();
+        CDebug.Log($"Loading: InitGameCenter CanGameCenterConnect={allowed}");
+        if (allowed) gcMgr.InitGameCenter(true, false, null, null);
+        else eventMgr.AddSender(null, EventMsgType.GameCenterConnected, false);
+        if (loadingInitR is not null) eventMgr.RemoveReceiver(loadingInitR);
+    }
+
+    void Begin(InitGCComponent request)
+    {
+        request.tmStrt = App.Clock.Real;
+        var isSignedIn = NativeBridge.IsConnectGameService();
+        if (request.connect)
+        {
+            App.Log.Trace($"$$$ IsConnectGameService: {isSignedIn} IsCanGameCenterConnect: {dataMgr.IsCanGameCenterConnect()} ");
+            if (isSignedIn || !dataMgr.IsCanGameCenterConnect())
+            {
+                Finish();
+                return;
+            }
+            CDebug.Log("connect GAME_SERVICE");
+        }
+        else if (!isSignedIn)
+        {
+            Finish();
+            return;
+        }
+        if (request.showLockScreen) wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
+        if (request.connect) NativeBridge.ConnectGameService();
+        else NativeBridge.DisconnectGameService();
+    }
+
+    void OnConnected(NativePlugin.Player player)
+    {
+        App.Log.Trace($"$$$ OnGameServiceConnected: {NativeBridge.Masked(player.id)} _init.EntitiesCount: {_init.Count}");
+        if (_init.First is { } request)
+        {
+            eventMgr.AddSender(null, EventMsgType.GameCenterConnected, true);
+            if (request.load_server_data) dataMgr.LoadPlayerServerData();
+        }
+        Finish();
+        Allow(true);
+    }
+
+    void OnConnectFailed(string error)
+    {
+        if (error.Length > 0) App.Log.Trace($"GAME_SERVICE Connect FAILED (OnGameServiceConnectFailed) [{error}]");
+        if (!_init.IsEmpty)
+        {
+            if (error.Length > 0) App.Log.Error(error);
+            eventMgr.AddSender(null, EventMsgType.GameCenterConnected, false);
+        }
+        Finish();
+        if (error.Contains(Cancelled)) Allow(false);
+    }
+
+    void OnDisconnected(string result)
+    {
+        App.Log.Trace($"Game Service Disconnect {result}");
+        if (!_init.IsEmpty) eventMgr.AddSender(null, EventMsgType.GameCenterDisconnected, false);
+        Allow(false);
+        Finish();
+    }
+
+    /// <summary>Whether the player is signed in by himself at the next start.</summary>
+    void Allow(bool connect)
+    {
+        dataMgr.SetCanGameCenterConnect(connect);
+        dataMgr.SaveSettings();
+    }
+
+    void Finish()
+    {
+        foreach (var (entity, request) in _init.Backwards)
+        {
+            if (request is { callback: { } callback, callback_check_go: true } && request.callbackgo.Exists()) callback(NativeBridge.IsConnectGameService());
+            (request.callback, request.callbackgo) = (null, null);
+            _world.RemoveEntity(entity);
+        }
+        _world.Apply();
+        wndMgr.CloseWindow<LockScreen>();
+    }
+
+    static void Unlock(string id)
+    {
+        try { NativeBridge.UnlockAchievementGameService(id); }
+        catch (Exception failure) { App.Log.Error($"UnlockAchievementGameService={id}, err [{failure.Message}]"); }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Korva.Utilites;
+
+// A download is an entity: waiting (with InitDownloadComponent), then fetched (with ProcessDownloadComponent), then saved.
+
+public sealed class DownloadComponent : IEcsCleared
+{
+    public int bundle_version;
+    public string file_name = "", md5 = "";
+
+    /// <summary>In bytes.</summary>
+    public int size;
+
+    /// <summary>0 to 1.</summary>
+    public float process;
+
+    public WebRequest? request;
+
+    public void Clear()
+    {
+        request?.Dispose();
+        request = null;
+    }
+}
+
+public sealed class InitDownloadComponent;
+
+public sealed class ProcessDownloadComponent;
+
+/// <summary>The fetched file is looked at and put in its place by another thread.</summary>
+public sealed class SaveFileComponent
+{
+    public string file_name = "", path = "", md5 = "";
+    public int bundle_version;
+
+    /// <summary>Gives the reason of a failure, or empty text.</summary>
+    public Task<string> work = Task.FromResult("");
+}
+
+/// <summary>A file that is fetched again from time to time until it is there.</summary>
+public sealed class CheckDownloadComponent
+{
+    public string file_name = "", md5 = "";
+    public int bundle_version, size;
+
+    /// <summary>Real seconds since the start.</summary>
+    public float last_check_time;
+}
+
+/// <summary>How a download ended; it can be read for some runs.</summary>
+public sealed class DownloadResultComponent
+{
+    public bool success;
+    public string file_name = "", error = "";
+    public int frame_count;
+}

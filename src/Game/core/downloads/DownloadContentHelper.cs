@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Korva.Utilites;
+
+/// <summary>Where the files of the places lie, on the content host and here.</summary>
+public static class DownloadContentHelper
+{
+    public const string Platform = "Android";
+
+    public readonly record struct FilesInfo(string file_name, string? md5, int size);
+
+    /// <summary>Empty when there is no host to ask.</summary>
+    public static string GetWebFilePath(int bundle_version, string file_name) =>
+        ServiceHosts.Content is { Length: > 0 } host ? $"{host}/bundles/zq/{bundle_version}/{Platform}/{Uri.EscapeDataString(CheckName(file_name))}.assetbundle" : "";
+
+    public static string GetDownloadLocalPath(int bundle_version, string file_name) =>
+        $"{GetDownloadBundlesDir()}/{bundle_version}/{CheckName(file_name)}.assetbundle";
+
+    public static string GetDownloadBundlesDir() => $"{App.Files.Save}/Bundles";
+
+    /// <summary>The table may come from a server: no name of it leads out of the folder of the downloads.</summary>
+    public static bool IsFileName(string name) => name.Length > 0 && name.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-');
+
+    public static FilesInfo[] GetLocFilesInfo(CSVDownloadData row)
+    {
+        var (names, sums, sizes) = (GetNames(row), Split(row.md5), Split(row.size));
+        var files = new List<FilesInfo>(names.Length);
+        for (var i = 0; i < names.Length; i++)
+        {
+            if (!IsFileName(names[i]))
+            {
+                App.Log.Error($"[{names[i]}] in CSVDownloadData is no name of a file");
+                continue;
+            }
+            if (i >= sums.Length) App.Log.Error($"can't get md5 sum for file [{names[i]}] from CSVDownloadData");
+            var size = 0;
+            if (i < sizes.Length && !int.TryParse(sizes[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out size))
+                App.Log.Error($"can't parse size for file [{names[i]}] from CSVDownloadData");
+            files.Add(new(names[i], i < sums.Length ? sums[i] : null, size));
+        }
+        return [.. files];
+    }
+
+    public static string[] GetNames(CSVDownloadData row) => Split(row.files);
+
+    static string CheckName(string name) => IsFileName(name) ? name : throw new ArgumentException($"[{name}] is no name of a file");
+
+    static string[] Split(string list) => list.Split(',', StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,163 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// Fetches one file after the other. What has come of a file stays when the connection is cut, and the next try goes on from there;
+/// a file takes its place only when its sum is right.
+/// </summary>
+public sealed class DownloadProcessing : IEcsSystem
+{
+    const int ResultRuns = 2, CheckRuns = 20;
+    const float CheckPause = 300f; // seconds
+
+    EcsWorld _world = null!;
+    EcsFilter<DownloadComponent> _downloads = null!;
+    EcsFilter<DownloadComponent, InitDownloadComponent> _waiting = null!;
+    EcsFilter<DownloadComponent, ProcessDownloadComponent> _fetched = null!;
+    EcsFilter<SaveFileComponent> _saves = null!;
+    EcsFilter<CheckDownloadComponent> _checks = null!;
+    EcsFilter<DownloadResultComponent> _results = null!;
+    DownloadMgr downloadMgr = null!;
+    int download_check_counter;
+
+    public void Initialize(EcsWorld world)
+    {
+        _world = world;
+        _downloads = world.Filter<DownloadComponent>();
+        _waiting = world.Filter<DownloadComponent, InitDownloadComponent>();
+        _fetched = world.Filter<DownloadComponent, ProcessDownloadComponent>();
+        _saves = world.Filter<SaveFileComponent>();
+        _checks = world.Filter<CheckDownloadComponent>();
+        _results = world.Filter<DownloadResultComponent>();
+        downloadMgr = WorldModelLocator.InitModelInstance<DownloadMgr>(world);
+    }
+
+    public void Run()
+    {
+        if (_fetched.IsEmpty && !_waiting.IsEmpty) Begin(_waiting.FirstEntity, _waiting[0].First);
+        foreach (var (entity, download, _) in _fetched.Backwards) Follow(entity, download);
+        foreach (var (entity, save) in _saves.Backwards) Follow(entity, save);
+        foreach (var (entity, result) in _results.Backwards)
+            if (result.frame_count++ > ResultRuns) _world.RemoveEntity(entity);
+        if (!_checks.IsEmpty && ++download_check_counter >= CheckRuns) RunChecks();
+    }
+
+    public void Destroy()
+    {
+        foreach (var (_, download) in _downloads) download.Clear();
+    }
+
+    void Begin(int entity, DownloadComponent download)
+    {
+        _world.Remove<InitDownloadComponent>(entity);
+        // two who asked for the same file need it once
+        if (downloadMgr.IsFileReadyInfo(download.bundle_version, download.file_name) || IsSaved(download.file_name))
+        {
+            _world.RemoveEntity(entity);
+            return;
+        }
+        var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
+        download.request = App.Web.Download(DownloadContentHelper.GetWebFilePath(download.bundle_version, download.file_name), Part(path));
+        _world.Add<ProcessDownloadComponent>(entity);
+    }
+
+    void Follow(int entity, DownloadComponent download)
+    {
+        if (download.request is not { } request) return;
+        download.process = request.Progress;
+        if (!request.Done) return;
+
+        if (request.Error.Length > 0)
+        {
+            var message = $"download problem: error{request.Error}, file:{download.file_name}";
+            CDebug.Log(message);
+            Report(download.file_name, message);
+        }
+        else StartSave(download);
+        _world.RemoveEntity(entity);
+    }
+
+    void StartSave(DownloadComponent download)
+    {
+        var save = _world.New<SaveFileComponent>();
+        (save.file_name, save.bundle_version, save.md5) = (download.file_name, download.bundle_version, download.md5);
+        var path = save.path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
+        CDebug.LogFormat("download content: start save bundle to {0}", path);
+        var (name, md5) = (download.file_name, download.md5);
+        App.Errands.Begin();
+        save.work = Task.Run(() =>
+        {
+            try { return Place(name, md5, path); }
+            finally { App.Errands.End(); }
+        });
+    }
+
+    void Follow(int entity, SaveFileComponent save)
+    {
+        if (!save.work.IsCompleted) return;
+        var error = save.work.Result;
+        if (error.Length > 0) App.Log.Error(error);
+        else downloadMgr.SetFileReadyInfo(save.path, true);
+        Report(save.file_name, error);
+        _world.RemoveEntity(entity);
+    }
+
+    void RunChecks()
+    {
+        download_check_counter = 0;
+        foreach (var (entity, check) in _checks.Backwards)
+        {
+            if (App.Clock.Real - check.last_check_time < CheckPause) continue;
+            check.last_check_time = App.Clock.Real;
+            if (IsUnderWay(check.file_name)) continue;
+            if (downloadMgr.IsFileReadyInfo(check.bundle_version, check.file_name))
+            {
+                CDebug.LogFormat("download problem: check - clear component {0}", check.file_name);
+                _world.RemoveEntity(entity);
+                continue;
+            }
+            CDebug.LogFormat("download problem: check - restart download {0}", check.file_name);
+            downloadMgr.CreateDownload(check.file_name, check.bundle_version, check.md5, check.size);
+        }
+    }
+
+    bool IsUnderWay(string name)
+    {
+        foreach (var (_, download) in _downloads)
+            if (download.file_name == name) return true;
+        return IsSaved(name);
+    }
+
+    bool IsSaved(string name)
+    {
+        foreach (var (_, save) in _saves)
+            if (save.file_name == name) return true;
+        return false;
+    }
+
+    void Report(string name, string error)
+    {
+        var result = _world.New<DownloadResultComponent>();
+        (result.file_name, result.error, result.success) = (name, error, error.Length == 0);
+    }
+
+    static string Part(string path) => path + ".part";
+
+    static string Place(string name, string md5, string path)
+    {
+        try
+        {
+            var sum = FileUtility.GetMD5Checksum(Part(path));
+            if (sum.Length > 0 && sum == md5)
+            {
+                File.Move(Part(path), path, overwrite: true);
+                return "";
+            }
+            File.Delete(Part(path)); // nothing can be built on it
+            return $"download error: file [{name}] md5: [{sum}] not match csv md5:[{md5}]";
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return $"download content: save Error {failure.Message}";
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Plugins.NativePlugin;
+
+// The question for consent and the word that there is a newer version: panels of this window, with buttons that call these methods.
+partial class Loading
+{
+    void RunGDPRIDFAConfirm()
+    {
+        if (isgdpr_show || !dataMgr.canSaveSettings) return;
+        isgdpr_show = true;
+        if (dataMgr.IsGdprConfirm()) GoOnWithConsent();
+        else ShowPanel(gdprTr);
+        Reach(EventMsgType.IDFAConfirm);
+    }
+
+    public void OnGDPRRead()
+    {
+        CDebug.Log("OnGDPRRead");
+        if (!Uri.TryCreate(ServiceHosts.Terms, UriKind.Absolute, out var page) || !App.Device.OpenLink(page)) App.Log.Warning("the terms can't be shown");
+    }
+
+    public void OnGDPRConfirm()
+    {
+        if (dataMgr.IsGdprConfirm()) return;
+        CDebug.Log("OnGDPRConfirm");
+        dataMgr.SetGdprConfirm(true);
+        dataMgr.SaveSettings();
+        var panel = gdprTr.GetOrAdd<Group>();
+        panel.Interactable = panel.TakesTouches = false;
+        tweenMgr.CGAlpha(panel, 1f, 0f, FadeTime, checkobj: true).OnComplete(Node, () =>
+        {
+            GoOnWithConsent();
+            gdprTr.Active = false;
+        });
+    }
+
+    void GoOnWithConsent()
+    {
+        Reach(EventMsgType.GDPRConfirm);
+        eventMgr.AddSender(Node, EventMsgType.GDPRConfirm);
+        matchMgr.LoadGameRes();
+        GetAppVersion();
+        WorldMgr.Instance.StartCountryQuery();
+    }
+
+    void GetAppVersion()
+    {
+        need_update = false;
+        // this store brings its updates by itself
+        if (GlobalUtilites.IsAndroid && NativePluginSettings.AndroidStore == NativePlugin.StoreType.AmazonAppStore) return;
+        BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => need_update = true, (_, _) => need_update = false);
+    }
+
+    public void OnUpdateConfirm() => WindowMgr.SendRateUsQuery();
+
+    public void OnUpdateCancel() => need_update = updateTr.Active = false;
+
+    void ShowPanel(Node panel)
+    {
+        panel.Active = true;
+        tweenMgr.CGAlpha(panel.GetOrAdd<Group>(), 0f, 1f, FadeTime, checkobj: true);
+    }
+}

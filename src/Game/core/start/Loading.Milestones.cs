@@ -1,0 +1,150 @@
+// What the start of the game waits for. Whoever sends one of these events sends it after a failure too: the game starts with what it has.
+partial class Loading
+{
+    /// <summary>With the share of the bar that each of them gives; together more than a whole bar, so that it arrives at its end.</summary>
+    static readonly (EventMsgType Milestone, float Share)[] Milestones =
+    [
+        (EventMsgType.LocationReady, .25f),
+        (EventMsgType.SoundReady, .3f),
+        (EventMsgType.TableCSVReady, .2f),
+        (EventMsgType.LoadLocalData, .2f),
+        (EventMsgType.LoadServerData, 0f),
+        (EventMsgType.StartLoadLocation, 0f),
+        (EventMsgType.DialogDataReady, 0f),
+        (EventMsgType.IDFAConfirm, 0f),
+        (EventMsgType.GDPRConfirm, .15f),
+        (EventMsgType.LoadingCompleteGameRes, 0f),
+        (EventMsgType.LoadingCompleteGameLevel, 0f),
+        (EventMsgType.StartLoadServerMainTable, 0f),
+        (EventMsgType.LoadMainTableSyncData, 0f),
+    ];
+
+    /// <summary>When each was reached, in real seconds since the start; −1 until then.</summary>
+    readonly Dictionary<EventMsgType, float> actiondic = Milestones.ToDictionary(static entry => entry.Milestone, static _ => -1f);
+
+    bool IsReached(EventMsgType milestone) => actiondic[milestone] >= 0f;
+
+    void Reach(EventMsgType milestone)
+    {
+        if (!IsReached(milestone)) lastval += Array.Find(Milestones, entry => entry.Milestone == milestone).Share;
+        actiondic[milestone] = App.Clock.Real;
+    }
+
+    void ListenForMilestones()
+    {
+        On(EventMsgType.TableCSVReady, _ =>
+        {
+            dataMgr.StartLoadLocalData();
+            dataMgr.StartLoadDialogData();
+            dataMgr.StartLoadPiggyBankConfig();
+            dataMgr.StartLoadMainTableSyncData();
+        });
+        On(EventMsgType.LoadLocalData);
+        On(EventMsgType.LoadServerData, data =>
+        {
+            if (data is true) eventMgr.AddSender(Node, EventMsgType.ChatInit);
+        });
+        On(EventMsgType.LocationReady, _ => wndMgr.CreateWaitLoading());
+        On(EventMsgType.SoundReady);
+        On(EventMsgType.DialogDataReady);
+        On(EventMsgType.LoadMainTableSyncData);
+        eventMgr.AddReceiver(Node, EventMsgType.AddLoadingVal, (_, data) => lastval += data is float share ? share : 0f);
+        eventMgr.AddReceiver(Node, EventMsgType.DownloadContentReady, (_, _) => is_download_show = false);
+
+        void On(EventMsgType milestone, Action<object?>? then = null) => eventMgr.AddReceiver(Node, milestone, (_, data) =>
+        {
+            Reach(milestone);
+            then?.Invoke(data);
+        });
+    }
+
+    void RunLoading()
+    {
+        RunGDPRIDFAConfirm();
+        if (!IsReached(EventMsgType.DialogDataReady)) return;
+
+        if (!IsReached(EventMsgType.LoadingCompleteGameRes) && matchMgr.IsGameResLoadComplete())
+        {
+            matchMgr.ClearGameResComponent();
+            Reach(EventMsgType.LoadingCompleteGameRes);
+            return;
+        }
+        if (IsReached(EventMsgType.LoadingCompleteGameRes)) StartLocation();
+        if (IsReached(EventMsgType.LoadMainTableSyncData) && !IsReached(EventMsgType.StartLoadServerMainTable)) StartLoadServerMainTable();
+
+        if (sliderval <= lastval) slider.Value = sliderval += StepOfFrame;
+        else
+        {
+            if (IsFirstLevelReady()) Reach(EventMsgType.LoadingCompleteGameLevel);
+            if (IsLoadinComplete()) Complete();
+        }
+        if (need_update && !updateTr.Active) (updateTr.Active, gdprTr.Active) = (true, false);
+    }
+
+    /// <summary>New players go straight into a level, which must have its cards by then.</summary>
+    bool IsFirstLevelReady() =>
+        !dataMgr.IsCoreGameplay() || matchMgr.IsGameDataComplete() || IsReached(EventMsgType.LocationReady) && !matchMgr.IsGameStarted();
+
+    bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1f); // sic: given name
+
+    void StartLocation()
+    {
+        if (IsReached(EventMsgType.StartLoadLocation)) return;
+        foreach (var needed in (ReadOnlySpan<EventMsgType>)[EventMsgType.LoadServerData, EventMsgType.LoadLocalData, EventMsgType.TableCSVReady,
+            EventMsgType.GDPRConfirm, EventMsgType.LoadMainTableSyncData])
+            if (!IsReached(needed)) return;
+
+        if (!are_files_checked) CheckFiles();
+        if (is_download_show) return;
+        Reach(EventMsgType.StartLoadLocation);
+        locMgr.CreateLocation<MainLocation>();
+    }
+
+    // Only now the place is certain, and the version of its files, which the server's tables may change.
+    void CheckFiles()
+    {
+        are_files_checked = true;
+        downloadMgr.GetAllFilesReadyInfo();
+        downloadMgr.ClearOldBundles();
+        if (dataMgr.GetPlayerLoadLoc() is > 0 and var next)
+        {
+            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(next, DownloadContent.StartType.change_location_with_play);
+            return;
+        }
+        if (downloadMgr.IsLocFilesReadyExistsInfo(dataMgr.GetPlayerLoc())) return;
+        wndMgr.CreateWindow<DownloadContent>(WndType.top_loading).SetDownloadLocItem(dataMgr.GetPlayerLoc(), DownloadContent.StartType.loading);
+        is_download_show = true;
+    }
+
+    /// <summary>Nobody waits for the answer.</summary>
+    void StartLoadServerMainTable() => Reach(EventMsgType.StartLoadServerMainTable);
+
+    void Complete()
+    {
+        complete = true;
+        soundMgr.SendWwiseEvent(WwiseName.music, 0);
+        dataMgr.InitPlayerPiggiBank();
+        dataMgr.InitOffer2();
+        dataMgr.InitOffer3();
+        OnPlay();
+    }
+
+    void OnPlay()
+    {
+        wndSession.waitLoadingLoc = false;
+        if (dataMgr.GetApplicationStartCount() == 0) analyticMgr.AppFistStart();
+        dataMgr.SetApplicationFistStartTime();
+        dataMgr.AddApplicationStartCount();
+        dataMgr.SetApplicationVersion();
+        if (dataMgr.CheckUptime() | dataMgr.CheckBuffUptime()) dataMgr.SaveData();
+        if (!matchMgr.IsGameStarted())
+        {
+            locMgr.GetCurrentLocObj()?.ShowPanel();
+            locMgr.StartAnalyticTimer(AnalyticTimerType.Lobby);
+        }
+        dataMgr.StartLoadExternalData();
+        dataMgr.InitAFSession();
+        downloadMgr.DownloadFiles(dataMgr.GetPlayerLoc() + 1, true);
+        CloseWindow();
+    }
+}

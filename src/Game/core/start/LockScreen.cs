@@ -1,0 +1,42 @@
+/// <summary>Dims the screen and holds all touches back while the game waits for somebody. Only its owner can end it.</summary>
+public sealed class LockScreen : BaseWindow
+{
+    const float Shade = .5f;
+    const float Patience = .4f; // seconds; a short wait should not flash
+    const float PhaseTime = .2f, Phase = 45f; // the moon turns through its phases
+
+    Node sign = null!, wait = null!;
+    float shown;
+
+    public override void Init(bool fistTime)
+    {
+        if (fistTime) (sign, wait) = (Part("Sign"), Part("Sign/Wait"));
+    }
+
+    protected override void OnShow()
+    {
+        StartInteractive(false);
+        Node.Active = true;
+        OnAfterActive();
+        canClose = false;
+        sign.Active = false;
+        shown = 0f;
+        if (canvasGroup is null) return;
+        canvasGroup.Interactable = canvasGroup.TakesTouches = true;
+        tweenMgr.UIAlpha(Part<Image>("Dim"), 0f, Shade, tmShow, checkobj: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        shown += App.Clock.RawDelta;
+        sign.Active = shown >= Patience;
+        wait.LocalAngle = -Phase * MathF.Floor(shown / PhaseTime);
+    }
+
+    protected override void OnClose()
+    {
+        StartInteractive(false);
+        if (canvasGroup is null) return;
+        tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, tmShow, checkobj: true).OnComplete(Node, End);
+    }
+}

@@ -1,0 +1,106 @@
+// The player goes away and comes back: a minimised window rests, a closed one saves first.
+partial class WorldMgr
+{
+    const int LeastWait = 300; // seconds; who leaves for less needs no reminder
+    const int OfferWarning = 50400; // seconds before an offer ends
+    static readonly TimeSpan Morning = TimeSpan.FromHours(9), Noon = TimeSpan.FromHours(12), Midnight = new(23, 59, 59);
+
+    readonly List<NotifiactionInfo> notif_pool = [];
+    DataMgr dataMgr = null!;
+
+    public void OnApplicationPause(bool pause)
+    {
+        if (pause)
+        {
+            dataMgr.AddAFSessionTime();
+            dataMgr.SaveExternalLocalData();
+            SendLocalNotification();
+            return;
+        }
+        dataMgr.PrepareSessionAfterPause();
+        ClearNotifications();
+        notif_pool.Clear();
+        if (!GlobalUtilites.IsNewStartNotification()) return;
+        var analyticMgr = WorldModelLocator.Need<AnalyticMgr>();
+        analyticMgr.StartFrom(analyticMgr.d2d_start_notification = GlobalUtilites.androidNotificationString);
+    }
+
+    /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>
+    void OnApplicationQuit()
+    {
+        OnApplicationPause(true);
+        dataMgr.SaveData();
+        App.Device.Quit();
+    }
+
+    public void ClearNotifications() => GlobalUtilites.ClearNotifications();
+
+    public void SendLocalNotification()
+    {
+        App.Log.Trace($"SendLocalNotification: IsDataReady: {dataMgr.IsDataReady()} IsLocalNotificationEnable: {dataMgr.IsLocalNotificationEnable()}");
+        if (dataMgr.IsDataReady() && dataMgr.IsLocalNotificationEnable()) SendNotifications();
+    }
+
+    public void SendNotifications()
+    {
+        notif_pool.Clear();
+        var (now, today) = (App.Clock.Now, App.Clock.Now.Date);
+        if (dataMgr.GetTimeToFreeCoins() is > LeastWait and var coins) Remind("push2", now.AddSeconds(coins));
+        AddDailyReminders(today);
+        AddEventReminder(now);
+        if (dataMgr.IsPiggiBankNotification()) AddPiggyBankReminders(now, today);
+        if (dataMgr.IsOfferStarted()) AddOfferReminders(now);
+
+        notif_pool.Sort(static (a, b) => a.date.CompareTo(b.date));
+        CDebug.LogFormat("offer3 problem: send notifications {0}", notif_pool.Count);
+        GlobalUtilites.SendNotifications(notif_pool);
+    }
+
+    void AddDailyReminders(DateTime today)
+    {
+        foreach (var days in (ReadOnlySpan<int>)[1, 2, 3, 4, 5, 6, 7, 14, 21]) Remind("push3", today.AddDays(days) + Morning);
+        if (!dataMgr.GetPlayerCanChangeCard()) return;
+        for (var days = 1; days <= 7; days++) Remind("pushcardday", today.AddDays(days) + Noon);
+        Remind("pushcardday", today.AddDays(1) + Noon);
+        Remind("pushcardday", today.AddDays(1) + Midnight);
+    }
+
+    void AddEventReminder(DateTime now)
+    {
+        var left = dataMgr.GetTLETime(TLEType.tle, out _, out _);
+        if (left > 0 && dataMgr.GetTLETalismanTimeDelay(TLEType.tle) is > LeastWait and var delay && delay < left) Remind("notify1001", now.AddSeconds(delay));
+    }
+
+    void AddPiggyBankReminders(DateTime now, DateTime today)
+    {
+        foreach (var date in dataMgr.GetNextPiggiBankShedules()) Remind("notify_piggy1", date);
+        var left = dataMgr.GetPlayerPiggiBankEndDeltaTime();
+        if (left > 0 && dataMgr.IsPlayerPiggiBankFull())
+            for (var days = 0; days <= 7; days++)
+            {
+                var noon = today.AddDays(days) + Noon;
+                if (noon >= now.AddSeconds(left)) break;
+                if (noon > now) Remind("notify_piggy2", noon);
+            }
+        var untilLastChance = left - dataMgr.GetConstVal(ConstType.piggy_last_chance_time);
+        if (untilLastChance > 0) Remind("notify_piggy3", now.AddSeconds(untilLastChance));
+    }
+
+    void AddOfferReminders(DateTime now)
+    {
+        AddOffer("notify_offer2", dataMgr.GetPlayerOffer2ToNextTime(), dataMgr.IsPlayerOffer2Buy(), dataMgr.GetNextOffer2Shedules());
+        AddOffer("notify_offer3", dataMgr.GetPlayerOffer3ToNextTime(), dataMgr.IsPlayerOffer3Buy(), dataMgr.GetNextOffer3Shedules());
+
+        void AddOffer(string key, int left, bool isBought, DateTime[] starts)
+        {
+            if (left > OfferWarning && !isBought) Remind(key + "_expiresoon", now.AddSeconds(left - OfferWarning));
+            foreach (var date in starts) Remind(key + "_start_def", date);
+        }
+    }
+
+    void Remind(string key, DateTime date) => notif_pool.Add(new(key, date));
+}
+
+/// <param name="key">Of the text; the title's ends in "title".</param>
+/// <param name="date">Local time.</param>
+public readonly record struct NotifiactionInfo(string key, DateTime date); // sic: given name

@@ -1,0 +1,76 @@
+/// <summary>Fetches the files of a place before it can be entered, and waits for a connection when there is none.</summary>
+public sealed class DownloadContent : BaseWindow
+{
+    public enum StartType { loading, change_location, change_location_with_play }
+
+    const int FramesOfStep = 4;
+
+    DownloadMgr downloadMgr = null!;
+    Node btn_close_go = null!, download_go = null!, no_internet_go = null!;
+    Slider slider = null!;
+    StartType start_type;
+    int loc_index, total_download_size, index_update;
+    bool download_complete, is_download;
+
+    /// <summary>To be called right after the window was made.</summary>
+    public void SetDownloadLocItem(int loc_index, StartType start_type) => (this.loc_index, this.start_type) = (loc_index, start_type);
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        downloadMgr = WorldModelLocator.Need<DownloadMgr>();
+        (btn_close_go, download_go, no_internet_go) = (Part("back/ButtonX"), Part("Download"), Part("NoInternet"));
+        slider = Part<Slider>("Download/Slider");
+        btn_close_go.Active = start_type == StartType.change_location_with_play;
+        ShowPage(isDownload: true);
+    }
+
+    public override bool BeforeCloseCheck() => download_complete;
+
+    protected override void OnAfterActive() => StartDownload();
+
+    protected override void OnUpdate()
+    {
+        if (!is_download) return;
+        if (++index_update % FramesOfStep == 0 && total_download_size > 0)
+            slider.Value = Math.Max(1f - (float)downloadMgr.GetTotalDownloadSize() / total_download_size, 0f);
+        // it would not close before it has opened
+        if (downloadMgr.IsDownloadProcess() || !canClose) return;
+
+        is_download = false;
+        if (downloadMgr.IsLocFilesReadyExistsInfo(loc_index))
+        {
+            download_complete = true;
+            GoOn();
+            CloseWindow();
+            return;
+        }
+        ShowPage(isDownload: false);
+        // who only wanted to play may turn back
+        if (start_type == StartType.change_location_with_play) download_complete = true;
+    }
+
+    public void OnTryAgain() => StartDownload();
+
+    void StartDownload()
+    {
+        total_download_size = downloadMgr.DownloadFiles(loc_index, false);
+        slider.Value = 0f;
+        ShowPage(isDownload: true);
+        download_complete = false;
+        is_download = true;
+    }
+
+    void GoOn()
+    {
+        if (start_type == StartType.loading)
+        {
+            WorldModelLocator.Need<EventMgr>().AddSender(Node, EventMsgType.DownloadContentReady);
+            return;
+        }
+        WorldModelLocator.Need<LocationMgr>().StartNextLocation(loc_index, true);
+        downloadMgr.DownloadFiles(WorldModelLocator.Need<DataMgr>().GetPlayerLoc() + 1, true);
+    }
+
+    void ShowPage(bool isDownload) => (download_go.Active, no_internet_go.Active) = (isDownload, !isDownload);
+}

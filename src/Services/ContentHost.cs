@@ -1,0 +1,19 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Mirelune.Services;
+
+/// <summary>Hands out the content of the places, also from the middle on, so that a download can go on after a cut.</summary>
+static class ContentHost
+{
+    public static void Map(IEndpointRouteBuilder app, string folder) =>
+        app.MapGet("/bundles/zq/{version:int}/{platform}/{name}.assetbundle", (HttpContext context) =>
+        {
+            var path = Path.Combine(folder, Part(context, "platform"), Part(context, "name") + ".assetbundle");
+            return (File.Exists(path) ? Results.File(path, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound()).ExecuteAsync(context);
+        });
+
+    // a name, never a path
+    static string Part(HttpContext context, string name) => Path.GetFileName(context.GetRouteValue(name)?.ToString() ?? "");
+}

@@ -49,7 +49,7 @@ public sealed partial class GameConsole
         game_chest_dic[type] = new() { main_tr = Part(path), icon_tr = Part(path + "/Icon"), text = Part<Label>(path + "/Text") };
     }
 
-    static PlayerItemType PerkItem(CardModifier perk) => perk switch
+    public static PlayerItemType PerkItem(CardModifier perk) => perk switch
     {
         CardModifier.cups => PlayerItemType.cups,
         CardModifier.wands => PlayerItemType.wands,

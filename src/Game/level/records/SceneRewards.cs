@@ -69,6 +69,9 @@ public partial class ShowJackpotCardView
 
 public partial class StartJackpotShowView
 {
+    /// <summary>The way from the middle to its place.</summary>
+    public BezierHelper? bezier;
+
     public override void OnClearView() => tr = null;
 }
 
@@ -150,4 +153,16 @@ public partial class ConsoleUndoPerkChainView
 {
     public Rectangle? rt;
     public Image? icon_img, shadow_img;
+}
+
+public partial class ConsoleCoinsChainView
+{
+    /// <summary>The player has the coins already; only the panel doesn't show them yet.</summary>
+    public bool booked;
+
+    public override void OnRemove()
+    {
+        base.OnRemove();
+        booked = false;
+    }
 }

@@ -1,0 +1,123 @@
+// The sign of a taken card flies into its light on the combo strip, and back with the card.
+public partial class ViewChildProcessing
+{
+    const float RestSeconds = 1f;
+    static readonly Vector2 perkOnCard = new(49.1f, -89.2f); // canvas units
+
+    partial void RunFlyComboSuit()
+    {
+        for (var i = fly_combo_suit.Count - 1; i >= 0; i--)
+        {
+            var sign = fly_combo_suit.Items[i];
+            if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
+            if (!sign.init)
+            {
+                sign.tr = CreateSign(SuitSprite(sign.suit_type));
+                (sign.from, sign.to) = (FieldToWorld(sign.field_pos), LightPlace(sign.combo_count, sign.point_count));
+                sign.init = true;
+            }
+            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
+            sign.tr?.Position = new(moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to, 0f);
+            if (over) fieldinfo.RemoveView(sign);
+        }
+    }
+
+    partial void RunFlyComboSuitUndo()
+    {
+        for (var i = fly_combo_suit_undo.Count - 1; i >= 0; i--)
+        {
+            var sign = fly_combo_suit_undo.Items[i];
+            if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
+            if (!sign.init)
+            {
+                sign.tr = CreateSign(SuitSprite(sign.suit_type));
+                (sign.from, sign.to) = (LightPlace(sign.combo_count, sign.point_count), FieldToWorld(sign.field_pos));
+                sign.init = true;
+            }
+            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
+            sign.tr?.Position = new(moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to, 0f);
+            Shrink(sign.tr, moving ? t : 1f);
+            if (over) fieldinfo.RemoveView(sign);
+        }
+    }
+
+    partial void RunFlyComboPerk()
+    {
+        for (var i = fly_combo_perk.Count - 1; i >= 0; i--)
+        {
+            var sign = fly_combo_perk.Items[i];
+            if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
+            if (!sign.init)
+            {
+                sign.tr = CreateSign(GameConsole.PerkSprite(sign.perk_type));
+                sign.rec = sign.tr.MakeRect();
+                (sign.from, sign.to) = (sign.field_pos, PointPos(sign.combo_count, sign.point_count)); // the field gives a place on the canvas
+                CDebug.Log($"perk problem: combo count={sign.combo_count}, point count={sign.point_count}");
+                sign.init = true;
+            }
+            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
+            sign.rec?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to;
+            if (over) fieldinfo.RemoveView(sign);
+        }
+    }
+
+    partial void RunFlyPerkUndoView()
+    {
+        for (var i = fly_combo_perk_undo.Count - 1; i >= 0; i--)
+        {
+            var sign = fly_combo_perk_undo.Items[i];
+            if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
+            if (!sign.init)
+            {
+                sign.tr = CreateSign(GameConsole.PerkSprite(sign.mod_type));
+                sign.rec = sign.tr.MakeRect();
+                sign.from = PointPos(sign.combo_count, sign.point_count);
+                sign.to = FieldToCanvas(sign.field_pos.X, sign.field_pos.Y) + perkOnCard;
+                sign.init = true;
+            }
+            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
+            sign.rec?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to;
+            Shrink(sign.tr, moving ? t : 1f);
+            if (over) fieldinfo.RemoveView(sign);
+        }
+    }
+
+    /// <summary>Counts the flight and the rest after it.</summary>
+    /// <returns>Whether it still flies.</returns>
+    bool Advance(ref float passed, ref float seconds, ref bool rests, out bool over, out float t)
+    {
+        passed += dtTime;
+        over = false;
+        t = Progress(passed, seconds);
+        if (passed < seconds) return !rests;
+        if (rests) over = true;
+        else (seconds, passed, rests) = (RestSeconds, 0f, true);
+        return false;
+    }
+
+    Node CreateSign(string sprite)
+    {
+        var sign = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyComboSuit"));
+        if (wndMgr.GetSpriteCashe(sprite) is { } picture) sign.Find("Image")?.Get<Image>()?.Picture = picture;
+        return sign;
+    }
+
+    static string SuitSprite(SuitType suit) => suit switch
+    {
+        SuitType.heart => "SuitBig_1",
+        SuitType.clubs => "SuitBig_2",
+        SuitType.diamonds => "SuitBig_3",
+        SuitType.spades => "SuitBig_4",
+        _ => "",
+    };
+
+    static Vector2 Between(Vector2 from, Vector2 to, float across, float up) =>
+        new(float.Lerp(from.X, to.X, Math.Clamp(across, 0f, 1f)), float.Lerp(from.Y, to.Y, up));
+
+    static void Shrink(Node? node, float t) => node?.LocalScale = new(1f - Math.Clamp(t, 0f, 1f), 1f - Math.Clamp(t, 0f, 1f), 1f);
+
+    Vector2 FieldToWorld(Vector2 place) => fieldtr.ToWorld(place);
+
+    Vector2 LightPlace(int combo_count, int point_count) =>
+        game_console?.GetPointPos(combo_count, point_count) is { } place ? new(place.X, place.Y) : default;
+}

@@ -1,0 +1,116 @@
+// The combo strip follows the field: lights go on and off, and one combo takes the place of another.
+public partial class ViewChildProcessing
+{
+    // A light waits for its row: while the next one is on its way, it would land in the old one.
+    partial void RunAddComboPoint()
+    {
+        for (var i = combo_point_table.Count - 1; i >= 0; i--)
+        {
+            var point = combo_point_table.Items[i];
+            if (!IsDue(ref point.curtmwait, point.tmwait) || IsComboNextExists(point.combo_id)) continue;
+            game_console?.AddComboPoint(point.combo_id, point.combo_count, point.point_count, point.suit_type);
+            fieldinfo.RemoveView(point);
+        }
+    }
+
+    partial void RunAddComboPerk()
+    {
+        for (var i = combo_perk_table.Count - 1; i >= 0; i--)
+        {
+            var perk = combo_perk_table.Items[i];
+            if (!IsDue(ref perk.curtmwait, perk.tmwait) || IsComboNextExists(perk.combo_id)) continue;
+            game_console?.AddComboPerk(perk.combo_id, perk.combo_count, perk.point_count, perk.mod_type);
+            fieldinfo.RemoveView(perk);
+        }
+    }
+
+    partial void RunAddComboPointUndo()
+    {
+        for (var i = combo_point_undo_table.Count - 1; i >= 0; i--)
+        {
+            var point = combo_point_undo_table.Items[i];
+            game_console?.RemoveComboPoint(point.combo_id, point.combo_count, point.point_count);
+            fieldinfo.RemoveView(point);
+        }
+    }
+
+    partial void RunAddNextCombo()
+    {
+        for (var i = combo_next_table.Count - 1; i >= 0; i--)
+        {
+            var next = combo_next_table.Items[i];
+            if (!IsDue(ref next.curtmwait, next.tmwait)) continue;
+            if (!next.combo_cell_show)
+            {
+                next.combo_cell_show = true;
+                next.show_combo = game_console?.SetNextCombo(next.combo_id, next.combo_count, next.combo_type) ?? false;
+                game_console?.SetComboNormalScale();
+                if (next.show_combo && console_star_chain_table.Count == 0) game_console?.DisableComboImg();
+            }
+            next.curtmmove += dtTime;
+            if (next.curtmmove <= next.tmmove) continue;
+            if (next.show_combo)
+            {
+                game_console?.SetXbtNum();
+                game_console?.ShowCombo(next.combo_id, next.combo_type, true);
+                if (next.play_sound) soundMgr.SendWwiseEvent(WwiseName.combo_appears);
+            }
+            fieldinfo.RemoveView(next);
+        }
+    }
+
+    partial void RunNextComboUndo()
+    {
+        for (var i = combo_next_undo_table.Count - 1; i >= 0; i--)
+        {
+            var next = combo_next_undo_table.Items[i];
+            if (!IsDue(ref next.curtmwait, next.tmwait)) continue;
+            if (!next.combo_cell_show)
+            {
+                next.combo_cell_show = true;
+                game_console?.SetNextCombo(next.combo_id, next.combo_count, next.combo_type);
+                game_console?.SetComboPoint(next.combo_id, next.combo_count, next.point_count, next.suit_arr, next.mod_arr);
+            }
+            next.curtmmove += dtTime;
+            if (next.curtmmove <= next.tmmove) continue;
+            game_console?.ShowCombo(next.combo_id, next.combo_type, true);
+            soundMgr.SendWwiseEvent(WwiseName.combo_appears);
+            fieldinfo.RemoveView(next);
+        }
+    }
+
+    // The first combo of a level comes when the cards lie.
+    partial void RunShowCombo()
+    {
+        for (var i = show_combo_table.Count - 1; i >= 0; i--)
+        {
+            var show = show_combo_table.Items[i];
+            if (!show.init)
+            {
+                fieldinfo.GetComboInfo(out show.combo_id, out _, out show.combo_type);
+                game_console?.HideCombo(show.combo_id);
+                if (show.combo_type != ComboType.star) game_console?.DisableComboImg();
+                show.init = true;
+            }
+            show.curtmmove += dtTime;
+            if (show.curtmmove < show.tmmove) continue;
+            game_console?.ShowCombo(show.combo_id, show.combo_type, true);
+            game_console?.SetXbtNum();
+            if (fieldinfo.combo_enabled) soundMgr.SendWwiseEvent(WwiseName.combo_appears);
+            fieldinfo.RemoveView(show);
+        }
+    }
+
+    partial void RunWildComboView()
+    {
+        for (var i = wild_card_combo_table.Count - 1; i >= 0; i--)
+        {
+            var wild = wild_card_combo_table.Items[i];
+            wild.curtmwait += dtTime;
+            if (wild.curtmwait <= wild.tmwait) continue;
+            game_console?.ShowWildCardCombo();
+            soundMgr.SendWwiseEvent(WwiseName.wildcard_spin);
+            fieldinfo.RemoveView(wild);
+        }
+    }
+}

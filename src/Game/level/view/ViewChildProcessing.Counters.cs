@@ -1,0 +1,108 @@
+// What has been won reaches the panel's numbers, and the player's purse.
+public partial class ViewChildProcessing
+{
+    /// <summary>What the bet makes of a reward.</summary>
+    int Bet => Math.Max(gs.play_level_xbt, 1);
+
+    void PayCoin(ConsoleCoinsChainView coins)
+    {
+        coins.booked = true;
+        dataMgr.AddPlayerItem(PlayerItemType.coins, coins.value * Bet, ui_refresh: false);
+    }
+
+    /// <summary>
+    /// The purse has the coins as soon as they are won, so that neither a closed window nor a level that ends early can take them away;
+    /// the numbers follow when the coins have flown there.
+    /// </summary>
+    partial void RunConsoleCoinsChain()
+    {
+        for (var i = console_coins_chain_table.Count - 1; i >= 0; i--)
+        {
+            var coins = console_coins_chain_table.Items[i];
+            if (!coins.booked) PayCoin(coins);
+            if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
+            gs.player_total_coins += coins.value * Bet;
+            game_console?.ChangeGameCoinsUp(coins.value * Bet);
+            game_console?.StartShowPlayerCoins(gs.player_total_coins);
+            fieldinfo.RemoveView(coins);
+        }
+    }
+
+    partial void RunConsoleCoinsChainUndo()
+    {
+        for (var i = console_coins_chain_undo_table.Count - 1; i >= 0; i--)
+        {
+            var coins = console_coins_chain_undo_table.Items[i];
+            if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
+            game_console?.ChangeGameCoinsDown(coins.value * Bet);
+            fieldinfo.RemoveView(coins);
+        }
+    }
+
+    partial void RunConsoleChipsChain()
+    {
+        for (var i = console_chips_chain_table.Count - 1; i >= 0; i--)
+        {
+            var chips = console_chips_chain_table.Items[i];
+            if (!IsDue(ref chips.curtmwait, chips.tmwait)) continue;
+            game_console?.MoveChestValue(PlayerItemType.chips, chips.value);
+            fieldinfo.RemoveView(chips);
+        }
+    }
+
+    partial void RunConsoleChipsChainUndo()
+    {
+        for (var i = console_chips_chain_undo_table.Count - 1; i >= 0; i--)
+        {
+            var chips = console_chips_chain_undo_table.Items[i];
+            if (!IsDue(ref chips.curtmwait, chips.tmwait)) continue;
+            game_console?.MoveChestValue(PlayerItemType.chips, chips.value);
+            fieldinfo.RemoveView(chips);
+        }
+    }
+
+    partial void RunConsolePerkUndoCountChain()
+    {
+        for (var i = console_undo_perk_chain_count_table.Count - 1; i >= 0; i--)
+        {
+            var perk = console_undo_perk_chain_count_table.Items[i];
+            if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
+            ShowPerkCount(perk.mod_type, perk.value);
+            fieldinfo.RemoveView(perk);
+        }
+    }
+
+    partial void RunPerkPointView()
+    {
+        for (var i = console_perk_point_table.Count - 1; i >= 0; i--)
+        {
+            var perk = console_perk_point_table.Items[i];
+            if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
+            game_console?.SetComboPerkPoint(perk.combo_id, perk.combo_count, perk.point_count, perk.mod_type);
+            fieldinfo.RemoveView(perk);
+        }
+    }
+
+    partial void RunConsoleChest()
+    {
+        for (var i = console_chest_table.Count - 1; i >= 0; i--)
+        {
+            var chest = console_chest_table.Items[i];
+            if (!IsDue(ref chest.curtmwait, chest.tmwait)) continue;
+            game_console?.PlayChestAnim(0f);
+            fieldinfo.RemoveView(chest);
+        }
+    }
+
+    void ShowPerkCount(CardModifier perk, int count)
+    {
+        if (GameConsole.PerkItem(perk) is var item and not PlayerItemType.none) game_console?.MoveChestValue(item, count * Bet);
+    }
+
+    /// <summary>Counts a wait; true from the frame on which it is over.</summary>
+    bool IsDue(ref float waited, float wait)
+    {
+        waited += dtTime;
+        return waited >= wait;
+    }
+}

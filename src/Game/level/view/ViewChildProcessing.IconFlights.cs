@@ -1,0 +1,151 @@
+// Stars and tarot signs fly from the combo strip to the chest, and back when a move is taken back.
+public partial class ViewChildProcessing
+{
+    const float FlightDip = 120f, FrameSeconds = 0.01f; // canvas units; a star turns on with every frame
+    const int StarFrames = 17;
+
+    Picture?[] star_frames = [];
+
+    partial void RunConsoleStarChain()
+    {
+        for (var i = console_star_chain_table.Count - 1; i >= 0; i--)
+        {
+            var star = console_star_chain_table.Items[i];
+            if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
+            if (!star.init)
+            {
+                (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
+                (star.start_pos, star.to_pos) = (game_console?.GetComboImgPos() ?? default, game_console?.GetStarIconPos() ?? default);
+                (star.star_index, star.tmstar, star.curtmstar) = (0, FrameSeconds, FrameSeconds);
+                CreateSparkle(game_console?.GetComboImgWorldPos() ?? default);
+                game_console?.DisableComboImg();
+                soundMgr.SendWwiseEvent(WwiseName.combo_star_appears);
+                star.init = true;
+            }
+            Spin(ref star.star_index, ref star.curtmstar, star.tmstar, 1);
+            Show(star.icon_img, star.shadow_img, star_frames[star.star_index]);
+            star.curtmmove += dtTime;
+            if (star.curtmmove < star.tmmove)
+            {
+                var t = star.curtmmove / star.tmmove;
+                FlyIcon(star.rt, star.start_pos, star.to_pos, t, Easing.EaseInOutQuad(t));
+                continue;
+            }
+            CreateSparkle(game_console?.GetStarIconWorldPos() ?? default);
+            game_console?.PlayChestAnim(0f);
+            game_console?.MoveChestValue(PlayerItemType.star, star.value * Bet);
+            fieldinfo.RemoveView(star);
+        }
+    }
+
+    partial void RunConsoleUndoStarChain()
+    {
+        for (var i = console_undo_star_chain_table.Count - 1; i >= 0; i--)
+        {
+            var star = console_undo_star_chain_table.Items[i];
+            if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
+            if (!star.init)
+            {
+                (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
+                star.start_pos = game_console?.GetStarIconPos() ?? default;
+                (star.star_index, star.tmstar, star.curtmstar) = (StarFrames - 1, FrameSeconds, FrameSeconds);
+                game_console?.MoveChestValue(PlayerItemType.star, star.value * Bet);
+                star.init = true;
+            }
+            Spin(ref star.star_index, ref star.curtmstar, star.tmstar, -1);
+            Show(star.icon_img, star.shadow_img, star_frames[star.star_index]);
+            star.to_pos = game_console?.GetComboImgPos() ?? default; // the prize may still be moving
+            star.curtmmove += dtTime;
+            if (star.curtmmove < star.tmmove) FlyIcon(star.rt, star.start_pos, star.to_pos, star.curtmmove / star.tmmove);
+            else fieldinfo.RemoveView(star);
+        }
+    }
+
+    partial void RunConsolePerkChain()
+    {
+        for (var i = console_perk_chain_table.Count - 1; i >= 0; i--)
+        {
+            var perk = console_perk_chain_table.Items[i];
+            if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
+            if (!perk.init)
+            {
+                (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
+                (perk.start_pos, perk.to_pos) = (PointPos(perk.combo_count, perk.point_count), game_console?.GetModPos(perk.mod_type) ?? default);
+                Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
+                perk.init = true;
+            }
+            perk.curtmmove += dtTime;
+            if (perk.curtmmove < perk.tmmove)
+            {
+                var t = perk.curtmmove / perk.tmmove;
+                FlyIcon(perk.rt, perk.start_pos, perk.to_pos, t, Easing.EaseInOutQuad(t));
+                continue;
+            }
+            game_console?.PlayChestAnim(0f);
+            ShowPerkCount(perk.mod_type, perk.value);
+            fieldinfo.RemoveView(perk);
+        }
+    }
+
+    partial void RunConsolePerkUndoChain()
+    {
+        for (var i = console_undo_perk_chain_table.Count - 1; i >= 0; i--)
+        {
+            var perk = console_undo_perk_chain_table.Items[i];
+            if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
+            if (!perk.init)
+            {
+                (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
+                (perk.start_pos, perk.to_pos) = (game_console?.GetModPos(perk.mod_type) ?? default, PointPos(perk.combo_count, perk.point_count));
+                Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
+                perk.init = true;
+            }
+            perk.curtmmove += dtTime;
+            if (perk.curtmmove < perk.tmmove) FlyIcon(perk.rt, perk.start_pos, perk.to_pos, perk.curtmmove / perk.tmmove);
+            else fieldinfo.RemoveView(perk);
+        }
+    }
+
+    (Node, Rectangle, Image?, Image?) CreateIcon()
+    {
+        var icon = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyStar"));
+        return (icon, icon.MakeRect(), icon.Find("Icon")?.Get<Image>(), icon.Find("Shadow")?.Get<Image>());
+    }
+
+    static void Show(Image? icon, Image? shadow, Picture? picture)
+    {
+        icon?.Picture = picture;
+        shadow?.Picture = picture;
+    }
+
+    /// <summary>A flash of sparks over the panel that clears up after itself.</summary>
+    void CreateSparkle(Vector3 place)
+    {
+        var sparkle = CreateCanvasGO(App.Resources.Template("Windows/Element/MainPanel/FlyCoins_Particle"));
+        sparkle.Position = place;
+        sparkle.Destroy(EffectSeconds);
+    }
+
+    void Spin(ref int frame, ref float shown, float seconds, int step)
+    {
+        shown += dtTime;
+        if (shown <= seconds) return;
+        (frame, shown) = ((frame + step + StarFrames) % StarFrames, 0f);
+    }
+
+    static void FlyIcon(Rectangle? rt, Vector2 from, Vector2 to, float t) => FlyIcon(rt, from, to, t, Math.Clamp(t, 0f, 1f));
+
+    /// <summary>Dips on its way and comes closer to the eye.</summary>
+    static void FlyIcon(Rectangle? rt, Vector2 from, Vector2 to, float t, float across)
+    {
+        if (rt is null) return;
+        var near = Hop(t);
+        rt.AnchoredPosition = new(float.Lerp(from.X, to.X, across), float.Lerp(from.Y, to.Y, Easing.EaseInBack(t)) - FlightDip * near);
+        rt.Node.LocalScale = new(0.8f + 0.8f * near, 0.8f + 0.8f * near, 1f + near);
+    }
+
+    /// <summary>A light of the combo strip on the canvas.</summary>
+    Vector2 PointPos(int combo_count, int point_count) => ToCanvas(game_console?.GetPointPos(combo_count, point_count) ?? default);
+
+    Vector2 ToCanvas(Vector3 place) => wndMgr.WorldToUISpace(place) is var flat ? new(flat.X, flat.Y) : default;
+}

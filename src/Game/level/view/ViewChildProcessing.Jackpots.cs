@@ -1,0 +1,157 @@
+// Jackpot cards: how they come onto the field when a level begins, and how they pay.
+public partial class ViewChildProcessing
+{
+    const float JackpotScale = 1.818f, JackpotStaySeconds = 3.2f, JackpotFadeSeconds = 1.5f;
+    const float CoinsAfter = 2.8f, ChestAfter = 3.6f, PaidAfter = 3.8f, CoinsBelow = 100f;
+
+    // Nothing adds such records; the combo's jackpot shows itself as a card.
+    partial void RunAddJackpotCombo() { }
+
+    partial void RunJackpotCardView()
+    {
+        for (var i = show_jackpot_card_table.Count - 1; i >= 0; i--)
+        {
+            var jackpot = show_jackpot_card_table.Items[i];
+            if (!IsDue(ref jackpot.curtmwaitmove, jackpot.tmwaitmove)) continue;
+            if (!jackpot.init) Begin(jackpot);
+            jackpot.curtmmove += dtTime;
+            var over = jackpot.curtmmove >= jackpot.tmmove;
+            switch (jackpot.state)
+            {
+                case 0: ComeForward(jackpot, over); break;
+                case 2 when over:
+                    jackpot.anim?.ResetTrigger("Start");
+                    jackpot.anim?.SetTrigger("Fade");
+                    (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (3, JackpotFadeSeconds, 0f);
+                    break;
+                case 3 when over: fieldinfo.RemoveView(jackpot); break;
+            }
+        }
+    }
+
+    void Begin(ShowJackpotCardView jackpot)
+    {
+        var middle = fieldtr.Position;
+        jackpot.tmmove = ShowSeconds;
+        jackpot.to = ToCanvas(middle);
+        jackpot.from = ToCanvas(middle + (jackpot.move_from_top ? new(FromTop, 0f) : GetFldPos(jackpot.from)));
+        jackpot.tr = CreateCanvasGO(res.flyjackpotcardobj);
+        jackpot.rec = jackpot.tr.MakeRect();
+        jackpot.rec.AnchoredPosition = jackpot.from;
+        jackpot.card_tr = jackpot.tr.Find("Card");
+        jackpot.card_tr?.LocalScale = fieldtr.LocalScale;
+        jackpot.anim = jackpot.tr.Get<Animator>();
+        jackpot.text = jackpot.tr.Find("Center/Text")?.Get<Label>();
+        jackpot.text?.Text = jackpot.coins_count.ToString();
+        jackpot.init = true;
+        soundMgr.SendWwiseEvent(WwiseName.card_jackpot);
+        if (jackpot.field_card_id >= 0) fieldinfo.ClearViews(jackpot.field_card_id);
+    }
+
+    void ComeForward(ShowJackpotCardView jackpot, bool over)
+    {
+        TurnUpright(jackpot.card_tr, jackpot.start_angle, ref jackpot.curtmstartangle, jackpot.tmstartangle);
+        var t = Share(jackpot.curtmmove, jackpot.tmmove);
+        jackpot.card_tr?.LocalScale = Vector3.Lerp(fieldtr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
+        jackpot.rec?.AnchoredPosition = Vector2.Lerp(jackpot.from, jackpot.to, Easing.EaseInOutCubic(t));
+        if (!over) return;
+
+        jackpot.anim?.SetTrigger("Start");
+        fieldinfo.CreateComboCoinsWnd(ToCanvas(fieldtr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
+        fieldinfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
+        fieldinfo.CreateConsoleChest(ChestAfter);
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, JackpotStaySeconds, 0f);
+    }
+
+    partial void RunStartJackpotView()
+    {
+        for (var i = start_jackpot_move_table.Count - 1; i >= 0; i--)
+        {
+            var jackpot = start_jackpot_move_table.Items[i];
+            if (!jackpot.init && !Begin(jackpot)) continue;
+            jackpot.tmwait -= dtTime;
+            if (jackpot.tmwait > 0f) continue;
+            if (!jackpot.enabled)
+            {
+                jackpot.enabled = true;
+                jackpot.tr?.Active = true;
+                CDebug.Log("jackpot: enable jackpot card view");
+            }
+            jackpot.curtmmove += dtTime;
+            switch (jackpot.state)
+            {
+                case 0: DropIn(jackpot); break;
+                case 1 when jackpot.curtmmove > jackpot.tmmove: TakeOff(jackpot); break;
+                case 2: FlyToPlace(jackpot); break;
+            }
+        }
+    }
+
+    bool Begin(StartJackpotShowView jackpot)
+    {
+        if (!TryCard(jackpot, GetCardView(jackpot.card_id), out var card, $"can't get jackpot view card on id={jackpot.card_id}")) return false;
+        jackpot.tr = card.tr;
+        jackpot.tr?.LocalAngles = default;
+        jackpot.tr?.Active = false;
+        card.SetDepth(jackpot.depth + FlightLift);
+        (jackpot.tmmove, jackpot.curtmmove, jackpot.enabled) = (0.45f, 0f, false);
+        jackpot.field_top = new(0f, GetTopAnchorY() + 400f);
+        CDebug.Log("jackpot: disable jackpot card view");
+        return jackpot.init = true;
+    }
+
+    static void DropIn(StartJackpotShowView jackpot)
+    {
+        var c = MathF.Sin(MathF.PI / 2f * Share(jackpot.curtmmove, jackpot.tmmove));
+        jackpot.tr?.LocalScale = new(1.5f + 0.5f * c, 1.5f + 0.5f * c, 1f);
+        Put(jackpot.tr, Vector2.Lerp(jackpot.field_top, jackpot.field_center, c));
+        if (jackpot.curtmmove <= jackpot.tmmove) return;
+
+        jackpot.from = PlaceOf(jackpot.tr);
+        jackpot.flyangle = jackpot.to.X > jackpot.from.X ? 45f : -45f;
+        // an S across the straight way
+        var way = jackpot.from - jackpot.to;
+        way = way.Length() < 0.00001f ? default : Vector2.Normalize(way);
+        var (middle, aside) = ((jackpot.from + jackpot.to) / 2f, 800f * new Vector2(way.Y, -way.X));
+        jackpot.bezier = new();
+        jackpot.bezier.AddPoint(jackpot.from);
+        jackpot.bezier.AddPoint(middle + aside);
+        jackpot.bezier.AddPoint(middle - aside);
+        jackpot.bezier.AddPoint(jackpot.to);
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove, jackpot.is_end_angle) = (1, 0.1f, 0f, false);
+    }
+
+    static void TakeOff(StartJackpotShowView jackpot)
+    {
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, 1.5f, 0f);
+        (jackpot.tmscale, jackpot.tmflyangle, jackpot.tmangle) = (0.25f, 0.5f, 0.15f);
+        jackpot.curtmscale = jackpot.curtmflyangle = jackpot.curtmangle = 0f;
+    }
+
+    void FlyToPlace(StartJackpotShowView jackpot)
+    {
+        if (jackpot.curtmmove > jackpot.tmmove)
+        {
+            Put(jackpot.tr, jackpot.to, jackpot.angle);
+            jackpot.tr?.LocalScale = Vector3.One;
+            GetCardView(jackpot.card_id)?.SetDepth(DepthOrder(jackpot.depth));
+            CardWeight.Land(jackpot.tr);
+            fieldinfo.RemoveView(jackpot);
+            return;
+        }
+        jackpot.curtmscale += dtTime;
+        jackpot.curtmflyangle += dtTime;
+        var size = jackpot.curtmscale > jackpot.tmscale ? 1f : 2f - MathF.Sin(MathF.PI / 2f * Share(jackpot.curtmscale, jackpot.tmscale));
+        jackpot.tr?.LocalScale = new(size, size, 1f);
+
+        if (jackpot.curtmflyangle > jackpot.tmflyangle) jackpot.is_end_angle = true;
+        var angle = jackpot.flyangle * Share(jackpot.curtmflyangle, jackpot.tmflyangle);
+        if (jackpot.is_end_angle && jackpot.tmangle >= jackpot.tmmove - jackpot.curtmmove)
+        {
+            jackpot.curtmangle += dtTime;
+            angle = float.Lerp(jackpot.flyangle, jackpot.angle, Share(jackpot.curtmangle, jackpot.tmangle));
+        }
+        var place = jackpot.bezier?.GetPoint(Easing.EaseInOutCubic(jackpot.curtmmove / jackpot.tmmove)) ?? default;
+        Put(jackpot.tr, new(place.X, place.Y), angle);
+    }
+}

@@ -1,0 +1,150 @@
+// A plus card shows itself over the table and sends its new cards into the stock, one by one.
+public partial class ViewChildProcessing
+{
+    const float ShowSeconds = 0.8f, DropSeconds = 0.3f;
+    const float TopMargin = 100f, PlusLeaveWay = 800f; // field units
+
+    /// <summary>Turns a tilted card upright the short way.</summary>
+    void TurnUpright(Node? card, float start_angle, ref float passed, float seconds)
+    {
+        passed += dtTime;
+        var way = MathF.IEEERemainder(-start_angle, 360f);
+        card?.LocalAngles = new(0f, 0f, passed < seconds ? start_angle + way * Easing.EaseInOutCubic(passed / seconds) : 0f);
+    }
+
+    /// <summary>Above what the player sees, below the panel's bars.</summary>
+    Vector2 FromTop => new(0f, GetTopAnchorY() - TopMargin);
+
+    partial void RunAddComboDeck()
+    {
+        for (var i = add_combo_deck_table.Count - 1; i >= 0; i--) JoinStock(add_combo_deck_table.Items[i]);
+    }
+
+    void JoinStock(AddComboDeckCardView join)
+    {
+        const string missing = "cant find CardView RunAddComboDeck";
+        if (!join.init)
+        {
+            if (!TryCard(join, GetCardView(join.card, join.card_id), out var card, missing)) return;
+            card.SetDepth(join.depth + PairLift);
+            join.tr = card.tr;
+            Put(join.tr, join.from);
+            join.tr?.Active = false;
+            join.init = true;
+        }
+        if (join.wait_action || !IsDue(ref join.curtmwait, join.tmwait)) return;
+        if (!join.isdown && join.curtmmove < 0.001f)
+        {
+            soundMgr.SendWwiseEvent(WwiseName.cardplus_get_card);
+            join.tr?.Active = true;
+        }
+        join.curtmmove += dtTime;
+        var t = Progress(join.curtmmove, join.tmmove);
+        if (join.isdown)
+        {
+            Put(join.tr, Vector2.Lerp(join.from, join.card_pos, Math.Clamp(t, 0f, 1f)));
+            if (join.curtmmove < join.tmmove) return;
+            var (id, depth) = (join.card_id, join.depth);
+            CardWeight.Land(join.tr);
+            fieldinfo.RemoveView(join);
+            fieldinfo.CheckDeckDepth(id, depth);
+            return;
+        }
+
+        join.curtmscale += dtTime;
+        var size = float.Lerp(0.5f, 1f, Share(join.curtmscale, join.tmscale));
+        join.tr?.LocalScale = new(size, size, 1f);
+        if (join.curtmmove < join.tmmove)
+        {
+            Put(join.tr, new(float.Lerp(join.from.X, join.to.X, t), float.Lerp(join.from.Y, join.to.Y, Easing.EaseInBack(t))), 360f * Easing.EaseOutCirc(t));
+            return;
+        }
+        Put(join.tr, join.to, 0f);
+        join.tr?.LocalScale = Vector3.One;
+        (join.isdown, join.from, join.tmmove, join.curtmmove) = (true, join.to, DropSeconds, 0f);
+        if (TryCard(join, GetCardView(join.card, join.card_id), out var landing, missing)) landing.SetDepth(DepthOrder(join.depth));
+    }
+
+    partial void RunPlusCardView()
+    {
+        for (var i = show_plus_card_table.Count - 1; i >= 0; i--)
+        {
+            var plus = show_plus_card_table.Items[i];
+            if (!IsDue(ref plus.curtmwaitmove, plus.tmwaitmove)) continue;
+            if (!plus.init) Begin(plus);
+            plus.curtmmove += dtTime;
+            switch (plus.state)
+            {
+                case 0: ShowPlus(plus); break;
+                case 1: HandOut(plus); break;
+                default: LeaveUp(plus); break;
+            }
+        }
+    }
+
+    void Begin(ShowPlusCardView plus)
+    {
+        plus.tmmove = ShowSeconds;
+        plus.tr = CreateFieldGO(res.flypluscardobj);
+        if (plus.move_from_top) plus.from = FromTop;
+        Put(plus.tr, plus.from, plus.start_angle);
+        plus.sr_base = plus.tr.Find("Body/Card")?.Get<Sprite>();
+        plus.sr_number = plus.tr.Find("Body/Number")?.Get<Sprite>();
+        plus.sr_shadow = plus.tr.Find("Body/Shadow")?.Get<Sprite>();
+        plus.sr_shade = plus.tr.Find("Body/CardShade")?.Get<Sprite>();
+        plus.anim = plus.tr.Get<Animator>();
+        ShowNumber(plus, plus.create_card_arr.Length);
+        plus.anim?.SetTrigger("Start");
+        plus.SetDepth(plus.depth);
+        plus.init = true;
+        if (plus.field_card_id >= 0) fieldinfo.ClearViews(plus.field_card_id);
+        soundMgr.SendWwiseEvent(WwiseName.combo_get_cardplus);
+    }
+
+    void ShowPlus(ShowPlusCardView plus)
+    {
+        TurnUpright(plus.tr, plus.start_angle, ref plus.curtmstartangle, plus.tmstartangle);
+        if (plus.curtmmove < plus.tmmove)
+        {
+            Put(plus.tr, Vector2.Lerp(plus.from, plus.to, Easing.EaseInOutCubic(plus.curtmmove / plus.tmmove)));
+            return;
+        }
+        Put(plus.tr, plus.to);
+        plus.anim?.ResetTrigger("Start");
+        (plus.state, plus.tmmove, plus.curtmmove) = (1, 0f, 0f);
+        fieldinfo.AddDecCard(plus.field_card_id, plus.create_card_arr, CardType.none, 0f);
+    }
+
+    void HandOut(ShowPlusCardView plus)
+    {
+        if (plus.curtmmove < plus.tmmove) return;
+        plus.curtmmove = 0f;
+        plus.curcount++;
+        EnableLastAddComboDeck(plus.field_card_id);
+        if (plus.curcount <= plus.create_card_arr.Length)
+        {
+            plus.tmmove = DropSeconds;
+            plus.anim?.SetTrigger("Create");
+            ShowNumber(plus, plus.create_card_arr.Length - plus.curcount);
+            return;
+        }
+        (plus.from, plus.to) = (plus.to, plus.to + new Vector2(0f, PlusLeaveWay));
+        (plus.state, plus.tmmove) = (2, 0.4f);
+        plus.anim?.ResetTrigger("Create");
+        plus.anim?.SetTrigger("Fade");
+        soundMgr.SendWwiseEvent(WwiseName.jingle_green_card);
+    }
+
+    void LeaveUp(ShowPlusCardView plus)
+    {
+        var t = Share(plus.curtmmove, plus.tmmove);
+        Put(plus.tr, Vector2.Lerp(plus.from, plus.to, t), 540f * t);
+        if (t >= 1f) fieldinfo.RemoveView(plus);
+    }
+
+    void ShowNumber(ShowPlusCardView plus, int count)
+    {
+        plus.sr_number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetPlusCardNumberSpriteName(count));
+        plus.sr_number?.Node.Active = count > 0;
+    }
+}

@@ -1,0 +1,86 @@
+// A won wild card shows itself in the middle of the table and drops into the stock.
+public partial class ViewChildProcessing
+{
+    partial void RunWildCardView()
+    {
+        for (var i = show_wild_card_table.Count - 1; i >= 0; i--) ShowWild(show_wild_card_table.Items[i]);
+    }
+
+    void ShowWild(ShowWildCardView wild)
+    {
+        // it lies in the stock already, and must not be seen there before it has arrived
+        if (!wild.disable_deck_card)
+        {
+            if (!TryCard(wild, GetCardView(wild.card, wild.card_id), out var card, "cant find CardView RunWildCardView")) return;
+            card.tr?.Active = false;
+            wild.disable_deck_card = true;
+        }
+        if (!IsDue(ref wild.curtmwaitmove, wild.tmwaitmove)) return;
+        if (!wild.init) Begin(wild);
+
+        wild.curtmmove += dtTime;
+        var over = wild.curtmmove >= wild.tmmove;
+        switch (wild.state)
+        {
+            case 0:
+                TurnUpright(wild.tr, wild.start_angle, ref wild.curtmstartangle, wild.tmstartangle);
+                Put(wild.tr, over ? wild.to : Vector2.Lerp(wild.from, wild.to, Easing.EaseInOutCubic(wild.curtmmove / wild.tmmove)));
+                if (!over) return;
+                wild.anim?.ResetTrigger("Start");
+                (wild.from, wild.to) = (wild.to, wild.card_pos + new Vector2(0f, 1.5f * MatchMgr.GetDefaultCardSize().Y));
+                Next(wild, 0.15f);
+                break;
+            case 1 when over:
+                wild.anim?.SetTrigger("Create");
+                Next(wild, 0.5f);
+                break;
+            case 2 when over:
+                wild.anim?.SetTrigger("Fade");
+                Next(wild, 0.5f);
+                break;
+            case 3:
+                DropIntoStock(wild, over);
+                break;
+        }
+    }
+
+    static void Next(ShowWildCardView wild, float seconds) => (wild.state, wild.tmmove, wild.curtmmove) = (wild.state + 1, seconds, 0f);
+
+    void Begin(ShowWildCardView wild)
+    {
+        (wild.tmmove, wild.to) = (ShowSeconds, default);
+        if (wild.move_from_top) wild.from = FromTop;
+        wild.tr = CreateFieldGO(res.flywildcardobj);
+        Put(wild.tr, wild.from, wild.start_angle);
+        wild.sr_base = wild.tr.Find("Body/Card")?.Get<Sprite>();
+        wild.sr_shadow = wild.tr.Find("Body/Shadow")?.Get<Sprite>();
+        wild.anim = wild.tr.Get<Animator>();
+        wild.anim?.SetTrigger("Start");
+        wild.SetDepth(wild.card_depth + FlightLift);
+        wild.init = true;
+        if (wild.field_card_id < 0) return;
+        fieldinfo.ClearViews(wild.field_card_id);
+        soundMgr.SendWwiseEvent(WwiseName.wildcard_from_field);
+    }
+
+    void DropIntoStock(ShowWildCardView wild, bool over)
+    {
+        var t = Progress(wild.curtmmove, wild.tmmove);
+        if (!wild.isdown)
+        {
+            Put(wild.tr, over ? wild.to : Between(wild.from, wild.to, t, Easing.EaseInBack(t)));
+            if (!over) return;
+            (wild.isdown, wild.from, wild.tmmove, wild.curtmmove) = (true, wild.to, DropSeconds, 0f);
+            wild.SetDepth(DepthOrder(wild.card_depth));
+            return;
+        }
+        Put(wild.tr, Vector2.Lerp(wild.from, wild.card_pos, Math.Clamp(t, 0f, 1f)));
+        if (!over) return;
+        if (GetCardView(wild.card, wild.card_id)?.tr is { } card)
+        {
+            card.Active = true;
+            CardWeight.Land(card);
+        }
+        fieldinfo.RemoveView(wild);
+    }
+}

@@ -50,9 +50,7 @@ public partial class ViewChildProcessing
         for (var i = movetoscore_table.Count - 1; i >= 0; i--)
         {
             var move = movetoscore_table.Items[i];
-            if (move.card == CardType.jackpot) fieldinfo.RemoveView<JackpotCardView>(move.card_id);
-            else if (move.card == CardType.wild) fieldinfo.RemoveView<WildCardView>(move.card_id);
-            else fieldinfo.RemoveView<CardView>(move.card_id);
+            RemoveStockCard(move);
             fieldinfo.RemoveView(move);
         }
     }

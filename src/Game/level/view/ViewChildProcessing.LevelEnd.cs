@@ -1,0 +1,176 @@
+// The end of a level: it is booked first, then celebrated, then its result opens.
+public partial class ViewChildProcessing
+{
+    const float DarkSeconds = 0.25f, ResultSeconds = 0.35f;
+
+    /// <summary>The player doesn't want to see the rest.</summary>
+    bool IsQuick => !_quick.IsEmpty;
+
+    partial void RunGameComplete()
+    {
+        if (complete_game_table.Count == 0 || IsWaitCompleteTabels()) return;
+        for (var i = complete_game_table.Count - 1; i >= 0; i--)
+        {
+            var end = complete_game_table.Items[i];
+            if (!end.init)
+            {
+                end.init = true;
+                if (fieldinfo.IsUserTips()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
+            }
+            if (IsDue(ref end.curtmwait, end.tmwait) && _editorFilter.IsEmpty) Step(end);
+        }
+    }
+
+    void Step(GameCompleteView end)
+    {
+        switch (end.state)
+        {
+            case GameCompleteState.startwin: Win(end); break;
+            case GameCompleteState.showmovetoscore when movetoscore_table.Count == 0 || IsQuick:
+                ClearMoveToScoreTable();
+                ClearSoundEventTable();
+                Next(end, GameCompleteState.starshowblackplane, DarkSeconds);
+                break;
+            case GameCompleteState.starshowblackplane when !IsPiggiBankMove():
+                end.curtmmove += App.Clock.RawDelta;
+                if (end.curtmmove >= end.tmmove || IsQuick) ClearTable(end);
+                break;
+            case GameCompleteState.showfirewerk: Next(end, GameCompleteState.showpers, ResultSeconds); break;
+            case GameCompleteState.showpers:
+                end.curtmmove += dtTime;
+                if (end.curtmmove < end.tmmove && !IsQuick) break;
+                end.state = GameCompleteState.closegame;
+                ShowWaitingCoins();
+                matchMgr.ExitGame(ExitGameResult.win, end.show_piggi_bank);
+                break;
+            case GameCompleteState.startlose: Lose(end); break;
+        }
+    }
+
+    static void Next(GameCompleteView end, GameCompleteState state, float seconds) => (end.state, end.tmmove, end.curtmmove) = (state, seconds, 0f);
+
+    void Win(GameCompleteView end)
+    {
+        CDebug.Log($"piggi bank problem:cfg.is_piggy_bank={fieldinfo.config.is_piggy_bank}");
+        var was_full = dataMgr.IsPlayerPiggiBankFull();
+        if (!gs.starteditonly) // a level that is only tried out earns nothing
+        {
+            BookWin();
+            BookLocation();
+        }
+        dataMgr.SaveData();
+        eventMgr.AddSender(null, EventMsgType.MimicSwitch, MimicSwitchType.joy);
+        Next(end, GameCompleteState.showmovetoscore, 0f);
+        (end.tmwait, end.curtmwait) = (0f, 0f);
+        end.show_piggi_bank = !was_full && dataMgr.IsPlayerPiggiBankFull();
+        eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
+        wndMgr.GetWindowObj<MainPanel>()?.RefreshForPlace();
+    }
+
+    void BookWin()
+    {
+        var stars = dataMgr.GetSeanceBuffInfoInt() + fieldinfo.user_star_count * gs.play_level_xbt;
+        if (dataMgr.GetDailyQuestText(1) == "collecting_star")
+            dataMgr.SetDailyQuestCurrentCount(1, dataMgr.GetDailyQuestCurrentCount(1) + stars);
+        OnLevelCounter();
+        OnLevelWin(stars, fieldinfo.user_chips_count, matchMgr.GetUserGameCoins(), matchMgr.GetLevelCoinsReward(),
+            matchMgr.GetUserGameCups(), matchMgr.GetUserGameWands(), matchMgr.GetUserGameSword(), matchMgr.GetUserGamePentacles(),
+            gs.level_info.crescent * gs.play_level_xbt, fieldinfo.original_field_card_count, fieldinfo.GetBeforeExtraFieldCardCount());
+    }
+
+    /// <summary>The last level of a place pays for it, and the way leads on.</summary>
+    void BookLocation()
+    {
+        var amount = dataMgr.GetLocationCompleteRewad();
+        if (!dataMgr.IsEndPlacementSwitchToNext() || !locMgr.TrySwitchToNextLocation()) return;
+        dataMgr.AddPlayerItem(PlayerItemType.coins, amount);
+        locMgr.CreateSwitchToNextStageLocation();
+        wndMgr.CreateSlotRewardTask(RewardWndType.location_complete)[PlayerItemType.coins] = amount;
+        var level = gs.level_info;
+        analyticMgr.D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, dataMgr.GetXbt(), "Reward",
+            "Reward_Loc_Complete", "", amount, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+    }
+
+    void ClearTable(GameCompleteView end)
+    {
+        Next(end, GameCompleteState.showfirewerk, 0f);
+        MoveHandCardDown();
+        game_console?.MoveToEndBefoLevelComplete();
+        game_console?.PrepareLevelComplete();
+        if (!dataMgr.IsCoreGameplay()) wndMgr.ShowFrontPlane(true);
+    }
+
+    void Lose(GameCompleteView end)
+    {
+        if (!gs.starteditonly)
+        {
+            OnLevelCounter();
+            OnLevelLose(0, matchMgr.GetCoinsOnLoseLevel(), fieldinfo.original_field_card_count, fieldinfo.GetBeforeExtraFieldCardCount());
+        }
+        dataMgr.SaveData();
+        ClearCardFall();
+        if (!dataMgr.IsCoreGameplay()) wndMgr.ShowFrontPlane(true);
+        ShowWaitingCoins();
+        matchMgr.ExitGame(ExitGameResult.lose);
+        (end.state, end.tmwait, end.curtmwait, end.show_piggi_bank) = (GameCompleteState.waitlose, 0f, 0f, false);
+        matchMgr.ResetPlayNext();
+        eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
+    }
+
+    /// <summary>Coins that are still flying are the player's already; after the end nobody would show them.</summary>
+    void ShowWaitingCoins()
+    {
+        foreach (var coins in console_coins_chain_table.Items)
+        {
+            if (!coins.booked) PayCoin(coins);
+            gs.player_total_coins += coins.value * Bet;
+        }
+        fieldinfo.ClearViewTable<ConsoleCoinsChainView>();
+        game_console?.StartShowPlayerCoins(gs.player_total_coins);
+    }
+
+    partial void RunConsoleBottom()
+    {
+        for (var i = console_bottom_table.Count - 1; i >= 0; i--)
+        {
+            var leave = console_bottom_table.Items[i];
+            leave.tm_wait -= dtTime;
+            if (leave.tm_wait > 0f) continue;
+            game_console?.MoveBottomContainerToEnd();
+            fieldinfo.RemoveView(leave);
+        }
+    }
+
+    /// <summary>Cards left in the stock turn into coins, one after the other.</summary>
+    partial void RunMoveToScore()
+    {
+        for (var i = movetoscore_table.Count - 1; i >= 0; i--)
+        {
+            var card = movetoscore_table.Items[i];
+            if (!IsDue(ref card.curtmwait, card.tmwait)) continue;
+            if (!card.init) TurnIntoCoins(card, last: i == movetoscore_table.Count - 1);
+            card.curtmmove += dtTime;
+            if (card.curtmmove >= card.tmmove) fieldinfo.RemoveView(card);
+        }
+    }
+
+    void TurnIntoCoins(MoveToScoreView card, bool last)
+    {
+        card.tr = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/SavedCard"));
+        card.tr.MakeRect().AnchoredPosition = FieldToCanvas(card.x, card.y);
+        card.tr.SetFirst();
+        if (wndMgr.GetScaleFactor() is var scale and > 0.01f) card.tr.LocalScale = new(scale, scale, 1f);
+        card.tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = card.coins_count.ToString();
+        if (card.card == CardType.wild) card.tr.Find("Card")?.Get<Image>()?.Picture = matchMgr.GetSpriteCashe("CardWild");
+        RemoveStockCard(card);
+        soundMgr.SendWwiseEvent(last ? WwiseName.coins_restcard_last : WwiseName.coins_restcard);
+        card.init = true;
+    }
+
+    void RemoveStockCard(MoveToScoreView card)
+    {
+        if (card.card == CardType.jackpot) fieldinfo.RemoveView<JackpotCardView>(card.card_id);
+        else if (card.card == CardType.wild) fieldinfo.RemoveView<WildCardView>(card.card_id);
+        else fieldinfo.RemoveView<CardView>(card.card_id);
+    }
+}

@@ -85,6 +85,7 @@ public sealed class CameraScrollProcessing : IEcsSystem
 
         if (wndMgr.GetActiveWndType() is var front and not WndType.none) wndMgr.CloseShowWnd(front);
         else if (matchMgr.IsGame()) OnBackKeyInLevel();
+        else if (!matchMgr.IsGameShowInProgress()) wndMgr.CreateWindow<ConfirmQuit>(WndType.window);
     }
 
     void OnBackKeyInLevel()

@@ -1,60 +1,64 @@
 namespace Korva.Utilites;
 
-/// <summary>How levels are played, and what is paid and won there.</summary>
+/// <summary>How levels are played. Places are counted from 1; balances are those after the change.</summary>
 public sealed partial class AnalyticMgr
 {
     public void LevelStart(int location, int location2, int placement, int level, int xbt, int player_coins, int player_stars,
-        int player_chips, int buff_active) { }
+        int player_chips, int buff_active) =>
+        Send(AnalyticEventType.levelstart, location, placement, level, xbt, player_coins, player_stars, player_chips, location2, buff_active);
 
     public void LevelWin(int location, int placement, int level, int xbt, int request_extra, int[] combo, int used_wild, int used_undo,
         int used_extra, int coins_reward, int player_coins, int stars_reward, int player_stars, int chips_reward, int player_chips,
-        int cards, int cards_all, int cards_to_extra, int moons, int buff_active) { }
+        int cards, int cards_all, int cards_to_extra, int moons, int buff_active) =>
+        Send(AnalyticEventType.levelend, location, placement, level, request_extra, GetUldaInt(combo), "win", used_wild, used_undo,
+            used_extra, xbt, coins_reward, player_coins, stars_reward, player_stars, chips_reward, player_chips, cards, cards_all,
+            cards_to_extra, moons, buff_active);
 
     public void LevelLose(int location, int placement, int level, int xbt, int request_extra, int[] combo, int used_wild, int used_undo,
         int used_extra, int coins_reward, int player_coins, int stars_reward, int player_stars, int chips_reward, int player_chips,
-        int cards, int cards_all, int cards_to_extra, int buff_active) { }
+        int cards, int cards_all, int cards_to_extra, int buff_active) =>
+        Send(AnalyticEventType.levelend, location, placement, level, request_extra, GetUldaInt(combo), "lose", used_wild, used_undo,
+            used_extra, xbt, coins_reward, player_coins, stars_reward, player_stars, chips_reward, player_chips, cards, cards_all,
+            cards_to_extra, 0, buff_active);
 
-    public void TLELevelStart(int location, int placement, int level, int player_coins, int player_chips) { }
+    public void TLELevelStart(int location, int placement, int level, int player_coins, int player_chips) =>
+        Send(AnalyticEventType.tle_levelstart, location, placement, level, player_coins, player_chips);
 
     public void TLELevelWin(int location, int placement, int level, int request_extra, int used_wild, int used_undo, int used_extra,
-        int coins_reward, int player_coins, int chips_reward, int player_chips) { }
+        int coins_reward, int player_coins, int chips_reward, int player_chips) =>
+        Send(AnalyticEventType.tle_levelend, location, placement, level, request_extra, "win", used_wild, used_undo, used_extra,
+            coins_reward, player_coins, chips_reward, player_chips);
 
     public void TLELevelLose(int location, int placement, int level, int request_extra, int used_wild, int used_undo, int used_extra,
-        int coins_reward, int player_coins, int chips_reward, int player_chips) { }
+        int coins_reward, int player_coins, int chips_reward, int player_chips) =>
+        Send(AnalyticEventType.tle_levelend, location, placement, level, request_extra, "lose", used_wild, used_undo, used_extra,
+            coins_reward, player_coins, chips_reward, player_chips);
 
-    public void D2DLevelUp(int level) { }
+    public void D2DLevelUp(int level) => Send(AnalyticEventType.d2d_levelup, level);
 
-    public void D2DStartProgressionEvent() { }
+    /// <param name="eventParams">What the service itself wants to know of the level; built by the caller.</param>
+    public AnalyticMap D2DStartProgressionEvent(object? eventParams = null) =>
+        Send(AnalyticEventType.d2d_start_progression_event, 0, eventParams);
 
-    public void D2DEndProgressionEvent(int level_num) { }
+    public AnalyticMap D2DEndProgressionEvent(int level_num, object? eventParams = null) =>
+        Send(AnalyticEventType.d2d_end_progression_event, level_num, eventParams);
 
-    public void D2DComboRate(int location, int placement, int level_id, int star_limit, int combo_combination, double combo_3, double combo_4,
-        double combo_5, double combo_6, double combo_7, double combo_8) { }
+    public AnalyticMap ThirdLevelWon() => Send(AnalyticEventType.third_level_won);
 
-    public void D2DComboWildRate(int location, int placement, int level_id, int star_limit, int combo_combination, double combo_3, double combo_4,
-        double combo_5, double combo_6, double combo_7, double combo_8) { }
+    public AnalyticMap LevelProgress(int tutorialId, int wincount, int losecount, int exitcount)
+    {
+        var map = CreateAnalyticAct(AnalyticEventType.levelprogress);
+        map.Add(AnalyticParam.item_id, tutorialId);
+        map.Add(AnalyticParam.item1_value, wincount);
+        map.Add(AnalyticParam.item2_value, losecount);
+        map.Add(AnalyticParam.item3_value, exitcount);
+        return map;
+    }
 
-    public void AppsFlyerLevel10Win() { }
+    public int GetLastPlayLevelNum() => 0;
 
-    public void AppsFlyerLevel18Win() { }
-
-    public void AppsFlyerLevel32Win() { }
-
-    public void D2DOpenStore(int location, int placement, int level, int level_tle, string Source_Type_General, string Source_Type_Detailed,
-        int coins_balance, int taro_part, int star_balance, int user_category) { }
-
-    public void D2DCoinsGet(int location, int placement, int level, int level_tle, int xbt, string Source_Type_General,
-        string Source_Type_Detailed, string IAP_ID, int Amount, int player_coins) { }
-
-    public void D2DCoinsSpend(int location, int placement, int level, int level_tle, int xbt, GameType game_type, string Spend_Type_General,
-        string Spend_Type_Detailed, int Amount, int player_coins) { }
-
-    public void D2DBonusSpend(int location, int placement, int level, int level_tle, int xbet, PlayerItemType booster, int amount,
-        int player_balance) { }
-
-    public void D2DChipsGet(int location, int placement, string source_type_general, string IAP_ID, int amount, int xbet, int player_balance) { }
-
-    public void D2DMoonGet(int location, int placement, int amount, int player_amount) { }
-
-    public void PerksGet(int location, int placement, PlayerItemType perk, int amount) { }
+    /// <summary>All numbers written one after another and read as one; 0 when that is no number.</summary>
+    public static int GetUldaInt(int[]? arr) =>
+        int.TryParse(string.Concat((arr ?? []).Select(static n => n.ToString(GameCulture.Numbers))),
+            System.Globalization.NumberStyles.AllowLeadingSign, GameCulture.Numbers, out var joined) ? joined : 0;
 }

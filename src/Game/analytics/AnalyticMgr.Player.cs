@@ -1,26 +1,68 @@
 namespace Korva.Utilites;
 
-/// <summary>Who plays, and for how long.</summary>
+/// <summary>Who plays, how long, and what brought the player here.</summary>
 public sealed partial class AnalyticMgr
 {
-    /// <summary>What brought the player back to the running game.</summary>
+    /// <summary>The reminder that brought the player back to the running game.</summary>
     public string d2d_start_notification = "";
 
-    public void AppFistStart() { } // sic: given name
+    public void SessionStart(int location, int placement, uint number) => Send(AnalyticEventType.d2d_session_start, location, placement, number);
 
-    public void StartFrom(string notification) { }
-
-    public void SessionStart(int location, int placement, uint number) { }
-
-    public void SessionEnd(int location, int placement, uint number, int levels, int level, int duration) { }
+    public void SessionEnd(int location, int placement, uint number, int levels, int player_level, int duration) =>
+        Send(AnalyticEventType.d2d_session_end, location, placement, number, levels, player_level, duration);
 
     /// <summary>Seconds played since the last report; sent once a day.</summary>
-    public void AFSessionDuration(int seconds) { }
+    public void AFSessionDuration(int time) => Send(AnalyticEventType.session_duration, time);
 
-    public void D2DSetUserProfile() { }
+    /// <param name="data">A reminder's text key; what follows the first "_" is left out.</param>
+    public AnalyticMap StartFrom(string data)
+    {
+        var map = CreateAnalyticAct(AnalyticEventType.start_game);
+        map.Add(AnalyticParam.Start_From, data.Split('_', 2)[0]);
+        return map;
+    }
+
+    public void SetD2DStartNotification(string notification) => d2d_start_notification = notification;
+
+    public void D2DNotification() => d2d_start_notification = "";
 
     /// <summary>How many seconds the player stayed in a part of the game.</summary>
-    public void D2DTimeSpend(int location, int placement, AnalyticTimerType timer_type, int seconds) { }
+    public void D2DTimeSpend(int location, int placement, AnalyticTimerType timer_type, int amount) =>
+        Send(AnalyticEventType.d2d_time_spent, location, placement, timer_type.ToString(), amount);
 
-    public void D2DChipsGet(int location, int placement, string source, string detail, int amount, int xbet, int balance, string purchase_id = "") { }
+    public AnalyticMap SelectPers(LocType loctype, SexType sex)
+    {
+        var map = CreateAnalyticAct(AnalyticEventType.selectpers);
+        map.Add(AnalyticParam.location_index, loctype);
+        map.Add(AnalyticParam.item_name, sex);
+        return map;
+    }
+
+    /// <summary>All that the player has, got and spent so far.</summary>
+    public AnalyticMap D2DSetUserProfile()
+    {
+        var data = dataMgr;
+        var map = CreateAnalyticAct(AnalyticEventType.d2d_set_user_profile);
+        map.Add(AnalyticParam.Coins_Balance, data.GetPlayerItemCount(PlayerItemType.coins));
+        map.Add(AnalyticParam.Chips_balance, data.GetPlayerTotalChipsCount());
+        map.Add(AnalyticParam.Stars_balance, data.GetPlayerStarTarotDelta());
+        map.Add(AnalyticParam.Coins_get, data.GetPlayerItemTotalGet(PlayerItemType.coins));
+        map.Add(AnalyticParam.Coins_spend, data.GetPlayerItemTotalSpend(PlayerItemType.coins));
+        map.Add(AnalyticParam.Chips_get,
+            data.GetPlayerItemTotalGet(PlayerItemType.chips) + data.GetPlayerItemTotalGet(PlayerItemType.chips_premium));
+        map.Add(AnalyticParam.Stars_get, data.GetPlayerItemTotalGet(PlayerItemType.star));
+        map.Add(AnalyticParam.Played_Levels, data.GetPlayerTotalStartCount());
+        map.Add(AnalyticParam.Win_levels, data.GetPlayerWin());
+        map.Add(AnalyticParam.Lose_levels, data.GetPlayerLose());
+        map.Add(AnalyticParam.Wild_spend, data.GetPlayerItemTotalSpend(PlayerItemType.wild));
+        map.Add(AnalyticParam.Undo_spend, data.GetPlayerItemTotalSpend(PlayerItemType.undo));
+        map.Add(AnalyticParam.Extra_spend, data.GetPlayerItemTotalSpend(PlayerItemType.extra));
+        map.Add(AnalyticParam.Test_group, PVServerManager.Instance.TestGroup);
+        map.Add(AnalyticParam.Card_day_count, data.GetCardDayCount());
+        map.Add(AnalyticParam.WildCard, data.GetPlayerItemCount(PlayerItemType.wild));
+        map.Add(AnalyticParam.Undo, data.GetPlayerItemCount(PlayerItemType.undo));
+        map.Add(AnalyticParam.Extra_5_Cards, data.GetPlayerItemCount(PlayerItemType.extra));
+        map.Add(AnalyticParam.Free_Ticket, data.GetPlayerItemCount(PlayerItemType.free));
+        return map;
+    }
 }

@@ -3,11 +3,51 @@ namespace Korva.Utilites;
 /// <summary>The way of a new player, in numbered steps. A place without a step has 0.</summary>
 public sealed partial class AnalyticMgr
 {
-    public void Tutorial(int id) { }
+    const int LastTutorialStep = 44, TutorialEnd = 32;
+
+    public AnalyticMap TutorialStart() => Send(AnalyticEventType.tutorial_start);
+
+    /// <summary>Tells of a step once, and only forwards: after a later step the earlier ones are of no interest.</summary>
+    public void Tutorial(int id)
+    {
+        if (id < 1) return;
+        if (id > LastTutorialStep) // remembering it would silence every real step of this player
+        {
+            App.Log.Error($"Analytic: Tutorial id {id} wrong id");
+            return;
+        }
+        if (dataMgr.GetD2DTutorialId() >= id)
+        {
+            CDebug.LogFormat(LogColor.yellow, "Analytic: Tutorial id {0} alredy send", id); // sic
+            return;
+        }
+
+        CreateAnalyticAct(AnalyticEventType.tutorial).Add(AnalyticParam.item_id, id);
+        dataMgr.SetD2DTutorialId(id);
+        if (id == TutorialEnd) TutorialComplete();
+    }
+
+    public AnalyticMap TutorialComplete() => Send(AnalyticEventType.tutorial_complete);
+
+    public static int GetTutorialIdBaloonOpen(int dialog_id) =>
+        dialog_id switch { 0 => 1, 1 => 5, 2 => 10, 3 => 13, 5 => 21, 8 => 33, _ => 0 };
+
+    public static int GetTutorialIdBaloonClose(int dialog_id) => dialog_id switch { 0 => 2, 5 => 22, _ => 0 };
+
+    /// <param name="key">Of the tip's text.</param>
+    public static int GetTutorialIdTipsStart(string? key) =>
+        key switch { "d5_r1" => 14, "tips008" => 15, "tips009" => 23, "tips010" => 25, "tips022" => 31, _ => 0 };
+
+    public static int GetTutorialIdTipsClose(string? key) =>
+        key switch { "tips008" => 16, "tips009" => 24, "tips010" => 26, "tips023" => 32, _ => 0 };
 
     public static int GetTutotialIdGameBeginStart(int play_level_num) => play_level_num == 9 ? 34 : 0; // sic, as those below: given names
 
     public static int GetTutotialIdGameTaskStart(int play_level_num) => play_level_num switch { 2 => 6, 3 => 11, 4 => 27, 9 => 35, _ => 0 };
 
     public static int GetTutotialIdGameTaskComplete(int play_level_num) => play_level_num switch { 1 => 4, 2 => 9, 3 => 12, 4 => 28, 9 => 39, _ => 0 };
+
+    public static int GetTutotialIdLevelCompleteStart(int play_level_num) => play_level_num == 4 ? 29 : 0;
+
+    public static int GetTutotialIdLevelCompleteWndClose(int play_level_num) => play_level_num == 4 ? 30 : 0;
 }

@@ -8,6 +8,8 @@ namespace Korva.Utilites;
 /// </summary>
 public static class BackendMgr
 {
+    public enum SocialPlatform { FB = 1, VK, OK, GC, GPG }
+
     public delegate void Complete(string response, uint timestamp);
 
     public delegate void Fail(string[] feedback, uint timestamp);

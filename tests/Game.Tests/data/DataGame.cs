@@ -8,6 +8,7 @@ sealed class DataGame : IDisposable
     readonly Loop loop;
     readonly bool ownsFolder;
 
+    public EcsWorld World => world;
     public string Folder { get; }
     public DataMgr Data { get; }
     public List<string> Errors { get; } = [];

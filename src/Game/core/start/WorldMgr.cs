@@ -62,6 +62,7 @@ public sealed partial class WorldMgr : Behaviour, IUpdate
             .Add(new TweenProcessing())
             .Add(new GameCenterProcessing())
             .Add(new DataProcessing(world))
+            .Add(new AnalyticProcessing(world))
             .Add(new VibrationProcessing())
             .Add(new AdsProcessing())
             .Add(new DownloadProcessing())

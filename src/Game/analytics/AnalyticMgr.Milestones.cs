@@ -1,0 +1,29 @@
+namespace Korva.Utilites;
+
+/// <summary>What a player does for the first time, or reaches once; many carry no values.</summary>
+public sealed partial class AnalyticMgr
+{
+    public AnalyticMap AppFistStart() => Send(AnalyticEventType.fiststart); // sic, as the "fist" ones below: given names
+
+    public AnalyticMap SlotFistSpin() => Send(AnalyticEventType.fist_spin);
+
+    public AnalyticMap WildFistBuy() => Send(AnalyticEventType.wild_fist_buy);
+
+    public AnalyticMap UndoFistBuy() => Send(AnalyticEventType.undo_fist_buy);
+
+    public AnalyticMap ExtraFistBuy() => Send(AnalyticEventType.extra_fist_buy);
+
+    public void AppsFlyerLevel10Win() => Send(AnalyticEventType.af_complete_level_10);
+
+    public void AppsFlyerLevel18Win() => Send(AnalyticEventType.af_complete_level_18);
+
+    public void AppsFlyerLevel32Win() => Send(AnalyticEventType.af_complete_level_32);
+
+    public void AppsFlyerAdCounterRewarded() => Send(AnalyticEventType.ad_counter_rewarded);
+
+    public void AppsFlyerAdCounterInterstitial() => Send(AnalyticEventType.ad_counter_interstitial);
+
+    public void AFLocComplete(int loc_num) => Send(AnalyticEventType.complete_loc, loc_num);
+
+    public void AFTaroOpen(int card_num, int piece_num) => Send(AnalyticEventType.ореn_taro, card_num, piece_num);
+}

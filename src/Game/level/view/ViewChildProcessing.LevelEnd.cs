@@ -1,7 +1,7 @@
 // The end of a level: it is booked first, then celebrated, then its result opens.
 public partial class ViewChildProcessing
 {
-    const float DarkSeconds = 0.25f, ResultSeconds = 0.35f;
+    const float DarkSeconds = 0.25f, ResultSeconds = 0.35f, VictorySeconds = 4f;
 
     /// <summary>The player doesn't want to see the rest.</summary>
     bool IsQuick => !_quick.IsEmpty;
@@ -59,12 +59,22 @@ public partial class ViewChildProcessing
             BookLocation();
         }
         dataMgr.SaveData();
+        Celebrate();
         eventMgr.AddSender(null, EventMsgType.MimicSwitch, MimicSwitchType.joy);
         Next(end, GameCompleteState.showmovetoscore, 0f);
         (end.tmwait, end.curtmwait) = (0f, 0f);
         end.show_piggi_bank = !was_full && dataMgr.IsPlayerPiggiBankFull();
         eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
         wndMgr.GetWindowObj<MainPanel>()?.RefreshForPlace();
+    }
+
+    // Below the panel, so that its numbers can be read.
+    void Celebrate()
+    {
+        var victory = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/Victory"));
+        victory.SetFirst();
+        victory.Destroy(VictorySeconds);
+        soundMgr.SendWwiseEvent(WwiseName.combo_finished);
     }
 
     void BookWin()

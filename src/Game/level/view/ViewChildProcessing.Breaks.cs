@@ -137,6 +137,7 @@ public partial class ViewChildProcessing
     bool StartBreak<T>(T move, int above) where T : LockBreakView, new()
     {
         if (!TryCard(move, GetCardView(move.hand_card_type, move.card_id), out var card)) return false;
+        EndOtherMoves(move);
         ShowShadow(card);
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
         move.card_angle = card.init_angle;

@@ -31,6 +31,7 @@ public partial class ViewChildProcessing
     bool StartDraw(MoveDeckHandView move)
     {
         if (!TryCard(move, GetCardView(move.init_card, move.card_id), out var card)) return false;
+        EndOtherMoves(move);
         // what the card is gets decided when it is drawn
         if (move.init_card != CardType.wild) (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
@@ -91,6 +92,7 @@ public partial class ViewChildProcessing
         if (!move.init)
         {
             if (!TryCard(move, GetCardView(move.init_card, move.card_id), out var card)) return;
+            EndOtherMoves(move);
             move.tr = card.tr;
             card.SetDepth(DepthOrder(move.depth) + FlightLift);
             (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);

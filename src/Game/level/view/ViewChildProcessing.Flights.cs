@@ -31,6 +31,26 @@ public partial class ViewChildProcessing
         return false;
     }
 
+    /// <summary>
+    /// A card that sets off drops whatever it was still doing. Players are quicker than cards: they take a move back before it has landed,
+    /// and play a card that is still shaking its head.
+    /// </summary>
+    void EndOtherMoves<T>(T move) where T : MoveView
+    {
+        if (GetView(move_deck_hand_table, move.card_id) is { } draw) SetGrey(draw.sprite_arr, 1f);
+        EndShakes(move.card_id);
+        End<MoveHandView>();
+        End<MoveHandUndoView>();
+        End<MoveDeckHandView>();
+        End<MoveDeckHandUndoView>();
+        End<MoveCardView>();
+
+        void End<TOther>() where TOther : MoveView, new()
+        {
+            if (move is not TOther) fieldinfo.RemoveView<TOther>(move.card_id);
+        }
+    }
+
     static void Put(Node? node, Vector2 place) => node?.LocalPosition = new(place, 0f);
 
     static void Put(Node? node, Vector2 place, float angle)

@@ -13,6 +13,12 @@ public partial class ViewChildProcessing
         if (!move.init)
         {
             if (!TryCard(move, GetCardView(move.init_card, move.card_id), out var card, "cant find CardView RunMoveChaneView")) return;
+            if (IsOutdated(move.card_id, is_up: true))
+            {
+                fieldinfo.RemoveView(move);
+                return;
+            }
+            fieldinfo.RemoveView<CardChangeDownView>(move.card_id);
             // what the card is gets decided when it turns
             (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
@@ -68,6 +74,12 @@ public partial class ViewChildProcessing
         if (!move.init)
         {
             if (!TryCard(move, GetCardView(move.card_id), out var card, error)) return;
+            if (IsOutdated(move.card_id, is_up: false))
+            {
+                fieldinfo.RemoveView(move);
+                return;
+            }
+            fieldinfo.RemoveView<CardChangeView>(move.card_id);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             move.spritearr.Clear();
             move.tr?.Collect(move.spritearr, inactive: false);
@@ -91,6 +103,10 @@ public partial class ViewChildProcessing
         }
         if (!EndAct(move.tr, move.shadow_tr, move.card_id, ref move.act_index, ref move.tmmove, ref move.curtmmove)) fieldinfo.RemoveView(move);
     }
+
+    // A move taken back and played again at once turns its card both ways: the way in which the card lies now counts.
+    bool IsOutdated(int card_id, bool is_up) =>
+        fieldinfo.GetCard(card_id) is { } card && card.is_up != is_up && (is_up ? card_cange_undo_table.Count : card_cange_table.Count) > 0;
 
     // ---- the acts, the same for both ways ----
 

@@ -25,6 +25,7 @@ public partial class ViewChildProcessing
         if (!move.init)
         {
             if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             card.SetDepth(DepthOrder(move.depth) + FlightLift);
@@ -115,6 +116,7 @@ public partial class ViewChildProcessing
         if (!move.init)
         {
             if (!TryCard(move, GetView(card_table, move.card_id), out var card)) return;
+            EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             move.card_angle = card.init_angle;
@@ -229,6 +231,22 @@ public partial class ViewChildProcessing
         move.curtmmove = 0f;
         if (--move.count > 0) return;
         (move.tmscale, move.curtmscale, move.scale_dir) = (move.tmmove, 0f, -move.scale_dir);
+    }
+
+    /// <summary>Brings a card to rest at once, with all that lies on it.</summary>
+    void EndShakes(int card_id)
+    {
+        if (GetView(empty_table, card_id) is { } shake)
+        {
+            if (shake.init) SetCardPose(shake.tr, card_id, shake.init_angle, Vector3.One);
+            shake.shade_tr?.Active = false;
+            fieldinfo.RemoveView(shake);
+        }
+        if (GetView(undo_empty_table, card_id) is { } swing)
+        {
+            if (swing.init) SetCardPose(swing.tr, card_id, swing.init_angle, Vector3.One);
+            fieldinfo.RemoveView(swing);
+        }
     }
 
     void SetCardPose(Node? card, int card_id, float angle, Vector3 scale)

@@ -34,7 +34,14 @@ public partial class ViewChildProcessing
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
             if (!move.init && !StartPair(move, rabbit_card_table, res.fly_pair_1_obj, FlightLift)) continue;
-            if (StepPair(move)) fieldinfo.RemoveView(move); // the moon's record shows the glow
+            if (!StepPair(move)) continue;
+            if (move_carrot_break_table.Count > 0)
+            {
+                // a moon that lay askew comes a little later; the glow of both is its record's
+                move.tr?.Destroy(StraightenSeconds);
+                move.tr = null;
+            }
+            fieldinfo.RemoveView(move);
         }
     }
 

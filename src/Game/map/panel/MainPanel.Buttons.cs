@@ -1,0 +1,65 @@
+// What the buttons do. The template calls these methods by name.
+public sealed partial class MainPanel
+{
+    /// <summary>Whether one of the panel's own windows may open now.</summary>
+    public bool CanTopWndOpen() => !LocationMgr.IsToPointScroll() && !wndMgr.IsInteractiveMainPanel();
+
+    public bool IsLocationActive() => locMgr.IsWaitAfterPlayStartLevel();
+
+    public void OnPlayFist() // sic: given name
+    {
+        if (!_btnplay.IsEmpty || IsLocationActive() || IsWindowOpen() || wndMgr.IsCoinsToMainPanel() || matchMgr.IsGameStarted()) return;
+        OpenLevel();
+        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+    }
+
+    public void OnStage() => NotOpenYet.Tell();
+
+    public void OnStageInfo() => NotOpenYet.Tell();
+
+    public void OnOptions() => NotOpenYet.Tell();
+
+    public void OnStore() => NotOpenYet.Tell();
+
+    public void OnTeam() => NotOpenYet.Tell();
+
+    public void OnTop() => NotOpenYet.Tell();
+
+    public void OnJokerStore() => NotOpenYet.Tell();
+
+    public void OnSlot()
+    {
+        if (IsSlotOpen) NotOpenYet.Tell();
+        else ShowBubble(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
+    }
+
+    public void OnSalon() => NotOpenYet.Tell();
+
+    public void OnOffer1() => NotOpenYet.Tell();
+
+    public void OnOffer2() => NotOpenYet.Tell();
+
+    public void OnOffer3() => NotOpenYet.Tell();
+
+    public void OnOffer4() => NotOpenYet.Tell();
+
+    public void OnPiggiBank() => NotOpenYet.Tell(); // sic
+
+    public void OnFeeCoins() // sic
+    {
+        if (dataMgr.GetTimeToFreeCoins() <= 0) NotOpenYet.Tell();
+    }
+
+    public void OpenDailyQuest()
+    {
+        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+        var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == LessonQuests;
+        if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= AllQuests))
+            ShowBubble(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
+        else NotOpenYet.Tell();
+    }
+
+    public void OnWipe() => NotOpenYet.Tell();
+
+    bool IsWindowOpen() => wndMgr.IsWndActiveExists(WndType.window) || wndMgr.IsWndAsked(WndType.window);
+}

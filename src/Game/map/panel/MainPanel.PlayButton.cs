@@ -1,0 +1,28 @@
+// The way into the next level.
+public sealed partial class MainPanel
+{
+    const float PlaySoundSeconds = .3f;
+
+    /// <summary>After a won level the button makes its entrance with the new number.</summary>
+    void RunBtnPlay(float delta)
+    {
+        if (interactiveState != InteractiveState.start || _btnplay.First is not { wait: false } entrance) return;
+        entrance.curtmwait += delta;
+        if (entrance.curtmwait < entrance.tmwait) return;
+        if (!entrance.init)
+        {
+            btn_play.Part<Animator>("Container").Play("ButtonPlayActivate");
+            entrance.init = true;
+            return;
+        }
+        entrance.curtmmove += delta;
+        if (!entrance.init_text && (entrance.curtmmove > PlaySoundSeconds || entrance.curtmmove >= entrance.tmmove))
+        {
+            soundMgr.SendWwiseEvent(WwiseName.button_play);
+            entrance.init_text = true;
+        }
+        if (entrance.curtmmove >= entrance.tmmove) wndMgr.ClearMaunPanelPlayBtn();
+    }
+
+    void OpenLevel() => matchMgr.ShowGame();
+}

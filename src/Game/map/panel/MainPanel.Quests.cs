@@ -1,0 +1,63 @@
+// The book of daily quests.
+public sealed partial class MainPanel
+{
+    const int AllQuests = 9, LessonQuests = 6;
+
+    Node quests = null!, book_open = null!, book_close = null!, quest_alarm = null!;
+    Label quest_time = null!, quest_count = null!;
+
+    void FindQuests()
+    {
+        const string button = "Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";
+        quests = Part("Top/Container/Panel/Body/DailyQuest");
+        quest_time = Part<Label>($"{button}/Timer/Text");
+        quest_count = Part<Label>($"{button}/Count");
+        book_open = Part($"{button}/BookOpenImage");
+        book_close = Part($"{button}/BookCloseImage");
+        quest_alarm = Part($"{button}/BookOpenImage/Alarm");
+    }
+
+    void CheckDailyQuest()
+    {
+        quest_alarm.Active = !(dataMgr.GetDailyQuestNew(1) && dataMgr.GetDailyQuestNew(2) && dataMgr.GetDailyQuestNew(3));
+        quests.Active = dataMgr.GetPlayerWin() > WinsBeforeQuests;
+    }
+
+    void RunQuests()
+    {
+        if (!quests.Active) return;
+        var (done, learnt) = (dataMgr.GetDailyQuestCompleteCount(), dataMgr.GetDailyQuestTutorCompleteCount());
+        quest_time.Text = LocalizationUtility.GetTimeLabel(dataMgr.GetTimeUntilMidnightSeconds());
+        quest_count.Text = $"{Math.Min(done, AllQuests)}/{(IsLessonOver ? AllQuests : LessonQuests)}";
+        book_close.Active = done >= AllQuests || learnt >= LessonQuests;
+        book_open.Active = !book_close.Active;
+    }
+
+    bool IsLessonOver => dataMgr.GetTutorialDailyQuestState(1) && dataMgr.GetTutorialDailyQuestState(2);
+
+    /// <summary>Yesterday's quests end at midnight, also while the player looks.</summary>
+    void CheckNewDay()
+    {
+        if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWin() <= WinsBeforeQuests) return;
+        CDebug.Log("CHECK NEW DAY");
+        // the day is over only once
+        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+        dataMgr.TutorStart(false);
+        dataMgr.RemoveQuest();
+        dataMgr.SetDailyQuestTutorCompleteCount(0);
+        dataMgr.SaveData();
+    }
+
+    /// <summary>Who has come far without the lesson needs it no more.</summary>
+    void CompleteTutor()
+    {
+        if (dataMgr.GetPlayerWin() <= WinsOfNewcomers || dataMgr.GetTutorStart() || dataMgr.GetDailyQuestCompleteCount() > 0) return;
+        if (dataMgr.GetDailyQuest(1) || dataMgr.GetDailyQuest(2) || dataMgr.GetDailyQuest(3)) return;
+        dataMgr.CompleteTutorialDailyQuest(1);
+        dataMgr.CompleteTutorialDailyQuest(2);
+        dataMgr.RemoveQuest();
+        dataMgr.SetDailyQuest();
+        dataMgr.SetDailyQuestTutorCompleteCount(0);
+        dataMgr.SaveData();
+    }
+}

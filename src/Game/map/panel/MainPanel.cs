@@ -1,0 +1,182 @@
+/// <summary>The main screen over the map: what the player owns, how far he has come, and the doors to everything else.</summary>
+public sealed partial class MainPanel : BaseConsole
+{
+    const float SmallCheckSeconds = .25f;
+    const int WinsOfNewcomers = 12, WinsBeforeQuests = 10;
+
+    MatchMgr matchMgr = null!;
+    EventMgr eventMgr = null!;
+    DataMgr dataMgr = null!;
+    LocationMgr locMgr = null!;
+
+    EcsFilter<StartBtnPlayMainPanel> _btnplay = null!;
+    EcsFilter<StarToMainPanelComponent> _stars = null!;
+    EcsFilter<CoinsMainPanelComponent> _coins = null!;
+    EcsFilter<StartInteractiveMainPanel> _starts = null!;
+
+    /// <summary>The bars that can be held in or out of view.</summary>
+    PanelTween[] bars = [];
+
+    float lastTimeCheckSmall;
+    bool built;
+
+    public override void Init(bool fistTime)
+    {
+        base.Init(fistTime);
+        if (!fistTime) return;
+
+        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(_world);
+        _btnplay = _world.Filter<StartBtnPlayMainPanel>();
+        _stars = _world.Filter<StarToMainPanelComponent>();
+        _coins = _world.Filter<CoinsMainPanelComponent>();
+        _starts = _world.Filter<StartInteractiveMainPanel>();
+
+        bars = [Part<PanelTween>("Top/Container"), Part<PanelTween>("Bottom/Container")];
+        FindCounters();
+        FindOffers();
+        FindDoors();
+        FindQuests();
+        if (dataMgr.GetPlayerWin() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
+        built = true;
+        RefreshAll();
+
+        eventMgr.AddReceiver(Node, EventMsgType.MainPanelShowResource, (_, data) =>
+        {
+            showdata = data as ShowResData;
+            waitshowres = showdata is not null;
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        if (built) eventMgr.RemoveReceiver(Node);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!_starts.IsEmpty)
+        {
+            wndMgr.ClearBlockMainPanel();
+            StartInteractive(true);
+            wndMgr.ClearStartInteractiveMainPanel();
+            wndMgr.ClearInteractiveMainPanel();
+        }
+        if (App.Clock.Real - lastTimeCheckSmall > SmallCheckSeconds)
+        {
+            lastTimeCheckSmall = App.Clock.Real;
+            CheckSmall();
+        }
+        var delta = App.Clock.Delta;
+        RunSale(delta);
+        RunBtnPlay(delta);
+        RunCoinsMainPanel(delta);
+        RunStarMainPanel(delta);
+        RunPeriods(delta);
+        RunBubble(delta);
+        RunQuests();
+    }
+
+    /// <summary>While nothing stands before it, the panel is in the player's hands and its bars are in view.</summary>
+    public override void StartInteractive(bool start)
+    {
+        canInteractable = start;
+        StartCanvas(start);
+        interactiveState = start ? InteractiveState.start : InteractiveState.end;
+        if (start) Wake();
+        else Rest();
+        HideBubble();
+    }
+
+    void Wake()
+    {
+        if (locMgr.IsSwitchToNextLocation()) return;
+        if (!locMgr.IsCheckAftrePlay() && !matchMgr.IsGameStarted())
+        {
+            UnBlockPanelOnCameraMove();
+            CheckCoinsMainPanel();
+        }
+        MoveStartPanelTween();
+        OnStartInteractive();
+        CheckShowResources();
+        CheckCoinsCount();
+        CheckStarMainPanel();
+        dataMgr.InitPlayerPiggiBank();
+        dataMgr.InitOffer2();
+        dataMgr.InitOffer3();
+        RefreshOffers();
+    }
+
+    void Rest()
+    {
+        // the result of a level leaves the top bar in reach
+        if (wndMgr.IsExceptTopActive()) StartCanvas(true);
+        else UnBlockPanelOnCameraMove();
+        MoveEndPanelTween();
+        OnEndInteractive();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        ClearStarPool();
+        ClearCoinsPool();
+    }
+
+    public void BlockAllPanelOnCameraMoveTop()
+    {
+        foreach (var bar in bars)
+        {
+            bar.MoveEndCurrent();
+            bar.Block();
+        }
+    }
+
+    public override void UnBlockPanelOnCameraMove()
+    {
+        foreach (var bar in bars) bar.UnBlock();
+    }
+
+    public void UnBlockAndRemovePanel()
+    {
+        UnBlockPanelOnCameraMove();
+        MoveEndPanelTween();
+    }
+
+    /// <summary>Everything that another place or another level changes.</summary>
+    public void RefreshForPlace()
+    {
+        if (!built) return;
+        CheckTipsObjectActive();
+        RefreshStarCount();
+        InitStageProgress();
+        InitBtnSalonPers();
+        SetPlayerLevelText();
+        HideBubble();
+        CheckCrescentAlarm();
+    }
+
+    void RefreshAll()
+    {
+        RefreshForPlace();
+        CheckCoinsCount();
+        RefreshOffers();
+        InitBtnFreeCoins();
+        CompleteTutor();
+    }
+
+    // In this order; each looks after its own countdown.
+    void CheckSmall()
+    {
+        CheckOffers();
+        CheckPiggiBank();
+        RunFreeCoinsTimer();
+        CheckCoinsCount();
+        if (_stars.IsEmpty) RefreshStarCount();
+        CheckDailyQuest();
+        CheckNewDay();
+    }
+}

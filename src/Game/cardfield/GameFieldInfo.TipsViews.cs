@@ -125,8 +125,8 @@ public sealed partial class GameFieldInfo
     {
         if (FirstView<BackTipsAlphaMove>() is { } fade)
         {
-            // a fade that already runs goes on from where it is
-            fade.from = fade.init ? fade.cur : from;
+            // a fade that is there already goes on from where it is
+            fade.from = fade.cur;
             fade.init = false;
         }
         else

@@ -42,6 +42,12 @@ public partial class BaloonTipsWaitAndClose
     public Figure? spine_animation_state;
 
     public override void OnClearView() => (tr, spine_animation_state) = (null, null);
+
+    partial void TakeObject(BaloonTipsView baloon)
+    {
+        (tr, spine_animation_state) = (baloon.tr, baloon.spine_animation_state);
+        (baloon.tr, baloon.spine_animation_state, baloon.init) = (null, null, false);
+    }
 }
 
 public partial class SoundLoopEventView

@@ -27,8 +27,6 @@ public enum WndSessionState { start, end }
 
 public enum InteractiveState { none, start, end }
 
-public enum WndElAnchor { none, center, left, right, top, bottom, field_bottom }
-
 /// <summary>A request to open a window.</summary>
 public sealed class WndActComponent : IEcsCleared
 {

@@ -5,8 +5,8 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>Turns a drawn level into the record that the game reads.</summary>
 static class LevelRecord
 {
-    /// <summary>Where the balloon stands: above the hand, below the cards of a lesson.</summary>
-    static readonly Vector2 BalloonPlace = new(0, 440);
+    /// <summary>Where the balloon stands: below the cards of a lesson, on the side of the hand that the lesson leaves alone.</summary>
+    static readonly Vector2 BalloonPlace = new(700, 470), BalloonBesideButtons = new(-700, 470);
 
     /// <summary>Taps rest this many seconds under a tip that any tap would end, so that it can be read.</summary>
     const float ReadingTime = 0.6f;
@@ -48,9 +48,9 @@ static class LevelRecord
         num = index,
         lk = placed.Tip.Text,
         sf = 1,
-        bpv = BalloonPlace,
+        bpv = Place(placed.Tip),
         banv = WndElAnchor.bottom,
-        bph = BalloonPlace,
+        bph = Place(placed.Tip),
         banh = WndElAnchor.bottom,
         gcb = (TipsGCBtnType)placed.Tip.Button,
         st = index == 0 ? TipsShowType.immediately : TipsShowType.waitmoveend,
@@ -60,4 +60,7 @@ static class LevelRecord
         ase = 1,
         cls = [.. placed.CardIds.Select(id => new CellTipsData { id = id, ar = 1 })],
     };
+
+    // the undo and the wild card lie right of the hand
+    static Vector2 Place(Tip tip) => (TipsGCBtnType)tip.Button is >= TipsGCBtnType.booster1 and <= TipsGCBtnType.booster3 ? BalloonBesideButtons : BalloonPlace;
 }

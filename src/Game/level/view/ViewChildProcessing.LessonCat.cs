@@ -1,0 +1,125 @@
+/// <summary>The cat of a lesson's balloon: it answers what the player does, and dozes off when he does nothing.</summary>
+public partial class ViewChildProcessing
+{
+    const float FallingAsleep = 3.7f, WakingUp = 2f; // seconds, as long as the animations
+
+    partial void ViewBaloonAnimation()
+    {
+        for (var i = tips_anim_table.Count - 1; i >= 0; i--)
+        {
+            var gesture = tips_anim_table.Items[i];
+            gesture.tm_wait -= dtTime;
+            if (gesture.tm_wait > 0f) continue;
+            if (!gesture.init)
+            {
+                if (GetView(baloon_tips_table, gesture.card_id)?.spine_animation_state is not { } cat)
+                {
+                    fieldinfo.RemoveView(gesture);
+                    continue;
+                }
+                var length = cat.SetAnimation(0, gesture.anim_name, false);
+                cat.AddAnimation(0, "Idle", true, length > 0f ? length + 0.06f : 0f);
+                gesture.init = true;
+            }
+            gesture.tm_wait_del -= dtTime;
+            if (gesture.tm_wait_del < 0f) fieldinfo.RemoveView(gesture);
+        }
+    }
+
+    partial void ViewBaloonSleepAnimation()
+    {
+        for (var i = tips_sleep_anim_table.Count - 1; i >= 0; i--)
+        {
+            var sleep = tips_sleep_anim_table.Items[i];
+            if (!sleep.init) (sleep.state, sleep.init) = (0, true);
+            // 2: asleep until the player wakes it
+            if (sleep.state == 2) continue;
+            sleep.tm_wait -= dtTime;
+            if (sleep.state < 4 && sleep.tm_wait > 0f) continue;
+
+            var cat = GetView(baloon_tips_table, sleep.card_id)?.spine_animation_state;
+            if (cat is null && sleep.state < 4)
+            {
+                CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic: given text
+                fieldinfo.RemoveView(sleep);
+                continue;
+            }
+            switch (sleep.state)
+            {
+                case 0:
+                    cat?.SetAnimation(0, "Sleep", false);
+                    (sleep.tm_wait, sleep.state) = (FallingAsleep, 1);
+                    break;
+                case 1:
+                    cat?.SetAnimation(0, "Sleep_cycle", true);
+                    (sleep.tm_wait, sleep.state) = (0f, 2);
+                    break;
+                case 3:
+                    cat?.SetAnimation(0, "Awake", false);
+                    (sleep.tm_wait_del, sleep.state) = (WakingUp, 4);
+                    break;
+                default:
+                    sleep.tm_wait_del -= dtTime;
+                    if (sleep.tm_wait_del >= 0f) break;
+                    cat?.SetAnimation(0, "Idle", true);
+                    fieldinfo.RemoveView(sleep);
+                    break;
+            }
+        }
+    }
+
+    // The level is won: whoever still talks fades out.
+    partial void RunBaloonTipsHide()
+    {
+        for (var i = baloon_tips_hide_table.Count - 1; i >= 0; i--)
+        {
+            var hide = baloon_tips_hide_table.Items[i];
+            hide.tmwait -= dtTime;
+            if (hide.tmwait > 0f) continue;
+            if (!hide.init)
+            {
+                if (GetView(baloon_tips_table, hide.card_id)?.tr is not { } tr)
+                {
+                    fieldinfo.RemoveView(hide);
+                    continue;
+                }
+                (hide.cg, hide.tmshow, hide.curtmshow, hide.init) = (tr.GetOrAdd<Group>(), 0.3f, 0f, true);
+            }
+            hide.curtmshow += dtTime;
+            if (hide.cg.Exists()) hide.cg.Alpha = Math.Clamp(1f - hide.curtmshow / hide.tmshow, 0f, 1f);
+            if (hide.curtmshow <= hide.tmshow) continue;
+            var id = hide.card_id;
+            fieldinfo.RemoveView(hide);
+            fieldinfo.RemoveView<BaloonTipsView>(id);
+        }
+    }
+
+    // One more cheer, and the balloon goes.
+    partial void RunBaloonTipsWaitClose()
+    {
+        for (var i = ballon_tips_wait_table.Count - 1; i >= 0; i--)
+        {
+            var wait = ballon_tips_wait_table.Items[i];
+            if (!wait.init)
+            {
+                wait.spine_animation_state?.SetAnimation(0, "Cheer", false);
+                wait.init = true;
+            }
+            wait.tm_wait -= dtTime;
+            if (wait.tm_wait >= 0f) continue;
+            var tr = wait.tr;
+            fieldinfo.RemoveView(wait);
+            tr?.Destroy();
+        }
+    }
+
+    partial void RunBaloonTipsClose()
+    {
+        for (var i = baloon_close_tips_table.Count - 1; i >= 0; i--)
+        {
+            var closed = baloon_close_tips_table.Items[i];
+            analyticMgr.Tutorial(GetTutorilByTipsCloseBaloonKey(closed.lockey));
+            fieldinfo.RemoveView(closed);
+        }
+    }
+}

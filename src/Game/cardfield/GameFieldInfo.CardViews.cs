@@ -162,7 +162,7 @@ public sealed partial class GameFieldInfo
     void CreateStartJackPotView(Cell card, float tmwait)
     {
         var view = AddView<StartJackpotShowView>(card.card_id);
-        view.from = new(card.x, card.y);
+        view.from = view.to = new(card.x, card.y); // it shows itself in the middle first
         view.angle = card.angle;
         view.depth = card.depth;
         view.field_center = GetFieldCenter();

@@ -47,9 +47,9 @@ public partial class ScrollArea
         return place;
     }
 
-    Rectangle ContentRect => (Content ??= Node.Find("Viewport/Content") ?? Node.Find("Content") ?? MakeContent()).MakeRect();
+    protected Rectangle ContentRect => (Content ??= Node.Find("Viewport/Content") ?? Node.Find("Content") ?? MakeContent()).MakeRect();
 
-    Rectangle ViewRect => (Viewport ??= Node.Find("Viewport") ?? Node).MakeRect();
+    protected Rectangle ViewRect => (Viewport ??= Node.Find("Viewport") ?? Node).MakeRect();
 
     Area View => ViewRect.Local;
 

@@ -17,6 +17,7 @@ public static class GameVocabulary
         Template.Shorten("calls", nameof(BaseButton), nameof(BaseButton.messName));
         Template.Register<BasePlayerItemText>();
         Template.Register<PanelTween>();
+        Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<TweenPosHelp>();
         Template.Register<TweenRotateHelp>();
         Template.Register<TweenScaleHelp>();

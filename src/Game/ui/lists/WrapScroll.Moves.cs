@@ -1,0 +1,76 @@
+namespace Korva.WrapContent;
+
+/// <summary>What a list does by itself: it brings a row to the middle, and closes the gap of a record that has gone.</summary>
+public partial class WrapScroll
+{
+    const float GlideTime = .2f, GapTime = .5f; // seconds
+    const float AtRest = 10f; // units a second
+
+    sealed class Glide : WaitMove
+    {
+        public float from, to;
+    }
+
+    readonly List<int> slides = []; // the records that follow up
+    readonly WaitMove gap = new();
+    Glide? glide;
+    bool settles;
+
+    /// <summary>
+    /// A record has gone from the owner's data: those after it follow up. Lists that run across just show what is left.
+    /// </summary>
+    public void OnSmoothHide(int goIndex, int index)
+    {
+        itemCount = Math.Max(itemCount - 1, 0);
+        var way = Way;
+        SetContentSize();
+        Way = Math.Clamp(way, 0f, Hidden);
+        WrapContent(refill: true);
+        slides.Clear();
+        if (direction == ScrollDirection.Horizontal) return;
+
+        foreach (var (_, item) in _views)
+            if (item.Index >= index && item.Index < itemCount) slides.Add(item.Index);
+        (gap.tm_move, gap.cur_tm_move) = (GapTime, 0f);
+        RunSlides(0f);
+    }
+
+    protected override void OnBeginDrag(PointerEvent e)
+    {
+        (settles, glide) = (false, null);
+        base.OnBeginDrag(e);
+        foreach (var (_, item) in _views) item.OnBeginDrag();
+    }
+
+    protected override void OnEndDrag(PointerEvent e)
+    {
+        base.OnEndDrag(e);
+        settles = autoScrool == AutoScrollType.middle;
+    }
+
+    void RunGlide(float delta)
+    {
+        if (settles && !IsDragged && MathF.Abs(Vector2.Dot(Velocity, Along(1f))) <= AtRest)
+        {
+            settles = false;
+            var middle = (int)((Way + ViewSize / 2f) / itemSize);
+            var to = Math.Clamp((middle + .5f) * itemSize - ViewSize / 2f, 0f, Hidden);
+            glide = new() { from = Way, to = to, tm_move = GlideTime };
+        }
+        if (glide is null) return;
+        glide.Run(delta);
+        Velocity = default;
+        Way = float.Lerp(glide.from, glide.to, Math.Min(glide.Share, 1f));
+        if (glide.IsOver) glide = null;
+    }
+
+    void RunSlides(float delta)
+    {
+        if (slides.Count == 0) return;
+        gap.Run(delta);
+        var left = Along(itemSize * (1f - Math.Min(gap.Share, 1f)));
+        foreach (var (rect, item) in _views)
+            if (slides.Contains(item.Index)) rect.AnchoredPosition = PlaceOf(item.Index) + left;
+        if (gap.IsOver) slides.Clear();
+    }
+}

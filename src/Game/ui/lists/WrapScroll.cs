@@ -1,0 +1,173 @@
+namespace Korva.WrapContent;
+
+/// <summary>
+/// A list of rows of one size, shown through a few that are used again as it scrolls. The first child of its content is the pattern
+/// of all rows; the owner fills them with <see cref="onInitializeItem"/> and says how many there are with <see cref="ReInit"/>.
+/// </summary>
+public partial class WrapScroll : ScrollArea
+{
+    public enum ScrollDirection { Horizontal, Vertical, VerticalUp }
+
+    /// <summary>What comes to rest where after a quick drag; only the middle one does.</summary>
+    public enum AutoScrollType { none, middle, top, bottom }
+
+    public delegate void OnInitializeItem(Node go, int goIndex, int index);
+
+    public delegate Node OnCreateView();
+
+    const int SpareRows = 4;
+
+    readonly List<(Rectangle Rect, WrapScrollItem Item)> _views = [];
+    Func<Node, WrapScrollItem> rowOf = static go => go.GetOrAdd<WrapScrollItem>();
+    float shown;
+    bool init;
+
+    public int itemCount { get; set; }
+
+    public int itemSize { get; set; } = 1;
+
+    public ScrollDirection direction { get; set; } = ScrollDirection.Vertical;
+
+    public AutoScrollType autoScrool { get; set; } // sic: given name
+
+    public OnInitializeItem? onInitializeItem;
+
+    public OnCreateView? onCreateView;
+
+    public bool IsInit() => init;
+
+    /// <summary>Gives each row this behaviour; to be called before the rows are made.</summary>
+    public void SetRow<T>() where T : WrapScrollItem, new() => rowOf = static go => go.GetOrAdd<T>();
+
+    /// <summary>Shows this many records, from the beginning or from the one before <paramref name="start"/>.</summary>
+    public void ReInit(int count, int start, int size)
+    {
+        (itemCount, itemSize) = (count, size);
+        Init(start);
+    }
+
+    public void Init(int startItem)
+    {
+        init = true;
+        (Horizontal, Vertical) = (direction == ScrollDirection.Horizontal, direction != ScrollDirection.Horizontal);
+        (Velocity, glide) = (default, null);
+        foreach (var (rect, _) in _views) rect.Node.Destroy();
+        _views.Clear();
+        slides.Clear();
+        SetContentSize();
+        CreateViews();
+        Way = Math.Clamp((startItem - 1) * itemSize, 0f, Hidden);
+        WrapContent(refill: true);
+    }
+
+    /// <summary>Fills all rows anew, after the records have changed.</summary>
+    public void UpdateVisible() => WrapContent(refill: true);
+
+    /// <summary>Rows are never missing: whatever has moved the content, they follow before it is drawn.</summary>
+    public override void LateUpdate()
+    {
+        if (init) RunGlide(App.Clock.RawDelta);
+        base.LateUpdate();
+        if (!init) return;
+        if (ViewSize != shown) // the window has another shape
+        {
+            CreateViews();
+            WrapContent(refill: true);
+        }
+        RunSlides(App.Clock.RawDelta);
+        WrapContent(refill: false);
+    }
+
+    protected virtual void UpdateItem(Node go, int goIndex, int index)
+    {
+        _views[goIndex].Item.OnScrollItemUpdate(goIndex, index);
+        onInitializeItem?.Invoke(go, goIndex, index);
+    }
+
+    /// <summary>The way along the list as a way on the screen.</summary>
+    Vector2 Along(float way) => direction switch
+    {
+        ScrollDirection.Horizontal => new(way, 0f),
+        ScrollDirection.Vertical => new(0f, -way),
+        _ => new(0f, way),
+    };
+
+    /// <summary>How far the content has been moved from its beginning.</summary>
+    float Way
+    {
+        get => -Vector2.Dot(ContentRect.AnchoredPosition, Along(1f));
+        set => ContentRect.AnchoredPosition = -Along(value);
+    }
+
+    float ViewSize => direction == ScrollDirection.Horizontal ? ViewRect.Width : ViewRect.Height;
+
+    /// <summary>What doesn't fit into view.</summary>
+    float Hidden => Math.Max(itemCount * itemSize - ViewSize, 0f);
+
+    // The content hangs on the side where the list begins, and so do its rows.
+    void SetContentSize()
+    {
+        Hang(ContentRect, atStart: true);
+        ContentRect.SizeDelta = Abs(Along(itemCount * itemSize));
+        ContentRect.AnchoredPosition = default;
+    }
+
+    void Hang(Rectangle rect, bool atStart)
+    {
+        (rect.AnchorMin, rect.AnchorMax, var start) = direction switch
+        {
+            ScrollDirection.Horizontal => (Vector2.Zero, Vector2.UnitY, new Vector2(0f, .5f)),
+            ScrollDirection.Vertical => (Vector2.UnitY, Vector2.One, new Vector2(.5f, 1f)),
+            _ => (Vector2.Zero, Vector2.UnitX, new Vector2(.5f, 0f)),
+        };
+        rect.Pivot = atStart ? start : new(.5f);
+    }
+
+    void CreateViews()
+    {
+        var content = ContentRect.Node;
+        var pattern = content.ChildCount > 0 ? content.Child(0) : null;
+        if (onCreateView is null && pattern is null)
+        {
+            App.Log.Warning("you need create content child or onCreateView delegate for create view");
+            return;
+        }
+        shown = ViewSize;
+        var count = Math.Min(itemCount, (int)MathF.Ceiling(shown / itemSize) + SpareRows);
+        while (_views.Count < count)
+        {
+            var go = onCreateView?.Invoke() ?? pattern?.Clone() ?? new Node();
+            go.SetParent(content, keepWorld: false);
+            go.Active = true;
+            go.LocalScale = Vector3.One;
+            var rect = go.MakeRect();
+            Hang(rect, atStart: false);
+            rect.SizeDelta = Abs(Along(itemSize));
+            var item = rowOf(go);
+            item.OnScrollInit(this);
+            item.SetIndex(-1);
+            _views.Add((rect, item));
+        }
+        pattern?.Active = false;
+    }
+
+    // Each record has its own row, the same whenever it comes into sight. So a jump of any length needs one pass.
+    void WrapContent(bool refill)
+    {
+        var count = _views.Count;
+        if (count == 0) return;
+        var first = Math.Clamp((int)(Way / itemSize) - SpareRows / 2, 0, Math.Max(itemCount - count, 0));
+        for (var index = first; index < first + count; index++)
+        {
+            var (rect, item) = _views[index % count];
+            if (rect.Node.Active != index < itemCount) rect.Node.Active = index < itemCount; // fewer records than rows since one left
+            if (index >= itemCount || item.Index == index && !refill) continue;
+            rect.AnchoredPosition = PlaceOf(index);
+            UpdateItem(rect.Node, index % count, index);
+        }
+    }
+
+    Vector2 PlaceOf(int index) => Along((index + .5f) * itemSize);
+
+    static Vector2 Abs(Vector2 size) => Vector2.Abs(size);
+}

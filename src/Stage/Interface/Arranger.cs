@@ -37,9 +37,10 @@ public sealed class Arranger : Behaviour, ILateUpdate
         var rect = Node.MakeRect();
         var count = 0;
         var whole = Vector2.Zero;
-        foreach (var child in Node.Children)
+        var children = Node.Children; // by index: every frame comes here, and an enumerator of the list would cost memory
+        for (var i = 0; i < children.Count; i++)
         {
-            if (!child.Active) continue;
+            if (children[i] is not { Active: true } child) continue;
             var size = SizeOf(child);
             whole = Flow == Flow.Row
                 ? new(whole.X + size.X + (count > 0 ? Gap.X : 0f), MathF.Max(whole.Y, size.Y))
@@ -60,9 +61,9 @@ public sealed class Arranger : Behaviour, ILateUpdate
         var corner = new Vector2(area.X + Room.X + free.X * Hold.X, area.Top - Room.Y - free.Y * (1f - Hold.Y));
         var way = Vector2.Zero;
         var index = 0;
-        foreach (var child in Node.Children)
+        for (var i = 0; i < children.Count; i++)
         {
-            if (!child.Active) continue;
+            if (children[i] is not { Active: true } child) continue;
             var size = SizeOf(child);
             var place = Flow switch
             {

@@ -39,7 +39,7 @@ public sealed partial class GameConsole
             add_3_cg.Node, add_2_cg.Node, end_game_cg.Node];
 
         var wild = boosterdic[PlayerItemType.wild];
-        start_wild_pos = wild.main_go.LocalPosition;
+        (start_wild_pos, wild_image_y) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
         wild_anim = wild.anim ?? throw new InvalidOperationException("The wild booster has no animation.");
         (wild_body, wild_free, wild_image) = (wild_anim.Node, wild.free_go, wild.image.Node);
         wild_plus = Part("Bottom/Container/ButtonWild/Body/Plus");

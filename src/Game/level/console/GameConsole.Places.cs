@@ -9,6 +9,7 @@ public sealed partial class GameConsole
 
     static readonly Vector2 star1 = new(-57f, -29.5f), star2 = new(-17.6f, -29.5f), star3 = new(409.8f, -29.5f);
 
+    float wild_image_y;
     Node? wild_body, wild_marker, wild_free, wild_image;
 
     public Vector2 GetChestPos() => ToCanvas(chest_tr);
@@ -70,6 +71,11 @@ public sealed partial class GameConsole
         wild_marker.LocalPosition = new(wild_marker.LocalPosition.X, rise + card_y, 0f);
         wild_free.LocalPosition = new((scale * card_width - card_width) * 0.5f + free_x, rise * 2f + free_y, 0f);
         button_scale = scale / DrawnScale;
-        foreach (var button in scaled_buttons) button.LocalScale = new(button_scale, button_scale, 1f);
+        var row = start_wild_pos.Y + rise + scale * wild_image_y; // the height of the wild booster's picture
+        foreach (var button in scaled_buttons)
+        {
+            button.LocalScale = new(button_scale, button_scale, 1f);
+            button.LocalPosition = button.LocalPosition with { Y = row };
+        }
     }
 }

@@ -56,6 +56,7 @@ public sealed class LevelGame : IDisposable
         Windows.GetOrMakeCameraCmp().camera2d ??= App.Scene.Find("Camera2d")?.Get<Camera>();
         App.Scene.Root.Find("Splash")?.Destroy();
         Windows.CloseWindow<Loading>();
+        Windows.GetSessionComponent().waitLoadingLoc = false;
         Session.Frames(30);
     }
 

@@ -1,0 +1,17 @@
+/// <summary>Paths that cards and lights fly along.</summary>
+public sealed class BezierTest
+{
+    [Theory]
+    [InlineData(0f, 0f, 0f)]
+    [InlineData(0.25f, 0.5f, 0.75f)]
+    [InlineData(0.5f, 1f, 0f)]
+    [InlineData(0.75f, 1.5f, -0.75f)]
+    [InlineData(1f, 2f, 0f)]
+    public void A_path_runs_through_its_joints_and_bends_to_its_handles(float t, float x, float y)
+    {
+        var path = new BezierHelper();
+        foreach (var point in (ReadOnlySpan<Vector2>)[new(0f, 0f), new(0f, 1f), new(1f, 1f), new(1f, 0f), new(1f, -1f), new(2f, -1f), new(2f, 0f)])
+            path.AddPoint(point);
+        Assert.True(Vector3.Distance(new(x, y, 0f), path.GetPoint(t)) < 0.0001f);
+    }
+}

@@ -1,0 +1,134 @@
+/// <summary>The small moves of a dialogue. One that replaces another on the same thing goes on from where that thing is.</summary>
+public sealed partial class Baloon
+{
+    abstract class Moving
+    {
+        public float from, to, cur; // of what moves, or of its share
+        public float tm_wait, tm_move, cur_tm_move; // seconds
+
+        /// <summary>Shows the value; false when what it moves is gone.</summary>
+        protected abstract bool Show(float value);
+
+        /// <returns>false at the end.</returns>
+        public bool Run(float delta)
+        {
+            if (tm_wait > 0f)
+            {
+                tm_wait -= delta;
+                return true;
+            }
+            cur_tm_move += delta;
+            var share = tm_move < 0.0001f ? 1f : Math.Clamp(cur_tm_move / tm_move, 0f, 1f);
+            return Show(cur = from + (to - from) * share) && share < 1f;
+        }
+    }
+
+    /// <summary>Slides a rectangle.</summary>
+    sealed class MoveInfo(Rectangle rec, Vector2 start, Vector2 end) : Moving
+    {
+        protected override bool Show(float value)
+        {
+            if (!rec.Node.Exists()) return false;
+            rec.AnchoredPosition = Vector2.Lerp(start, end, value);
+            return true;
+        }
+    }
+
+    sealed class GraphicAlphaMoveInfo(Graphic graphic) : Moving
+    {
+        public readonly Graphic graphic = graphic;
+
+        protected override bool Show(float value)
+        {
+            if (!graphic.Exists()) return false;
+            graphic.Alpha = value;
+            return true;
+        }
+    }
+
+    sealed class CGAlphaMoveInfo(Group cg) : Moving
+    {
+        public readonly Group cg = cg;
+
+        protected override bool Show(float value)
+        {
+            if (!cg.Exists()) return false;
+            cg.Alpha = value;
+            return true;
+        }
+    }
+
+    /// <summary>Writes a line letter by letter.</summary>
+    sealed class TextMoveInfo(Label text) : Moving
+    {
+        protected override bool Show(float value)
+        {
+            text.Visible = value < 1f ? (int)(value * text.Text.Length) : -1;
+            return true;
+        }
+    }
+
+    sealed class ScaleMove(Node tr) : Moving
+    {
+        public readonly Node tr = tr;
+
+        protected override bool Show(float value)
+        {
+            if (!tr.Exists()) return false;
+            tr.LocalScale = new(value, value, 1f);
+            return true;
+        }
+    }
+
+    /// <summary>Who listens stands in the shade.</summary>
+    sealed class ColorMove(Graphic gr) : Moving
+    {
+        public readonly Graphic gr = gr;
+
+        protected override bool Show(float value)
+        {
+            if (!gr.Exists()) return false;
+            gr.Color = new(value, value, value, gr.Alpha);
+            return true;
+        }
+    }
+
+    readonly List<Moving> moves = [];
+
+    /// <summary>From the value to another, in these seconds, after a wait.</summary>
+    void Move<T>(T move, float from, float to, float seconds, float wait = 0f) where T : Moving
+    {
+        (move.from, move.cur, move.to, move.tm_move, move.tm_wait) = (from, from, to, seconds, wait);
+        moves.Add(move);
+    }
+
+    void Fade(Graphic graphic, float to, float seconds, float wait = 0f)
+    {
+        moves.RemoveAll(move => move is GraphicAlphaMoveInfo other && other.graphic == graphic);
+        Move(new GraphicAlphaMoveInfo(graphic), graphic.Alpha, to, seconds, wait);
+    }
+
+    void Fade(Group cg, float to, float seconds, float wait = 0f)
+    {
+        moves.RemoveAll(move => move is CGAlphaMoveInfo other && other.cg == cg);
+        Move(new CGAlphaMoveInfo(cg), cg.Alpha, to, seconds, wait);
+    }
+
+    void Grow(Node tr, float to, float seconds)
+    {
+        moves.RemoveAll(move => move is ScaleMove other && other.tr == tr);
+        Move(new ScaleMove(tr), tr.LocalScale.X, to, seconds);
+    }
+
+    void Light(Graphic gr, float to, float seconds)
+    {
+        moves.RemoveAll(move => move is ColorMove other && other.gr == gr);
+        Move(new ColorMove(gr), gr.Color.R, to, seconds);
+    }
+
+    void RunMoves()
+    {
+        for (var i = moves.Count - 1; i >= 0; i--)
+            if (!moves[i].Run(App.Clock.Delta)) moves.RemoveAt(i);
+    }
+}

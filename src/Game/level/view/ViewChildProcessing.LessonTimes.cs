@@ -1,7 +1,11 @@
 /// <summary>What lessons do to cards and light, and how long they hold the player's hand.</summary>
 public partial class ViewChildProcessing
 {
+    /// <summary>How dark the plane becomes; the field only says which share of it.</summary>
+    const float TipsDarkness = 0.5f;
+
     Area safe_rec;
+    int lit_card_id = -1;
 
     // The record stays: it tells that the card is lifted. A card in flight is lifted when it has landed.
     partial void RunCardTipsDepth()
@@ -24,6 +28,7 @@ public partial class ViewChildProcessing
             fieldinfo.RemoveView(lift);
             fieldinfo.RemoveView(back);
         }
+        LightOpenCard();
     }
 
     void ShiftDepth(int card_id, int by)
@@ -35,6 +40,26 @@ public partial class ViewChildProcessing
         SetChangerDepth(card_id, depth);
         GetView(card_tips_table, card_id)?.SetDepth(depth);
     }
+
+    // The lesson compares its cards with the open one, so that one is lit as well.
+    void LightOpenCard()
+    {
+        if (back_tips_table.Count == 0 && lit_card_id < 0) return;
+        var hand = fieldinfo.GetHandArr().Items;
+        var open = back_tips_table.Count > 0 && card_tips_table.Count > 0 && hand.Length > 0 ? hand[^1].card_id : -1;
+        if (lit_card_id >= 0 && lit_card_id != open)
+        {
+            // in flight it has left the light already
+            if (GetCardView(lit_card_id) is { } lit && lit.GetDepth() >= WindowMgr.GetTipsSortOrder()) ShiftDepth(lit_card_id, -WindowMgr.GetTipsSortOrder());
+            lit_card_id = -1;
+        }
+        if (open < 0 || GetCardView(open) is not { tr: not null } card || card.GetDepth() >= WindowMgr.GetTipsSortOrder() || IsOnItsWay(open)) return;
+        ShiftDepth(lit_card_id = open, WindowMgr.GetTipsSortOrder());
+    }
+
+    bool IsOnItsWay(int card_id) =>
+        GetView(move_hand_table, card_id) is not null || GetView(move_deck_hand_table, card_id) is not null
+        || GetView(move_hand_undo_table, card_id) is not null || GetView(wild_move_hand_table, card_id) is not null;
 
     // A plane that has darkened keeps its record, from which it brightens again.
     partial void RunBackTipsAlpha()
@@ -50,7 +75,7 @@ public partial class ViewChildProcessing
                     continue;
                 }
                 (fade.image, fade.init) = (image, true);
-                image.Alpha = fade.cur = fade.from;
+                Darken(image, fade.cur = fade.from);
             }
             fade.tmwait -= dtTime;
             if (fade.tmwait > 0f) continue;
@@ -60,12 +85,14 @@ public partial class ViewChildProcessing
                 continue;
             }
             fade.curtmmove += dtTime;
-            fade.image.Alpha = fade.cur = fade.curtmmove < fade.tmmove ? float.Lerp(fade.from, fade.to, fade.curtmmove / fade.tmmove) : fade.to;
+            Darken(fade.image, fade.cur = fade.curtmmove < fade.tmmove ? float.Lerp(fade.from, fade.to, fade.curtmmove / fade.tmmove) : fade.to);
             if (fade.curtmmove < fade.tmmove || !fade.clear_back) continue;
             fieldinfo.RemoveView(fade);
             fieldinfo.RemoveView<BackTipsView>(-1);
         }
     }
+
+    static void Darken(Image plane, float alpha) => plane.Alpha = TipsDarkness * alpha / GameFieldInfo.max_tips_alpha;
 
     partial void RunTipsAct()
     {

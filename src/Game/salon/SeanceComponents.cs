@@ -1,45 +1,49 @@
-/// <summary>A card of a reading turns, shows its face and moves to its place, step by step.</summary>
-public sealed class SeanceCardMoveComponent
+/// <summary>A card turns over above the table, flies to its place, and waits there for the player.</summary>
+public abstract class SeanceCardFlight : WaitMove
 {
     public bool init;
 
-    /// <summary>The player has closed the reading.</summary>
+    /// <summary>The player has tapped on: the reading may have the card.</summary>
     public bool is_end_click;
 
-    /// <summary>0 prepare, 1 narrow, 2 widen with the face, 3 turn upright, 4 move, 5 wait for the click, 6 end.</summary>
+    /// <summary>0 prepare, 1 narrow, 2 widen with the face, 3 turn upright, 4 fly, 5 wait for the tap, 6 end.</summary>
     public int state;
 
-    public float tm_wait, tm_move, cur_tm_move;
     public Vector3 from_pos, from_angle, end_pos;
     public Rectangle? rec, parent_rec;
-    public int card_type;
+
+    /// <summary>The picture on its face.</summary>
+    public abstract string Face { get; }
 }
 
-/// <summary>The same for the card of the player's own reading.</summary>
-public sealed class SeanceCardPlayerMoveComponent
+/// <summary>A card of a client's reading.</summary>
+public sealed class SeanceCardMoveComponent : SeanceCardFlight
 {
-    public bool init;
-    public bool is_end_click;
-    public int state;
-    public float tm_wait, tm_move, cur_tm_move;
-    public Vector3 from_pos, from_angle, end_pos;
-    public Rectangle? rec, parent_rec;
-    public int card_type_player;
+    public SalonCards card_type;
+
+    public override string Face => card_type.ToString();
 }
 
-/// <summary>Money or reputation flies to its counter in the lobby.</summary>
-public sealed class SeanceItemMoveComponent
+/// <summary>A card of the player's own reading.</summary>
+public sealed class SeanceCardPlayerMoveComponent : SeanceCardFlight
+{
+    public SalonCardsPlayer card_type_player;
+
+    public override string Face => card_type_player.ToString();
+}
+
+/// <summary>Money or reputation flies to its counter in the lobby. Places are those of the world.</summary>
+public sealed class SeanceItemMoveComponent : WaitMove
 {
     public int salon_seance_index;
     public int count;
     public PlayerItemType item_type;
-    public Rectangle? rec;
+    public Node? rec;
     public Vector2 from, to;
-    public float tm_wait, tm_move = 1f, cur_tm_move;
 }
 
-/// <summary>A client's portrait flies to the list of the lobby.</summary>
-public sealed class SeancePersMoveComponent
+/// <summary>A client's portrait flies to the list of the lobby, once that is ready. Places are those of the canvas.</summary>
+public sealed class SeancePersMoveComponent : WaitMove
 {
     /// <summary>The target is known.</summary>
     public bool init;
@@ -47,5 +51,20 @@ public sealed class SeancePersMoveComponent
     public string pers_name = "";
     public Rectangle? rec;
     public Vector2 from, to;
-    public float tm_wait, tm_move = 1f, cur_tm_move;
+}
+
+/// <summary>A window that counts and shows what flies to it.</summary>
+public interface ISeanceReceiver
+{
+    void AddMoneyCounter(int salon_seance_index, float tm_wait);
+
+    void AddReputationCounter(int salon_seance_index, float tm_wait);
+
+    void ShowPersInWrap(string pers_name);
+}
+
+/// <summary>A reading, which takes the card that has come to its place.</summary>
+public interface IFlyCardReceiver
+{
+    void SetFlyCard(Rectangle rec_card);
 }

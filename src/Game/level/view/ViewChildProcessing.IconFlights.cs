@@ -118,13 +118,7 @@ public partial class ViewChildProcessing
         shadow?.Picture = picture;
     }
 
-    /// <summary>A flash of sparks over the panel that clears up after itself.</summary>
-    void CreateSparkle(Vector3 place)
-    {
-        var sparkle = CreateCanvasGO(App.Resources.Template("Windows/Element/MainPanel/FlyCoins_Particle"));
-        sparkle.Position = place;
-        sparkle.Destroy(EffectSeconds);
-    }
+    void CreateSparkle(Vector3 place) => wndMgr.ShowEffect("Windows/Element/MainPanel/FlyCoins_Particle", place);
 
     void Spin(ref int frame, ref float shown, float seconds, int step)
     {

@@ -3,7 +3,18 @@ namespace Korva.Utilites;
 /// <summary>Lifted buttons, waiting rewards, fireworks and blur.</summary>
 public sealed partial class WindowMgr
 {
-    const float BlurTime = .4f, FireworkEnd = 2f; // seconds
+    const float BlurTime = .4f, EffectEnd = 2f; // seconds
+
+    /// <summary>A flash over the windows that clears up after itself.</summary>
+    /// <param name="place">In the world.</param>
+    public Node? ShowEffect(string template, Vector3 place)
+    {
+        if (GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return null;
+        if (App.Resources.Template(template)?.Create(canvas.Node) is not { } effect) return null;
+        effect.Position = place;
+        effect.Destroy(EffectEnd);
+        return effect;
+    }
 
     public void AddBtnTipsCmp(TipsGCBtnType btntype)
     {
@@ -84,7 +95,7 @@ public sealed partial class WindowMgr
             return;
         }
         firework.ps.Stop();
-        (firework.is_destroy, firework.tmwait) = (true, FireworkEnd);
+        (firework.is_destroy, firework.tmwait) = (true, EffectEnd);
     }
 
     public void ShowBlur3dCam() => Blur(show: true);

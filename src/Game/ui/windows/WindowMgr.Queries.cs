@@ -20,6 +20,9 @@ public sealed partial class WindowMgr
 
     public T? GetWindowObj<T>() where T : BaseWindow => GetWndComponent(typeof(T))?.obj as T;
 
+    /// <summary>The newest window that can do this.</summary>
+    public T? GetOpenWindow<T>() where T : class => Newest(0, static (window, _) => window.obj is T)?.obj as T;
+
     /// <summary>By the name of its class; only open windows are looked at.</summary>
     public BaseWindow? GetWindowObj(string classname) => Newest(classname, static (window, name) => window.stype?.Name == name)?.obj;
 

@@ -9,6 +9,7 @@ public sealed partial class WndProcessing
     EcsFilter<FireworkComponent> fireworks = null!;
     EcsFilter<BlurCamera3dComponent> blurs = null!;
     EcsFilter<StoreProblemComponent> problems = null!;
+    SeanceFlights flights = null!;
 
     void InitializeServices(EcsWorld world)
     {
@@ -18,6 +19,7 @@ public sealed partial class WndProcessing
         fireworks = world.Filter<FireworkComponent>();
         blurs = world.Filter<BlurCamera3dComponent>();
         problems = world.Filter<StoreProblemComponent>();
+        flights = new(world, wndMgr);
     }
 
     void StartWhenAsked()
@@ -73,6 +75,7 @@ public sealed partial class WndProcessing
         RunBlur(delta);
         RunFireworks(delta);
         RunTips(delta);
+        flights.Run(delta);
         foreach (var (entity, _) in problems.Backwards) _world.RemoveEntity(entity);
     }
 

@@ -61,8 +61,8 @@ public sealed partial class MainPanel
     {
         var (place, last) = (dataMgr.GetPlayerLoc(), dataMgr.GetLocationCount() - 1);
         next_stage.Active = place < last;
-        cur_stage_icon.Picture = GetSprite(GetStageSpriteName(Math.Min(place, last)));
-        next_stage_icon.Picture = GetSprite(GetStageSpriteName(Math.Min(place + 1, last)));
+        cur_stage_icon.Picture = wndMgr.GetLocAtlas()?.Find(GetStageSpriteName(Math.Min(place, last)));
+        next_stage_icon.Picture = wndMgr.GetLocAtlas()?.Find(GetStageSpriteName(Math.Min(place + 1, last)));
         dataMgr.GetStageProgressValues(out var won, out var all);
         stage_text.Text = $"{won}/{all}";
         stage_slider.Value = all > 0 ? (float)won / all : 1f;

@@ -16,6 +16,7 @@ public static class GameVocabulary
         Template.Shorten("click", nameof(BaseButton), nameof(BaseButton.clickActionType));
         Template.Shorten("calls", nameof(BaseButton), nameof(BaseButton.messName));
         Template.Register<BasePlayerItemText>();
+        Template.Register<EditorMenu>();
         Template.Register<PanelTween>();
         Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<TweenPosHelp>();

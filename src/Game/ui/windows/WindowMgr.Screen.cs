@@ -7,14 +7,6 @@ public sealed partial class WindowMgr
 
     int prevWidth, prevHeight;
 
-    /// <summary>Opens the game's page in its store.</summary>
-    public static void SendRateUsQuery()
-    {
-        if (!Uri.TryCreate(ServiceHosts.Store, UriKind.Absolute, out var page)) return;
-        App.Log.Trace($"SendRateUsQuery: {page}");
-        if (!App.Device.OpenLink(page)) App.Log.Warning("no program opens the game's page");
-    }
-
     public void SwitchFullScreen()
     {
         var full = !App.Screen.FullScreen;

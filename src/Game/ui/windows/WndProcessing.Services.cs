@@ -10,6 +10,7 @@ public sealed partial class WndProcessing
     EcsFilter<BlurCamera3dComponent> blurs = null!;
     EcsFilter<StoreProblemComponent> problems = null!;
     SeanceFlights flights = null!;
+    EditorPlaces editor = null!;
 
     void InitializeServices(EcsWorld world)
     {
@@ -20,6 +21,7 @@ public sealed partial class WndProcessing
         blurs = world.Filter<BlurCamera3dComponent>();
         problems = world.Filter<StoreProblemComponent>();
         flights = new(world, wndMgr);
+        editor = new(world, wndMgr);
     }
 
     void StartWhenAsked()
@@ -72,6 +74,7 @@ public sealed partial class WndProcessing
             }
             _world.RemoveEntity(entity);
         }
+        editor.Run();
         RunBlur(delta);
         RunFireworks(delta);
         RunTips(delta);

@@ -1,0 +1,44 @@
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+/// <summary>Asks the player what he thinks of the game.</summary>
+public sealed partial class WindowMgr
+{
+    const float ReviewEnd = .15f; // seconds
+
+    /// <summary>Opens the game's page in its store.</summary>
+    public static void SendRateUsQuery()
+    {
+        if (!Uri.TryCreate(ServiceHosts.Store, UriKind.Absolute, out var page)) return;
+        App.Log.Trace($"SendRateUsQuery: {page}");
+        if (!App.Device.OpenLink(page)) App.Log.Warning("no program opens the game's page");
+    }
+
+    /// <summary>Lets the platform ask for a review.</summary>
+    /// <param name="tmwait">Seconds until then; all touches are held back meanwhile.</param>
+    public void ShowRateUsNative(float tmwait)
+    {
+        CDebug.Log("rateus: start show rateus");
+        var cover = CreateWindow<LockScreen>(WndType.lockscreen);
+        WorldModelLocator.Need<TweenMgr>().Wait(tmwait, cover, RequestReview);
+    }
+
+    // A review that could not be asked for is no vote: the player may be asked another time.
+    void RequestReview()
+    {
+        try
+        {
+            CDebug.Log($"rateus: native result={NativeBridge.RequestReview()}");
+            dataMgr?.SetRateUsVote();
+            WorldModelLocator.Need<TweenMgr>().Wait(ReviewEnd, null, CloseWindow<LockScreen>);
+        }
+        catch (Exception failure)
+        {
+            CDebug.Log($"rateus: native error [{failure.Message}]");
+            CloseWindow<LockScreen>();
+        }
+        dataMgr?.SetRateUsShow();
+        dataMgr?.SaveData();
+    }
+}

@@ -1,49 +1,27 @@
 // Coins that were won elsewhere fly from the play button to the counter, which counts them as they land.
 public sealed partial class MainPanel
 {
-    const int FlyingCoins = 20, CoinFrames = 16;
-    const float CoinDelay = .1f, CoinMoveSeconds = 1f, CoinScaleSeconds = .15f, CoinFrameSeconds = .04f, LabelSeconds = .1f, EffectSeconds = 2f,
-        CountDelay = 2f, PulseSeconds = .05f;
-    const float CoinsRise = 400f, CoinsScatter = 150f; // world units
+    const float LabelSeconds = .1f, EffectSeconds = 2f, CountDelay = 2f, PulseSeconds = .05f;
+    const float CoinsRise = 400f; // world units
 
-    sealed class CoinsMoveInfo
-    {
-        public required Node tr;
-        public required Image img;
-        public bool active = true, init;
-        public int coins_index;
-        public float curtmcoins, tmwait, curtmwait, curtmmove, curtmscale, start_scale;
-        public Vector3 start_pos;
-    }
-
-    readonly List<CoinsMoveInfo> coins_pool = [];
+    CoinFlight coins_pool = null!;
     ShowResData? showdata;
     bool waitshowres;
-    int complete_coins_couint; // sic: given name
+
+    void InitCoinFlight()
+    {
+        coins_pool = new(Node, coin_icon);
+        coins_pool.Landed += OnCoinLanded;
+    }
 
     /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
     void CheckCoinsMainPanel()
     {
         if (_coins.First is not { init: false } flight) return;
-        DestroyCoins();
-        complete_coins_couint = 0;
-        for (var k = 0; k < FlyingCoins; k++) coins_pool.Add(NewCoin(k, flight.isplaybtn));
+        coins_pool.Start(flight.isplaybtn ? LaunchPlace : default);
         flight.coins_start = Math.Max(dataMgr.GetPlayerItemCount(PlayerItemType.coins) - flight.coins, 0);
         coins_text.Text = LocalizationUtility.GetFormatNumber(flight.coins_start);
         flight.init = true;
-    }
-
-    CoinsMoveInfo NewCoin(int k, bool fromButton)
-    {
-        var coin = CreateElement("FlyCoins_Coin") ?? new Node("Coin", Node);
-        coin.Active = false;
-        var angle = App.Random.NextSingle() * MathF.Tau;
-        var scatter = App.Random.NextSingle() * CoinsScatter * new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f);
-        return new()
-        {
-            tr = coin, img = coin.GetOrAdd<Image>(), coins_index = App.Random.Next(1, CoinFrames), tmwait = CoinDelay * k,
-            start_scale = .3f + App.Random.NextSingle() * .2f, start_pos = fromButton ? LaunchPlace + scatter : default,
-        };
     }
 
     Vector3 LaunchPlace => Part("Bottom").Position + new Vector3(0f, CoinsRise, 0f);
@@ -53,16 +31,15 @@ public sealed partial class MainPanel
         if (_coins.First is not { init: true } flight) return;
         if (flight.complete)
         {
-            DestroyCoins();
+            coins_pool.Clear();
             EndCoins();
             return;
         }
         flight.curtmmove += delta;
         if (flight.curtmmove > LabelSeconds && !flight.isstart_sound) ShowSum(flight);
 
-        var busy = false;
-        foreach (var coin in coins_pool) busy |= coin.active && MoveCoin(coin, flight, delta);
-        if (busy) return;
+        coins_pool.Run(delta);
+        if (coins_pool.IsFlying) return;
 
         flight.after_move_tw_wait -= delta;
         if (flight.after_move_tw_wait > 0f) return;
@@ -80,62 +57,16 @@ public sealed partial class MainPanel
         sum.Destroy(EffectSeconds);
     }
 
-    /// <returns>true while the coin is on its way.</returns>
-    bool MoveCoin(CoinsMoveInfo coin, CoinsMainPanelComponent flight, float delta)
+    void OnCoinLanded(int arrived)
     {
-        coin.curtmwait += delta;
-        if (coin.curtmwait < coin.tmwait) return true;
-        if (!coin.init)
-        {
-            coin.init = coin.tr.Active = true;
-            coin.tr.Position = coin.start_pos;
-            ShowCoinFrame(coin);
-        }
-        coin.curtmcoins += delta;
-        if (coin.curtmcoins > CoinFrameSeconds)
-        {
-            coin.curtmcoins = 0f;
-            coin.coins_index = coin.coins_index % CoinFrames + 1;
-            ShowCoinFrame(coin);
-        }
-        if (coin.curtmscale < CoinScaleSeconds)
-        {
-            coin.curtmscale += delta;
-            var scale = float.Lerp(coin.start_scale, 1f, Math.Clamp(coin.curtmscale / CoinScaleSeconds, 0f, 1f));
-            coin.tr.LocalScale = new(scale, scale, 1f);
-            return true;
-        }
-        coin.curtmmove += delta;
-        if (coin.curtmmove < CoinMoveSeconds)
-        {
-            coin.tr.Position = coin.start_pos + (coin_icon.Position - coin.start_pos) * Easing.EaseInBack(coin.curtmmove / CoinMoveSeconds);
-            return true;
-        }
-        Land(coin, flight);
-        return false;
-    }
-
-    void Land(CoinsMoveInfo coin, CoinsMainPanelComponent flight)
-    {
-        complete_coins_couint++;
         var all = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
-        var shown = complete_coins_couint >= coins_pool.Count ? all
-            : (int)MathF.Ceiling(flight.coins_start + (all - flight.coins_start) * ((float)complete_coins_couint / coins_pool.Count));
-        coins_text.Text = LocalizationUtility.GetFormatNumber(shown);
+        var before = _coins.First?.coins_start ?? all;
+        coins_text.Text = LocalizationUtility.GetFormatNumber(before + (int)Math.Ceiling((all - before) * ((double)arrived / CoinFlight.Coins)));
 
         Vector3 large = new(1.15f, 1.15f, 1f);
         tweenMgr.Scale(coin_tr, Vector3.One, large, PulseSeconds, checkobj: true);
         tweenMgr.Scale(coin_tr, large, Vector3.One, PulseSeconds, checkobj: true).SetDelay(PulseSeconds);
         Sparkle(coin_icon);
-        coin.tr.Destroy();
-        coin.active = false;
-    }
-
-    void ShowCoinFrame(CoinsMoveInfo coin)
-    {
-        var name = WindowMgr.GetCoinsSpriteName(coin.coins_index);
-        if (wndMgr.GetSpriteCoinsAnim(name) is { } frame) coin.img.Picture = frame;
-        else App.Log.Error($"cant get sprite by name [{name}]");
     }
 
     void EndCoins()
@@ -144,16 +75,9 @@ public sealed partial class MainPanel
         CheckCoinsCount();
     }
 
-    void DestroyCoins()
-    {
-        foreach (var coin in coins_pool)
-            if (coin.tr.Exists()) coin.tr.Destroy();
-        coins_pool.Clear();
-    }
-
     void ClearCoinsPool()
     {
-        DestroyCoins();
+        coins_pool.Clear();
         wndMgr.ClearCoinsToMainPanel();
     }
 

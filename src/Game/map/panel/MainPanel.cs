@@ -36,6 +36,7 @@ public sealed partial class MainPanel : BaseConsole
 
         bars = [Part<PanelTween>("Top/Container"), Part<PanelTween>("Bottom/Container")];
         FindCounters();
+        InitCoinFlight();
         FindOffers();
         FindDoors();
         FindQuests();

@@ -41,6 +41,7 @@ public partial class ViewChildProcessing
         {
             Put(move.tr, move.field_to_pos, 0f);
             CardWeight.Land(move.tr);
+            Raise(CreateEffect(res.hit01_splinterobj, move.field_to_pos), BreakLift - 1); // right below the card
             fieldinfo.RemoveView(move); // puts the shadow away
             if (move_hand_table.Count == 0) DisableHandCardOnMove();
             return;

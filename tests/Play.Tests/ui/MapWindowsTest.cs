@@ -28,8 +28,8 @@ public sealed class MapWindowsTest : IDisposable
         Assert.NotNull(session.Tap("MainPanel/Bottom/Container/ButtonPlay")); // refused
 
         Assert.Null(session.Tap("ConfirmQuit/ButtonNo"));
-        Assert.NotNull(session.Until("MainPanel"));
-        Assert.False(windows.IsWndExists<ConfirmQuit>());
+        Assert.NotNull(session.Until(() => !windows.IsWndExists<ConfirmQuit>(), 1f));
+        Assert.NotNull(session.Until("MainPanel", 1f));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public partial class ViewChildProcessing
         if (matchMgr.GetGameEditor() is { is_aimgui: false }) place.X = matchMgr.GetEditorFieldPosX();
         fieldtr.LocalPosition = place;
 
+        camsize = gs.guicamera?.Size ?? camsize; // it sees more in a wide window
         float width = App.Screen.Width, height = App.Screen.Height;
         var (a, b) = (2f * camsize / width, 2f * camsize / height);
         var unit = width > height ? MathF.Max(a, b) : MathF.Min(a, b);

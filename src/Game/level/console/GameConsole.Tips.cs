@@ -21,7 +21,9 @@ public sealed partial class GameConsole
 
     protected override void OnStartInteractive()
     {
-        if (matchMgr.IsGame() && fieldinfo is not null) SetBoosterLabels();
+        if (!matchMgr.IsGame() || fieldinfo is null) return;
+        SetBoosterLabels();
+        if (!start_show_player_coins) StartShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins)); // a store may have been open
     }
 
     void RunBtnTips()

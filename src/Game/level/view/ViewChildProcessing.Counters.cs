@@ -21,11 +21,20 @@ public partial class ViewChildProcessing
             var coins = console_coins_chain_table.Items[i];
             if (!coins.booked) PayCoin(coins);
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
-            gs.player_total_coins += coins.value * Bet;
             game_console?.ChangeGameCoinsUp(coins.value * Bet);
-            game_console?.StartShowPlayerCoins(gs.player_total_coins);
             fieldinfo.RemoveView(coins);
+            ShowPurse();
         }
+    }
+
+    // All that the player has, but for what still flies.
+    void ShowPurse()
+    {
+        var purse = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+        foreach (var coins in console_coins_chain_table.Items)
+            if (coins.booked) purse -= coins.value * Bet;
+        gs.player_total_coins = purse;
+        game_console?.StartShowPlayerCoins(purse);
     }
 
     partial void RunConsoleCoinsChainUndo()

@@ -131,12 +131,9 @@ public partial class ViewChildProcessing
     void ShowWaitingCoins()
     {
         foreach (var coins in console_coins_chain_table.Items)
-        {
             if (!coins.booked) PayCoin(coins);
-            gs.player_total_coins += coins.value * Bet;
-        }
         fieldinfo.ClearViewTable<ConsoleCoinsChainView>();
-        game_console?.StartShowPlayerCoins(gs.player_total_coins);
+        ShowPurse();
     }
 
     partial void RunConsoleBottom()

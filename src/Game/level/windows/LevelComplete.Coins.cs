@@ -1,0 +1,54 @@
+// Coins that jump out of the open chest into their row while it counts.
+public sealed partial class LevelComplete
+{
+    const int MostCoins = 14, CoinFrames = 16;
+    const float CoinDelay = 0.06f, CoinSeconds = 0.5f, CoinFrameSeconds = 0.03f, CoinHop = 190f;
+
+    sealed class CoinsMoveInfo
+    {
+        public required Rectangle rt;
+        public required Image img;
+        public Vector2 start_pos, to_pos;
+        public float curtmwait, curtmmove;
+    }
+
+    readonly List<CoinsMoveInfo> coins_arr = [];
+
+    void ThrowCoins()
+    {
+        if (App.Resources.Template("Windows/Element/MainPanel/FlyCoins_Coin") is not { } template) return;
+        var center = Part("Center");
+        var (from, to) = (Place(Part("Center/Reward/Chest")), Place(Part("Center/Reward/Solitaire/Grid/Coins/Icon")));
+        for (var i = 0; i < Math.Min(MostCoins, total_coins - coins_val); i++)
+        {
+            var coin = template.Create(center);
+            if (coin.GetBelow<Image>() is not { } img) return;
+            coin.Active = false;
+            coins_arr.Add(new()
+            {
+                rt = coin.MakeRect(), img = img, start_pos = from + new Vector2(Between(-90f, 90f), Between(-10f, 30f)), to_pos = to, curtmwait = -i * CoinDelay,
+            });
+        }
+
+        Vector2 Place(Node node) => center.ToLocal(new(node.Position.X, node.Position.Y));
+    }
+
+    void RunCoins()
+    {
+        for (var i = coins_arr.Count - 1; i >= 0; i--)
+        {
+            var coin = coins_arr[i];
+            coin.curtmwait += App.Clock.Delta;
+            if (coin.curtmwait < 0f) continue;
+            coin.rt.Node.Active = true;
+            coin.curtmmove += App.Clock.Delta;
+            var t = Math.Min(coin.curtmmove / CoinSeconds, 1f);
+            coin.rt.AnchoredPosition = Vector2.Lerp(coin.start_pos, coin.to_pos, Easing.EaseInQuad(t)) + new Vector2(0f, CoinHop * MathF.Sin(MathF.PI * t));
+            coin.img.Picture = wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName((int)(coin.curtmmove / CoinFrameSeconds) % CoinFrames + 1));
+            if (t < 1f) continue;
+            coin.rt.Node.Destroy();
+            coins_arr.RemoveAt(i);
+            tweenMgr.Scale(item_dic[PlayerItemType.coins].main_tr.Part("Icon"), new(1.18f, 1.18f, 1f), Vector3.One, 0.15f, checkobj: true);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+/// <summary>Asks whether the level shall really be given up. The hand and the stock make room for the question.</summary>
+public sealed class LevelQuit : BaseWindow
+{
+    EventMgr eventMgr = null!;
+    DailyQuestMgr dailyQuestMgr = null!;
+    GameFieldInfo? fieldinfo;
+    bool is_exit;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
+        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
+        fieldinfo = WorldModelLocator.InitModelInstance<MatchMgr>(_world).GetFieldInfo();
+        fieldinfo?.MoveHandDeckCardDown();
+    }
+
+    /// <summary>Given up is lost, and ends like any other loss.</summary>
+    public void OnGameExit()
+    {
+        if (is_exit) return;
+        is_exit = true;
+        fieldinfo?.CreateGameLose();
+        if (wndMgr.GetWindowObj<GameConsole>() is { HasBody: true } console)
+        {
+            console.MoveToEndBefoLevelComplete();
+            console.MoveToEndTop();
+        }
+        dailyQuestMgr.CompleteLevel(false);
+        CloseWindow();
+    }
+
+    protected override void OnClose()
+    {
+        eventMgr.AddSender(Node, EventMsgType.GameConsoleHideOptions);
+        base.OnClose();
+        if (!is_exit) fieldinfo?.MoveHandDeckCardUp();
+    }
+}

@@ -41,6 +41,9 @@ public sealed partial class Loading : BaseWindow
         soundMgr.StartCheckUserSoundStatus();
     }
 
+    /// <summary>An impatient tap must not end it before the game is there.</summary>
+    public override bool BeforeCloseCheck() => complete;
+
     /// <summary>Makes a background cover the canvas, in a window of any shape.</summary>
     public static void SetImageLoadingSize(Rectangle canvas_rec, Rectangle image_rec)
     {

@@ -1,5 +1,12 @@
 namespace Mirelune.Stage;
 
+/// <summary>Leads particles; places and speeds are those of their node.</summary>
+public interface IParticleWay
+{
+    /// <param name="share">How much of its life has passed, 0 to 1.</param>
+    void Lead(float share, ref Vector2 place, ref Vector2 speed);
+}
+
 /// <summary>How particles come, fly and are drawn.</summary>
 public sealed partial class Particles
 {
@@ -18,6 +25,13 @@ public sealed partial class Particles
     int count;
     float time, due;
     bool pouring;
+
+    /// <summary>Hands every living particle to somebody who knows a way for it.</summary>
+    public void Lead(IParticleWay way)
+    {
+        for (var i = 0; i < count; i++)
+            way.Lead(grains[i].Age / grains[i].Life, ref grains[i].Place, ref grains[i].Speed);
+    }
 
     void Step(float seconds)
     {

@@ -1,3 +1,5 @@
+using Assets.Scripts.BezierCurvedParticlesFlow;
+
 /// <summary>Paths that cards and lights fly along.</summary>
 public sealed class BezierTest
 {
@@ -13,5 +15,20 @@ public sealed class BezierTest
         foreach (var point in (ReadOnlySpan<Vector2>)[new(0f, 0f), new(0f, 1f), new(1f, 1f), new(1f, 0f), new(1f, -1f), new(2f, -1f), new(2f, 0f)])
             path.AddPoint(point);
         Assert.True(Vector3.Distance(new(x, y, 0f), path.GetPoint(t)) < 0.0001f);
+    }
+
+    [Fact]
+    public void A_joint_takes_its_handles_along_and_a_longer_way_goes_straight_on()
+    {
+        var way = new BezierLogic();
+        List<int> added = [];
+        way.AddPoint();
+        way.OnAdded += added.Add;
+        way.AddPoint();
+        Assert.Equal([7, 9, 8], added); // a handle needs its joint
+        Assert.Equal(new Vector3(10f, 0f, 0f), way.GetControlPoint(9));
+
+        way.SetControlPoint(6, new(7f, 5f, 0f), fireEvent: false);
+        Assert.Equal([new(6f, 5f, 0f), new(7f, 5f, 0f), new(8f, 5f, 0f)], way.Points[5..8]);
     }
 }

@@ -1,3 +1,5 @@
+using Assets.Scripts.BezierCurvedParticlesFlow;
+
 /// <summary>The behaviours of the game that templates may put on their nodes.</summary>
 public static class GameVocabulary
 {
@@ -22,5 +24,7 @@ public static class GameVocabulary
         Template.Register<TweenPosHelp>();
         Template.Register<TweenRotateHelp>();
         Template.Register<TweenScaleHelp>();
+        Template.Register<ParticlesAnimatedBezierFlowController>();
+        Template.Register<BezierCurvePointInformer>();
     }
 }

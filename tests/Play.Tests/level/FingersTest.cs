@@ -50,6 +50,9 @@ public sealed class FingersTest
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
     public void Wild_fingers_and_a_changing_window_leave_every_card_where_it_belongs(int seed)
     {
         using var game = new LevelGame(seed);

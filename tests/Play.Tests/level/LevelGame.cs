@@ -11,8 +11,8 @@ public sealed class LevelGame : IDisposable
         Data = WorldModelLocator.Need<DataMgr>();
         Match = WorldModelLocator.Need<MatchMgr>();
         Windows = WorldModelLocator.Need<WindowMgr>();
-        Need(Session.Until(() => Data.IsDataReady() && Data.GetPlayerWin() >= won), "the player");
-        Enter();
+        Need(Session.Until("map"), "the map");
+        Session.Frames(30);
         if (deal) Deal();
     }
 
@@ -50,15 +50,6 @@ public sealed class LevelGame : IDisposable
     public LevelCard? Playable() => Level.Cards.FirstOrDefault(static card => card.Playable);
 
     public void Play(string target) => Assert.Null(Session.Tap(target));
-
-    void Enter()
-    {
-        Windows.GetOrMakeCameraCmp().camera2d ??= App.Scene.Find("Camera2d")?.Get<Camera>();
-        App.Scene.Root.Find("Splash")?.Destroy();
-        Windows.CloseWindow<Loading>();
-        Windows.GetSessionComponent().waitLoadingLoc = false;
-        Session.Frames(30);
-    }
 
     static void Need(int? frames, string what) => Assert.True(frames is not null, $"{what} did not come");
 }

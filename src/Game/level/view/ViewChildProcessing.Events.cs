@@ -47,15 +47,35 @@ public partial class ViewChildProcessing
             else App.Log.Error("cant find CardView EmptyMoveView");
             fieldinfo.RemoveView(correct);
         }
+        // cards that were played since the row was asked to move still aim at its old height
+        foreach (var played in move_hand_table.Items)
+        {
+            played.field_to_pos.Y = y;
+            fieldinfo.SetCorrectCardPos(played.card_id, played.field_to_pos.X, y);
+        }
     }
 
     void MoveToRow(BaseCardView view, float x, float y)
     {
         (view.init_x, view.init_y) = (x, y);
-        if (view.tr is { } card) card.LocalPosition = new(x, y, 0f);
+        foreach (var shake in empty_table.Items)
+            if (shake.card_id == view.card_id) (shake.init_x, shake.init_y) = (x, y); // where it settles
+        if (!IsLandingAt(view.card_id, new(x, y)) && view.tr is { } card) card.LocalPosition = new(x, y, 0f);
         if (GetView(card_tips_table, view.card_id) is not { } tip) return;
         if (tip.tr is { } mark) mark.LocalPosition = new(x, y, 0f);
         else App.Log.Error($"RunCorrectBottom->CardTipsView transform is null id={view.card_id}");
+    }
+
+    /// <summary>Leads a card that flies to the row to its new place.</summary>
+    bool IsLandingAt(int card_id, Vector2 place)
+    {
+        if (GetView(move_hand_table, card_id) is not null) return true;
+        if (GetView(move_deck_hand_table, card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
+        else if (GetView(move_deck_hand_undo_table, card_id) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
+        else if (GetView(move_card_table, card_id) is { } slid) slid.to = place;
+        else if (GetView(extra_addmove_table, card_id) is { } added) added.to = place;
+        else return false;
+        return true;
     }
 
     protected void RunSoundEvent()

@@ -1,10 +1,10 @@
 // What the field tells a card to be at once: its place, depth, face and strength.
 public partial class ViewChildProcessing
 {
-    // Brings the field and its bottom row to a new window size. Cards between the stock and the hand land first.
+    // Brings the field and its bottom row to a new window size. Cards on their way to the row land first, or they would lie at its old height.
     void CheckCardPos()
     {
-        if (_camera.IsEmpty || move_card_table.Count > 0 || move_deck_hand_table.Count > 0) return;
+        if (_camera.IsEmpty || IsRowMoving()) return;
         if ((App.Screen.Width, App.Screen.Height) == (scrWidth, scrHeigth)) return;
 
         CDebug.Log("screen problem: ViewChildProcessing CheckCardPos");
@@ -25,6 +25,10 @@ public partial class ViewChildProcessing
         }
         SetFieldScalePos();
     }
+
+    bool IsRowMoving() =>
+        move_card_table.Count + move_deck_hand_table.Count + move_deck_hand_undo_table.Count + move_hand_table.Count + wild_move_hand_table.Count
+        + extra_addmove_table.Count + move_hand_deck_table.Count > 0;
 
     void RunCardPos()
     {

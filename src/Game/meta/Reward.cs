@@ -1,95 +1,100 @@
-/// <summary>Shows what the player has just got. It is in his records already.</summary>
+/// <summary>Shows what the player has just been given. It is his already; the window only presents it.</summary>
 public sealed class Reward : BaseWindow
 {
-    const int PaperShown = 17, PaperClosed = 18; // steps of a new player's way
-    const float FlyWait = .85f, FlyTime = .8f, FadeTime = .15f; // seconds
-    static readonly Vector2 Arc = new(50f, 240f); // canvas units, outwards and up
+    const float Step = 290f; // canvas units from one item to the next
+    const float FlyWait = .85f, FlySeconds = .8f, FadeSeconds = .15f;
+    const int CollectionOpened = 17, CollectionClosed = 18; // steps of the new player's way
 
-    sealed class MoveInfo : WaitMove
+    struct MoveInfo
     {
-        public required Node tr;
-        public required Group cg;
-        public Vector3 to;
+        public Node tr;
+        public Group cg;
+        public float curtmwait, curtmmove;
+        public Vector2 to;
     }
 
-    readonly List<MoveInfo> move_arr = [];
+    /// <summary>To be set before it opens when it isn't about the slot machine's kind of reward.</summary>
+    public RewardWndType reward_type;
+
+    Dictionary<PlayerItemType, int> reward_dic = [];
+    MoveInfo[] move_arr = [];
     DataMgr dataMgr = null!;
     AnalyticMgr analyticMgr = null!;
-
-    /// <summary>Which of the waiting rewards it takes: those of the daily quests, or all others.</summary>
-    public RewardWndType reward_type;
+    bool is_moved;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        dataMgr = WorldModelLocator.Need<DataMgr>();
-        analyticMgr = WorldModelLocator.Need<AnalyticMgr>();
-
-        var row = RewardCell.Row(Part("Center/Item (1)"), TakeTask());
-        if (reward_type == RewardWndType.daily_bonus_7) FlyIn(row);
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        CDebug.Log($"REWARD TYPE: {reward_type}");
+        TakeTask();
+        ShowItems();
         soundMgr.SendWwiseEvent(reward_type == RewardWndType.slot ? WwiseName.jingle_slot_reward : WwiseName.reward_shining);
-        if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < PaperShown) analyticMgr.Tutorial(PaperShown);
+        if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < CollectionOpened) analyticMgr.Tutorial(CollectionOpened);
     }
 
-    /// <summary>The button.</summary>
-    public void OnTake()
+    void TakeTask()
     {
-        soundMgr.SendWwiseEvent(WwiseName.tap_to_continue);
-        if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < PaperClosed) analyticMgr.Tutorial(PaperClosed);
-        CloseWindow();
+        if (reward_type == RewardWndType.daily_quest)
+        {
+            reward_dic = wndMgr.GetDailyQuestRewardTask() ?? [];
+            reward_type = wndMgr.GetDailyQuestRewardType();
+            wndMgr.ClearDailtQuestRewardTask();
+            return;
+        }
+        reward_dic = wndMgr.GetSlotRewardTask() ?? [];
+        reward_type = wndMgr.GetSlotRewardType();
+        wndMgr.ClearSlotRewardTask();
+    }
+
+    void ShowItems()
+    {
+        var (center_tr, original_go) = (Part("Center"), Part("Center/Item (1)"));
+        original_go.Active = false;
+        move_arr = new MoveInfo[reward_dic.Count];
+        is_moved = reward_type == RewardWndType.daily_bonus_7;
+        var k = 0;
+        foreach (var (type, count) in reward_dic)
+        {
+            var item = original_go.Clone(center_tr);
+            Vector2 place = new(Step * (k - (reward_dic.Count - 1) / 2f), 0f);
+            item.Active = true;
+            item.LocalPosition = new(place, 0f);
+            item.Part<Image>("Icon").Picture = wndMgr.GetSpriteCompressCashe(WindowMgr.GetUIPlayerItem_154SpriteName(type));
+            item.Part<Label>("Text").Text = count.ToString();
+            move_arr[k++] = new() { tr = item, cg = item.GetOrAdd<Group>(), to = place };
+            if (is_moved) item.GetOrAdd<Group>().Alpha = 0f;
+            else tweenMgr.Scale(item, new(0f, 0f, 1f), Vector3.One, .35f, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(.1f * k);
+        }
     }
 
     protected override void OnUpdate()
     {
-        for (var i = move_arr.Count - 1; i >= 0; i--)
-            if (Fly(move_arr[i])) move_arr.RemoveAt(i);
+        if (!is_moved) return;
+        is_moved = false;
+        for (var i = 0; i < move_arr.Length; i++) is_moved |= Fly(ref move_arr[i]);
     }
 
-    Dictionary<PlayerItemType, int> TakeTask()
+    /// <summary>From the middle into the row, in an arc that bulges outwards.</summary>
+    /// <returns>true while it is on its way.</returns>
+    static bool Fly(ref MoveInfo item)
     {
-        Dictionary<PlayerItemType, int>? items;
-        if (reward_type == RewardWndType.daily_quest)
-        {
-            (items, reward_type) = (wndMgr.GetDailyQuestRewardTask(), wndMgr.GetDailyQuestRewardType());
-            wndMgr.ClearDailtQuestRewardTask();
-        }
-        else
-        {
-            (items, reward_type) = (wndMgr.GetSlotRewardTask(), wndMgr.GetSlotRewardType());
-            wndMgr.ClearSlotRewardTask();
-        }
-        return items ?? [];
+        item.curtmwait += App.Clock.Delta;
+        if (item.curtmwait < FlyWait) return true;
+        item.curtmmove += App.Clock.Delta;
+        item.cg.Alpha = Math.Clamp(item.curtmmove / FadeSeconds, 0f, 1f);
+        var e = Easing.EaseOutBack(item.curtmmove / FlySeconds);
+        var arc = new Vector2(item.to.X > 0f ? 50f : -50f, 240f) * MathF.Sin(MathF.PI * e);
+        var busy = item.curtmmove <= FlySeconds;
+        item.tr.LocalPosition = new(busy ? item.to * e + arc : item.to, 0f);
+        return busy;
     }
 
-    void FlyIn(List<Node> row)
+    protected override void OnClose()
     {
-        foreach (var cell in row)
-        {
-            var group = cell.GetOrAdd<Group>();
-            group.Alpha = 0f;
-            move_arr.Add(new() { tr = cell, cg = group, to = cell.LocalPosition, tm_wait = FlyWait, tm_move = FlyTime });
-        }
+        soundMgr.SendWwiseEvent(WwiseName.tap_to_continue);
+        if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < CollectionClosed) analyticMgr.Tutorial(CollectionClosed);
+        base.OnClose();
     }
-
-    /// <returns>true when it is in its place.</returns>
-    static bool Fly(MoveInfo item)
-    {
-        if (!item.Run(App.Clock.Delta)) return false;
-        item.cg.Alpha = Math.Min(item.cur_tm_move / FadeTime, 1f);
-        var bulge = MathF.Sin(MathF.PI * item.Share);
-        item.tr.LocalPosition = item.IsOver ? item.to
-            : item.to * Easing.EaseOutBack(item.Share) + new Vector3(item.to.X > 0f ? Arc.X : -Arc.X, Arc.Y, 0f) * bulge;
-        return item.IsOver;
-    }
-
-    [Sample("Windows/Prefabs/Reward")]
-    public static void Show(Node window) => ShowSample(window, new()
-    {
-        [PlayerItemType.coins] = 500, [PlayerItemType.wild] = 2, [PlayerItemType.extra] = 1, [PlayerItemType.undo] = 3,
-    });
-
-    [Sample("Windows/Prefabs/Reward", "one")]
-    public static void ShowOne(Node window) => ShowSample(window, new() { [PlayerItemType.coins] = 12500 });
-
-    static void ShowSample(Node window, Dictionary<PlayerItemType, int> items) => RewardCell.Row(window.Part("Center/Item (1)"), items);
 }

@@ -24,5 +24,5 @@ public sealed partial class MainPanel
         if (entrance.curtmmove >= entrance.tmmove) wndMgr.ClearMaunPanelPlayBtn();
     }
 
-    void OpenLevel() => matchMgr.ShowGame();
+    static void OpenLevel() => LevelEntrance.Open();
 }

@@ -46,5 +46,15 @@ public sealed partial class WindowMgr
     /// <summary>True as well for a lesson that nobody waits for.</summary>
     public bool IsWaitActTipsComplete(int tips_id) => tips_act_info.GetValueOrDefault(tips_id, true);
 
-    public void OpenTips(int id) => CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(id);
+    /// <summary>Opens a lesson. One that shows nothing counts as seen, or it would be asked for again and again.</summary>
+    public void OpenTips(int id)
+    {
+        if (CustomTipsData.GetTipsData(id) is { IsEmpty: false } lesson)
+        {
+            CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
+            return;
+        }
+        dataMgr?.SetCustomTipsComplete(id);
+        RemoveCustomTips(id);
+    }
 }

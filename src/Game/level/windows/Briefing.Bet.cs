@@ -1,0 +1,81 @@
+// The bet: entry and winnings, once, twice or four times.
+public sealed partial class Briefing
+{
+    const int X2Level = 23, X4Level = 27;
+    const float RewardFade = 0.15f;
+
+    static readonly int[] xbt_val_arr = [1, 2, 4];
+
+    readonly Image[] rewards = new Image[3];
+    int xbt_index;
+
+    /// <summary>The bet as the level takes it: 1, 2 or 4.</summary>
+    public int GetPlayXbtLevel() => xbt_index >= 0 && xbt_index < xbt_val_arr.Length ? xbt_val_arr[xbt_index] : 1;
+
+    public bool IsEnabledXBet(out int unlock_level)
+    {
+        unlock_level = xbt_index == 0 ? X2Level : X4Level;
+        return dataMgr.GetPlayerWinLevel() + 1 >= unlock_level;
+    }
+
+    void FindBet()
+    {
+        for (var i = 0; i < rewards.Length; i++) rewards[i] = Part<Image>($"Body/Rew{i + 1}");
+        xbt_index = Math.Max(Array.IndexOf(xbt_val_arr, dataMgr.GetXbt()), 0);
+        for (var i = 0; i < rewards.Length; i++) rewards[i].Alpha = i <= xbt_index ? 1f : 0f;
+    }
+
+    void ShowBet()
+    {
+        Part<Label>("Body/TextX").Text = string.Format(LocalizationUtility.Get("winings"), "").Trim();
+        ShowPrice();
+        var last = xbt_index == xbt_val_arr.Length - 1;
+        Part("Body/ButtonPlus").Active = !last;
+        Part("Body/ButtonPlusDisable").Active = last || !IsEnabledXBet(out _);
+        Part("Body/ButtonMinus").Active = xbt_index > 0;
+        Part("Body/ButtonMinusDisable").Active = xbt_index == 0;
+    }
+
+    public void OnPlus()
+    {
+        if (xbt_index >= xbt_val_arr.Length - 1) return;
+        if (IsEnabledXBet(out var unlock_level)) ChangeBet(xbt_index + 1);
+        else bubbles.Show(Part("Body/ButtonPlus/Bubble").GetOrAdd<Group>(), string.Format(LocalizationUtility.Get("slot_end"), unlock_level));
+    }
+
+    public void OnMinus()
+    {
+        if (xbt_index > 0) ChangeBet(xbt_index - 1);
+    }
+
+    void ChangeBet(int index)
+    {
+        var changed = rewards[Math.Max(index, xbt_index)];
+        tweenMgr.UIAlpha(changed, changed.Alpha, index > xbt_index ? 1f : 0f, RewardFade, checkobj: true);
+        if (index > xbt_index) tweenMgr.Scale(changed.Node, new(0.85f, 0.85f, 1f), Vector3.One, 2f * RewardFade, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        xbt_index = index;
+        dataMgr.SetXbt(GetPlayXbtLevel());
+        ShowBet();
+    }
+
+    /// <summary>Each higher bet is taught once, with a free entry.</summary>
+    void TeachBet()
+    {
+        var won = dataMgr.GetPlayerWinLevel();
+        var (x2, x4) = (won == WinsBeforeX2 && !dataMgr.IsShowXbetTutorX2(), won == WinsBeforeX4 && !dataMgr.IsShowXbetTutorX4());
+        if (!x2 && !x4) return;
+
+        is_xbt_tutor = true;
+        var before = x2 ? 0 : 1;
+        if (xbt_index != before) ChangeBet(before);
+        if (x2) dataMgr.SetXbetX2TutorState(true);
+        else dataMgr.SetXbetX4TutorState(true);
+        dataMgr.SaveData();
+
+        if (CustomTipsData.GetTipsData(BetLesson) is not { } lesson) return;
+        lesson.custom_body_message = LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", x2 ? "2" : "4");
+        var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");
+        tips.SetTipsData(lesson);
+        tips.OnCompleteAction = () => coins_go.Active = free_go.Active = false;
+    }
+}

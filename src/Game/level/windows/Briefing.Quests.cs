@@ -1,0 +1,44 @@
+// The quests of the day, small, so that the player knows what to look out for.
+public sealed partial class Briefing
+{
+    const int Quests = 3, WinsBeforeQuests = 10;
+    const float QuestStep = -270f;
+
+    readonly List<Node> quest_hints = [];
+
+    void ShowQuests()
+    {
+        foreach (var old in quest_hints) old.Destroy();
+        quest_hints.Clear();
+        var template = Part("GridBody/QuestBriefing");
+        template.Active = false;
+        if (dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
+
+        for (var quest = 1; quest <= Quests; quest++)
+        {
+            // a finished one leaves its place empty
+            if (dataMgr.GetDailyQuestTierComplete(quest) || dataMgr.GetDailyQuestDescription(quest).Length == 0) continue;
+            var hint = template.Clone(Part("GridBody"));
+            hint.LocalPosition = new(0f, (quest - 1) * QuestStep, 0f);
+            hint.Active = true;
+            quest_hints.Add(hint);
+            Fill(hint.Part("Body"), quest);
+        }
+    }
+
+    void Fill(Node hint, int quest)
+    {
+        var target = dataMgr.GetDailyQuestCount(quest);
+        hint.Part<Label>("DailyQuestBackImage/QuestCount").Text = $"{Math.Min(dataMgr.GetDailyQuestCurrentCount(quest), target)}/{target}";
+        var picture = WorldModelLocator.Need<LocationMgr>().GetCurrentLocObj<MainLocation>()?.GetDailyQuestSprite(dataMgr.GetDailyQuestImage(quest).ToString());
+        if (picture is not null) hint.Part<Image>("DailyQuestBackImage/QuestImage").Picture = picture;
+        var bubble = hint.Part("Bubble").GetOrAdd<Group>();
+        bubble.Node.Active = false;
+        var text = LocalizationUtility.Get(dataMgr.GetDailyQuestDescription(quest));
+        hint.Part<Button>("DailyQuestBackImage").OnlyOnClick(() =>
+        {
+            soundMgr.SendWwiseEvent(WwiseName.button_click);
+            bubbles.Show(bubble, text);
+        });
+    }
+}

@@ -1,0 +1,106 @@
+/// <summary>Before a level: its number, the bet, and what the entry costs.</summary>
+public sealed partial class Briefing : BaseWindow
+{
+    const int BetLesson = 35, WinsBeforeX2 = 22, WinsBeforeX4 = 26;
+
+    static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
+
+    DataMgr dataMgr = null!;
+    Node coins_go = null!, discount_go = null!, free_go = null!, buff_go = null!, discount_btn_go = null!;
+    Label coins_text = null!, discount_text = null!, free_text = null!, buff_text = null!, discount_time_text = null!;
+    HintBubbles bubbles = new();
+    int buff_time, discount_time;
+    bool is_xbt_tutor, update_ui, is_played;
+
+    // Every time it is shown: a window in front of it may have changed what it tells.
+    public override void Init(bool fistTime)
+    {
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        (bubbles, update_ui) = (new(), false);
+        FindParts();
+        FindBet();
+        Part<Label>("Body/TextNumber").Text = (dataMgr.GetPlayerWinLevel() + 1).ToString();
+        Part<Label>("Body/VerticalGroup/ButtonDiscount/SaleImage/DiscountPercent").Text = $"{LevelEntrance.DiscountPercent}%";
+        ShowBet();
+        ApplyMainSafeArea();
+        RunTimers();
+        TeachBet();
+        ShowQuests();
+    }
+
+    void FindParts()
+    {
+        (coins_go, coins_text) = (Part("Body/Coins"), Part<Label>("Body/Coins/Price"));
+        (discount_go, discount_text) = (Part("Body/Coins/Discount"), Part<Label>("Body/Coins/Discount/Price"));
+        (free_go, free_text) = (Part("Body/Free"), Part<Label>("Body/Free/TextCount"));
+        (buff_go, buff_text) = (Part("Body/VerticalGroup/ButtonBuff"), Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime"));
+        (discount_btn_go, discount_time_text) = (Part("Body/VerticalGroup/ButtonDiscount"), Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer"));
+        foreach (var bubble in (ReadOnlySpan<string>)["Body/ButtonPlus/Bubble", "Body/VerticalGroup/ButtonBuff/Bubble", "Body/VerticalGroup/ButtonDiscount/Bubble"])
+            Part(bubble).Active = false;
+    }
+
+    /// <summary>What will be taken: a ticket for each step of the bet as far as there are any, coins for the rest.</summary>
+    void ShowPrice()
+    {
+        var bet = GetPlayXbtLevel();
+        var free = dataMgr.GetPlayerItemCount(PlayerItemType.free);
+        discount_go.Active = false;
+        (free_go.Active, coins_go.Active) = (free >= bet, free < bet);
+        if (free >= bet)
+        {
+            free_text.Text = bet.ToString();
+            return;
+        }
+        var price = dataMgr.GetLevelCost(false) * (bet - free);
+        coins_text.Text = price.ToString();
+        var reduced = dataMgr.GetDiscountActive() ? dataMgr.GetLevelCost(true) * (bet - free) : price;
+        discount_go.Active = reduced < price;
+        discount_text.Text = reduced.ToString();
+        coins_go.LocalPosition = discount_go.Active ? besideDiscount : alone;
+    }
+
+    protected override void OnUpdate()
+    {
+        RunTimers();
+        bubbles.Run(App.Clock.Delta);
+        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+    }
+
+    void RunTimers()
+    {
+        (buff_time, discount_time) = (dataMgr.GetTimeToBuff(), dataMgr.GetDiscountActive() ? dataMgr.GetTimeToDiscount() : 0);
+        buff_go.Active = buff_time > 0;
+        if (buff_time > 0) SetTime(buff_text, buff_time);
+        discount_btn_go.Active = discount_time > 0;
+        if (discount_time > 0) SetTime(discount_time_text, discount_time);
+        else if (!update_ui)
+        {
+            update_ui = true;
+            dataMgr.SetDiscountInactive();
+            ShowPrice();
+        }
+    }
+
+    static void SetTime(Label label, int seconds) => label.Text = LocalizationUtility.GetTimeLabel(seconds);
+
+    public void AddBubbleMoveInfo() => bubbles.Show(Part("Body/VerticalGroup/ButtonBuff/Bubble").GetOrAdd<Group>());
+
+    public void AddBubbleMoveInfoDiscount() => bubbles.Show(Part("Body/VerticalGroup/ButtonDiscount/Bubble").GetOrAdd<Group>());
+
+    public void OnPlay()
+    {
+        if (is_played) return; // two fingers must not pay twice
+        is_played = true;
+        var request = WorldModelLocator.Need<MatchMgr>().ShowGame();
+        request.play_level_xbt = GetPlayXbtLevel();
+        request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
+        request.is_xbt_tutor = is_xbt_tutor;
+        dataMgr.SetXbt(GetPlayXbtLevel());
+        if (buff_time > 0)
+        {
+            dataMgr.SetBuffActive();
+            dataMgr.SaveData();
+        }
+        wndMgr.CloseWindow(wndId);
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>Offers cheaper levels for a while, for a video. Either way the briefing follows.</summary>
+public sealed class DiscountLevel : BaseWindow
+{
+    DataMgr dataMgr = null!;
+    RewardedVideo video = null!;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        video = new(_world);
+        dataMgr.SetFirstDiscountSession();
+        var minutes = PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.level_discount_time_) / 60;
+        Part<Label>("Body/backImage/DiscrText").Text = LocalizationUtility.GetFormatKey("discount", minutes);
+        Part<Label>("Body/backImage/Sale/SaleText").Text = $"-{LevelEntrance.DiscountPercent}%";
+    }
+
+    protected override void OnUpdate()
+    {
+        if (video.Take() != RewardedVideo.End.rewarded) return;
+        dataMgr.SetDiscountActive();
+        dataMgr.SetTimeToDiscount();
+        dataMgr.SaveData();
+        CloseWindow();
+    }
+
+    public bool IsRewardedAdsReady() => video.IsReady;
+
+    public void OnAds()
+    {
+        if (IsRewardedAdsReady()) video.Ask("level_discount_rewarded_");
+        else Hint.Show(LocalizationUtility.Get("rew_video_error1")); // a button that does nothing looks broken
+    }
+
+    /// <summary>However the player leaves the offer, he wanted to play.</summary>
+    protected override void OnClose()
+    {
+        wndMgr.CreateWindow<Briefing>(WndType.window);
+        base.OnClose();
+    }
+}

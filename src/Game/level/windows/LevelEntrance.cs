@@ -1,0 +1,19 @@
+/// <summary>What opens when the player wants to play: an offer of cheaper levels, once, or the briefing.</summary>
+public static class LevelEntrance
+{
+    public static void Open()
+    {
+        var wndMgr = WorldModelLocator.Need<WindowMgr>();
+        if (IsDiscountOffered(WorldModelLocator.Need<DataMgr>())) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
+        else wndMgr.CreateWindow<Briefing>(WndType.window);
+    }
+
+    /// <summary>By how much levels are cheaper for those who have earned it; 0 while nothing is offered.</summary>
+    public static int DiscountPercent => Property(PVServerPropertyType.level_discount_tier_) switch { 1 => 25, 2 => 50, 3 => 75, _ => 0 };
+
+    static bool IsDiscountOffered(DataMgr dataMgr) =>
+        DiscountPercent > 0 && !dataMgr.GetDiscountActive() && !dataMgr.GetFirstDiscountSession()
+        && dataMgr.GetPlayerWinLevel() >= Property(PVServerPropertyType.level_price_discount_);
+
+    static int Property(PVServerPropertyType type) => PVServerManager.Instance.GetPropertyValue<int>(type);
+}

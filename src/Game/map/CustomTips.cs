@@ -1,5 +1,0 @@
-/// <summary>A lesson over everything.</summary>
-public sealed class CustomTips : BaseWindow
-{
-    public void SetTipsData(int id) { }
-}

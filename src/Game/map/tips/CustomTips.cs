@@ -1,0 +1,157 @@
+/// <summary>
+/// A lesson over a window: the screen goes dark but for what it is about, a balloon and a pointer hang on that, and a tap ends it. Being shown
+/// doesn't count as learnt, only the tap does.
+/// </summary>
+public sealed partial class CustomTips : BaseWindow
+{
+    const float CheerSeconds = 1f, LeaveSeconds = 0.15f, CloseSeconds = 0.05f;
+    const int CollectionLesson = 5, CollectionReminder = 12;
+
+    /// <summary>Called once, when the lesson is over.</summary>
+    public Action? OnCompleteAction;
+
+    CustomTipsData tipsData = new();
+    int node_id = -1;
+    DataMgr dataMgr = null!;
+    AnalyticMgr analyticMgr = null!;
+    Node tips_body_tr = null!, arrow_tr = null!, button_close_window = null!;
+    Group bodycg = null!, arrowcg = null!;
+    Image backImage = null!;
+    Figure pers = null!;
+    float tm_wnd_show;
+    bool wait_anim_close;
+
+    public void SetTipsData(CustomTipsData tipsData) => SetTipsData(tipsData, -1);
+
+    public void SetTipsData(CustomTipsData tipsData, int node_id) => (this.tipsData, this.node_id) = (tipsData, node_id);
+
+    public int GetTipsId() => tipsData.id;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        (tips_body_tr, button_close_window, backImage) = (Part("body"), Part("ButtonX"), Part<Image>("BackPanel"));
+        pers = Part<Figure>("body/Pers/Pers");
+        arrow_tr = Part(tipsData is { enable_arrow: false, enable_finger_left: true } ? "FingerLeft"
+            : tipsData is { enable_arrow: false, enable_finger_right: true } ? "FingerRight" : "Arrow");
+        (bodycg, arrowcg) = (tips_body_tr.GetOrAdd<Group>(), arrow_tr.GetOrAdd<Group>());
+        foreach (var part in (ReadOnlySpan<string>)["Arrow", "Finger", "FingerLeft", "FingerRight", "body", "ButtonX", "BackPanel", "body/baloon/TextKey"])
+            Part(part).Active = false;
+        // the reminder says the same
+        if (tipsData.id == CollectionLesson) dataMgr.SetCustomTipsComplete(CollectionReminder);
+    }
+
+    protected override void OnShow()
+    {
+        tmShow = tipsData.tm_show;
+        canClose = false;
+        StartInteractive(true);
+        Node.Active = true;
+        tweenMgr.Wait(tipsData.tm_wait_show, Node, () =>
+        {
+            Prepare();
+            Reveal();
+        });
+    }
+
+    void Prepare()
+    {
+        tips_body_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
+        arrow_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 2;
+        Part("ClosePanel").GetOrAdd<PointerTrigger>().On(PointerKind.Click, OnTap);
+        button_close_window.GetOrAdd<PointerTrigger>().On(PointerKind.Click, e =>
+        {
+            OnTap(e);
+            wndMgr.CloseWindow<Briefing>();
+        });
+        FindTargets();
+        Place();
+        Lift();
+        arrow_tr.LocalAngles = new(0f, 0f, tipsData.arrowAngle);
+        Part<Label>("body/baloon/Text").Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
+        analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdTipsStart(tipsData.lockey));
+        arrow_tr.Active = tipsData.enable_arrow || tipsData.enable_finger_left || tipsData.enable_finger_right;
+        tips_body_tr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;
+        DisableButtons();
+        soundMgr.SendWwiseEvent(WwiseName.tips);
+    }
+
+    void Reveal()
+    {
+        backImage.Node.Active = tipsData.enable_dark_back;
+        if (tipsData.enable_dark_back) tweenMgr.UIAlpha(backImage, 0f, backImage.Alpha, tmShow, checkobj: true);
+        button_close_window.Active = tipsData.enable_close_window_btn;
+        if (tipsData.enable_scale_show)
+            foreach (var part in (ReadOnlySpan<Node>)[tips_body_tr, arrow_tr])
+                tweenMgr.Scale(part, new(0f, 0f, 1f), Vector3.One, tmShow, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.CGAlpha(bodycg, 0f, 1f, tmShow, checkobj: true);
+        tweenMgr.CGAlpha(arrowcg, 0f, 1f, tmShow, checkobj: true).OnComplete(Node, () => canClose = true);
+    }
+
+    protected override void OnUpdate()
+    {
+        KeepSize();
+        if (tipsData.tm_wait_close <= 0.02f || (tm_wnd_show += App.Clock.Delta) <= tipsData.tm_wait_close) return;
+        tm_wnd_show = float.MinValue;
+        CloseWindow();
+    }
+
+    void Complete()
+    {
+        OnCompleteAction = null;
+        (wait_anim_close, widget_tr) = (true, null);
+        dataMgr.SetCustomTipsComplete(tipsData.id);
+        dataMgr.SaveData();
+        StartInteractive(false);
+        if (tipsData.next_id > 0) wndMgr.OpenTips(tipsData.next_id);
+        if (tipsData.next_active_id > 0) wndMgr.AddCustomTips(tipsData.next_active_id);
+        if (tipsData.next_wait_id > 0) wndMgr.AddCustomWaitTips(tipsData.next_wait_id, tipsData.next_wait_time);
+
+        if (tipsData.enable_cheers_anim) pers.SetAnimation(0, "Cheer", false);
+        LetGo(tipsData.enable_cheers_anim ? CheerSeconds : 0f);
+        EnableButtons();
+        if (backImage.Node.Active) tweenMgr.UIAlpha(backImage, backImage.Alpha, 0f, LeaveSeconds, checkobj: true);
+        tweenMgr.Wait(LeaveSeconds, Node, () =>
+        {
+            Lower();
+            tweenMgr.Wait(CloseSeconds, Node, CloseWindow);
+        });
+    }
+
+    // They hang on the window that the lesson was about; it may change from now on.
+    void LetGo(float wait)
+    {
+        foreach (var part in (ReadOnlySpan<Node>)[tips_body_tr, arrow_tr])
+        {
+            if (!part.Exists()) continue;
+            if (wndMgr.GetCameraCmp()?.canvas is { } canvas) part.SetParent(canvas.Node, keepWorld: true);
+            if (part.Get<Group>() is { } group) tweenMgr.CGAlpha(group, group.Alpha, 0f, LeaveSeconds, checkobj: true).SetDelay(wait);
+            part.Destroy(wait + LeaveSeconds);
+        }
+    }
+
+    protected override void OnHide()
+    {
+        StartInteractive(false);
+        tweenMgr.CGAlpha(bodycg, bodycg.Alpha, 0f, tmShow, checkobj: true);
+        tweenMgr.CGAlpha(arrowcg, arrowcg.Alpha, 0f, tmShow, checkobj: true).OnComplete(Node, () => Node.Active = false);
+    }
+
+    protected override void OnClose()
+    {
+        // closed by somebody else, it must leave nothing behind
+        Lower();
+        EnableButtons();
+        if (!wait_anim_close) LetGo(0f);
+        End();
+    }
+
+    protected override void OnJournalNext()
+    {
+        wndMgr.RemoveCustomTips(tipsData.id);
+        if (btn_info_arr is [var first, ..]) Press(first);
+        CloseWindow();
+    }
+}

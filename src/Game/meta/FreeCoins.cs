@@ -1,0 +1,55 @@
+/// <summary>Free coins from time to time, and twice as many for a video.</summary>
+public sealed class FreeCoins : BaseWindow
+{
+    const float ErrorDelay = .5f; // real seconds; the lock screen is gone by then
+
+    DataMgr dataMgr = null!;
+    RewardedVideo video = null!;
+    float error_time = -1f;
+    bool is_taken;
+
+    public override void Init(bool fistTime)
+    {
+        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        if (fistTime) video = new(_world);
+        Part<Label>("TextCountCoins").Text = GetFreeCoins().ToString();
+    }
+
+    public int GetFreeCoins() => dataMgr.GetFreeCoinsReward();
+
+    public int GetFreeCoinsAds() => 2 * GetFreeCoins();
+
+    public void OnGetClick() => Pay(GetFreeCoins(), "Gift", "FreeCoins");
+
+    public void OnAdsClick()
+    {
+        if (!is_taken) video.Ask("Free_Coins_");
+    }
+
+    protected override void OnUpdate()
+    {
+        switch (video.Take())
+        {
+            case RewardedVideo.End.rewarded: Pay(GetFreeCoinsAds(), "AD_Reward", "AD_Reward_FreeCoins"); break;
+            case RewardedVideo.End.failed: error_time = App.Clock.Real + ErrorDelay; break;
+        }
+        if (error_time < 0f || App.Clock.Real < error_time) return;
+        error_time = -1f;
+        SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1");
+    }
+
+    void Pay(int coins, string source, string detail)
+    {
+        if (is_taken) return; // two taps are one gift
+        is_taken = true;
+        dataMgr.AddPlayerItem(PlayerItemType.coins, coins);
+        dataMgr.SetTimeToFreeCoins();
+        dataMgr.SaveData();
+        if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitBtnFreeCoins();
+        if (wndMgr.GetPrewWndId(wndId) == 0) wndMgr.CreateCoinsToMainPanel(coins);
+        var level = dataMgr.GetLevelInfo();
+        WorldModelLocator.Need<AnalyticMgr>().D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, dataMgr.GetXbt(),
+            source, detail, "", coins, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        wndMgr.CloseWindow(wndId);
+    }
+}

@@ -47,7 +47,7 @@ public sealed partial class MainPanel
 
     public void OnFeeCoins() // sic
     {
-        if (dataMgr.GetTimeToFreeCoins() <= 0) NotOpenYet.Tell();
+        if (dataMgr.GetTimeToFreeCoins() <= 0 && CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<FreeCoins>(WndType.window);
     }
 
     public void OpenDailyQuest()

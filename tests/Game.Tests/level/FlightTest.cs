@@ -132,6 +132,16 @@ public class FlightTest
     }
 
     [Fact]
+    public void A_table_at_rest_needs_no_memory()
+    {
+        using var scene = Table(At(TestField.Card(1, c_9, clubs, ice), 0, 200), At(TestField.Card(2, c_9, clubs, curtain), 300, 200), At(TestField.Card(3, c_9, clubs, bomb_9), -300, 200));
+        scene.Frames(120);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++) scene.View.Run(TableScene.FrameSeconds);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Chains_fall_lock_by_lock()
     {
         var locked = At(TestField.Card(1, c_9, spades, bsuit), 0, 200);

@@ -32,11 +32,12 @@ public partial class ViewChildProcessing
         // the drop adds up frame by frame: cards fall faster than any real thing
         fall.tr.LocalPosition -= new Vector3(0f, 0.5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
         fall.tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
+        // seen from behind, a picture would be its own mirror image
+        fall.tr.LocalScale = new(MathF.Abs(MathF.IEEERemainder(fall.cur_angle, 360f)) > 90f ? -1f : 1f, 1f, 1f);
         foreach (var mod in fall.mod_arr)
         {
             if (!mod.init || mod.tr is not { } tr) continue;
-            tr.LocalPosition = fall.tr.LocalPosition;
-            tr.LocalAngles = fall.tr.LocalAngles;
+            (tr.LocalPosition, tr.LocalAngles, tr.LocalScale) = (fall.tr.LocalPosition, fall.tr.LocalAngles, fall.tr.LocalScale);
         }
 
         if (!IsOnEdge(fall.tr.LocalAngles.X) && !IsOnEdge(fall.cur_angle)) return true;

@@ -8,7 +8,7 @@ public partial class ViewChildProcessing
     Picture?[] coin_frames = [], chip_frames = [];
 
     // names and pictures are put together once, not for each coin and frame
-    partial void InitPlay()
+    void InitPlay()
     {
         star_frames = Frames(StarFrames, i => wndMgr.GetSpriteCompressCashe(WindowMgr.GetStarSpriteName(i)));
         coin_frames = Frames(CoinFrames, i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i + 1)));
@@ -17,7 +17,7 @@ public partial class ViewChildProcessing
         static Picture?[] Frames(int count, Func<int, Picture?> find) => [.. Enumerable.Range(0, count).Select(find)];
     }
 
-    partial void RunComboCoinsView()
+    void RunComboCoinsView()
     {
         for (var i = coins_combo_table.Count - 1; i >= 0; i--)
         {
@@ -56,7 +56,7 @@ public partial class ViewChildProcessing
 
     Vector3 CoinCounter => wndMgr.WorldToUISpace(game_console?.GetWorldCoinImgPos() ?? default);
 
-    partial void RunComboChipsView()
+    void RunComboChipsView()
     {
         for (var i = chips_combo_table.Count - 1; i >= 0; i--)
         {
@@ -76,7 +76,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunComboCoinsUndoView()
+    void RunComboCoinsUndoView()
     {
         for (var i = coins_combo_undo_table.Count - 1; i >= 0; i--)
         {
@@ -95,7 +95,7 @@ public partial class ViewChildProcessing
     }
 
     // A burst from the middle of the field into the player's own counter.
-    partial void RunComboCoinsWndView()
+    void RunComboCoinsWndView()
     {
         for (var i = coins_combo_wnd_table.Count - 1; i >= 0; i--)
         {
@@ -116,7 +116,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunComboCoinsUndoWndView()
+    void RunComboCoinsUndoWndView()
     {
         for (var i = coins_combo_undo_wnd_table.Count - 1; i >= 0; i--)
         {
@@ -134,7 +134,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunComboChipsUndoWndView()
+    void RunComboChipsUndoWndView()
     {
         for (var i = chips_combo_undo_wnd_table.Count - 1; i >= 0; i--)
         {
@@ -153,7 +153,7 @@ public partial class ViewChildProcessing
     }
 
     // What a card has paid stands over its place for a moment.
-    partial void RunCoinsCount()
+    void RunCoinsCount()
     {
         for (var i = coins_count_table.Count - 1; i >= 0; i--)
         {

@@ -4,7 +4,7 @@ public partial class ViewChildProcessing
     const float RestSeconds = 1f;
     static readonly Vector2 perkOnCard = new(49.1f, -89.2f); // canvas units
 
-    partial void RunFlyComboSuit()
+    void RunFlyComboSuit()
     {
         for (var i = fly_combo_suit.Count - 1; i >= 0; i--)
         {
@@ -22,7 +22,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunFlyComboSuitUndo()
+    void RunFlyComboSuitUndo()
     {
         for (var i = fly_combo_suit_undo.Count - 1; i >= 0; i--)
         {
@@ -41,7 +41,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunFlyComboPerk()
+    void RunFlyComboPerk()
     {
         for (var i = fly_combo_perk.Count - 1; i >= 0; i--)
         {
@@ -61,7 +61,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunFlyPerkUndoView()
+    void RunFlyPerkUndoView()
     {
         for (var i = fly_combo_perk_undo.Count - 1; i >= 0; i--)
         {

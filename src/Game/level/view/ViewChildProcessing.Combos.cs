@@ -2,7 +2,7 @@
 public partial class ViewChildProcessing
 {
     // A light waits for its row: while the next one is on its way, it would land in the old one.
-    partial void RunAddComboPoint()
+    void RunAddComboPoint()
     {
         for (var i = combo_point_table.Count - 1; i >= 0; i--)
         {
@@ -13,7 +13,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunAddComboPerk()
+    void RunAddComboPerk()
     {
         for (var i = combo_perk_table.Count - 1; i >= 0; i--)
         {
@@ -24,7 +24,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunAddComboPointUndo()
+    void RunAddComboPointUndo()
     {
         for (var i = combo_point_undo_table.Count - 1; i >= 0; i--)
         {
@@ -34,7 +34,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunAddNextCombo()
+    void RunAddNextCombo()
     {
         for (var i = combo_next_table.Count - 1; i >= 0; i--)
         {
@@ -59,7 +59,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunNextComboUndo()
+    void RunNextComboUndo()
     {
         for (var i = combo_next_undo_table.Count - 1; i >= 0; i--)
         {
@@ -80,7 +80,7 @@ public partial class ViewChildProcessing
     }
 
     // The first combo of a level comes when the cards lie.
-    partial void RunShowCombo()
+    void RunShowCombo()
     {
         for (var i = show_combo_table.Count - 1; i >= 0; i--)
         {
@@ -101,7 +101,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunWildComboView()
+    void RunWildComboView()
     {
         for (var i = wild_card_combo_table.Count - 1; i >= 0; i--)
         {

@@ -14,7 +14,7 @@ public partial class ViewChildProcessing
     /// The purse has the coins as soon as they are won, so that neither a closed window nor a level that ends early can take them away;
     /// the numbers follow when the coins have flown there.
     /// </summary>
-    partial void RunConsoleCoinsChain()
+    void RunConsoleCoinsChain()
     {
         for (var i = console_coins_chain_table.Count - 1; i >= 0; i--)
         {
@@ -37,7 +37,7 @@ public partial class ViewChildProcessing
         game_console?.StartShowPlayerCoins(purse);
     }
 
-    partial void RunConsoleCoinsChainUndo()
+    void RunConsoleCoinsChainUndo()
     {
         for (var i = console_coins_chain_undo_table.Count - 1; i >= 0; i--)
         {
@@ -48,7 +48,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsoleChipsChain()
+    void RunConsoleChipsChain()
     {
         for (var i = console_chips_chain_table.Count - 1; i >= 0; i--)
         {
@@ -59,7 +59,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsoleChipsChainUndo()
+    void RunConsoleChipsChainUndo()
     {
         for (var i = console_chips_chain_undo_table.Count - 1; i >= 0; i--)
         {
@@ -70,7 +70,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsolePerkUndoCountChain()
+    void RunConsolePerkUndoCountChain()
     {
         for (var i = console_undo_perk_chain_count_table.Count - 1; i >= 0; i--)
         {
@@ -81,7 +81,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunPerkPointView()
+    void RunPerkPointView()
     {
         for (var i = console_perk_point_table.Count - 1; i >= 0; i--)
         {
@@ -92,7 +92,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsoleChest()
+    void RunConsoleChest()
     {
         for (var i = console_chest_table.Count - 1; i >= 0; i--)
         {

@@ -6,7 +6,7 @@ public partial class ViewChildProcessing
 
     Picture?[] star_frames = [];
 
-    partial void RunConsoleStarChain()
+    void RunConsoleStarChain()
     {
         for (var i = console_star_chain_table.Count - 1; i >= 0; i--)
         {
@@ -38,7 +38,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsoleUndoStarChain()
+    void RunConsoleUndoStarChain()
     {
         for (var i = console_undo_star_chain_table.Count - 1; i >= 0; i--)
         {
@@ -61,7 +61,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsolePerkChain()
+    void RunConsolePerkChain()
     {
         for (var i = console_perk_chain_table.Count - 1; i >= 0; i--)
         {
@@ -87,7 +87,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunConsolePerkUndoChain()
+    void RunConsolePerkUndoChain()
     {
         for (var i = console_undo_perk_chain_table.Count - 1; i >= 0; i--)
         {

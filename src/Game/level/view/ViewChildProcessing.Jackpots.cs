@@ -4,10 +4,7 @@ public partial class ViewChildProcessing
     const float JackpotScale = 1.818f, JackpotStaySeconds = 3.2f, JackpotFadeSeconds = 1.5f;
     const float CoinsAfter = 2.8f, ChestAfter = 3.6f, PaidAfter = 3.8f, CoinsBelow = 100f;
 
-    // Nothing adds such records; the combo's jackpot shows itself as a card.
-    partial void RunAddJackpotCombo() { }
-
-    partial void RunJackpotCardView()
+    void RunJackpotCardView()
     {
         for (var i = show_jackpot_card_table.Count - 1; i >= 0; i--)
         {
@@ -63,7 +60,7 @@ public partial class ViewChildProcessing
         (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, JackpotStaySeconds, 0f);
     }
 
-    partial void RunStartJackpotView()
+    void RunStartJackpotView()
     {
         for (var i = start_jackpot_move_table.Count - 1; i >= 0; i--)
         {

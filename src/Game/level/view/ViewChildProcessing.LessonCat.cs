@@ -3,7 +3,7 @@ public partial class ViewChildProcessing
 {
     const float FallingAsleep = 3.7f, WakingUp = 2f; // seconds, as long as the animations
 
-    partial void ViewBaloonAnimation()
+    void ViewBaloonAnimation()
     {
         for (var i = tips_anim_table.Count - 1; i >= 0; i--)
         {
@@ -26,7 +26,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void ViewBaloonSleepAnimation()
+    void ViewBaloonSleepAnimation()
     {
         for (var i = tips_sleep_anim_table.Count - 1; i >= 0; i--)
         {
@@ -69,7 +69,7 @@ public partial class ViewChildProcessing
     }
 
     // The level is won: whoever still talks fades out.
-    partial void RunBaloonTipsHide()
+    void RunBaloonTipsHide()
     {
         for (var i = baloon_tips_hide_table.Count - 1; i >= 0; i--)
         {
@@ -95,7 +95,7 @@ public partial class ViewChildProcessing
     }
 
     // One more cheer, and the balloon goes.
-    partial void RunBaloonTipsWaitClose()
+    void RunBaloonTipsWaitClose()
     {
         for (var i = ballon_tips_wait_table.Count - 1; i >= 0; i--)
         {
@@ -113,7 +113,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunBaloonTipsClose()
+    void RunBaloonTipsClose()
     {
         for (var i = baloon_close_tips_table.Count - 1; i >= 0; i--)
         {

@@ -8,7 +8,7 @@ public partial class ViewChildProcessing
     int lit_card_id = -1;
 
     // The record stays: it tells that the card is lifted. A card in flight is lifted when it has landed.
-    partial void RunCardTipsDepth()
+    void RunCardTipsDepth()
     {
         foreach (var lift in card_tips_depth_table.Items)
         {
@@ -18,7 +18,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunCardTipsBackDepth()
+    void RunCardTipsBackDepth()
     {
         for (var i = card_tips_back_depth_table.Count - 1; i >= 0; i--)
         {
@@ -62,7 +62,7 @@ public partial class ViewChildProcessing
         || GetView(move_hand_undo_table, card_id) is not null || GetView(wild_move_hand_table, card_id) is not null;
 
     // A plane that has darkened keeps its record, from which it brightens again.
-    partial void RunBackTipsAlpha()
+    void RunBackTipsAlpha()
     {
         for (var i = back_tips_alpha_table.Count - 1; i >= 0; i--)
         {
@@ -94,7 +94,7 @@ public partial class ViewChildProcessing
 
     static void Darken(Image plane, float alpha) => plane.Alpha = TipsDarkness * alpha / GameFieldInfo.max_tips_alpha;
 
-    partial void RunTipsAct()
+    void RunTipsAct()
     {
         for (var i = tips_act_wait_table.Count - 1; i >= 0; i--)
         {
@@ -111,7 +111,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunTipsNoClick()
+    void RunTipsNoClick()
     {
         for (var i = tips_noclick_wait_table.Count - 1; i >= 0; i--)
         {
@@ -121,7 +121,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunShowNextTips()
+    void RunShowNextTips()
     {
         for (var i = tips_show_next_table.Count - 1; i >= 0; i--)
         {
@@ -134,7 +134,7 @@ public partial class ViewChildProcessing
     }
 
     // Who finds nothing for a while is helped. The clock stands still while he looks at something else.
-    partial void RunTipsCardTimer()
+    void RunTipsCardTimer()
     {
         if (tips_card_timer_table.Count == 0 || game_console?.IsOptions() == true || !wndMgr.IsStartInteractive()) return;
         for (var i = tips_card_timer_table.Count - 1; i >= 0; i--)
@@ -147,7 +147,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    partial void RunTipsCheckArea()
+    void RunTipsCheckArea()
     {
         var area = App.Screen.SafeArea;
         if (area == safe_rec && !check_tips_area) return;

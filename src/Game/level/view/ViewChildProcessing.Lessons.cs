@@ -7,7 +7,7 @@ public partial class ViewChildProcessing
     /// <summary>The first lesson of this run has been reported.</summary>
     bool send_tutorial_start;
 
-    partial void ViewBackTips()
+    void ViewBackTips()
     {
         if (!back_tips_table.Changed) return;
         foreach (var back in back_tips_table.Items)
@@ -19,7 +19,7 @@ public partial class ViewChildProcessing
     }
 
     // A balloon whose object cheers on elsewhere gets a new one, so all are looked at, not only new records.
-    partial void ViewBaloonTips()
+    void ViewBaloonTips()
     {
         foreach (var baloon in baloon_tips_table.Items)
         {
@@ -40,7 +40,7 @@ public partial class ViewChildProcessing
         baloon_tips_table.Changed = false;
     }
 
-    partial void ViewArrowTips()
+    void ViewArrowTips()
     {
         if (!arrow_tips_table.Changed) return;
         foreach (var arrow in arrow_tips_table.Items)
@@ -54,7 +54,7 @@ public partial class ViewChildProcessing
         arrow_tips_table.Changed = false;
     }
 
-    partial void ViewBtnTips()
+    void ViewBtnTips()
     {
         if (!btn_tips_table.Changed) return;
         foreach (var button in btn_tips_table.Items) wndMgr.AddBtnTipsCmp(button.gcb);
@@ -62,7 +62,7 @@ public partial class ViewChildProcessing
         btn_tips_table.Changed = false;
     }
 
-    partial void CloseBtnTips()
+    void CloseBtnTips()
     {
         if (!close_btn_tips_table.Changed) return;
         if (close_btn_tips_table.Count > 0) wndMgr.ClearBtnTipsCmp();
@@ -71,7 +71,7 @@ public partial class ViewChildProcessing
     }
 
     // The balloon takes its next text and place, and fades in again if it has gone far.
-    partial void RunBaloonTipsMove()
+    void RunBaloonTipsMove()
     {
         for (var i = baloon_tips_move_table.Count - 1; i >= 0; i--)
         {
@@ -102,7 +102,7 @@ public partial class ViewChildProcessing
         move.init = true;
     }
 
-    partial void RunArrowTipsMove()
+    void RunArrowTipsMove()
     {
         for (var i = arrow_tips_move_table.Count - 1; i >= 0; i--)
         {

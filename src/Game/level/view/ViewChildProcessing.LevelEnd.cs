@@ -6,7 +6,7 @@ public partial class ViewChildProcessing
     /// <summary>The player doesn't want to see the rest.</summary>
     bool IsQuick => !_quick.IsEmpty;
 
-    partial void RunGameComplete()
+    void RunGameComplete()
     {
         if (complete_game_table.Count == 0 || IsWaitCompleteTabels()) return;
         for (var i = complete_game_table.Count - 1; i >= 0; i--)
@@ -136,7 +136,7 @@ public partial class ViewChildProcessing
         ShowPurse();
     }
 
-    partial void RunConsoleBottom()
+    void RunConsoleBottom()
     {
         for (var i = console_bottom_table.Count - 1; i >= 0; i--)
         {
@@ -149,7 +149,7 @@ public partial class ViewChildProcessing
     }
 
     /// <summary>Cards left in the stock turn into coins, one after the other.</summary>
-    partial void RunMoveToScore()
+    void RunMoveToScore()
     {
         for (var i = movetoscore_table.Count - 1; i >= 0; i--)
         {

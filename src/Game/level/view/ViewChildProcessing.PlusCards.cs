@@ -15,7 +15,7 @@ public partial class ViewChildProcessing
     /// <summary>Above what the player sees, below the panel's bars.</summary>
     Vector2 FromTop => new(0f, GetTopAnchorY() - TopMargin);
 
-    partial void RunAddComboDeck()
+    void RunAddComboDeck()
     {
         for (var i = add_combo_deck_table.Count - 1; i >= 0; i--) JoinStock(add_combo_deck_table.Items[i]);
     }
@@ -65,7 +65,7 @@ public partial class ViewChildProcessing
         if (TryCard(join, GetCardView(join.card, join.card_id), out var landing, missing)) landing.SetDepth(DepthOrder(join.depth));
     }
 
-    partial void RunPlusCardView()
+    void RunPlusCardView()
     {
         for (var i = show_plus_card_table.Count - 1; i >= 0; i--)
         {

@@ -1,7 +1,7 @@
 // A won wild card shows itself in the middle of the table and drops into the stock.
 public partial class ViewChildProcessing
 {
-    partial void RunWildCardView()
+    void RunWildCardView()
     {
         for (var i = show_wild_card_table.Count - 1; i >= 0; i--) ShowWild(show_wild_card_table.Items[i]);
     }

@@ -71,6 +71,7 @@ public partial class ViewChildProcessing : IEcsChildRunSystem
     {
         BindField();
         InitPlay();
+        check_tips_area = false;
     }
 
     public virtual void Run(float dtTime)
@@ -94,10 +95,4 @@ public partial class ViewChildProcessing : IEcsChildRunSystem
         BindTables(fieldinfo);
         (scrHeigth, scrWidth) = (App.Screen.Height, App.Screen.Width);
     }
-
-    /// <summary>The playing half begins a level.</summary>
-    partial void InitPlay();
-
-    /// <summary>Plays all records in their order.</summary>
-    partial void PlayViews();
 }

@@ -114,6 +114,8 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         locMgr.ClearLocalGraphOnLoadProgress();
         wndMgr.GetWindowObj<MainPanel>()?.RefreshForPlace();
         wndMgr.ShowWindow<MainPanel>();
+        if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
+            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
     }
 
     void RunAfterPlay(AfterPlayMoveComponent after)

@@ -5,11 +5,13 @@ public sealed partial class MainLocation : BaseLocation
     const float GroundWidth = 4096f, GroundHeight = 2048f; // world units that every background covers
 
     readonly Dictionary<string, Picture?> DQ_sprite_dic = [];
+    int loc_index;
     Node? back_main_tr, back_meta_tr, back_game_tr;
     Atlas? DQ_atlas;
 
     public override void SetSettings()
     {
+        loc_index = dataMgr.GetPlayerLoc();
         PrepareConsole<MainPanel>(hide: true);
         PrepareConsole<GameConsole>(hide: true);
         CDebug.Log($"start load location=[{GetLocStr()}]");
@@ -52,12 +54,12 @@ public sealed partial class MainLocation : BaseLocation
     public override void ShowPanel()
     {
         wndMgr.ShowWindow<MainPanel>();
+        ShowDefaultWindows();
     }
 
     public override void OnStartInteractive()
     {
-        if (matchMgr.IsGameStarted()) return;
-        if (!locMgr.IsCheckAftrePlay()) return;
+        if (matchMgr.IsGameStarted() || CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
         wndMgr.StopWaitPlayMainPanelBtn();
         wndMgr.StartInteractiveMainPanel();
         locMgr.ClearCheckAfterPlay();

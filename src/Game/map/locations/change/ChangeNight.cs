@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Night falls before the screen while the map goes from one place to another.</summary>
 public sealed class ChangeNight : BaseWindow
 {
-    const float tmShowChild = .4f, LastLook = .4f; // seconds
+    const float tmShowChild = .4f, LastLook = .4f, CurtainSeconds = .7f;
 
     LocationMgr locMgr = null!;
     EventMgr eventMgr = null!;
@@ -30,10 +30,13 @@ public sealed class ChangeNight : BaseWindow
         tweenMgr.Wait(tmShowChild, Node, ReleaseLocation);
     }
 
+    // The player may go on while the curtain still opens.
     protected override void OnClose()
     {
         eventMgr.RemoveReceiver(Node);
-        base.OnClose();
+        StartInteractive(false);
+        tweenMgr.Wait(tmHide, Node, () => wndMgr.DestroyWindow(wndId));
+        Node.Destroy(CurtainSeconds);
     }
 
     void ReleaseLocation()

@@ -1,0 +1,54 @@
+/// <summary>The main screen counts what arrives, and the back key leads out step by step.</summary>
+public sealed class MainPanelTest
+{
+    const string Counter = "Top/Container/Panel/Body/Coin/Text";
+
+    [Fact]
+    public void Coins_that_fly_in_are_counted_once_and_only_as_they_land()
+    {
+        using var game = new MapGame();
+        var before = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 500);
+        game.Windows.CreateCoinsToMainPanel(500);
+        game.Windows.StartInteractiveMainPanel();
+
+        List<int> seen = [];
+        while (seen.Count == 0 || game.Windows.IsCoinsToMainPanel())
+        {
+            game.Session.Frames();
+            seen.Add(int.Parse(string.Concat(game.Text(Counter).Where(char.IsDigit))));
+            Assert.InRange(seen.Count, 1, 600);
+        }
+        Assert.Equal((before, before + 500), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+        Assert.InRange(seen.Distinct().Count(), 15, 25);
+        Assert.Equal(before + 500, game.Data.GetPlayerItemCount(PlayerItemType.coins));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_the_game_ends_and_then_takes_the_question_back()
+    {
+        using var game = new MapGame();
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until("ConfirmQuit", 2f));
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 2f));
+        Assert.False(game.Session.IsOver);
+    }
+
+    [Fact]
+    public void No_door_leads_into_nothing()
+    {
+        using var game = new MapGame(won: 30);
+        foreach (var button in game.Panel.Body.All<BaseButton>(inactive: false))
+        {
+            if (button.messName is "" or "OnPlayFist") continue;
+            button.OnClick();
+            game.Session.Frames(20);
+            game.Windows.CloseShowWnd(WndType.window);
+            Assert.True(game.Session.Until(() => game.IsFree, 3f) is not null, $"{button.messName} has locked the main screen");
+        }
+        Assert.Equal(0, game.Errors);
+    }
+}

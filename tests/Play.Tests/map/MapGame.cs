@@ -1,0 +1,39 @@
+using Mirelune.Drive;
+
+/// <summary>A player on the map, with nothing before it.</summary>
+public sealed class MapGame : IDisposable
+{
+    readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly int errorsBefore;
+
+    public MapGame(int won = 12)
+    {
+        Session = new(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won });
+        Assert.NotNull(Session.Until("map"));
+        Assert.NotNull(Session.Until(() => IsFree));
+        errorsBefore = Session.Errors;
+    }
+
+    public Session Session { get; }
+
+    public DataMgr Data => WorldModelLocator.Need<DataMgr>();
+
+    public LocationMgr Places => WorldModelLocator.Need<LocationMgr>();
+
+    public WindowMgr Windows => WorldModelLocator.Need<WindowMgr>();
+
+    public MainPanel Panel => Windows.GetWindowObj<MainPanel>() ?? throw new InvalidOperationException("There is no main screen.");
+
+    /// <summary>The player may tap the main screen.</summary>
+    public bool IsFree => Windows.GetWindowObj<MainPanel>()?.Interactive == InteractiveState.start && Windows.GetActiveWndType() == WndType.none;
+
+    public int Errors => Session.Errors - errorsBefore;
+
+    public string Text(string path) => Panel.Part<Label>(path).Text;
+
+    public void Dispose()
+    {
+        Session.Dispose();
+        Directory.Delete(saves, recursive: true);
+    }
+}

@@ -1,0 +1,22 @@
+/// <summary>The way from place to place.</summary>
+public sealed class PlacesTest
+{
+    [Fact]
+    public void After_its_last_level_a_place_gives_way_to_the_next()
+    {
+        using var game = new MapGame(won: 23);
+        var before = game.Places.GetCurrentLocObj<MainLocation>();
+        while (!game.Data.IsEndPlacementSwitchToNext()) game.Data.AddPlayerLevelIndex();
+        Assert.True(game.Places.TrySwitchToNextLocation());
+        game.Places.CreateSwitchToNextStageLocation();
+
+        Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 2f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        Assert.False(before.Exists());
+        Assert.Equal("Loc02", game.Places.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+        Assert.StartsWith("0/", game.Text("Top/Container/Stages/TextCount"));
+        game.Session.Frames(120);
+        Assert.False(game.Windows.IsWndExists<ChangeNight>());
+        Assert.Equal(0, game.Errors);
+    }
+}

@@ -62,9 +62,10 @@ public sealed partial class GameFieldInfo
     public bool PointInRectangle(Cell card, float x, float y)
     {
         card.InitCornerPoints(card_width_half, card_heigth_half);
-        var point = new Vector2(x, y);
-        return PointInTriangle(card.up_left, card.up_right, card.low_right, point)
-            || PointInTriangle(card.low_left, card.low_right, card.up_left, point);
+        // along its two edges: two triangles would let a finger through where they meet, in the very middle
+        var (across, down, way) = (card.up_right - card.up_left, card.low_left - card.up_left, new Vector2(x, y) - card.up_left);
+        var (right, low) = (Vector2.Dot(way, across), Vector2.Dot(way, down));
+        return right >= 0 && right < across.LengthSquared() && low >= 0 && low <= down.LengthSquared();
     }
 
     public static bool PointInTriangle(Vector2 a, Vector2 b, Vector2 c, Vector2 p)

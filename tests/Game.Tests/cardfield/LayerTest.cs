@@ -41,6 +41,18 @@ public class LayerTest
     }
 
     [Fact]
+    public void A_finger_in_the_very_middle_of_a_card_hits_it()
+    {
+        var random = new Random(1);
+        for (var i = 0; i < 500; i++)
+        {
+            var (x, y) = (random.NextSingle() * 1900f - 950f, random.NextSingle() * 800f - 300f);
+            var field = TestField.Play(c_5, spades, new CellData { id = 1, c = c_9, x = x, y = y, a = 2.5f * random.Next(-20, 21) });
+            Assert.Equal(1, field.GetTopCard(x, y)?.card_id);
+        }
+    }
+
+    [Fact]
     public void A_finger_finds_turned_cards_where_they_are()
     {
         var field = TestField.Play(c_5, spades, new CellData { id = 1, c = c_9, a = 90 });

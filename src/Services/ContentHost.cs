@@ -8,12 +8,10 @@ namespace Mirelune.Services;
 static class ContentHost
 {
     public static void Map(IEndpointRouteBuilder app, string folder) =>
-        app.MapGet("/bundles/zq/{version:int}/{platform}/{name}.assetbundle", (HttpContext context) =>
+        app.MapGet("/bundles/zq/{version:int}/Android/{name}.assetbundle", (HttpContext context) =>
         {
-            var path = Path.Combine(folder, Part(context, "platform"), Part(context, "name") + ".assetbundle");
+            var name = Path.GetFileName(context.GetRouteValue("name")?.ToString() ?? ""); // never a path
+            var path = Path.Combine(folder, name + ".assetbundle");
             return (File.Exists(path) ? Results.File(path, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound()).ExecuteAsync(context);
         });
-
-    // a name, never a path
-    static string Part(HttpContext context, string name) => Path.GetFileName(context.GetRouteValue(name)?.ToString() ?? "");
 }

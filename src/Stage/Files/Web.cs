@@ -82,9 +82,7 @@ public sealed class WebRequest : IAwaited, IDisposable
 
     async Task Fetch(HttpClient client, HttpRequestMessage message, string file)
     {
-        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        await using var to = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
-        var there = to.Length;
+        var there = File.Exists(file) ? new FileInfo(file).Length : 0;
         if (there > 0) message.Headers.Range = new(there, null);
         using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
         Status = (int)answer.StatusCode;
@@ -100,6 +98,8 @@ public sealed class WebRequest : IAwaited, IDisposable
             return;
         }
         if (answer.StatusCode != HttpStatusCode.PartialContent || answer.Content.Headers.ContentRange?.From != there) there = 0;
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        await using var to = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         to.SetLength(there);
         to.Position = there;
 

@@ -3,7 +3,7 @@ public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
-    EventMgr eventMgr = null!;
+    EventMgr? eventMgr;
     float time_start;
 
     protected override void OnStart()
@@ -21,8 +21,8 @@ public sealed class Splash : Behaviour, IUpdate
 
     protected override void OnDestroy()
     {
-        eventMgr.AddSender(null, EventMsgType.SplashSceneDestroy);
-        eventMgr.RemoveReceiver(Node);
+        eventMgr?.AddSender(null, EventMsgType.SplashSceneDestroy);
+        eventMgr?.RemoveReceiver(Node);
     }
 
     void OnLoadingComplete(Node? sender, object? data)

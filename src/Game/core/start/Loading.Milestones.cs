@@ -72,7 +72,8 @@ partial class Loading
         if (IsReached(EventMsgType.LoadingCompleteGameRes)) StartLocation();
         if (IsReached(EventMsgType.LoadMainTableSyncData) && !IsReached(EventMsgType.StartLoadServerMainTable)) StartLoadServerMainTable();
 
-        if (sliderval <= lastval) slider.Value = sliderval += StepOfFrame;
+        // a machine that draws fewer frames doesn't take longer
+        if (sliderval <= lastval) slider.Value = sliderval += StepOfFrame * MathF.Max(MathF.Round(App.Clock.RawDelta / FrameTime), 1f);
         else
         {
             if (IsFirstLevelReady()) Reach(EventMsgType.LoadingCompleteGameLevel);

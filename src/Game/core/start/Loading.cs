@@ -5,7 +5,7 @@
 public sealed partial class Loading : BaseWindow
 {
     const float FadeTime = .3f; // seconds
-    const float StepOfFrame = .01f;
+    const float StepOfFrame = .01f, FrameTime = 1f / 60f;
     const int Tips = 8;
 
     EventMgr eventMgr = null!;

@@ -16,7 +16,7 @@ public sealed partial class GameProcessing
     {
         wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
         wndMgr.SetWndInteractable<MainPanel>(false);
-        if (dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) && dialog is not null)
+        if (dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) && dialog is not null && locMgr.CanFollow(dialog))
         {
             CDebug.Log("tips 27 problem: disable by dislog");
             wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;

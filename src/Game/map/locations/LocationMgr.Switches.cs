@@ -30,6 +30,9 @@ public sealed partial class LocationMgr
 
     public void StartTaroLocation() { }
 
+    /// <summary>Whether a dialogue may be shown now: one that ends before a shut door waits until it opens.</summary>
+    public bool CanFollow(DialogWrapData dialog) => dialog.ca != (int)DialogCloseAction.start_tarot;
+
     public void StartTLELocation() { }
 
     public void StartSalonLocation() { }

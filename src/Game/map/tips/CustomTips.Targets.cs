@@ -1,6 +1,7 @@
 // What a lesson points at: it is lifted out of the dark, and a tap on it is the answer.
 public sealed partial class CustomTips
 {
+    const float FingerReach = 0.35f; // share of the way from the target
     const float Margin = 30f; // canvas units between the balloon and the screen's edge
 
     /// <summary>A lifted object with all that was added to it.</summary>
@@ -22,6 +23,8 @@ public sealed partial class CustomTips
     readonly List<Graphic> hits = [];
     Node? widget_tr;
     float last_scale_factor = 1f;
+
+    bool IsFinger => !tipsData.enable_arrow && (tipsData.enable_finger_left || tipsData.enable_finger_right);
 
     BaseWindow? Target => tipsData.wndName is { Length: > 0 } name && wndMgr.GetWindowObj(name) is { HasBody: true } window ? window : null;
 
@@ -48,7 +51,9 @@ public sealed partial class CustomTips
                 widget_tr = widget;
             }
         }
-        arrow_tr.MakeRect().AnchoredPosition = tipsData.arrowPos;
+        // an arrow stands beside its target and is turned to it; a hand comes from that side and touches it
+        arrow_tr.MakeRect().AnchoredPosition = IsFinger ? tipsData.arrowPos * FingerReach : tipsData.arrowPos;
+        arrow_tr.LocalAngles = new(0f, 0f, IsFinger ? 0f : tipsData.arrowAngle);
         tips_body_tr.MakeRect().AnchoredPosition = tipsData.bodyPos;
         KeepSize();
         KeepOnScreen();

@@ -17,6 +17,7 @@ public sealed partial class CustomTips : BaseWindow
     Node tips_body_tr = null!, arrow_tr = null!, button_close_window = null!;
     Group bodycg = null!, arrowcg = null!;
     Image backImage = null!;
+    Label text = null!;
     Figure pers = null!;
     float tm_wnd_show;
     bool wait_anim_close;
@@ -33,7 +34,7 @@ public sealed partial class CustomTips : BaseWindow
         dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
         analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
         (tips_body_tr, button_close_window, backImage) = (Part("body"), Part("ButtonX"), Part<Image>("BackPanel"));
-        pers = Part<Figure>("body/Pers/Pers");
+        (text, pers) = (Part<Label>("body/baloon/Text"), Part<Figure>("body/Pers/Pers"));
         arrow_tr = Part(tipsData is { enable_arrow: false, enable_finger_left: true } ? "FingerLeft"
             : tipsData is { enable_arrow: false, enable_finger_right: true } ? "FingerRight" : "Arrow");
         (bodycg, arrowcg) = (tips_body_tr.GetOrAdd<Group>(), arrow_tr.GetOrAdd<Group>());
@@ -69,8 +70,7 @@ public sealed partial class CustomTips : BaseWindow
         FindTargets();
         Place();
         Lift();
-        arrow_tr.LocalAngles = new(0f, 0f, tipsData.arrowAngle);
-        Part<Label>("body/baloon/Text").Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
+        text.Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
         analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdTipsStart(tipsData.lockey));
         arrow_tr.Active = tipsData.enable_arrow || tipsData.enable_finger_left || tipsData.enable_finger_right;
         tips_body_tr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;

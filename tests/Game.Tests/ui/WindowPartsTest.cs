@@ -1,0 +1,45 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+
+/// <summary>Windows and their templates are written apart; here they are held against each other.</summary>
+public sealed partial class WindowPartsTest
+{
+    static readonly Lazy<string[]> Sources = new(static () =>
+        [.. Directory.EnumerateFiles(Path.Combine(App.Files.Content, "../src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText)]);
+
+    public static TheoryData<string> Windows => [.. typeof(BaseWindow).Assembly.GetTypes()
+        .Where(static t => t.IsSubclassOf(typeof(BaseWindow)) && !t.IsAbstract).Select(static t => t.FullName ?? t.Name)];
+
+    [GeneratedRegex("""(?<![\w.])(?:Body\.)?Part(?:<(\w+)>)?\("([^"]+)"\)""")]
+    private static partial Regex AskedPart { get; }
+
+    [Theory]
+    [MemberData(nameof(Windows))]
+    public void A_window_has_a_template_with_every_part_that_it_asks_for(string window)
+    {
+        Loop.Start(new() { Headless = true });
+        GameVocabulary.Register();
+        var type = typeof(BaseWindow).Assembly.GetType(window, throwOnError: true) ?? typeof(BaseWindow);
+        var named = Sources.Value.Select(s => Regex.Match(s, $@"CreateWindow<{type.Name}>\([^)]*""(\w+)""")).FirstOrDefault(static m => m.Success);
+        var path = WindowMgr.GetWndResPath(named?.Groups[1].Value ?? type.Name);
+        Assert.True(File.Exists(Path.Combine(App.Files.Content, path + ".xml")), $"no template {path}");
+        var tree = App.Resources.Template(path)?.Create() ?? new Node();
+
+        List<string> missing = [];
+        for (var t = type; t is not null && t != typeof(BaseWindow); t = t.BaseType)
+            foreach (var source in Sources.Value.Where(s => Regex.IsMatch(s, $@"class {t.Name}\b")))
+                foreach (Match asked in AskedPart.Matches(source))
+                    if (!Has(tree.Find(asked.Groups[2].Value), asked.Groups[1].Value)) missing.Add(asked.Value);
+        foreach (var button in tree.All<BaseButton>())
+            if (button.messName.Length > 0 && type.GetMethod(button.messName, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is null)
+                missing.Add($"{button.Node.Path} calls {button.messName}");
+        Assert.Empty(missing);
+    }
+
+    static bool Has(Node? part, string behaviour) => part is not null && (behaviour.Length == 0 || part.Behaviours.Any(b =>
+    {
+        var type = b.GetType();
+        while (type is not null && type.Name != behaviour) type = type.BaseType;
+        return type is not null;
+    }));
+}

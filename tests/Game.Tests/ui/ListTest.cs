@@ -167,4 +167,21 @@ public sealed class ListTest
         IEnumerable<float> Places() => area.All<WrapScrollItem>(inactive: false)
             .OrderBy(static r => r.Name).Select(static r => r.Node.MakeRect().AnchoredPosition.Y);
     }
+
+    [Fact]
+    public void A_grid_shows_its_last_page_half_full_and_no_buttons_for_a_single_one()
+    {
+        var grid = new Node("Grid", App.Scene.Root).Add<GridIndex>();
+        (grid.cellGrid, grid.pageGrid) = (new("Cells", grid.Node), new("Pages", grid.Node));
+        _ = new Node("Cell", grid.cellGrid);
+        _ = new Node("Page", grid.pageGrid);
+        grid.Init(25);
+        grid.SelectPage(2);
+        Assert.Equal((3, 5), Shown());
+        grid.SelectPage(0);
+        grid.Init(5);
+        Assert.Equal((0, 5), Shown());
+
+        (int, int) Shown() => (grid.pageGrid.Children.Count(static p => p.Active), grid.cellGrid.Children.Count(static c => c.Active));
+    }
 }

@@ -21,6 +21,10 @@ public static class GameVocabulary
         Template.Register<EditorMenu>();
         Template.Register<PanelTween>();
         Template.Register<Korva.WrapContent.WrapScroll>();
+        Template.Register<Korva.WrapContent.GridIndex>();
+        Template.Register<AnimationHelper>();
+        Template.Register<AnimationPlay>();
+        Template.Register<ClickWwiseEvent>();
         Template.Register<TweenPosHelp>();
         Template.Register<TweenRotateHelp>();
         Template.Register<TweenScaleHelp>();

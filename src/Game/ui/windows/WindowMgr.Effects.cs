@@ -95,6 +95,7 @@ public sealed partial class WindowMgr
             return;
         }
         firework.ps.Stop();
+        firework.ps.Get<Animator>()?.Stop();
         (firework.is_destroy, firework.tmwait) = (true, EffectEnd);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class MainPanel
     public void OnSlot()
     {
         if (IsSlotOpen) NotOpenYet.Tell();
-        else ShowBubble(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
+        else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }
 
     public void OnSalon() => NotOpenYet.Tell();
@@ -55,7 +55,7 @@ public sealed partial class MainPanel
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
         var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == LessonQuests;
         if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= AllQuests))
-            ShowBubble(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
+            bubbles.Show(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
         else NotOpenYet.Tell();
     }
 

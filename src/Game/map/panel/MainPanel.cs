@@ -77,7 +77,7 @@ public sealed partial class MainPanel : BaseConsole
         RunCoinsMainPanel(delta);
         RunStarMainPanel(delta);
         RunPeriods(delta);
-        RunBubble(delta);
+        bubbles.Run(delta);
         RunQuests();
     }
 

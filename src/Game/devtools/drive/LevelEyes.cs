@@ -15,7 +15,7 @@ sealed class LevelEyes(MatchMgr matchMgr)
         typeof(CardUpDownModifierView), typeof(CardColorIceModifierView), typeof(CardBombModifierView), typeof(CardCurtainModifierView),
         typeof(CardSuitIceModifierView), typeof(BackTipsView), typeof(BaloonTipsView), typeof(ArrowTipsView), typeof(CardTipsView),
         typeof(CardTipsDepthMove), typeof(TipsBtnView), typeof(TipsTimerView), typeof(BaloonTipsSleepAnimation), typeof(WildCardComboMove),
-        typeof(SoundLoopEventView), typeof(GameCompleteView),
+        typeof(SoundLoopEventView), typeof(GameCompleteView), typeof(BackTipsAlphaMove),
     ];
 
     /// <summary>Something plays that the player would wait for.</summary>

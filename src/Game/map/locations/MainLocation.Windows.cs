@@ -1,7 +1,7 @@
 /// <summary>
 /// What opens by itself when the map has nothing else to do: the first thing that is due, and the way on to the next place when nothing is.
-/// Rewards, offers, gifts and the daily bonus will come before the dialogues, lessons and the piggy bank after them, once they have their
-/// windows; until then nothing waits for them and nothing counts as seen.
+/// Payments, offers, the daily bonus, the question for a rating, the salon's opening and the piggy bank will join them with their windows;
+/// until then nothing waits for them and nothing counts as seen.
 /// </summary>
 public sealed partial class MainLocation
 {
@@ -15,7 +15,8 @@ public sealed partial class MainLocation
     /// <returns>true when something has opened.</returns>
     public bool ShowDefaultWindows()
     {
-        if (CheckLocStartPlayDialog() || GoToNextPlace()) return true;
+        if (ShowReward() || ShowGift() || CheckLocStartPlayDialog() || ActivateCustomTips() || Activate014Tips() || Activate05Tips() || GoToNextPlace())
+            return true;
 
         if (locMgr.IsUpdatePlayerWin())
         {
@@ -31,6 +32,23 @@ public sealed partial class MainLocation
     bool IsReadyToDefaultWnd() => acttype == LocActType.show && interactiveState == InteractiveState.start
         && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
         && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
+
+    bool ShowReward()
+    {
+        var slot = wndMgr.IsSlotReward();
+        if (!slot && !wndMgr.IsDailyQuestReward()) return false;
+        // each kind takes its own rewards, or they would be shown again and again
+        if (wndMgr.ShowWndIfNotExists<Reward>(WndType.window, out var window) && window is not null)
+            window.reward_type = slot ? RewardWndType.slot : RewardWndType.daily_quest;
+        return true;
+    }
+
+    bool ShowGift()
+    {
+        if (dataMgr.GetGiftCount() <= 0) return false;
+        wndMgr.ShowWndIfNotExists<Gift>(WndType.window, out _);
+        return true;
+    }
 
     bool CheckLocStartPlayDialog() =>
         (dataMgr.GetDialogOnLocationStart(loc_index, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(loc_index, out dialog))

@@ -9,7 +9,7 @@ public sealed partial class MainPanel
     public void OnPlayFist() // sic: given name
     {
         if (!_btnplay.IsEmpty || IsLocationActive() || IsWindowOpen() || wndMgr.IsCoinsToMainPanel() || matchMgr.IsGameStarted()) return;
-        OpenLevel();
+        LevelEntrance.Open();
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
     }
 

@@ -1,7 +1,7 @@
 // The slot machine, the salon and the free coins: whether their doors are open, and what waits behind them.
 public sealed partial class MainPanel
 {
-    const int SlotLesson = 7, LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13, QuestLesson = 46;
+    const int SlotLesson = 7, LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
     Node slot_active = null!, slot_disactive = null!, fc_active = null!, fc_disactive = null!, salon_alarm = null!; // sic
     Label slot_text = null!, fc_text = null!;
@@ -45,6 +45,8 @@ public sealed partial class MainPanel
         slot_active.Active = IsSlotOpen;
         slot_disactive.Active = !slot_active.Active;
         if (slot_disactive.Active) slot_text.Text = string.Format(LocalizationUtility.Get("level_n"), dataMgr.GetNextSlotMachineLevel());
+        TeachBets();
+        TeachQuests();
     }
 
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>

@@ -23,6 +23,4 @@ public sealed partial class MainPanel
         }
         if (entrance.curtmmove >= entrance.tmmove) wndMgr.ClearMaunPanelPlayBtn();
     }
-
-    static void OpenLevel() => LevelEntrance.Open();
 }

@@ -175,6 +175,7 @@ public sealed partial class MainPanel : BaseConsole
         CheckOffers();
         CheckPiggiBank();
         RunFreeCoinsTimer();
+        CheckCardDayTutor();
         CheckCoinsCount();
         if (_stars.IsEmpty) RefreshStarCount();
         CheckDailyQuest();

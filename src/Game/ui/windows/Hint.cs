@@ -25,8 +25,12 @@ public static class Hint
     }
 }
 
-/// <summary>The doors that are painted already but don't open yet: one friendly line for all of them.</summary>
+/// <summary>The doors that are painted already but don't open yet. All of them are known here alone.</summary>
 public static class NotOpenYet
 {
+    /// <summary>One friendly line for a tap on any of them.</summary>
     public static void Tell() => Hint.Show(LocalizationUtility.Get("ui_notopenyet"));
+
+    /// <summary>Whether a lesson would lead to one: the collection, the slot machine, the salon, the quests. It waits until there is something to learn.</summary>
+    public static bool IsTaughtBy(int lesson) => lesson is 5 or 7 or 12 or 14 or 27 or 42 or 46;
 }

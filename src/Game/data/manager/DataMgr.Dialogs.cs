@@ -60,12 +60,9 @@ partial class DataMgr
     public void StartLoadDialogData() => StartLoadJsonTable<MainDialog>("Dialog/Main_Dialog", data =>
     {
         CDebug.Log("dialog problem: complete load");
-        if (data == null)
-        {
-            App.Log.Error("dialog main data is null");
-            return;
-        }
-        if (data.mdarr == null) App.Log.Error("dialog array is null");
+        // without its story the game can still be played, and start-up waits for this answer
+        if (data == null) App.Log.Error("dialog main data is null");
+        else if (data.mdarr == null) App.Log.Error("dialog array is null");
         main_dialog_data = data;
         eventMgr.AddSender(null, EventMsgType.DialogDataReady, null);
     });

@@ -1,0 +1,94 @@
+using System.Security.Cryptography;
+
+[Collection("managers")]
+public sealed class DownloadTests : IDisposable
+{
+    const int Harbour = 1; // a place that is not shipped
+
+    readonly DataGame game = new();
+    readonly EcsSystems systems;
+    readonly DownloadMgr downloads;
+    readonly byte[] file = new byte[300_000];
+    readonly ContentHostStub host;
+
+    public DownloadTests()
+    {
+        new Random(5).NextBytes(file);
+        host = new(file);
+        ServiceHosts.Embedded = host.Address;
+        systems = new EcsSystems(game.World).Add(new DownloadProcessing());
+        systems.Initialize();
+        downloads = WorldModelLocator.Need<DownloadMgr>();
+        game.Data.AddCSVTable("Tables/Const", new CSVConstData[] { new() { id = ConstType.bundleVersion, amount = 3 } });
+    }
+
+    public void Dispose()
+    {
+        ServiceHosts.Embedded = null;
+        host.Dispose();
+        systems.Dispose();
+        game.Dispose();
+    }
+
+    string Place => Path.Combine(game.Folder, "Bundles", "3", "Harbour.assetbundle");
+
+    void ListFiles(string names, string md5) => game.Data.AddCSVTable("Tables/Download",
+        new CSVDownloadData[] { new() { files = "Library", md5 = "-" }, new() { files = names, md5 = md5, size = $"{file.Length}" } });
+
+    /// <returns>The reason when it failed.</returns>
+    string Fetch()
+    {
+        Assert.Equal(file.Length, downloads.DownloadFiles(Harbour, false));
+        var results = game.World.Filter<DownloadResultComponent>();
+        for (var i = 0; i < 5000 && downloads.IsDownloadProcess(); i++)
+        {
+            game.Frame();
+            systems.Run();
+            Thread.Sleep(1);
+        }
+        Assert.False(downloads.IsDownloadProcess());
+        return results[results.Count - 1].error;
+    }
+
+    [Fact]
+    public void A_download_goes_on_where_the_line_was_cut()
+    {
+        ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));
+        host.CutAfter = 100_000;
+
+        Assert.NotEqual("", Fetch());
+        Assert.False(downloads.IsLocFilesReadyExistsInfo(Harbour));
+        Assert.False(File.Exists(Place));
+
+        Assert.Equal("", Fetch());
+        Assert.True(downloads.IsLocFilesReadyExistsInfo(Harbour));
+        Assert.Equal(file, File.ReadAllBytes(Place));
+        Assert.Equal([0, 100_000], host.Starts);
+
+        // the next start finds it, and throws away what belongs to another version
+        Directory.CreateDirectory(Path.Combine(game.Folder, "Bundles", "2"));
+        downloads.GetAllFilesReadyInfo();
+        downloads.ClearOldBundles();
+        Assert.Equal(0, downloads.DownloadFiles(Harbour, true));
+        Assert.Equal(["3"], FileUtility.GetDirectories(Path.Combine(game.Folder, "Bundles")));
+    }
+
+    [Fact]
+    public void A_file_with_a_wrong_sum_is_never_put_in_its_place()
+    {
+        ListFiles("Harbour", Convert.ToHexString(MD5.HashData([1, 2, 3])));
+
+        Assert.Contains("not match", Fetch());
+        Assert.Empty(Directory.GetFiles(Path.Combine(game.Folder, "Bundles", "3")));
+        Assert.False(downloads.IsLocFilesReadyExistsInfo(Harbour));
+    }
+
+    [Fact]
+    public void No_name_of_the_table_leads_out_of_the_folder()
+    {
+        ListFiles("../../player,Harbour/..", "-,-");
+
+        Assert.Equal(0, downloads.DownloadFiles(Harbour, false));
+        Assert.Throws<ArgumentException>(() => DownloadContentHelper.GetDownloadLocalPath(3, "../../player"));
+    }
+}

@@ -2,6 +2,7 @@
 public sealed partial class GameConsole
 {
     const int UndoLesson = 1011, ExtraLesson = 1012, WildLesson = 1014, ExtraCards = 5;
+    const float RefuseSeconds = 0.6f;
 
     /// <summary>Undo.</summary>
     public void OnBooster1Click()
@@ -33,7 +34,12 @@ public sealed partial class GameConsole
     /// <summary>The wild card.</summary>
     public void OnBooster3Click()
     {
-        if (!MayPress(PlayerItemType.wild) || Field.IsHandWild() || IsTaughtElsewhere(TipsGCBtnType.booster3)) return;
+        if (!MayPress(PlayerItemType.wild) || IsTaughtElsewhere(TipsGCBtnType.booster3)) return;
+        if (Field.IsHandWild())
+        {
+            Refuse(PlayerItemType.wild); // a second one would be wasted
+            return;
+        }
         if (!UseBooster(PlayerItemType.wild)) return;
         var field = Field;
         if (field.IsBoosterFreeTips(PlayerItemType.wild) && getWild)
@@ -64,6 +70,13 @@ public sealed partial class GameConsole
 
     bool IsTaughtElsewhere(TipsGCBtnType button) => Field.IsTipsActive() && !wndMgr.IsBtnTipsCmp(button);
 
+    /// <summary>Shakes its head.</summary>
+    void Refuse(PlayerItemType booster)
+    {
+        tweenMgr.Rotate(boosterdic[booster].image.Node, new(0f, 0f, 16f), default, RefuseSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutElastic);
+        soundMgr.SendWwiseEvent(WwiseName.card_not_match);
+    }
+
     void FinishLesson(int id)
     {
         dataMgr.SetCustomTipsActive(id);
@@ -92,6 +105,7 @@ public sealed partial class GameConsole
         else if (owned > 0) dataMgr.RemovePlayerItem(item, 1, ui_refresh: item == PlayerItemType.wild);
         else if (matchMgr.GetBoosterCost(item) is var price && (item == PlayerItemType.wild || coins < price))
         {
+            Refuse(item);
             OpenStoreFor(item);
             return false;
         }
@@ -114,6 +128,7 @@ public sealed partial class GameConsole
         // coins that are still on their way up go on from there
         show_player_coins -= cost;
         ShowPlayerCoins(Math.Max(last_player_coins - cost, 0));
+        tweenMgr.Scale(coin_icon, new(0.8f, 0.8f, 1f), Vector3.One, PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         matchMgr.AddGameCoinsSpent(cost);
         ReportPurchase(item, cost);
     }

@@ -104,7 +104,7 @@ public sealed partial class GameConsole
     /// <summary>The level shall be given up: asks first.</summary>
     public void OnGameExit()
     {
-        if (fieldinfo is not { } field || field.IsCardFallExists() || field.IsGameComplete() || wndMgr.IsWndExists<LevelQuit>()) return;
+        if (fieldinfo is not { } field || field.IsCardFallExists() || field.IsGameComplete() || wndMgr.IsWndExists<LevelQuit>() || wndMgr.IsActWndExists<LevelQuit>()) return;
         HideOptionItems();
         wndMgr.CreateWindow<LevelQuit>(WndType.dialog);
     }

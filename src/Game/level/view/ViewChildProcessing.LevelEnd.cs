@@ -65,7 +65,9 @@ public partial class ViewChildProcessing
         (end.tmwait, end.curtmwait) = (0f, 0f);
         end.show_piggi_bank = !was_full && dataMgr.IsPlayerPiggiBankFull();
         eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
-        wndMgr.GetWindowObj<MainPanel>()?.RefreshForPlace();
+        if (wndMgr.GetWindowObj<MainPanel>() is not { HasBody: true } panel) return;
+        panel.InitStageProgress();
+        panel.SetPlayerLevelText();
     }
 
     // Below the panel, so that its numbers can be read.

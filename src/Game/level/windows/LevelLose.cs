@@ -13,6 +13,9 @@ public sealed class LevelLose : BaseWindow
         CDebug.Log($"level lost: {play_level_num}");
         Part<Label>("Center/Item (1)/Text").Text = LocalizationUtility.GetFormatNumber(total_coins);
         Part("Center").Active = total_coins > 0;
+        var cat = Part<Figure>("Cat/Pers");
+        cat.SetAnimation(0, "Fail", false);
+        cat.AddAnimation(0, "Idle", true, 0f);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
     }
 

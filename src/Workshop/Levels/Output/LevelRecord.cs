@@ -43,24 +43,46 @@ static class LevelRecord
         };
     }
 
-    static GameTipsWrapData Of(PlacedTip placed, int index) => new()
+    static GameTipsWrapData Of(PlacedTip placed, int index)
     {
-        num = index,
-        lk = placed.Tip.Text,
-        sf = 1,
-        bpv = Place(placed.Tip),
-        banv = WndElAnchor.bottom,
-        bph = Place(placed.Tip),
-        banh = WndElAnchor.bottom,
-        gcb = (TipsGCBtnType)placed.Tip.Button,
-        st = index == 0 ? TipsShowType.immediately : TipsShowType.waitmoveend,
-        rc = placed.CardIds.Count > 0 ? 1 : 0,
-        nct = placed.Tip.AnyTap ? ReadingTime : 0,
-        dc = placed.Tip.AnyTap ? 1 : 0,
-        ase = 1,
-        cls = [.. placed.CardIds.Select(id => new CellTipsData { id = id, ar = 1 })],
-    };
+        var (balloon, arrow) = (Place(placed.Tip), Arrow(placed.Tip.Button));
+        return new()
+        {
+            num = index,
+            lk = placed.Tip.Text,
+            sf = 1,
+            bpv = balloon,
+            banv = WndElAnchor.bottom,
+            bph = balloon,
+            banh = WndElAnchor.bottom,
+            a1ev = arrow is null ? 0 : 1,
+            a1eh = arrow is null ? 0 : 1,
+            a1pv = arrow?.At ?? default,
+            a1ph = arrow?.At ?? default,
+            a1anv = arrow?.From ?? WndElAnchor.none,
+            a1anh = arrow?.From ?? WndElAnchor.none,
+            a1av = arrow?.Angle ?? 0,
+            a1ah = arrow?.Angle ?? 0,
+            gcb = (TipsGCBtnType)placed.Tip.Button,
+            st = index == 0 ? TipsShowType.immediately : TipsShowType.waitmoveend,
+            rc = placed.CardIds.Count > 0 ? 1 : 0,
+            nct = placed.Tip.AnyTap ? ReadingTime : 0,
+            dc = placed.Tip.AnyTap ? 1 : 0,
+            ase = 1,
+            cls = [.. placed.CardIds.Select(id => new CellTipsData { id = id, ar = 1 })],
+        };
+    }
 
     // the undo and the wild card lie right of the hand
-    static Vector2 Place(Tip tip) => (TipsGCBtnType)tip.Button is >= TipsGCBtnType.booster1 and <= TipsGCBtnType.booster3 ? BalloonBesideButtons : BalloonPlace;
+    static Vector2 Place(Tip tip) => tip.Button is BarButton.Undo or BarButton.ExtraCards or BarButton.Wild ? BalloonBesideButtons : BalloonPlace;
+
+    /// <summary>Where the arrow to a button has its point, and how it is turned; 0 points down.</summary>
+    static (Vector2 At, WndElAnchor From, float Angle)? Arrow(BarButton button) => button switch
+    {
+        BarButton.Undo => (new(570, 312), WndElAnchor.bottom, 0),
+        BarButton.Wild => (new(330, 312), WndElAnchor.bottom, 0),
+        BarButton.ExtraCards => (new(-930, 318), WndElAnchor.bottom, 0),
+        BarButton.ComboRow => (new(-505, -152), WndElAnchor.right, 180),
+        _ => null,
+    };
 }

@@ -21,6 +21,7 @@ public sealed class DownloadContent : BaseWindow
         downloadMgr = WorldModelLocator.Need<DownloadMgr>();
         (btn_close_go, download_go, no_internet_go) = (Part("back/ButtonX"), Part("Download"), Part("NoInternet"));
         slider = Part<Slider>("Download/Slider");
+        Part("Dim").Active = start_type == StartType.loading;
         btn_close_go.Active = start_type == StartType.change_location_with_play;
         ShowPage(isDownload: true);
     }

@@ -1,4 +1,5 @@
 using Mirelune.Drive;
+using Mirelune.Services;
 
 /// <summary>From the first picture to the first thing to do.</summary>
 public sealed class StartTest : IDisposable
@@ -7,8 +8,8 @@ public sealed class StartTest : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    Session Begin(string? content = null, int won = 0) =>
-        new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = content, Language = "en" }, new GameOptions { Won = won });
+    Session Begin(string? content = null, int won = 0, Uri? services = null) =>
+        new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = content, Language = "en" }, new GameOptions { Won = won, Services = services });
 
     static bool IsOver => !WorldModelLocator.Need<WindowMgr>().IsWndExists<Loading>();
 
@@ -40,6 +41,20 @@ public sealed class StartTest : IDisposable
         using var game = Begin(content, won: 30);
         Assert.NotNull(game.Until(() => WorldModelLocator.Need<WindowMgr>().IsWndExists<Loading>()));
         Assert.NotNull(game.Until(() => IsOver, 20f));
+    }
+
+    [Fact]
+    public void A_place_that_did_not_ship_is_fetched_before_the_map_opens()
+    {
+        using var services = LocalServices.Start(MainTableCreatorHelper.GetBundlesPath());
+        using var game = Begin(won: 160, services: services.Address);
+        Assert.NotNull(game.Until("DownloadContent"));
+        Assert.NotNull(game.Until("map"));
+
+        var place = WorldModelLocator.Need<DataMgr>().GetLocationBundleName();
+        Assert.Equal("Loc06", place);
+        Assert.True(File.Exists(DownloadContentHelper.GetDownloadLocalPath(1, place)));
+        Assert.Equal(place, WorldModelLocator.Need<LocationMgr>().GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ namespace Plugins.NativePlugin;
 public sealed partial class NativeBridge : Behaviour
 {
     static NativeBridge? bridge;
+    static Scene? run;
     static bool isInitializedVk;
 
     NativePlugin? _instance;
@@ -15,8 +16,9 @@ public sealed partial class NativeBridge : Behaviour
     {
         get
         {
-            if (!bridge.Exists())
+            if (!bridge.Exists() || run != App.Scene)
             {
+                run = App.Scene;
                 bridge = new Node(nameof(NativeBridge), App.Scene.Lasting).Add<NativeBridge>();
                 isInitializedVk = false;
             }

@@ -57,8 +57,9 @@ public sealed class GameCenterProcessing : IEcsSystem
     {
         var allowed = dataMgr.IsCanGameCenterConnect();
         CDebug.Log($"Loading: InitGameCenter CanGameCenterConnect={allowed}");
-        if (allowed) gcMgr.InitGameCenter(true, false, null, null);
-        else eventMgr.AddSender(null, EventMsgType.GameCenterConnected, false);
+        // who is signed in already gets no second answer from the service
+        if (allowed && !NativeBridge.IsConnectGameService()) gcMgr.InitGameCenter(true, false, null, null);
+        else eventMgr.AddSender(null, EventMsgType.GameCenterConnected, allowed);
         if (loadingInitR is not null) eventMgr.RemoveReceiver(loadingInitR);
     }
 

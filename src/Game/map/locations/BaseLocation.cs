@@ -3,6 +3,8 @@ namespace Korva.Utilites;
 /// <summary>Base of every place: names what it needs, is built when that has arrived, and is told when the player may act.</summary>
 public abstract class BaseLocation : Behaviour
 {
+    const float GroundWidth = 4096f, GroundHeight = 2048f; // world units that every background covers
+
     protected EcsWorld _world = null!;
     protected WindowMgr wndMgr = null!;
     protected TweenMgr tweenMgr = null!;
@@ -46,6 +48,16 @@ public abstract class BaseLocation : Behaviour
 
     public virtual void ShowPanel() { }
 
+    /// <summary>The curtain begins to open: what shall be seen behind it is shown now.</summary>
+    public virtual void OnCurtainOpens() { }
+
+    /// <summary>The curtain is gone. Called in every run until it says that the place has opened.</summary>
+    public virtual bool OnCurtainGone()
+    {
+        ShowPanel();
+        return true;
+    }
+
     // ---- life ----
 
     public virtual void SetParam(uint id, EcsWorld world)
@@ -77,6 +89,7 @@ public abstract class BaseLocation : Behaviour
         else if (acttype >= LocActType.unload_to_next)
         {
             eventMgr.RemoveReceiver(Node);
+            wndMgr.GetCameraCmp()?.camera3d?.Sees.Remove(Node);
             OnUnload();
         }
     }
@@ -103,8 +116,18 @@ public abstract class BaseLocation : Behaviour
     protected T PrepareConsole<T>(bool hide, string assetname = "") where T : BaseWindow, new() =>
         hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetname) : wndMgr.CreateWindow<T>(WndType.console, assetname);
 
+    /// <summary>Makes a background cover the window, whatever its shape.</summary>
+    protected void Cover(Node? background)
+    {
+        if (background is null || wndMgr.GetCameraCmp() is not { camera3d: { } camera, camera3dTr: { } at }) return;
+        var corner = camera.ViewToWorld(Vector2.One) - new Vector2(at.LocalPosition.X, at.LocalPosition.Y);
+        var scale = MathF.Max(corner.X * 2f / GroundWidth, corner.Y * 2f / GroundHeight);
+        background.LocalScale = new(scale, scale, 1f);
+    }
+
     void Begin()
     {
+        wndMgr.GetCameraCmp()?.camera3d?.Sees.Add(Node);
         Init();
         FistStart();
         BeforeStart();

@@ -12,6 +12,11 @@ public enum StartNextLocState
 
 public enum AnalyticTimerType { Levels, Challenge, Taro, Shop, Slots, Lobby, TLE, Salon }
 
+public enum SecondaryLocState
+{
+    waitwndclose, showchangescreen, unloadcurloc, unloadunusedassets, loadnextloc, waitnextloc, closechangescreen, startclosechangescreen,
+}
+
 public sealed class LocationComponent
 {
     public Type? stype;
@@ -42,16 +47,36 @@ public sealed class LocationResInfoComponent : IEcsCleared
     }
 }
 
-/// <summary>A change to another place of the map. Each state acts when its wait is over, and again in every run until the next is set.</summary>
-public sealed class NextLocComponent
+/// <summary>A change to another place. Each state acts when its wait is over, and again in every run until the next is set.</summary>
+public abstract class LocChangeComponent<T> where T : struct, Enum
 {
     public int loc_index;
-    public StartNextLocState state;
-    public bool cleardata;
+    public T state;
     public float tmAct, tmCurAct;
 
-    public void Set(StartNextLocState next, float wait) => (state, tmAct, tmCurAct) = (next, wait, 0f);
+    public void Set(T next, float wait) => (state, tmAct, tmCurAct) = (next, wait, 0f);
 }
+
+/// <summary>… of the map.</summary>
+public sealed class NextLocComponent : LocChangeComponent<StartNextLocState>
+{
+    public bool cleardata;
+}
+
+/// <summary>… beside the map.</summary>
+public abstract class SecondaryLocComponent(string room) : LocChangeComponent<SecondaryLocState>
+{
+    /// <summary>The class of the place that it leads to.</summary>
+    public string Room => room;
+}
+
+public sealed class SlotLocComponent() : SecondaryLocComponent("SlotLocation");
+
+public sealed class TLELocComponent() : SecondaryLocComponent("TLELocation");
+
+public sealed class TaroLocComponent() : SecondaryLocComponent("TaroLocation");
+
+public sealed class SalonLocComponent() : SecondaryLocComponent("SalonLocation");
 
 /// <summary>The map goes on to the next place as soon as it may.</summary>
 public sealed class SwitchToNextLocation;

@@ -4,6 +4,10 @@ namespace Korva.Utilites;
 public sealed partial class LocationMgr
 {
     readonly EcsFilter<NextLocComponent> _nextloc = world.Filter<NextLocComponent>();
+    readonly EcsFilter<SlotLocComponent> _slotloc = world.Filter<SlotLocComponent>();
+    readonly EcsFilter<TLELocComponent> _tleloc = world.Filter<TLELocComponent>();
+    readonly EcsFilter<TaroLocComponent> _taroloc = world.Filter<TaroLocComponent>();
+    readonly EcsFilter<SalonLocComponent> _salonloc = world.Filter<SalonLocComponent>();
     readonly EcsFilter<SwitchToNextLocation> _switch_to_next_loc = world.Filter<SwitchToNextLocation>();
 
     /// <param name="cleardata">The place is new to the player: it becomes the one he plays in, from its first level.</param>
@@ -20,22 +24,45 @@ public sealed partial class LocationMgr
         return change;
     }
 
+    // Each tells whether there is a way there.
+
+    public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(_slotloc);
+
+    public bool StartTaroLocation() => StartRoom<TaroLocComponent, ChangeNightToTaro>(_taroloc);
+
+    public bool StartTLELocation() => StartRoom<TLELocComponent, ChangeNightToTLE>(_tleloc);
+
+    public bool StartSalonLocation() => StartRoom<SalonLocComponent, ChangeNightToSalon>(_salonloc);
+
+    /// <summary>Whether a dialogue may be shown now: one that ends before a shut door waits until it opens.</summary>
+    public bool CanFollow(DialogWrapData dialog) =>
+        dialog.ca != (int)DialogCloseAction.start_tarot || FindClass(new TaroLocComponent().Room) is not null;
+
     public void SetNextLocState(StartNextLocState state, float tmAct) => _nextloc.First?.Set(state, tmAct);
+
+    public void SetSlotLocState(SecondaryLocState state, float tmAct) => _slotloc.First?.Set(state, tmAct);
+
+    public void SetTaroLocState(SecondaryLocState state, float tmAct) => _taroloc.First?.Set(state, tmAct);
+
+    public void SetTLELocState(SecondaryLocState state, float tmAct) => _tleloc.First?.Set(state, tmAct);
+
+    public void SetSalonLocState(SecondaryLocState state, float tmAct) => _salonloc.First?.Set(state, tmAct);
 
     public bool IsNextLocation() => !_nextloc.IsEmpty;
 
-    // These doors stay shut until there is a room behind them: nothing is unloaded, and no curtain falls.
+    public bool IsSlotLocation() => !_slotloc.IsEmpty;
 
-    public void StartSlotLocation() { }
+    public bool IsTaroLocation() => !_taroloc.IsEmpty;
 
-    public void StartTaroLocation() { }
+    public void UnloadLocationToNext(uint locId) => Unload(locId, LocActType.unload_to_next);
 
-    /// <summary>Whether a dialogue may be shown now: one that ends before a shut door waits until it opens.</summary>
-    public bool CanFollow(DialogWrapData dialog) => dialog.ca != (int)DialogCloseAction.start_tarot;
+    public void UnloadLocationToSlot(uint locId) => Unload(locId, LocActType.unload_to_slot);
 
-    public void StartTLELocation() { }
+    public void UnloadLocationToTaro(uint locId) => Unload(locId, LocActType.unload_to_taro);
 
-    public void StartSalonLocation() { }
+    public void UnloadLocationToTLE(uint locId) => Unload(locId, LocActType.unload_to_tle);
+
+    public void UnloadLocationToSalon(uint locId) => Unload(locId, LocActType.unload_to_salon);
 
     /// <summary>The last level of a place is won: the map goes on to the next when nothing else is to be shown.</summary>
     public void CreateSwitchToNextStageLocation() => Mark(_switch_to_next_loc);
@@ -55,8 +82,6 @@ public sealed partial class LocationMgr
         return true;
     }
 
-    public void UnloadLocationToNext(uint locId) => Unload(locId, LocActType.unload_to_next);
-
     /// <summary>Requests to the main screen that belong to the place that is gone.</summary>
     public void ClearLocalGraphOnLoadProgress()
     {
@@ -64,6 +89,21 @@ public sealed partial class LocationMgr
         wndMgr.ClearStartInteractiveMainPanel();
         wndMgr.ClearMaunPanelPlayBtn();
         wndMgr.ClearCoinsToMainPanel();
+    }
+
+    // A door stays shut while there is no room behind it: nothing is unloaded then, and no curtain falls.
+    bool StartRoom<TChange, TScreen>(EcsFilter<TChange> running) where TChange : SecondaryLocComponent, new() where TScreen : ChangeScreen, new()
+    {
+        var change = new TChange();
+        if (FindClass(change.Room) is null) return false;
+        if (!running.IsEmpty) return true;
+        _world.New<TChange>();
+        _world.Apply();
+        wndMgr.SetWndInteractable<MainPanel>(false);
+        wndMgr.BlockMainPanel(TopOnStart.none, false, false);
+        wndMgr.CreateWindow<TScreen>(WndType.window, nameof(ChangeNight));
+        wndMgr.ClearCustomWaitTips();
+        return true;
     }
 
     void Unload(uint locId, LocActType act)

@@ -26,9 +26,7 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>The same by the name of the class, whose case doesn't matter.</summary>
     public BaseLocation? CreateLocation(string name)
     {
-        var type = Array.Find(typeof(BaseLocation).Assembly.GetTypes(),
-            type => type.IsSubclassOf(typeof(BaseLocation)) && type.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (type is not null) return Find(type)?.obj ?? (Activator.CreateInstance(type) is BaseLocation made ? Begin(made) : null);
+        if (FindClass(name) is { } type) return Find(type)?.obj ?? (Activator.CreateInstance(type) is BaseLocation made ? Begin(made) : null);
 
         App.Log.Error($"cant find class [{name}]");
         return null;
@@ -55,6 +53,9 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
     }
 
     public uint GetCurrentLocId() => _locinfo.First?.locId ?? 0;
+
+    static Type? FindClass(string name) => Array.Find(typeof(BaseLocation).Assembly.GetTypes(),
+        type => type.IsSubclassOf(typeof(BaseLocation)) && type.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     LocationComponent? Find(Type type)
     {

@@ -3,12 +3,16 @@ namespace Korva.Utilites;
 /// <summary>Carries out what <see cref="LocationMgr"/> writes down: places are loaded, shown and unloaded, and the map wakes after a level.</summary>
 public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
 {
-    const float UnloadWait = .1f; // seconds of a covered screen before each step of a change
+    const float UnloadWait = .1f, ShortWait = .05f, LobbyWait = .5f; // seconds of a covered screen before a step of a change
 
     readonly EcsWorld _world = world;
     readonly EcsFilter<CameraComponent> _cam = world.Filter<CameraComponent>();
     readonly EcsFilter<LocationComponent> _actloc = world.Filter<LocationComponent>();
     readonly EcsFilter<NextLocComponent> _nextloc = world.Filter<NextLocComponent>();
+    readonly EcsFilter<SlotLocComponent> _slotloc = world.Filter<SlotLocComponent>();
+    readonly EcsFilter<TaroLocComponent> _taroloc = world.Filter<TaroLocComponent>();
+    readonly EcsFilter<TLELocComponent> _tleloc = world.Filter<TLELocComponent>();
+    readonly EcsFilter<SalonLocComponent> _salonloc = world.Filter<SalonLocComponent>();
     readonly EcsFilter<AfterPlayMoveComponent> _afterplay = world.Filter<AfterPlayMoveComponent>();
     readonly EcsFilter<GameComponent> _game = world.Filter<GameComponent>();
     readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
@@ -43,6 +47,10 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     {
         foreach (var (entity, location) in _actloc.Backwards) RunLocation(entity, location);
         if (_nextloc.First is { } change) RunNextLocation(change);
+        RunRoom(_slotloc, UnloadWait);
+        RunRoom(_taroloc, ShortWait);
+        RunRoom(_tleloc, UnloadWait);
+        RunRoom(_salonloc, wndMgr.IsWndExists<SalonLobby>() ? LobbyWait : ShortWait);
         if (_afterplay.First is { } after) RunAfterPlay(after);
         foreach (var (entity, timer) in _analytic_timer.Backwards) RunTimer(entity, timer);
     }
@@ -62,7 +70,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
                 location.obj?.SetStatus(LocActType.show);
                 break;
             case LocActType.show: location.obj?.SetStatus(LocActType.show); break;
-            case LocActType.unload_to_next: Unload(entity, location); break;
+            case >= LocActType.unload_to_next: Unload(entity, location); break;
         }
     }
 
@@ -74,9 +82,22 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
             place.Node.Destroy();
         }
         locMgr.UnloadResources(location.locId);
+        var act = location.locActType;
         (location.stype, location.obj) = (null, null);
         _world.RemoveEntity(entity);
-        locMgr.SetNextLocState(StartNextLocState.unloadunusedassets, UnloadWait);
+        GoOn(act);
+    }
+
+    void GoOn(LocActType act)
+    {
+        switch (act)
+        {
+            case LocActType.unload_to_next: locMgr.SetNextLocState(StartNextLocState.unloadunusedassets, UnloadWait); break;
+            case LocActType.unload_to_slot: locMgr.SetSlotLocState(SecondaryLocState.unloadunusedassets, UnloadWait); break;
+            case LocActType.unload_to_taro: locMgr.SetTaroLocState(SecondaryLocState.unloadunusedassets, UnloadWait); break;
+            case LocActType.unload_to_tle: locMgr.SetTLELocState(SecondaryLocState.unloadunusedassets, UnloadWait); break;
+            case LocActType.unload_to_salon: locMgr.SetSalonLocState(SecondaryLocState.unloadunusedassets, UnloadWait); break;
+        }
     }
 
     void RunNextLocation(NextLocComponent change)
@@ -98,6 +119,29 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
                 ArriveOnMap();
                 _world.RemoveEntity(_nextloc.FirstEntity);
                 soundMgr.SendWwiseEvent(WwiseName.fade_in_whoosh, 0);
+                break;
+        }
+    }
+
+    /// <summary>A place beside the map: the same way, but the place itself knows what belongs before the player.</summary>
+    void RunRoom<T>(EcsFilter<T> changes, float wait) where T : SecondaryLocComponent
+    {
+        if (changes.First is not { } change) return;
+        change.tmCurAct += App.Clock.Delta;
+        if (change.tmCurAct < change.tmAct) return;
+        switch (change.state)
+        {
+            case SecondaryLocState.unloadunusedassets:
+                if (change is TaroLocComponent) dataMgr.DisableTips014Show();
+                change.Set(SecondaryLocState.loadnextloc, wait);
+                break;
+            case SecondaryLocState.loadnextloc:
+                locMgr.CreateLocation(change.Room);
+                change.Set(SecondaryLocState.waitnextloc, 0f);
+                break;
+            case SecondaryLocState.startclosechangescreen: locMgr.GetCurrentLocObj()?.OnCurtainOpens(); break;
+            case SecondaryLocState.closechangescreen when locMgr.GetCurrentLocObj() is not { } place || place.OnCurtainGone():
+                _world.RemoveEntity(changes.FirstEntity);
                 break;
         }
     }

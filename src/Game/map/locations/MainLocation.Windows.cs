@@ -60,7 +60,7 @@ public sealed partial class MainLocation
 
     public bool ShowBaloon(DialogWrapData? dialog)
     {
-        if (dialog is null) return false;
+        if (dialog is null || !locMgr.CanFollow(dialog)) return false;
         wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
         dataMgr.SetDialogComplete(dialog);
         dataMgr.SaveData();

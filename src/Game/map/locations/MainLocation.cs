@@ -2,7 +2,6 @@
 public sealed partial class MainLocation : BaseLocation
 {
     const string MapLayer = "BackMeta", LevelLayer = "BackCore", daily_quest_bundle = "DailyQuest";
-    const float GroundWidth = 4096f, GroundHeight = 2048f; // world units that every background covers
 
     readonly Dictionary<string, Picture?> DQ_sprite_dic = [];
     int loc_index;
@@ -29,20 +28,12 @@ public sealed partial class MainLocation : BaseLocation
             back_game_tr = back_main_tr.Part(LevelLayer);
             back_game_tr.Active = false;
         }
-        wndMgr.GetCameraCmp()?.camera3d?.Sees.Add(Node);
         ScaleLocation();
         DQ_atlas = locMgr.GetResInfo(locId, daily_quest_bundle, ObjectType.Bundle)?.obj as Atlas;
         init = true;
     }
 
-    /// <summary>Makes the background cover the window, whatever its shape.</summary>
-    public override void ScaleLocation()
-    {
-        if (back_main_tr is null || wndMgr.GetCameraCmp() is not { camera3d: { } camera, camera3dTr: { } at }) return;
-        var corner = camera.ViewToWorld(Vector2.One) - new Vector2(at.LocalPosition.X, at.LocalPosition.Y);
-        var scale = MathF.Max(corner.X * 2f / GroundWidth, corner.Y * 2f / GroundHeight);
-        back_main_tr.LocalScale = new(scale, scale, 1f);
-    }
+    public override void ScaleLocation() => Cover(back_main_tr);
 
     public override void AfterStart()
     {
@@ -67,7 +58,6 @@ public sealed partial class MainLocation : BaseLocation
 
     public override void OnUnload()
     {
-        wndMgr.GetCameraCmp()?.camera3d?.Sees.Remove(Node);
         if (back_game_tr.Exists()) back_game_tr.Destroy();
     }
 

@@ -13,7 +13,12 @@ public sealed partial class MainPanel
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
     }
 
-    public void OnStage() => NotOpenYet.Tell();
+    public void OnStage()
+    {
+        if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
+            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+        else if (!locMgr.StartTaroLocation()) NotOpenYet.Tell();
+    }
 
     public void OnStageInfo() => NotOpenYet.Tell();
 
@@ -33,7 +38,10 @@ public sealed partial class MainPanel
         else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }
 
-    public void OnSalon() => NotOpenYet.Tell();
+    public void OnSalon()
+    {
+        if (!locMgr.StartSalonLocation()) NotOpenYet.Tell();
+    }
 
     public void OnOffer1() => NotOpenYet.Tell();
 

@@ -5,6 +5,7 @@ public sealed partial class MainPanel
 
     Node quests = null!, book_open = null!, book_close = null!, quest_alarm = null!;
     Label quest_time = null!, quest_count = null!;
+    (int, int, int) shown_quests; // seconds to midnight, quests done, lessons done
 
     void FindQuests()
     {
@@ -27,7 +28,10 @@ public sealed partial class MainPanel
     {
         if (!quests.Active) return;
         var (done, learnt) = (dataMgr.GetDailyQuestCompleteCount(), dataMgr.GetDailyQuestTutorCompleteCount());
-        quest_time.Text = LocalizationUtility.GetTimeLabel(dataMgr.GetTimeUntilMidnightSeconds());
+        var now = (dataMgr.GetTimeUntilMidnightSeconds(), done, learnt);
+        if (now == shown_quests) return;
+        shown_quests = now;
+        quest_time.Text = LocalizationUtility.GetTimeLabel(now.Item1);
         quest_count.Text = $"{Math.Min(done, AllQuests)}/{(IsLessonOver ? AllQuests : LessonQuests)}";
         book_close.Active = done >= AllQuests || learnt >= LessonQuests;
         book_open.Active = !book_close.Active;

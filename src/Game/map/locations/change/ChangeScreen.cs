@@ -1,0 +1,71 @@
+using System.Collections;
+
+/// <summary>Night falls before the screen while one place leaves and another comes.</summary>
+public abstract class ChangeScreen : BaseWindow
+{
+    const float CurtainSeconds = .7f;
+
+    protected LocationMgr locMgr = null!;
+
+    EventMgr eventMgr = null!;
+    Animator anim = null!;
+
+    protected ChangeScreen() => tmHide = .1f;
+
+    // ---- how the screens differ; times in seconds ----
+
+    /// <summary>From the first moment until the place behind may go.</summary>
+    protected abstract float tmShowChild { get; }
+
+    protected abstract AnalyticTimerType Timer { get; }
+
+    /// <summary>Lets the place go that stands behind the curtain.</summary>
+    protected abstract void ReleaseLocation(uint id);
+
+    /// <summary>From the new place being ready until the player has it.</summary>
+    protected abstract IEnumerator Leave();
+
+    // ---- life ----
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        locMgr = WorldModelLocator.Need<LocationMgr>();
+        eventMgr = WorldModelLocator.Need<EventMgr>();
+        anim = Part<Animator>("Body");
+        eventMgr.AddReceiver(Node, EventMsgType.LocationReady, (_, _) =>
+        {
+            soundMgr.SendWwiseEvent(WwiseName.exit_layout, 0);
+            App.Routines.Start(Node, Leave());
+        });
+        soundMgr.SendWwiseEvent(WwiseName.enter_layout, 0);
+    }
+
+    protected override void OnShow()
+    {
+        canClose = false;
+        Node.Active = true;
+        OnAfterActive();
+        anim.SetTrigger("Open");
+        tweenMgr.Wait(tmShowChild, Node, () => ReleaseLocation(locMgr.GetCurrentLocId()));
+    }
+
+    // The player may go on while the curtain still opens.
+    protected override void OnClose()
+    {
+        eventMgr.RemoveReceiver(Node);
+        StartInteractive(false);
+        tweenMgr.Wait(tmHide, Node, () => wndMgr.DestroyWindow(wndId));
+        Node.Destroy(CurtainSeconds);
+    }
+
+    protected void OpenCurtain() => anim.SetTrigger("Close");
+
+    protected void End(Action tellPlace)
+    {
+        canClose = true;
+        tellPlace();
+        locMgr.StartAnalyticTimer(Timer);
+        CloseWindow();
+    }
+}

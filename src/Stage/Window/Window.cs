@@ -38,6 +38,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Opens the window for a run that was started without <see cref="StartOptions.Headless"/>; none on a machine without a display.</summary>
     public static Window? Open(Loop loop, string title)
     {
+        // the drawing library looks at all fonts of the system when it first needs a brush
+        Task.Run(static () => new SkiaSharp.SKPaint().Dispose());
         // their pixels load while the system opens the window
         foreach (var graphic in App.Scene.Root.All<Graphic>(inactive: false)) graphic.Shown?.Page?.Prepare();
 

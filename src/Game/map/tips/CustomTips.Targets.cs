@@ -153,6 +153,7 @@ public sealed partial class CustomTips
     void OnTap(PointerEvent e)
     {
         if (!Accept(out _)) return;
+        btn_info_arr.RemoveAll(static button => !button.Exists());
         var target = FindTarget(e.Position);
         if (target is not null) Press(target);
         // one whose targets are missing could never be answered

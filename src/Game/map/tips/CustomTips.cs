@@ -62,11 +62,7 @@ public sealed partial class CustomTips : BaseWindow
         tips_body_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
         arrow_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 2;
         Part("ClosePanel").GetOrAdd<PointerTrigger>().On(PointerKind.Click, OnTap);
-        button_close_window.GetOrAdd<PointerTrigger>().On(PointerKind.Click, e =>
-        {
-            OnTap(e);
-            wndMgr.CloseWindow<Briefing>();
-        });
+        button_close_window.GetOrAdd<PointerTrigger>().On(PointerKind.Click, OnCross);
         FindTargets();
         Place();
         Lift();
@@ -76,6 +72,14 @@ public sealed partial class CustomTips : BaseWindow
         tips_body_tr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;
         DisableButtons();
         soundMgr.SendWwiseEvent(WwiseName.tips);
+    }
+
+    // It takes the window along, and with it what the lesson asked for: then nothing is left to be answered.
+    void OnCross(PointerEvent e)
+    {
+        if (!canClose || wait_anim_close) return;
+        wndMgr.CloseWindow<Briefing>();
+        CloseWindow();
     }
 
     void Reveal()

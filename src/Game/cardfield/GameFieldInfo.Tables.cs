@@ -3,7 +3,7 @@ public sealed partial class GameFieldInfo
 {
     readonly Dictionary<Type, IlPoolView> table_view_dic = [];
     readonly Dictionary<Type, IlPool> table_undo_dic = [];
-    readonly List<IlPoolView> view_tables = []; // in the order in which they were made
+    internal readonly List<IlPoolView> view_tables = []; // in the order in which they were made
 
     internal IReadOnlyDictionary<Type, IlPoolView> ViewTables => table_view_dic;
 

@@ -81,6 +81,13 @@ sealed class TableScene : IDisposable
 
     public Vector2 Place(int id) => new(Card(id).LocalPosition.X, Card(id).LocalPosition.Y);
 
+    /// <summary>What is still under way, with the cards that it moves.</summary>
+    public IEnumerable<string> Busy() =>
+        from table in Field.view_tables
+        let kind = table.GetType().GenericTypeArguments[0]
+        where table.Count > 0 && !kind.IsSubclassOf(typeof(BaseCardView)) && !kind.IsSubclassOf(typeof(CardModifierView)) && kind != typeof(CardSurpriceChanger) && kind != typeof(SoundLoopEventView)
+        select $"{table.Count} {kind.Name}";
+
     public void Dispose()
     {
         App.Log.Sink = static (_, line) => Console.Error.WriteLine(line);

@@ -7,8 +7,8 @@ public partial class CardChangeView
 
     public override void OnClearView()
     {
+        Borrowed.Brighten(spritearr);
         Borrowed.Return(ref tr, ref shadow_tr);
-        spritearr.Clear();
     }
 }
 
@@ -19,8 +19,8 @@ public partial class CardChangeDownView
 
     public override void OnClearView()
     {
+        Borrowed.Brighten(spritearr);
         tr = shadow_tr = null;
-        spritearr.Clear();
     }
 }
 

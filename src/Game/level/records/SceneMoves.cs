@@ -41,8 +41,10 @@ public partial class MoveDeckHandView
 
     public override void OnClearView()
     {
+        // the draw may be taken back while the card is turning
+        if (tr is not null) tr.LocalScale = Vector3.One;
+        Borrowed.Brighten(sprite_arr);
         Borrowed.Return(ref tr, ref shadow_tr);
-        sprite_arr.Clear();
     }
 }
 
@@ -158,6 +160,13 @@ static class Borrowed
             card.LocalAngles = new(0f, 0f, angle);
         }
         card = null;
+    }
+
+    /// <summary>Takes off the dark that cards turn in.</summary>
+    public static void Brighten(List<Sprite> sprites)
+    {
+        foreach (var sprite in sprites) sprite.Color = Color.White;
+        sprites.Clear();
     }
 
     public static void Heal(ref Node? card, List<Sprite> sprites, float alpha = 1f)

@@ -104,6 +104,7 @@ public partial class ViewChildProcessing
         }
 
         move.curtmmove += dtTime;
+        (move.view_to_pos, move.depth) = InStock(move.card_id, move.view_to_pos, move.depth);
         if (move.curtmmove >= move.tmmove)
         {
             Put(move.tr, move.view_to_pos);
@@ -137,8 +138,14 @@ public partial class ViewChildProcessing
         if (move.curtmwait < move.tmwait) return;
         if (!move.init)
         {
+            if (IsJoiningStock(move.card_id))
+            {
+                fieldinfo.RemoveView(move); // its flight ends in the right place
+                return;
+            }
             if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
             move.tr = card.tr;
+            TakeOver(move);
             card.SetDepth(DepthOrder(move.start_depth));
             move.init = true;
         }
@@ -149,6 +156,26 @@ public partial class ViewChildProcessing
         move.tr?.LocalScale = Vector3.One;
         fieldinfo.RemoveView(move);
     }
+
+    // An earlier slide may still run, and the stock may have moved on while this one waited: the card goes from where it is to where it belongs.
+    void TakeOver(MoveCardView move)
+    {
+        var planned = move.to;
+        (move.to, move.start_depth) = InStock(move.card_id, move.to, move.start_depth);
+        var late = move.to != planned;
+        foreach (var other in move_card_table.Items)
+            if (other != move && other.card_id == move.card_id && other.init)
+                (other.tr, other.curtmmove, late) = (null, other.tmmove, true); // ends on its turn
+        if (late) move.from = PlaceOf(move.tr);
+    }
+
+    /// <summary>Where a card of the stock belongs by now: players draw and take back while others are still on their way.</summary>
+    (Vector2 Place, int Depth) InStock(int card_id, Vector2 place, int depth) =>
+        fieldinfo.GetCard(card_id) is { } card && fieldinfo.IsDeckCard(card) ? (new(card.x, card.y), card.depth) : (place, depth);
+
+    bool IsJoiningStock(int card_id) =>
+        GetView(move_deck_hand_undo_table, card_id) is not null || GetView(extra_addmove_table, card_id) is not null
+        || GetView(add_combo_deck_table, card_id) is not null;
 
     // The whole bottom row leaves the screen or comes back.
     void RunMoveHandDeckUpDownTable()
@@ -202,6 +229,7 @@ public partial class ViewChildProcessing
         move.curtmwait += dtTime;
         if (move.curtmwait < move.tmwait) return;
         move.curtmmove += dtTime;
+        (move.to, move.depth) = InStock(move.card_id, move.to, move.depth);
         if (move.curtmmove >= move.tmmove)
         {
             if (GetCardView(move.card_type, move.card_id) is { } card)

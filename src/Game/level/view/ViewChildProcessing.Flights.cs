@@ -37,7 +37,6 @@ public partial class ViewChildProcessing
     /// </summary>
     void EndOtherMoves<T>(T move) where T : MoveView
     {
-        if (GetView(move_deck_hand_table, move.card_id) is { } draw) SetGrey(draw.sprite_arr, 1f);
         EndShakes(move.card_id);
         End<MoveHandView>();
         End<MoveHandUndoView>();
@@ -49,6 +48,12 @@ public partial class ViewChildProcessing
         {
             if (move is not TOther) fieldinfo.RemoveView<TOther>(move.card_id);
         }
+    }
+
+    /// <summary>Takes a card off the field that now shows itself in large. One that an undo has brought back in the meantime stays.</summary>
+    void ClearShownCard(int field_card_id)
+    {
+        if (field_card_id >= 0 && fieldinfo.GetCard(field_card_id) is null) fieldinfo.ClearViews(field_card_id);
     }
 
     static void Put(Node? node, Vector2 place) => node?.LocalPosition = new(place, 0f);

@@ -120,6 +120,8 @@ public partial class ViewChildProcessing
             EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+            // a card that was made anew in the hand has never lain on the field
+            if (fieldinfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
             (move.tmrotate, move.curtmrotate) = (0.9f * move.tmmove, 0f);
             card.SetDepth(DepthOrder(EnableHandCardOnMove()) + FlightLift);
@@ -237,13 +239,13 @@ public partial class ViewChildProcessing
     /// <summary>Brings a card to rest at once, with all that lies on it.</summary>
     void EndShakes(int card_id)
     {
-        if (GetView(empty_table, card_id) is { } shake)
+        while (GetView(empty_table, card_id) is { } shake)
         {
             if (shake.init) SetCardPose(shake.tr, card_id, shake.init_angle, Vector3.One);
             shake.shade_tr?.Active = false;
             fieldinfo.RemoveView(shake);
         }
-        if (GetView(undo_empty_table, card_id) is { } swing)
+        while (GetView(undo_empty_table, card_id) is { } swing)
         {
             if (swing.init) SetCardPose(swing.tr, card_id, swing.init_angle, Vector3.One);
             fieldinfo.RemoveView(swing);

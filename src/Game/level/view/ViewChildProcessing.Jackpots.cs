@@ -42,7 +42,7 @@ public partial class ViewChildProcessing
         jackpot.text?.Text = jackpot.coins_count.ToString();
         jackpot.init = true;
         soundMgr.SendWwiseEvent(WwiseName.card_jackpot);
-        if (jackpot.field_card_id >= 0) fieldinfo.ClearViews(jackpot.field_card_id);
+        ClearShownCard(jackpot.field_card_id);
     }
 
     void ComeForward(ShowJackpotCardView jackpot, bool over)

@@ -42,6 +42,7 @@ public partial class ViewChildProcessing
         var t = Progress(join.curtmmove, join.tmmove);
         if (join.isdown)
         {
+            (join.card_pos, _) = InStock(join.card_id, join.card_pos, join.depth);
             Put(join.tr, Vector2.Lerp(join.from, join.card_pos, Math.Clamp(t, 0f, 1f)));
             if (join.curtmmove < join.tmmove) return;
             var (id, depth) = (join.card_id, join.depth);
@@ -97,7 +98,7 @@ public partial class ViewChildProcessing
         plus.anim?.SetTrigger("Start");
         plus.SetDepth(plus.depth);
         plus.init = true;
-        if (plus.field_card_id >= 0) fieldinfo.ClearViews(plus.field_card_id);
+        ClearShownCard(plus.field_card_id);
         soundMgr.SendWwiseEvent(WwiseName.combo_get_cardplus);
     }
 

@@ -59,7 +59,7 @@ public partial class ViewChildProcessing
         wild.SetDepth(wild.card_depth + FlightLift);
         wild.init = true;
         if (wild.field_card_id < 0) return;
-        fieldinfo.ClearViews(wild.field_card_id);
+        ClearShownCard(wild.field_card_id);
         soundMgr.SendWwiseEvent(WwiseName.wildcard_from_field);
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -64,6 +65,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Runs frames until the program is asked to end.</summary>
     public void Run()
     {
+        // a system that shuts down, and a developer who presses Ctrl+C, close the window as a player would
+        using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         ulong last = SDL_GetTicksNS(), due = last;
         while (!App.Device.QuitAsked)
         {
@@ -107,6 +111,13 @@ public sealed unsafe partial class Window : IDisposable
         App.Painter.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD);
+    }
+
+    static void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&e);
     }
 
     static void Wait(ulong due)

@@ -51,5 +51,18 @@ public sealed class LevelGame : IDisposable
 
     public void Play(string target) => Assert.Null(Session.Tap(target));
 
+    /// <summary>Plays whatever fits, else draws, until the level has a result.</summary>
+    public void PlayToTheEnd()
+    {
+        for (var move = 0; move < 200; move++)
+        {
+            Need(Session.Until("idle"), "a rest");
+            if (Match.GetExitGame() is not null || Level.Result is not null) return;
+            if (Match.IsGameTipsActive()) Session.Tap(new Vector2(1300f, 600f));
+            else if (Playable() is { } card) Play($"card {card.Id}");
+            else Play("stock");
+        }
+    }
+
     static void Need(int? frames, string what) => Assert.True(frames is not null, $"{what} did not come");
 }

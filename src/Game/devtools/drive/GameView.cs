@@ -14,7 +14,7 @@ public sealed class GameView : IGameView
 
     public string Screen =>
         matchMgr.IsGameShowInProgress() ? "deal"
-        : matchMgr.IsGame() ? "level"
+        : matchMgr.IsGame() ? matchMgr.GetExitGame() is null ? "level" : "result"
         : windows.IsEmpty || windowMgr.GetSessionComponent().waitLoadingLoc || windowMgr.IsWndActive<Loading>() ? "start"
         : "map";
 

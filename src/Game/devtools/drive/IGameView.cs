@@ -8,7 +8,7 @@ namespace Mirelune.Drive;
 /// </summary>
 public interface IGameView
 {
-    /// <summary>The name of what fills the window: "start", "map", "deal" while a level begins, "level"</summary>
+    /// <summary>The name of what fills the window: "start", "map", "deal" while a level begins, "level", "result" while it ends</summary>
     string Screen { get; }
 
     /// <summary>True while nothing moves that the player would wait for.</summary>

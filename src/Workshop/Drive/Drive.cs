@@ -10,7 +10,7 @@ namespace Mirelune.Workshop;
 static class Drive
 {
     public const string Options =
-        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off] [--won N]";
+        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off] [--won N] [--level N]";
 
     public static int Run(string[] words)
     {
@@ -18,13 +18,14 @@ static class Drive
         var answers = Console.Out;
         Console.SetOut(Console.Error);
 
-        var (stage, game, services) = Read(words);
+        var (stage, game, services, intoLevel) = Read(words);
         var passing = stage.SaveFolder is null ? Directory.CreateTempSubdirectory("mirelune-") : null;
         using var world = services ? LocalServices.Start(MainTableCreatorHelper.GetBundlesPath()) : null;
         try
         {
             using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, game with { Services = world?.Address });
             var commands = new DriveCommands(session);
+            if (intoLevel && session.GoToLevel() is { } reason) Console.Error.WriteLine(reason);
             while (!session.IsOver && Console.In.ReadLine() is { } line)
             {
                 if (string.IsNullOrWhiteSpace(line)) continue;
@@ -37,10 +38,11 @@ static class Drive
         return 0;
     }
 
-    static (StartOptions, GameOptions, bool) Read(string[] words)
+    static (StartOptions, GameOptions, bool Services, bool IntoLevel) Read(string[] words)
     {
         var stage = new StartOptions { Headless = true, Language = "en" };
         var game = new GameOptions();
+        var intoLevel = false;
         var services = true;
         if (words is ["demo", ..]) (game, words) = (game with { Demo = true }, words[1..]);
         for (var i = 0; i < words.Length; i += 2)
@@ -56,10 +58,11 @@ static class Drive
                 case "--lang" when value is "en" or "ru": stage = stage with { Language = value }; break;
                 case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): stage = stage with { Clock = clock }; break;
                 case "--won" when int.TryParse(value, out var won) && won >= 0: game = game with { Won = won }; break;
+                case "--level" when int.TryParse(value, out var level) && level > 0: (game, intoLevel) = (game with { Won = level - 1 }, true); break;
                 case "--services" when value is "on" or "off": services = value == "on"; break;
                 default: throw new UsageException($"drive cannot take '{words[i]} {value}'.");
             }
         }
-        return (stage, game, services);
+        return (stage, game, services, intoLevel);
     }
 }

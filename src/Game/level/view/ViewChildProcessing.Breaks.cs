@@ -59,7 +59,7 @@ public partial class ViewChildProcessing
         var (chain1, chain2) = (locks.IsChain1Enabled(), locks.IsChain2Enabled());
         CDebug.LogFormat("suit ice problem: disable suit index={0}", move.break_index);
         locks.DisableSuit(move.break_index);
-        Burst(locks, MatchMgr.IsBlack(move.hand_suit_type) ? locks.ps_suit_black : locks.ps_suit_red, locks.GetSuitPos(move.break_index));
+        PlayCopy(locks.tr, (MatchMgr.IsBlack(move.hand_suit_type) ? locks.ps_suit_black : locks.ps_suit_red)?.Node, locks.GetSuitPos(move.break_index));
         var released = Release(locks, chain1 && !locks.IsChain1Enabled(), locks.sr_chain_1, locks.ps_chain_1)
             | Release(locks, chain2 && !locks.IsChain2Enabled(), locks.sr_chain_2, locks.ps_chain_2);
         soundMgr.SendWwiseEvent(!locks.IsChain1Enabled() && !locks.IsChain2Enabled() ? WwiseName.cards_bsuit_break_final
@@ -73,19 +73,8 @@ public partial class ViewChildProcessing
     {
         if (!released) return false;
         chain?.Node.Active = false;
-        Burst(locks, splinters, PlaceOf(splinters?.Node));
+        PlayCopy(locks.tr, splinters?.Node, PlaceOf(splinters?.Node));
         return true;
-    }
-
-    // Plays a copy of a modifier's particles where they belong on the card; the modifier itself may go at once.
-    void Burst(CardSuitIceModifierView locks, Particles? particles, Vector2 place)
-    {
-        if (particles is null || locks.tr is not { } tr) return;
-        var copy = particles.Node.Clone(fieldtr);
-        Put(copy, OnCard(tr, place), tr.LocalAngle);
-        copy.Active = true;
-        copy.Get<Particles>()?.Play();
-        copy.Destroy(EffectSeconds);
     }
 
     void RunColorIceBreak()

@@ -84,6 +84,18 @@ public partial class ViewChildProcessing
         return effect;
     }
 
+    /// <summary>Plays a copy of particles that lie ready on a card; what they lie on may go at once.</summary>
+    /// <param name="place">Seen from the middle of the card.</param>
+    void PlayCopy(Node? on, Node? particles, Vector2 place)
+    {
+        if (on is null || particles is null) return;
+        var copy = particles.Clone(fieldtr);
+        Put(copy, OnCard(on, place), on.LocalAngle);
+        copy.Active = true;
+        copy.Get<Particles>()?.Play();
+        copy.Destroy(EffectSeconds);
+    }
+
     readonly List<Graphic> raised = [];
 
     /// <summary>Lifts a copy of a template among the cards; its own layers keep their order.</summary>

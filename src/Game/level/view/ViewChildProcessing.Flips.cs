@@ -137,6 +137,7 @@ public partial class ViewChildProcessing
         string error = "cant find CardView EmptyMoveView")
     {
         shadow_pos = default;
+        if (is_up && GetChangerView(card_id)?.tr is { } wrapping) PlayCopy(wrapping, wrapping.Find("Burst"), default);
         if (card is null) App.Log.Error(error);
         else ShowSide(card, card_id, is_up);
         SetGrey(sprites, 1f);

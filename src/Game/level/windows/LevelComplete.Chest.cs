@@ -25,8 +25,8 @@ public sealed partial class LevelComplete
             (Part("Center/ParticlesOpen/Body"), Part("Center/ParticlesOpen/Left"), Part("Center/ParticlesOpen/Right"));
         particle_original.Active = particles_lock_go.Active = false;
 
-        strt_chest_pos = game_console is { HasBody: true } console
-            ? console.GetChestPos() - Part("Center").MakeRect().AnchoredPosition + new Vector2(0f, ChestDrop) : new(0f, ChestRest);
+        strt_chest_pos = game_console is { HasBody: true } console && wndMgr.GetCameraCmp()?.canvas is { } canvas
+            ? Part("Center").ToLocal(canvas.Node.ToWorld(console.GetChestPos())) + new Vector2(0f, ChestDrop) : new(0f, ChestRest);
         main_chest_rec.AnchoredPosition = strt_chest_pos;
         main_chest_rec.Node.Active = false;
         (chest_waittime, chest_moved) = (ChestWait, true);

@@ -121,6 +121,7 @@ public sealed partial class WndProcessing : IEcsSystem
         obj.Node.SetParent(canvas, keepWorld: false);
         obj.Node.SetLast();
         root.Fill();
+        if (window.IsModal) obj.Node.GetOrAdd<WindowFit>();
         if (window.acttype == WndActType.loading)
             window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
         window.ready = true;

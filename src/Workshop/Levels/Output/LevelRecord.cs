@@ -6,7 +6,7 @@ namespace Mirelune.Workshop.Levels;
 static class LevelRecord
 {
     /// <summary>Where the balloon stands: below the cards of a lesson, on the side of the hand that the lesson leaves alone.</summary>
-    static readonly Vector2 BalloonPlace = new(700, 470), BalloonBesideButtons = new(-700, 470);
+    static readonly Vector2 BalloonPlace = new(700, 562), BalloonBesideButtons = new(-700, 562);
 
     /// <summary>Taps rest this many seconds under a tip that any tap would end, so that it can be read.</summary>
     const float ReadingTime = 0.6f;
@@ -50,7 +50,7 @@ static class LevelRecord
         {
             num = index,
             lk = placed.Tip.Text,
-            sf = 1,
+            sf = 0, // the cat sits on the lower edge, however large the field is
             bpv = balloon,
             banv = WndElAnchor.bottom,
             bph = balloon,

@@ -86,4 +86,25 @@ public sealed class FingersTest
 
         Vector2 Anywhere() => new(random.Next(App.Screen.Width), random.Next(App.Screen.Height));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_is_pressed_a_way_into_the_next_level_is_left(int seed)
+    {
+        using var game = new LevelGame(seed);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 50_000);
+        var random = new Random(seed);
+        for (var i = 0; i < 500; i++)
+        {
+            var parts = random.Next(6) == 0 ? Parts.List(App.Scene.Root).FindAll(static part => part.Taps) : [];
+            if (parts.Count > 0) game.Session.Tap(parts[random.Next(parts.Count)].Path);
+            else if (random.Next(8) == 0) game.Session.Press(Key.Escape);
+            else if (random.Next(8) == 0) game.Session.Frames(random.Next(150));
+            else game.Session.Tap(game.Session.Game.Level?.Cards.FirstOrDefault(static card => card.Playable) is { } card ? $"card {card.Id}" : "stock");
+            if (!game.Match.IsGameStarted()) Assert.Null(game.Session.GoToLevel());
+        }
+        Assert.Null(game.Session.GoToLevel());
+        Assert.Equal(0, game.Errors);
+    }
 }

@@ -13,7 +13,8 @@ public sealed partial class Session
             if (IsThere("Baloon")) Tap("Baloon/ClickNext");
             else if (IsThere("Loading")) Tap("Terms/ButtonAgree");
             else if (IsThere("Briefing")) Tap("Briefing/ButtonPlay");
-            else if (IsThere("DiscountLevel")) Press(Key.Escape);
+            else if (IsThere("LevelComplete")) Tap("LevelComplete/ButtonNext");
+            else if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "window" or "dialog" })) Press(Key.Escape);
             else if (IsThere("map") && Game.IsStill) Tap("MainPanel/ButtonPlay");
         }
         return $"The level did not come: {Game.Screen} with {string.Join(", ", Game.Windows.Where(static w => w.IsReady).Select(static w => w.Name))}.";

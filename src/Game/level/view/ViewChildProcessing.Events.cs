@@ -44,7 +44,8 @@ public partial class ViewChildProcessing
             var correct = correct_bottom_table.Items[i];
             fieldinfo.SetCorrectCardPos(correct.card_id, correct.x, y);
             if (GetCardView(correct.card_id) is { } view) MoveToRow(view, correct.x, y);
-            else App.Log.Error("cant find CardView EmptyMoveView");
+            // after a win the stock leaves card by card
+            else if (!fieldinfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
             fieldinfo.RemoveView(correct);
         }
         // cards that were played since the row was asked to move still aim at its old height

@@ -6,7 +6,7 @@ public sealed partial class GameProcessing : IEcsSystem
 {
     /// <summary>What runs in play, in this order.</summary>
     readonly IEcsChildRunSystem[] children =
-        [new ViewChildProcessing(), new MoveChildProcessing(), new TouchChildProcessing(), new BlurLevelChildProcessing()];
+        [new ViewChildProcessing(), new MoveChildProcessing(), new TouchChildProcessing(), new HelpChildProcessing(), new BlurLevelChildProcessing()];
 
     EcsWorld _world = null!;
     EcsFilter<GameComponent> _games = null!;

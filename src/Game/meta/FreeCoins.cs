@@ -1,11 +1,8 @@
 /// <summary>Free coins from time to time, and twice as many for a video.</summary>
 public sealed class FreeCoins : BaseWindow
 {
-    const float ErrorDelay = .5f; // real seconds; the lock screen is gone by then
-
     DataMgr dataMgr = null!;
     RewardedVideo video = null!;
-    float error_time = -1f;
     bool is_taken;
 
     public override void Init(bool fistTime)
@@ -31,11 +28,8 @@ public sealed class FreeCoins : BaseWindow
         switch (video.Take())
         {
             case RewardedVideo.End.rewarded: Pay(GetFreeCoinsAds(), "AD_Reward", "AD_Reward_FreeCoins"); break;
-            case RewardedVideo.End.failed: error_time = App.Clock.Real + ErrorDelay; break;
+            case RewardedVideo.End.failed: SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1"); break;
         }
-        if (error_time < 0f || App.Clock.Real < error_time) return;
-        error_time = -1f;
-        SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1");
     }
 
     void Pay(int coins, string source, string detail)

@@ -11,7 +11,6 @@ public sealed partial class GameConsole : BaseConsole
     MatchMgr matchMgr = null!;
     EventMgr eventMgr = null!;
     AnalyticMgr analyticMgr = null!;
-    AdsMgr adsMgr = null!;
     DailyQuestMgr dailyQuestMgr = null!;
     EcsFilter<GCBtnTipsComponent> _btnTips = null!;
 
@@ -36,7 +35,6 @@ public sealed partial class GameConsole : BaseConsole
         matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
         eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
         analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        adsMgr = WorldModelLocator.InitModelInstance<AdsMgr>(_world);
         dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
         _btnTips = _world.Filter<GCBtnTipsComponent>();
 
@@ -45,6 +43,7 @@ public sealed partial class GameConsole : BaseConsole
         FindCombos();
         FindBoosters();
         FindOptions();
+        ClearAdverts();
         built = true;
         SetWildCardFieldScale();
 

@@ -3,30 +3,43 @@ public sealed class RewardedVideo(EcsWorld world)
 {
     public enum End { none, failed, unrewarded, rewarded }
 
+    const float FailureDelay = 0.5f; // real seconds: what holds the screen has gone when the failure is told
+
     readonly AdsMgr adsMgr = WorldModelLocator.InitModelInstance<AdsMgr>(world);
     readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
     bool isAsked;
+    float? failed;
 
     public bool IsReady => adsMgr.IsRewardedVideoReady();
 
     /// <param name="placement">What it is for, such as "Free_Coins_".</param>
-    public void Ask(string placement)
+    /// <returns>false while another one is on its way.</returns>
+    public bool Ask(string placement)
     {
-        if (isAsked) return;
+        if (isAsked || failed is not null) return false;
         isAsked = true;
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         adsMgr.LoadRewardedVideo();
         adsMgr.ShowRewardedVideo($"{placement}{GlobalUtilites.AppVersion}_{PVServerManager.Instance.TestGroup}");
+        return true;
     }
 
     /// <summary>To be asked every frame; another window's video is none of its business.</summary>
     public End Take()
     {
+        if (failed is { } time && App.Clock.Real - time >= FailureDelay)
+        {
+            failed = null;
+            return End.failed;
+        }
         if (!isAsked || !adsMgr.IsAdsReultExists()) return End.none;
+
         var seen = adsMgr.IsAdsResultDissmis(out var is_reward) && !adsMgr.IsAdsReultLoadFailed(out _) && !adsMgr.IsAdsReultShowFailed(out _);
         isAsked = false;
         wndMgr.CloseWindow<LockScreen>();
         adsMgr.ClearAdsResult();
-        return !seen ? End.failed : is_reward ? End.rewarded : End.unrewarded;
+        if (seen) return is_reward ? End.rewarded : End.unrewarded;
+        failed = App.Clock.Real;
+        return End.none;
     }
 }

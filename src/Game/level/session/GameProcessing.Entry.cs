@@ -56,7 +56,7 @@ public sealed partial class GameProcessing
 
     void OpenStore(GameType type, in LevelInfo level)
     {
-        NotOpenYet.Tell();
+        NotOpenYet.TellShop();
         analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num,
             type == GameType.tle ? level.placement_index + 1 : 0, type == GameType.tle ? "TLE" : "Level_Play", "Map_Enter",
             dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),

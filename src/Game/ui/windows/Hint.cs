@@ -31,6 +31,15 @@ public static class NotOpenYet
     /// <summary>One friendly line for a tap on any of them.</summary>
     public static void Tell() => Hint.Show(LocalizationUtility.Get("ui_notopenyet"));
 
+    /// <summary>Coins are missing and the shop can't help yet: the free ones can, now or in a while.</summary>
+    public static void TellShop()
+    {
+        var left = WorldModelLocator.Need<DataMgr>().GetTimeToFreeCoins();
+        var windows = WorldModelLocator.Need<WindowMgr>();
+        if (left > 0) Hint.Show(LocalizationUtility.GetFormatKey("ui_notopenyet_shop", LocalizationUtility.GetTimeLabel(left)));
+        else if (!windows.IsWndExists<FreeCoins>() && !windows.IsActWndExists<FreeCoins>()) windows.CreateWindow<FreeCoins>(WndType.window);
+    }
+
     /// <summary>Whether a lesson would lead to one: the collection, the slot machine, the salon, the quests. It waits until there is something to learn.</summary>
     public static bool IsTaughtBy(int lesson) => lesson is 5 or 7 or 12 or 14 or 27 or 42 or 46;
 }

@@ -182,7 +182,7 @@ public sealed partial class MatchMgr
     {
         var game = _world.New<GameComponent>();
         game.fieldinfo.SetSeed((uint)App.Random.Next());
-        game.fieldinfo.LogError = App.Log.Error;
+        game.fieldinfo.CountQuest = dailyQuestMgr.SetDailyQuest;
         game.showtype = type;
         (game.play_level_num, game.play_level_xbt, game.level_total_extra) = (row.level_num, bet, row.extra_count);
         game.fieldinfo.SetConfig(config);

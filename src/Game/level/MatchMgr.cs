@@ -21,6 +21,7 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     AnalyticMgr analyticMgr = null!;
     SoundMgr soundMgr = null!;
     LocationMgr locMgr = null!;
+    DailyQuestMgr dailyQuestMgr = null!;
 
     /// <summary>The first level's data has arrived in this run of the game.</summary>
     bool is_data_complete;
@@ -33,6 +34,7 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
         analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
         soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(_world);
         locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(_world);
+        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
     }
 
     // ---- what is going on; no, nothing or 0 without a level, unless said otherwise ----

@@ -1,7 +1,7 @@
 /// <summary>The map comes back after a level, with whatever the level has set off there.</summary>
 public sealed partial class GameProcessing
 {
-    const int WinsBeforeLesson40 = 14;
+    const int WinsBeforeLesson40 = 14, LevelsBeforePlaces = 6;
 
     void BringMapBack(ExitGameComponent exit)
     {
@@ -22,6 +22,8 @@ public sealed partial class GameProcessing
             wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;
             dataMgr.SetDialogComplete(dialog);
         }
+        else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces && dataMgr.GetPlayerLoadLoc() is > 0 and var place)
+            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
         if (dataMgr.GetPlayerWin() == WinsBeforeLesson40) dataMgr.SetCustomTipsActive(40);
     }
 

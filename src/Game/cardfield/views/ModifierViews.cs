@@ -1,25 +1,26 @@
 // Cards that turn over, and modifiers that change or break.
 
-public partial class CardChangeView : MoveView
-{
-    public Vector3 shadow_pos;
-    public float tmwait, curtmwait, tmmove, curtmmove;
-    public SuitType init_suit;
-    public CardType init_card;
-    public CardModifier init_modifier;
-    public int act_index;
-    public bool is_sound, is_up_sound;
-}
-
-public partial class CardChangeDownView : MoveView
+/// <summary>A card shows its other side.</summary>
+public abstract partial class CardTurnView : MoveView
 {
     public Vector3 shadow_pos;
     public float tmwait, tmmove, curtmmove;
     public SuitType init_suit;
     public CardType init_card;
-    public bool is_down_pos;
-    public Vector2 start_pos, perped_pos;
     public int act_index;
+}
+
+public partial class CardChangeView : CardTurnView
+{
+    public float curtmwait;
+    public CardModifier init_modifier;
+    public bool is_sound, is_up_sound;
+}
+
+public partial class CardChangeDownView : CardTurnView
+{
+    public bool is_down_pos;
+    public Vector2 start_pos, perped_pos; // sic
 }
 
 public partial class CardIceModifierBase2Move : MoveView

@@ -1,6 +1,6 @@
 // Cards that turn over, modifiers that change or break.
 
-public partial class CardChangeView
+public abstract partial class CardTurnView
 {
     public Node? shadow_tr;
     public readonly List<Sprite> spritearr = [];
@@ -9,18 +9,6 @@ public partial class CardChangeView
     {
         Borrowed.Brighten(spritearr);
         Borrowed.Return(ref tr, ref shadow_tr);
-    }
-}
-
-public partial class CardChangeDownView
-{
-    public Node? shadow_tr;
-    public readonly List<Sprite> spritearr = [];
-
-    public override void OnClearView()
-    {
-        Borrowed.Brighten(spritearr);
-        tr = shadow_tr = null;
     }
 }
 

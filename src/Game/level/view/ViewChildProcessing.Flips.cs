@@ -21,11 +21,8 @@ public partial class ViewChildProcessing
             fieldinfo.RemoveView<CardChangeDownView>(move.card_id);
             // what the card is gets decided when it turns
             (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
-            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-            move.spritearr.Clear();
-            move.tr?.Collect(move.spritearr, inactive: false);
-            (move.act_index, move.is_sound) = (0, false);
-            move.init = true;
+            Begin(move, card);
+            move.is_sound = false;
             if (move.tmmove < 0.001f)
             {
                 ShowSide(card, move.card_id, move.is_up);
@@ -52,13 +49,7 @@ public partial class ViewChildProcessing
             return;
         }
 
-        move.curtmmove += dtTime;
-        var over = move.curtmmove > move.tmmove;
-        ShowAct(move.tr, move.shadow_tr, move.card_id, move.spritearr, ref move.shadow_pos, move.act_index, Share(move.curtmmove, move.tmmove), move.curtmmove);
-        if (!over) return;
-        if (move.act_index == 0)
-            TurnOver(GetCardView(move.init_card, move.card_id), move.card_id, is_up: true, move.spritearr, move.shadow_tr, out move.shadow_pos);
-        if (!EndAct(move.tr, move.shadow_tr, move.card_id, ref move.act_index, ref move.tmmove, ref move.curtmmove)) fieldinfo.RemoveView(move);
+        Turn(move, is_up: true);
     }
 
     void RunMoveChangeDownView()
@@ -80,11 +71,8 @@ public partial class ViewChildProcessing
                 return;
             }
             fieldinfo.RemoveView<CardChangeView>(move.card_id);
-            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-            move.spritearr.Clear();
-            move.tr?.Collect(move.spritearr, inactive: false);
-            (move.act_index, move.is_down_pos) = (0, true);
-            move.init = true;
+            Begin(move, card);
+            move.is_down_pos = true;
         }
         if (!move.tr.Exists())
         {
@@ -92,16 +80,7 @@ public partial class ViewChildProcessing
             return;
         }
 
-        move.curtmmove += dtTime;
-        var over = move.curtmmove > move.tmmove;
-        ShowAct(move.tr, move.shadow_tr, move.card_id, move.spritearr, ref move.shadow_pos, move.act_index, Share(move.curtmmove, move.tmmove), move.curtmmove);
-        if (!over) return;
-        if (move.act_index == 0)
-        {
-            CDebug.LogFormat("sun moon undo problem: init_card={0} card_id={1}", move.init_card, move.card_id);
-            TurnOver(GetCardView(move.init_card, move.card_id), move.card_id, is_up: false, move.spritearr, move.shadow_tr, out move.shadow_pos, error);
-        }
-        if (!EndAct(move.tr, move.shadow_tr, move.card_id, ref move.act_index, ref move.tmmove, ref move.curtmmove)) fieldinfo.RemoveView(move);
+        Turn(move, is_up: false, error);
     }
 
     // A move taken back and played again at once turns its card both ways: the way in which the card lies now counts.
@@ -110,40 +89,71 @@ public partial class ViewChildProcessing
 
     // ---- the acts, the same for both ways ----
 
-    void ShowAct(Node card, Node? shadow, int card_id, List<Sprite> sprites, ref Vector3 shadow_pos, int act, float u, float passed)
+    static void Begin(CardTurnView move, BaseCardView card)
     {
-        switch (act)
+        (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+        move.spritearr.Clear();
+        move.tr?.Collect(move.spritearr, inactive: false);
+        (move.act_index, move.init) = (0, true);
+    }
+
+    void Turn<T>(T move, bool is_up, string error = "cant find CardView EmptyMoveView") where T : CardTurnView, new()
+    {
+        move.curtmmove += dtTime;
+        ShowAct(move, Share(move.curtmmove, move.tmmove));
+        if (move.curtmmove <= move.tmmove) return;
+        move.curtmmove = 0f;
+        switch (move.act_index++)
         {
             case 0:
-                var narrow = new Vector3(1f - 0.9f * u, 1f + 0.1f * u, 1f);
-                SetCardScale(card, card_id, narrow);
-                SetChangerScale(card_id, narrow);
-                SetGrey(sprites, 1f - 0.5f * u);
+                TurnOver(move, GetCardView(move.init_card, move.card_id), is_up, error);
                 break;
             case 1:
-                SetCardScale(card, card_id, new(0.1f + 0.9f * u, 1.1f - 0.1f * u, 1f));
-                if (shadow is null) break;
-                shadow.LocalScale = new(0.25f + 0.75f * u, 1.1f - 0.1f * u, 1f);
-                shadow.LocalPosition = Vector3.Lerp(shadow_pos, card.LocalPosition, u);
+                move.tr?.LocalScale = Vector3.One;
+                move.shadow_tr?.Active = false;
+                move.tmmove = WobbleSeconds;
                 break;
             default:
-                var swing = MathF.Sin(8f * MathF.PI * passed) * (1f - passed / WobbleSeconds);
-                SetCardScale(card, card_id, new(1f + 0.07f * swing, 1f, 1f));
+                SetCardScale(move.tr, move.card_id, Vector3.One);
+                SetChangerScale(move.card_id, Vector3.One);
+                fieldinfo.RemoveView(move);
                 break;
         }
     }
 
-    void TurnOver(BaseCardView? card, int card_id, bool is_up, List<Sprite> sprites, Node? shadow, out Vector3 shadow_pos,
-        string error = "cant find CardView EmptyMoveView")
+    void ShowAct(CardTurnView move, float u)
     {
-        shadow_pos = default;
-        if (is_up && GetChangerView(card_id)?.tr is { } wrapping) PlayCopy(wrapping, wrapping.Find("Burst"), default);
+        switch (move.act_index)
+        {
+            case 0:
+                var narrow = new Vector3(1f - 0.9f * u, 1f + 0.1f * u, 1f);
+                SetCardScale(move.tr, move.card_id, narrow);
+                SetChangerScale(move.card_id, narrow);
+                SetGrey(move.spritearr, 1f - 0.5f * u);
+                break;
+            case 1:
+                SetCardScale(move.tr, move.card_id, new(0.1f + 0.9f * u, 1.1f - 0.1f * u, 1f));
+                if (move.shadow_tr is not { } shadow || move.tr is not { } card) break;
+                shadow.LocalScale = new(0.25f + 0.75f * u, 1.1f - 0.1f * u, 1f);
+                shadow.LocalPosition = Vector3.Lerp(move.shadow_pos, card.LocalPosition, u);
+                break;
+            default:
+                var swing = MathF.Sin(8f * MathF.PI * move.curtmmove) * (1f - u);
+                SetCardScale(move.tr, move.card_id, new(1f + 0.07f * swing, 1f, 1f));
+                break;
+        }
+    }
+
+    void TurnOver(CardTurnView move, BaseCardView? card, bool is_up, string error)
+    {
+        if (!is_up) CDebug.LogFormat("sun moon undo problem: init_card={0} card_id={1}", move.init_card, move.card_id);
+        else if (GetChangerView(move.card_id)?.tr is { } wrapping) PlayCopy(wrapping, wrapping.Find("Burst"), default);
         if (card is null) App.Log.Error(error);
-        else ShowSide(card, card_id, is_up);
-        SetGrey(sprites, 1f);
-        if (shadow is null || card?.tr is not { } tr) return;
-        shadow_pos = tr.LocalPosition + new Vector3(ShadowOffset, 0f);
-        shadow.LocalPosition = shadow_pos;
+        else ShowSide(card, move.card_id, is_up);
+        SetGrey(move.spritearr, 1f);
+        if (move.shadow_tr is not { } shadow || move.tr is not { } tr) return;
+        move.shadow_pos = tr.LocalPosition + new Vector3(ShadowOffset, 0f);
+        shadow.LocalPosition = move.shadow_pos;
         shadow.LocalAngles = tr.LocalAngles;
         shadow.LocalScale = new(0.25f, 1.1f, 1f);
         shadow.Active = true;
@@ -155,24 +165,5 @@ public partial class ViewChildProcessing
         card.SetUp(is_up, matchMgr);
         SetCardModUp(card_id, is_up);
         SetChangerUp(card_id, is_up);
-    }
-
-    bool EndAct(Node card, Node? shadow, int card_id, ref int act, ref float tmmove, ref float curtmmove)
-    {
-        curtmmove = 0f;
-        switch (act++)
-        {
-            case 0:
-                return true;
-            case 1:
-                card.LocalScale = Vector3.One;
-                shadow?.Active = false;
-                tmmove = WobbleSeconds;
-                return true;
-            default:
-                SetCardScale(card, card_id, Vector3.One);
-                SetChangerScale(card_id, Vector3.One);
-                return false;
-        }
     }
 }

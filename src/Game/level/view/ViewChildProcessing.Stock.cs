@@ -1,0 +1,128 @@
+// The stock itself: cards move up, make room, come and go.
+public partial class ViewChildProcessing
+{
+    const float ExtraCardAngle = -160f;
+
+    void RunMoveCardTable()
+    {
+        for (var i = move_card_table.Count - 1; i >= 0; i--) Slide(move_card_table.Items[i]);
+    }
+
+    void Slide(MoveCardView move)
+    {
+        move.curtmwait += dtTime;
+        if (move.curtmwait < move.tmwait) return;
+        if (!move.init)
+        {
+            if (IsJoiningStock(move.card_id))
+            {
+                fieldinfo.RemoveView(move); // its flight ends in the right place
+                return;
+            }
+            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            move.tr = card.tr;
+            TakeOver(move);
+            card.SetDepth(DepthOrder(move.start_depth));
+            move.init = true;
+        }
+
+        move.curtmmove += dtTime;
+        Put(move.tr, Vector2.Lerp(move.from, move.to, Share(move.curtmmove, move.tmmove)));
+        if (move.curtmmove <= move.tmmove) return;
+        move.tr?.LocalScale = Vector3.One;
+        fieldinfo.RemoveView(move);
+    }
+
+    // An earlier slide may still run, and the stock may have moved on while this one waited: the card goes from where it is to where it belongs.
+    void TakeOver(MoveCardView move)
+    {
+        var planned = move.to;
+        (move.to, move.start_depth) = InStock(move.card_id, move.to, move.start_depth);
+        var late = move.to != planned;
+        foreach (var other in move_card_table.Items)
+            if (other != move && other.card_id == move.card_id && other.init)
+                (other.tr, other.curtmmove, late) = (null, other.tmmove, true); // ends on its turn
+        if (late) move.from = PlaceOf(move.tr);
+    }
+
+    /// <summary>Where a card of the stock belongs by now: players draw and take back while others are still on their way.</summary>
+    (Vector2 Place, int Depth) InStock(int card_id, Vector2 place, int depth) =>
+        fieldinfo.GetCard(card_id) is { } card && fieldinfo.IsDeckCard(card) ? (new(card.x, card.y), card.depth) : (place, depth);
+
+    bool IsJoiningStock(int card_id) =>
+        GetView(move_deck_hand_undo_table, card_id) is not null || GetView(extra_addmove_table, card_id) is not null
+        || GetView(add_combo_deck_table, card_id) is not null;
+
+    // The whole bottom row leaves the screen or comes back.
+    void RunMoveHandDeckUpDownTable()
+    {
+        for (var i = move_hand_deck_table.Count - 1; i >= 0; i--) SlideRow(move_hand_deck_table.Items[i]);
+    }
+
+    void SlideRow(MoveHandDeckUpDown move)
+    {
+        if (!move.init)
+        {
+            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            move.tr = card.tr;
+            Put(move.tr, move.from);
+            move.init = true;
+        }
+
+        move.curtmwait += dtTime;
+        if (move.curtmwait < move.tmwait) return;
+        move.curtmmove += dtTime;
+        var over = move.curtmmove > move.tmmove;
+        var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
+        Put(move.tr, place);
+        Put(GetView(card_tips_table, move.card_id)?.tr, place);
+        GetCardView(move.card_type, move.card_id)?.shadow_tr?.Active = false; // a drawn card may still be on its way
+        if (!over) return;
+        move.tr?.LocalScale = Vector3.One;
+        fieldinfo.RemoveView(move);
+    }
+
+    // Extra cards whirl into the stock from below.
+    void RunExtraCardAddMove()
+    {
+        for (var i = extra_addmove_table.Count - 1; i >= 0; i--) AddToStock(extra_addmove_table.Items[i]);
+    }
+
+    void AddToStock(ExtraAddMoveCardView move)
+    {
+        if (!move.init)
+        {
+            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+            Put(move.tr, move.from, ExtraCardAngle);
+            Put(move.shadow_tr, move.from, ExtraCardAngle);
+            move.shadow_tr?.Active = true;
+            card.SetDepth(move.depth * 2 + FlightLift); // closer together than resting cards: there may be many
+            card.SetUp(false, matchMgr);
+            move.init = true;
+        }
+
+        move.curtmwait += dtTime;
+        if (move.curtmwait < move.tmwait) return;
+        move.curtmmove += dtTime;
+        (move.to, move.depth) = InStock(move.card_id, move.to, move.depth);
+        if (move.curtmmove >= move.tmmove)
+        {
+            if (GetCardView(move.card_type, move.card_id) is { } card)
+            {
+                card.SetDepth(DepthOrder(move.depth));
+                Put(card.tr, move.to, 0f);
+                CardWeight.Land(card.tr);
+            }
+            else App.Log.Error("cant find CardView EmptyMoveView");
+            fieldinfo.RemoveView(move);
+            return;
+        }
+
+        var t = Progress(move.curtmmove, move.tmmove);
+        var place = new Vector2(float.Lerp(move.from.X, move.to.X, t), float.Lerp(move.from.Y, move.to.Y, Easing.EaseOutCubic(t)));
+        var angle = ExtraCardAngle * (1f - Easing.EaseOutCirc(t));
+        Put(move.tr, place, angle);
+        Put(move.shadow_tr, place + ShadowOffset * Hop(t), angle);
+    }
+}

@@ -7,27 +7,25 @@ public sealed class FirstLevelsTest : IDisposable
 
     public void Dispose() => Directory.Delete(saves, recursive: true);
 
-    [Fact]
-    public void Who_has_used_up_the_stock_can_still_win()
+    [Theory, InlineData(2), InlineData(3), InlineData(6)]
+    public void Who_has_used_up_the_stock_can_still_win(int seed)
     {
-        using var session = new Session(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = 1 });
+        using var session = new Session(new() { Seed = seed, SaveFolder = saves, Language = "en" }, new GameOptions());
+        Assert.NotNull(session.Until(() => session.Tap("Loading/Terms/ButtonAgree") is null));
         for (var i = 0; i < 60 && session.Game.Screen != "level"; i++)
         {
             session.Frames(30);
             if (session.Game.Screen == "deal") session.Tap(new Vector2(1300f, 300f)); // somebody tells a story first
         }
 
-        var (turns, drawn) = (0, 0);
-        while (session.Game.Level is { Result: null } level && ++turns < 500)
+        // as a child would: any card, and now and then one of the stock
+        var whim = new Random(seed);
+        for (var turns = 0; turns < 400 && session.Game.Level is { Result: null } level; turns++)
         {
             var playable = level.Cards.Where(static card => card.Playable).ToList();
-            // first the whole stock, as a child would
-            if (level.Stock > 0 && (drawn < 25 || playable.Count == 0))
-            {
-                if (session.Tap("stock") is null) drawn++;
-                else if (playable.Count > 0) session.Tap($"card {playable[turns % playable.Count].Id}");
-            }
-            else if (playable.Count > 0) session.Tap($"card {playable[turns % playable.Count].Id}");
+            var wantsStock = level.Stock > 0 && (playable.Count == 0 || whim.Next(3) == 0);
+            if (!wantsStock || session.Tap("stock") is not null)
+                if (playable.Count > 0) session.Tap($"card {playable[whim.Next(playable.Count)].Id}");
             session.Frames(20);
         }
         Assert.Equal("win", session.Game.Level?.Result);

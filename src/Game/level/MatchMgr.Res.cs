@@ -12,8 +12,6 @@ public sealed partial class MatchMgr
         return res;
     }
 
-    public GameResComponent? GetGameRes() => _resFilter.First;
-
     public bool IsGameResLoadComplete()
     {
         if (_resFilter.First is not { } res) return false;

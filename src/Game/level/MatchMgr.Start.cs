@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Korva.Utilites;
 
 /// <summary>How a level begins: somebody asks for it, it is prepared from its file, and the field is built.</summary>
@@ -119,15 +117,9 @@ public sealed partial class MatchMgr
 
     public static string GetLevelPath(int level_num) => "Levels/" + GetLevelName(level_num);
 
-    public static string GetLevelName(int number) => $"gl_{number:0000}";
+    public static string GetLevelName(int number) => LevelFile.GetLevelName(number);
 
-    /// <summary>The number in a level file's name; −1 when there is none.</summary>
-    public static int GetLevelIndexByName(string filename)
-    {
-        if (!filename.Contains("gl_")) return -1;
-        var digits = filename.Split('_')[1].TrimStart('0');
-        return int.TryParse(digits, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : -1;
-    }
+    public static int GetLevelIndexByName(string filename) => LevelFile.GetLevelIndexByName(filename);
 
     public static GameWrapData GetReservLevelData() => BuiltInLevels.GetReserve(App.Random);
 

@@ -95,6 +95,7 @@ public partial class ViewChildProcessing
     {
         if (GetView(table, card_id) is not { } badge) return null;
         var place = BadgePlace(badge);
+        PlayCopy(badge.tr, badge.tr?.Find("Burst"), PlaceOf(badge.sr_base?.Node));
         fieldinfo.RemoveView(badge);
         return place;
     }

@@ -36,7 +36,10 @@ public sealed partial class LocationMgr
 
     /// <summary>Whether a dialogue may be shown now: one that ends before a shut door waits until it opens.</summary>
     public bool CanFollow(DialogWrapData dialog) =>
-        dialog.ca != (int)DialogCloseAction.start_tarot || FindClass(new TaroLocComponent().Room) is not null;
+        dialog.ca != (int)DialogCloseAction.start_tarot || IsThere<TaroLocComponent>();
+
+    /// <summary>Whether a door has a room behind it.</summary>
+    public static bool IsThere<T>() where T : SecondaryLocComponent, new() => FindClass(new T().Room) is not null;
 
     public void SetNextLocState(StartNextLocState state, float tmAct) => _nextloc.First?.Set(state, tmAct);
 
@@ -94,8 +97,7 @@ public sealed partial class LocationMgr
     // A door stays shut while there is no room behind it: nothing is unloaded then, and no curtain falls.
     bool StartRoom<TChange, TScreen>(EcsFilter<TChange> running) where TChange : SecondaryLocComponent, new() where TScreen : ChangeScreen, new()
     {
-        var change = new TChange();
-        if (FindClass(change.Room) is null) return false;
+        if (!IsThere<TChange>()) return false;
         if (!running.IsEmpty) return true;
         _world.New<TChange>();
         _world.Apply();

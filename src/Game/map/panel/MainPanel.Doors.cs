@@ -52,7 +52,7 @@ public sealed partial class MainPanel
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>
     public void CheckCrescentAlarm()
     {
-        if (!dataMgr.IsCustomTipsComplete(QuestLesson)) return;
+        if (!dataMgr.IsCustomTipsComplete(QuestLesson) || !LocationMgr.IsThere<SalonLocComponent>()) return;
 
         var (won, newDay) = (dataMgr.GetPlayerWin(), dataMgr.CheckOneDayLeft());
         if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;

@@ -26,6 +26,9 @@ public sealed partial class GameConsole
         if (!start_show_player_coins) StartShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins)); // a store may have been open
     }
 
+    /// <summary>The middle of a button that a lesson is about, on the canvas.</summary>
+    public Vector2? GetTipsBtnPos(TipsGCBtnType button) => built && TipsNode(button) is { } node ? ToCanvas(node) : null;
+
     void RunBtnTips()
     {
         foreach (var (_, tips) in _btnTips.Backwards)

@@ -1,6 +1,8 @@
 /// <summary>Lessons over the field: the dark plane, the balloon with its cat, the pointer, and the panel's lifted buttons.</summary>
 public partial class ViewChildProcessing
 {
+    static readonly Vector2 AboveButton = new(0f, 130f);
+
     /// <summary>Pointers keep clear of what covers the screen's edges; set when one has moved.</summary>
     bool check_tips_area;
 
@@ -95,6 +97,7 @@ public partial class ViewChildProcessing
         {
             move.cg = tr.GetOrAdd<Group>();
             SetTipsText(baloon, move.lockey);
+            if (IsBoosterLesson(move.card_id, out var button)) (move.anchor, move.pos, move.scale_factor) = (WndElAnchor.bottom, BesideHand(button), 0f);
             PlaceTips(tr, move.anchor, ref move.pos, move.scale_factor);
             if (move.tmwait > 0.01f) tr.Active = false;
         }
@@ -112,6 +115,11 @@ public partial class ViewChildProcessing
             {
                 if (arrow.Exists())
                 {
+                    if (IsBoosterLesson(move.card_id, out var button) && game_console?.GetTipsBtnPos(button) is { } place)
+                    {
+                        var isArrow = GetView(arrow_tips_table, move.card_id) is { is_arrow: true };
+                        (move.anchor, move.pos) = (WndElAnchor.center, place + (isArrow ? AboveButton : default));
+                    }
                     PlaceTips(arrow, move.anchor, ref move.pos, move.scale_factor);
                     if (arrow.Find("body") is { } body) body.LocalAngles = new(0f, 0f, move.angle);
                     check_tips_area = true;
@@ -125,6 +133,16 @@ public partial class ViewChildProcessing
             fieldinfo.RemoveView(move);
         }
     }
+
+    /// <summary>The field's own lessons about boosters don't know how the panel is laid out: they go to where their button is.</summary>
+    static bool IsBoosterLesson(int id, out TipsGCBtnType button)
+    {
+        button = id switch { GameFieldInfo.UndoTip => TipsGCBtnType.booster1, GameFieldInfo.ExtraTip => TipsGCBtnType.booster2, _ => TipsGCBtnType.none };
+        return button != TipsGCBtnType.none;
+    }
+
+    // on the side of the hand where the button isn't
+    static Vector2 BesideHand(TipsGCBtnType button) => new(button == TipsGCBtnType.booster1 ? -700f : 700f, 562f);
 
     static void SetTipsText(BaloonTipsView baloon, string key)
     {

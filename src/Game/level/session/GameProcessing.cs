@@ -66,6 +66,7 @@ public sealed partial class GameProcessing : IEcsSystem
 
     public void Run()
     {
+        ObjectPoolHelper.OnUpdate(App.Clock.Delta);
         if (_shows.First is { } show) OnShowGame(show);
         else if (_exits.First is { } exit) OnExitGame(exit);
         else if (_games.First is { } game) OnGame(game);

@@ -11,16 +11,11 @@ public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
     // kinds without a sender go nowhere
     readonly Dictionary<AnalyticEventType, Action<SenderAnalyticComponent>> senders = [];
 
-    AnalyticMgr? analyticMgr;
-    EventMgr? eventMgr;
+    readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
     ReceiverEventComponent? loadingInitR;
 
-    public void Initialize(EcsWorld world)
-    {
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnGDPRConfirm);
-    }
+    public void Initialize(EcsWorld world) => loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnGDPRConfirm);
 
     public void Run()
     {
@@ -36,7 +31,7 @@ public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
 
     void OnGDPRConfirm(Node? sender, object? data)
     {
-        analyticMgr?.InitAnalytics();
-        if (loadingInitR != null) eventMgr?.RemoveReceiver(loadingInitR); // agreeing twice starts nothing twice
+        analyticMgr.InitAnalytics();
+        if (loadingInitR != null) eventMgr.RemoveReceiver(loadingInitR); // agreeing twice starts nothing twice
     }
 }

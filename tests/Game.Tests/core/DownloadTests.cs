@@ -16,7 +16,7 @@ public sealed class DownloadTests : IDisposable
         new Random(5).NextBytes(file);
         host = new(file);
         ServiceHosts.Embedded = host.Address;
-        systems = new EcsSystems(game.World).Add(new DownloadProcessing());
+        systems = new EcsSystems(game.World).Add(new DownloadProcessing(game.World));
         systems.Initialize();
         downloads = WorldModelLocator.Need<DownloadMgr>();
         game.Data.AddCSVTable("Tables/Const", new CSVConstData[] { new() { id = ConstType.bundleVersion, amount = 3 } });

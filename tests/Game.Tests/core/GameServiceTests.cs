@@ -9,7 +9,7 @@ public sealed class GameServiceTests : IDisposable
 
     public GameServiceTests()
     {
-        systems = new EcsSystems(game.World).Add(new GameCenterProcessing());
+        systems = new EcsSystems(game.World).Add(new GameCenterProcessing(game.World));
         systems.Initialize();
         service = WorldModelLocator.Need<GameCenterMgr>();
     }

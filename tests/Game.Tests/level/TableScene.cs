@@ -26,7 +26,7 @@ sealed class TableScene : IDisposable
         camera.Sees.Add(canvas);
         camera.Sees.Add(table);
 
-        View.Initialize(world);
+        View = new(world);
         var windows = WorldModelLocator.Need<WindowMgr>().GetOrMakeCameraCmp();
         (windows.camera2d, windows.canvas) = (camera, canvas.Get<Canvas>());
         WorldModelLocator.Need<MatchMgr>().SetGameAtlas(App.Resources.Atlas("AtlasField"));
@@ -50,7 +50,7 @@ sealed class TableScene : IDisposable
 
     public GameFieldInfo Field { get; }
 
-    public ViewChildProcessing View { get; } = new();
+    public ViewChildProcessing View { get; }
 
     public IReadOnlyList<string> Errors => errors;
 

@@ -13,7 +13,7 @@ public sealed class TweenTest
     {
         WorldModelLocator.Cleanup();
         tweens = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-        systems = new EcsSystems(world).Add(new TweenProcessing());
+        systems = new EcsSystems(world).Add(new TweenProcessing(world));
         systems.Initialize();
         card = new("Card", App.Scene.Root);
     }

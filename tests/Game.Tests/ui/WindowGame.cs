@@ -29,7 +29,7 @@ sealed class WindowGame : IDisposable
         camera.Sees.Add(Canvas);
         Canvas.Add<Canvas>();
 
-        systems = new EcsSystems(world).Add(new WndProcessing()).Add(new TweenProcessing()).Add(new EventProcessing(world));
+        systems = new EcsSystems(world).Add(new WndProcessing(world)).Add(new TweenProcessing(world)).Add(new EventProcessing(world));
         systems.Initialize();
         Windows = WorldModelLocator.Need<WindowMgr>();
         Windows.GetOrMakeCameraCmp().camera2d = camera;

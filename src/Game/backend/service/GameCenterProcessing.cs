@@ -6,28 +6,21 @@ namespace Korva.Utilites;
 /// Signs the player in to the platform's game service as soon as he has answered the question for consent, and tells everybody how
 /// that went. The start of the game waits for this answer, so there always is one.
 /// </summary>
-public sealed class GameCenterProcessing : IEcsSystem
+public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 {
     const string Cancelled = "12501"; // how the service names a sign-in that the player broke off
 
-    EcsWorld _world = null!;
-    EcsFilter<InitGCComponent> _init = null!;
-    EcsFilter<AchievGCComponent> _achiev = null!;
-    GameCenterMgr gcMgr = null!;
-    EventMgr eventMgr = null!;
-    WindowMgr wndMgr = null!;
-    DataMgr dataMgr = null!;
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
+    readonly EcsFilter<AchievGCComponent> _achiev = world.Filter<AchievGCComponent>();
+    readonly GameCenterMgr gcMgr = WorldModelLocator.InitModelInstance<GameCenterMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
     ReceiverEventComponent? loadingInitR;
 
     public void Initialize(EcsWorld world)
     {
-        _world = world;
-        _init = world.Filter<InitGCComponent>();
-        _achiev = world.Filter<AchievGCComponent>();
-        gcMgr = WorldModelLocator.InitModelInstance<GameCenterMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
         NativeBridge.onGameServiceConnected += OnConnected;
         NativeBridge.onGameServiceConnectFailed += OnConnectFailed;
         NativeBridge.onGameServiceDisconnected += OnDisconnected;

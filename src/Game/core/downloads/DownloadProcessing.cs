@@ -4,32 +4,20 @@ namespace Korva.Utilites;
 /// Fetches one file after the other. What has come of a file stays when the connection is cut, and the next try goes on from there;
 /// a file takes its place only when its sum is right.
 /// </summary>
-public sealed class DownloadProcessing : IEcsSystem
+public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
 {
     const int ResultRuns = 2, CheckRuns = 20;
     const float CheckPause = 300f; // seconds
 
-    EcsWorld _world = null!;
-    EcsFilter<DownloadComponent> _downloads = null!;
-    EcsFilter<DownloadComponent, InitDownloadComponent> _waiting = null!;
-    EcsFilter<DownloadComponent, ProcessDownloadComponent> _fetched = null!;
-    EcsFilter<SaveFileComponent> _saves = null!;
-    EcsFilter<CheckDownloadComponent> _checks = null!;
-    EcsFilter<DownloadResultComponent> _results = null!;
-    DownloadMgr downloadMgr = null!;
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<DownloadComponent> _downloads = world.Filter<DownloadComponent>();
+    readonly EcsFilter<DownloadComponent, InitDownloadComponent> _waiting = world.Filter<DownloadComponent, InitDownloadComponent>();
+    readonly EcsFilter<DownloadComponent, ProcessDownloadComponent> _fetched = world.Filter<DownloadComponent, ProcessDownloadComponent>();
+    readonly EcsFilter<SaveFileComponent> _saves = world.Filter<SaveFileComponent>();
+    readonly EcsFilter<CheckDownloadComponent> _checks = world.Filter<CheckDownloadComponent>();
+    readonly EcsFilter<DownloadResultComponent> _results = world.Filter<DownloadResultComponent>();
+    readonly DownloadMgr downloadMgr = WorldModelLocator.InitModelInstance<DownloadMgr>(world);
     int download_check_counter;
-
-    public void Initialize(EcsWorld world)
-    {
-        _world = world;
-        _downloads = world.Filter<DownloadComponent>();
-        _waiting = world.Filter<DownloadComponent, InitDownloadComponent>();
-        _fetched = world.Filter<DownloadComponent, ProcessDownloadComponent>();
-        _saves = world.Filter<SaveFileComponent>();
-        _checks = world.Filter<CheckDownloadComponent>();
-        _results = world.Filter<DownloadResultComponent>();
-        downloadMgr = WorldModelLocator.InitModelInstance<DownloadMgr>(world);
-    }
 
     public void Run()
     {

@@ -1,8 +1,8 @@
-/// <summary>One step of the game's frame.</summary>
+/// <summary>One step of the game's frame. It takes the managers and filters that it needs in its constructor.</summary>
 public interface IEcsSystem
 {
-    /// <summary>Once, in run order, when all managers exist.</summary>
-    void Initialize(EcsWorld world);
+    /// <summary>Once, in run order, when all systems exist.</summary>
+    void Initialize(EcsWorld world) { }
 
     void Run();
 
@@ -12,7 +12,7 @@ public interface IEcsSystem
 /// <summary>A part of a larger system, which initialises and runs it.</summary>
 public interface IEcsChildRunSystem
 {
-    void Initialize(EcsWorld world);
+    void Initialize(EcsWorld world) { }
 
     /// <summary>Before each level.</summary>
     void InitField();

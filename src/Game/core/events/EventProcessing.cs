@@ -10,8 +10,6 @@ public sealed class EventProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<SenderEventComponent> _senders = world.Filter<SenderEventComponent>();
     readonly EcsFilter<GameEditorPosComponent> _editorPosFilter = world.Filter<GameEditorPosComponent>();
 
-    public void Initialize(EcsWorld world) => WorldModelLocator.InitModelInstance<EventMgr>(world);
-
     public void Run()
     {
         foreach (var (_, sender) in _senders.Backwards)

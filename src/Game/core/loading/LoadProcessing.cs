@@ -11,8 +11,6 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
     readonly LoadMgr loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
 
-    public void Initialize(EcsWorld world) { }
-
     public void Run()
     {
         RunActs();

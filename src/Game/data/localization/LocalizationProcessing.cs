@@ -5,8 +5,6 @@ public sealed class LocalizationProcessing(EcsWorld world) : IEcsSystem
 {
     readonly EcsFilter<LocalizationActComponent> requests = world.Filter<LocalizationActComponent>();
 
-    public void Initialize(EcsWorld world) { }
-
     public void Run()
     {
         foreach (var (entity, request) in requests.Backwards)

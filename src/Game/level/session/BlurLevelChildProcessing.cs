@@ -1,20 +1,14 @@
 namespace Korva.Utilites;
 
 /// <summary>Makes the cards soft behind a sharp interface: for as long, they have a camera of their own.</summary>
-public sealed class BlurLevelChildProcessing : IEcsChildRunSystem
+public sealed class BlurLevelChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    WindowMgr wndMgr = null!;
-    EcsFilter<GameComponent> _startFilter = null!;
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly EcsFilter<GameComponent> _startFilter = world.Filter<GameComponent>();
     GameComponent? gs;
     lPoolInfoView<GameBlurShow> showpool = new();
     lPoolInfoView<GameBlurHide> hidepool = new();
     Camera? camera2dRT;
-
-    public void Initialize(EcsWorld world)
-    {
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        _startFilter = world.Filter<GameComponent>();
-    }
 
     public void InitField()
     {

@@ -2,56 +2,37 @@
 /// Runs a level on the screen. In each frame it does one of three things: it leads the player into a level, it leads him out, or it
 /// lets him play. Whoever asks for a level or ends one is served before play goes on.
 /// </summary>
-public sealed partial class GameProcessing : IEcsSystem
+public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
 {
     /// <summary>What runs in play, in this order.</summary>
     readonly IEcsChildRunSystem[] children =
-        [new ViewChildProcessing(), new MoveChildProcessing(), new TouchChildProcessing(), new HelpChildProcessing(), new BlurLevelChildProcessing()];
+        [new ViewChildProcessing(world), new MoveChildProcessing(world), new TouchChildProcessing(world), new HelpChildProcessing(world), new BlurLevelChildProcessing(world)];
 
-    EcsWorld _world = null!;
-    EcsFilter<GameComponent> _games = null!;
-    EcsFilter<ExitGameComponent> _exits = null!;
-    EcsFilter<ShowGameComponent> _shows = null!;
-    EcsFilter<GameEditorComponent> _editors = null!;
-    EcsFilter<GameEditorPosComponent> _editorPlaces = null!;
-    EcsFilter<HideGameFiled> _hides = null!;
-    EcsFilter<InitGameFieldComponent> _newFields = null!;
-    EcsFilter<BotComponent> _bots = null!;
-    EcsFilter<WaitLoadingCloseComponent> _loadings = null!;
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
+    readonly EcsFilter<ExitGameComponent> _exits = world.Filter<ExitGameComponent>();
+    readonly EcsFilter<ShowGameComponent> _shows = world.Filter<ShowGameComponent>();
+    readonly EcsFilter<GameEditorComponent> _editors = world.Filter<GameEditorComponent>();
+    readonly EcsFilter<GameEditorPosComponent> _editorPlaces = world.Filter<GameEditorPosComponent>();
+    readonly EcsFilter<HideGameFiled> _hides = world.Filter<HideGameFiled>();
+    readonly EcsFilter<InitGameFieldComponent> _newFields = world.Filter<InitGameFieldComponent>();
+    readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
+    readonly EcsFilter<WaitLoadingCloseComponent> _loadings = world.Filter<WaitLoadingCloseComponent>();
 
-    EventMgr eventMgr = null!;
-    LocationMgr locMgr = null!;
-    WindowMgr wndMgr = null!;
-    MatchMgr matchMgr = null!;
-    DataMgr dataMgr = null!;
-    SoundMgr soundMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    DailyQuestMgr dailyQuestMgr = null!;
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    readonly LocationMgr locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+    readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+    readonly DailyQuestMgr dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(world);
 
     Camera? guicamera;
     Node? fieldtr, canvastr;
 
     public void Initialize(EcsWorld world)
     {
-        _world = world;
-        _games = world.Filter<GameComponent>();
-        _exits = world.Filter<ExitGameComponent>();
-        _shows = world.Filter<ShowGameComponent>();
-        _editors = world.Filter<GameEditorComponent>();
-        _editorPlaces = world.Filter<GameEditorPosComponent>();
-        _hides = world.Filter<HideGameFiled>();
-        _newFields = world.Filter<InitGameFieldComponent>();
-        _bots = world.Filter<BotComponent>();
-        _loadings = world.Filter<WaitLoadingCloseComponent>();
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(world);
-
         ReceiverEventComponent? scene = null;
         scene = eventMgr.AddReceiver(null, EventMsgType.SplashSceneDestroy, (_, _) =>
         {

@@ -1,19 +1,13 @@
 /// <summary>In levels without a way to buy new cards, a player who has no move left is given some: nothing else would lead on.</summary>
-public sealed class HelpChildProcessing : IEcsChildRunSystem
+public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
     const float PatienceSeconds = 1.2f;
     const int Cards = 5;
 
-    EcsFilter<GameComponent> _games = null!;
-    SoundMgr soundMgr = null!;
+    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
+    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
     GameFieldInfo? field;
     float idle;
-
-    public void Initialize(EcsWorld world)
-    {
-        _games = world.Filter<GameComponent>();
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-    }
 
     public void InitField() => (field, idle) = (_games.First?.fieldinfo, 0f);
 

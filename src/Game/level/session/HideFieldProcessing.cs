@@ -1,14 +1,8 @@
 /// <summary>Takes the cards from the screen when the player has left a level.</summary>
-public sealed class HideFieldProcessing : IEcsSystem
+public sealed class HideFieldProcessing(EcsWorld world) : IEcsSystem
 {
-    readonly HideFieldChildProcessing hide = new();
-    EcsFilter<HideGameFiled> _hides = null!;
-
-    public void Initialize(EcsWorld world)
-    {
-        _hides = world.Filter<HideGameFiled>();
-        hide.Initialize(world);
-    }
+    readonly HideFieldChildProcessing hide = new(world);
+    readonly EcsFilter<HideGameFiled> _hides = world.Filter<HideGameFiled>();
 
     public void Run()
     {
@@ -23,17 +17,11 @@ public sealed class HideFieldProcessing : IEcsSystem
 }
 
 /// <summary>Hides the cards after a moment, if their records still live by then.</summary>
-public sealed class HideFieldChildProcessing : ViewChildProcessing
+public sealed class HideFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
-    EcsFilter<ExitGameComponent> _exitFilter = null!;
+    readonly EcsFilter<ExitGameComponent> _exitFilter = world.Filter<ExitGameComponent>();
     float tmShow = 0.3f, curShow;
     bool complete_hide;
-
-    public override void Initialize(EcsWorld world)
-    {
-        base.Initialize(world);
-        _exitFilter = world.Filter<ExitGameComponent>();
-    }
 
     public override void InitField()
     {

@@ -1,10 +1,8 @@
 /// <summary>Moves the cards that the level editor holds under the pointer.</summary>
-public sealed class MoveChildProcessing : IEcsChildRunSystem
+public sealed class MoveChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    EcsFilter<GameComponent> _games = null!;
+    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
     GameFieldInfo? field;
-
-    public void Initialize(EcsWorld world) => _games = world.Filter<GameComponent>();
 
     public void InitField() => field = _games.First?.fieldinfo;
 

@@ -2,7 +2,7 @@
 /// The deal: the field's cards fly in from above, tilted and dark, and straighten as they land; then the stock jumps up beside the
 /// hand, and the open cards turn over.
 /// </summary>
-public sealed partial class ShowFieldChildProcessing : ViewChildProcessing
+public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
     const float PauseSeconds = 0.2f, ShowComboSeconds = 0.5f;
 

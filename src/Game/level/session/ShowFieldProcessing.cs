@@ -1,16 +1,9 @@
 /// <summary>Deals a new level in, while the level's start waits for it.</summary>
-public sealed class ShowFieldProcessing : IEcsSystem
+public sealed class ShowFieldProcessing(EcsWorld world) : IEcsSystem
 {
-    readonly ShowFieldChildProcessing deal = new();
-    EcsFilter<WaitLoadingCloseComponent> _loadings = null!;
-    EcsFilter<ShowGameComponent> _shows = null!;
-
-    public void Initialize(EcsWorld world)
-    {
-        _loadings = world.Filter<WaitLoadingCloseComponent>();
-        _shows = world.Filter<ShowGameComponent>();
-        deal.Initialize(world);
-    }
+    readonly ShowFieldChildProcessing deal = new(world);
+    readonly EcsFilter<WaitLoadingCloseComponent> _loadings = world.Filter<WaitLoadingCloseComponent>();
+    readonly EcsFilter<ShowGameComponent> _shows = world.Filter<ShowGameComponent>();
 
     public void Run()
     {

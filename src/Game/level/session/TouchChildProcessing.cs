@@ -1,17 +1,17 @@
 /// <summary>Turns the taps of one finger on the field into plays of cards. Taps on the interface are none of its business.</summary>
-public sealed partial class TouchChildProcessing : IEcsChildRunSystem
+public sealed partial class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
     const float MaxTapDrift = 120f; // world units between down and up
 
-    EcsWorld _world = null!;
-    EcsFilter<GameComponent> _games = null!;
-    EcsFilter<TouchComponent> _touches = null!;
-    EcsFilter<GameBoosterComponent> _boosters = null!;
-    EcsFilter<QuickGameCompleteComponent> _quick = null!;
-    EcsFilter<BotComponent> _bots = null!;
-    WindowMgr wndMgr = null!;
-    MatchMgr matchMgr = null!;
-    EventMgr eventMgr = null!;
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
+    readonly EcsFilter<TouchComponent> _touches = world.Filter<TouchComponent>();
+    readonly EcsFilter<GameBoosterComponent> _boosters = world.Filter<GameBoosterComponent>();
+    readonly EcsFilter<QuickGameCompleteComponent> _quick = world.Filter<QuickGameCompleteComponent>();
+    readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
 
     GameFieldInfo? field;
     lPoolInfoView<GameCompleteView> complete_table = new();
@@ -20,19 +20,6 @@ public sealed partial class TouchChildProcessing : IEcsChildRunSystem
 
     /// <summary>The booster that the last tap called off.</summary>
     PlayerItemType last_booster;
-
-    public void Initialize(EcsWorld world)
-    {
-        _world = world;
-        _games = world.Filter<GameComponent>();
-        _touches = world.Filter<TouchComponent>();
-        _boosters = world.Filter<GameBoosterComponent>();
-        _quick = world.Filter<QuickGameCompleteComponent>();
-        _bots = world.Filter<BotComponent>();
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    }
 
     public void InitField()
     {

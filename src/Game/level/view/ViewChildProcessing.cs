@@ -2,27 +2,27 @@
 /// Shows the card field: makes the objects of new cards, and plays every record that the field writes for the screen. Records of one
 /// kind are played together, in a fixed order, so what one adds for a later kind shows in the same frame.
 /// </summary>
-public partial class ViewChildProcessing : IEcsChildRunSystem
+public partial class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    protected EcsWorld _world = null!;
-    protected EcsFilter<CameraComponent> _camera = null!;
-    protected EcsFilter<GameComponent> _gameFilter = null!;
-    protected EcsFilter<GameBoosterComponent> _boosterFilter = null!;
-    protected EcsFilter<ShowGameComponent> _showFilter = null!;
-    protected EcsFilter<GameResComponent> _resFilter = null!;
-    protected EcsFilter<GameEditorComponent> _editorFilter = null!;
-    protected EcsFilter<QuickGameCompleteComponent> _quick = null!;
+    protected readonly EcsWorld _world = world;
+    protected readonly EcsFilter<CameraComponent> _camera = world.Filter<CameraComponent>();
+    protected readonly EcsFilter<GameComponent> _gameFilter = world.Filter<GameComponent>();
+    protected readonly EcsFilter<GameBoosterComponent> _boosterFilter = world.Filter<GameBoosterComponent>();
+    protected readonly EcsFilter<ShowGameComponent> _showFilter = world.Filter<ShowGameComponent>();
+    protected readonly EcsFilter<GameResComponent> _resFilter = world.Filter<GameResComponent>();
+    protected readonly EcsFilter<GameEditorComponent> _editorFilter = world.Filter<GameEditorComponent>();
+    protected readonly EcsFilter<QuickGameCompleteComponent> _quick = world.Filter<QuickGameCompleteComponent>();
 
-    protected MatchMgr matchMgr = null!;
-    protected SoundMgr soundMgr = null!;
-    protected VibrationMgr vibrationMgr = null!;
-    protected LoadMgr loadMgr = null!;
-    protected EventMgr eventMgr = null!;
-    protected WindowMgr wndMgr = null!;
-    protected DataMgr dataMgr = null!;
-    protected LocationMgr locMgr = null!;
-    protected TweenMgr tweenMgr = null!;
-    protected AnalyticMgr analyticMgr = null!;
+    protected readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+    protected readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+    protected readonly VibrationMgr vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
+    protected readonly LoadMgr loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
+    protected readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    protected readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    protected readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+    protected readonly LocationMgr locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
+    protected readonly TweenMgr tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
+    protected readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
 
     // ---- the level that is played; bound before its first frame ----
 
@@ -44,28 +44,6 @@ public partial class ViewChildProcessing : IEcsChildRunSystem
 
     /// <summary>Seconds of this frame.</summary>
     protected float dtTime;
-
-    public virtual void Initialize(EcsWorld world)
-    {
-        _world = world;
-        _camera = world.Filter<CameraComponent>();
-        _gameFilter = world.Filter<GameComponent>();
-        _boosterFilter = world.Filter<GameBoosterComponent>();
-        _showFilter = world.Filter<ShowGameComponent>();
-        _resFilter = world.Filter<GameResComponent>();
-        _editorFilter = world.Filter<GameEditorComponent>();
-        _quick = world.Filter<QuickGameCompleteComponent>();
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-        vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
-        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-        tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-    }
 
     public virtual void InitField()
     {

@@ -1,26 +1,21 @@
 namespace Korva.Utilites;
 
 /// <summary>Finds the scene's cameras, fits them to the shape of the window, and gives the back key its meaning.</summary>
-public sealed class CameraScrollProcessing : IEcsSystem
+public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
 {
     const float Tall = 1.7777778f; // 16:9 on end
 
-    EventMgr eventMgr = null!;
-    WindowMgr wndMgr = null!;
-    MatchMgr matchMgr = null!;
-    DataMgr dataMgr = null!;
-    EcsFilter<GameEditorComponent> _editor = null!;
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+    readonly EcsFilter<GameEditorComponent> _editor = world.Filter<GameEditorComponent>();
     ReceiverEventComponent[] receivers = [];
     bool inputEnabled, init;
     int scrWidth, scrHeigth; // sic: given name
 
     public void Initialize(EcsWorld world)
     {
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-        _editor = world.Filter<GameEditorComponent>();
         receivers =
         [
             eventMgr.AddReceiver(null, EventMsgType.LoadingSceneComplete, (_, _) => FindCameras()),

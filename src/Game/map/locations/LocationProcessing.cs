@@ -17,22 +17,16 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<GameComponent> _game = world.Filter<GameComponent>();
     readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
 
-    LocationMgr locMgr = null!;
-    EventMgr eventMgr = null!;
-    DataMgr dataMgr = null!;
-    WindowMgr wndMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    SoundMgr soundMgr = null!;
+    readonly LocationMgr locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
     ReceiverEventComponent? startInteractiveR, endInteractiveR;
 
     public void Initialize(EcsWorld world)
     {
-        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
         startInteractiveR = eventMgr.AddReceiver(null, EventMsgType.StartLocationInteractive, (_, _) => SetInteractive(InteractiveState.start));
         endInteractiveR = eventMgr.AddReceiver(null, EventMsgType.EndLocationInteractive, (_, _) => SetInteractive(InteractiveState.end));
     }

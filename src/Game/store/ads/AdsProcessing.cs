@@ -1,18 +1,12 @@
 namespace Korva.Utilites;
 
 /// <summary>Answers those who wait for a video. Without a service behind it, every one has failed to load.</summary>
-public sealed class AdsProcessing : IEcsSystem
+public sealed class AdsProcessing(EcsWorld world) : IEcsSystem
 {
     const int NoFill = 204;
 
-    EcsWorld _world = null!;
-    EcsFilter<ShowVideoComponent> _show_video = null!;
-
-    public void Initialize(EcsWorld world)
-    {
-        _world = world;
-        _show_video = world.Filter<ShowVideoComponent>();
-    }
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>();
 
     public void Run()
     {

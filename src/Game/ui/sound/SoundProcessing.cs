@@ -1,34 +1,26 @@
 namespace Korva.Utilites;
 
 /// <summary>Hands the frame's sound requests to the player, and ends the emitters whose time is over.</summary>
-public sealed class SoundProcessing : IEcsSystem
+public sealed class SoundProcessing(EcsWorld world) : IEcsSystem
 {
     const float IdleTime = 20f; // seconds without a touch until the music grows calm
 
     static readonly string[] EventNames = Enum.GetNames<WwiseName>();
 
-    EcsWorld _world = null!;
-    SoundMgr soundMgr = null!;
-    EventMgr eventMgr = null!;
-    EcsFilter<WwiseComponent> _wwise = null!;
-    EcsFilter<WwiseLoopComponent> _wwise_loop = null!;
-    EcsFilter<WwiseUniqueLoopContainer> _wwise_unique_container = null!;
-    EcsFilter<WwiseUniqueLoopContainer, WwiseDestroyContainer> _wwise_container_destroy = null!;
-    EcsFilter<CheckUserSoundStatus> _check_user_sound_status = null!;
+    readonly EcsWorld _world = world;
+    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    readonly EcsFilter<WwiseComponent> _wwise = world.Filter<WwiseComponent>();
+    readonly EcsFilter<WwiseLoopComponent> _wwise_loop = world.Filter<WwiseLoopComponent>();
+    readonly EcsFilter<WwiseUniqueLoopContainer> _wwise_unique_container = world.Filter<WwiseUniqueLoopContainer>();
+    readonly EcsFilter<WwiseUniqueLoopContainer, WwiseDestroyContainer> _wwise_container_destroy = world.Filter<WwiseUniqueLoopContainer, WwiseDestroyContainer>();
+    readonly EcsFilter<CheckUserSoundStatus> _check_user_sound_status = world.Filter<CheckUserSoundStatus>();
     Node? service_go;
     float last_sound_status_check = 15f;
     bool is_status_active = true;
 
     public void Initialize(EcsWorld world)
     {
-        _world = world;
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        _wwise = world.Filter<WwiseComponent>();
-        _wwise_loop = world.Filter<WwiseLoopComponent>();
-        _wwise_unique_container = world.Filter<WwiseUniqueLoopContainer>();
-        _wwise_container_destroy = world.Filter<WwiseUniqueLoopContainer, WwiseDestroyContainer>();
-        _check_user_sound_status = world.Filter<CheckUserSoundStatus>();
         Once(EventMsgType.LoadingSceneInit, () => service_go = new("Sound", App.Scene.Lasting));
         // start-up waits for this answer, whether there is a sound card or not
         Once(EventMsgType.GDPRConfirm, () => eventMgr.AddSender(null, EventMsgType.SoundReady));

@@ -4,16 +4,10 @@ namespace Korva.Utilites;
 /// Steps all tweens once a frame: kind by kind, the newest first. A tween that a callback starts moves in the same frame when its kind
 /// comes later.
 /// </summary>
-public sealed class TweenProcessing : IEcsSystem
+public sealed class TweenProcessing(EcsWorld world) : IEcsSystem
 {
-    EcsWorld _world = null!;
-    TweenMgr tweenMgr = null!;
-
-    public void Initialize(EcsWorld world)
-    {
-        _world = world;
-        tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-    }
+    readonly EcsWorld _world = world;
+    readonly TweenMgr tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
 
     public void Run()
     {

@@ -1,17 +1,10 @@
 namespace Korva.Utilites;
 
-public sealed class VibrationProcessing : IEcsSystem
+public sealed class VibrationProcessing(EcsWorld world) : IEcsSystem
 {
-    EcsWorld _world = null!;
-    VibrationMgr vibrationMgr = null!;
-    EcsFilter<VibrationComponent> _vibration_filter = null!;
-
-    public void Initialize(EcsWorld world)
-    {
-        _world = world;
-        vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
-        _vibration_filter = world.Filter<VibrationComponent>();
-    }
+    readonly EcsWorld _world = world;
+    readonly VibrationMgr vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
+    readonly EcsFilter<VibrationComponent> _vibration_filter = world.Filter<VibrationComponent>();
 
     // What was asked for while it is off is dropped, not kept for later.
     public void Run()

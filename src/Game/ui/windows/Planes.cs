@@ -4,31 +4,23 @@ namespace Korva.Utilites;
 /// The two planes that cover the whole canvas under the windows. The back one darkens the screen under a window and takes the taps
 /// beside it; the front one darkens the change between the map and a level.
 /// </summary>
-sealed class Planes
+sealed class Planes(EcsWorld world)
 {
     const float BackTime = .6f, FrontTime = .4f; // seconds
     const float BackShade = .5f, FrontShade = .7f;
 
-    EcsWorld world = null!;
-    EcsFilter<BackPlaneComponent> backs = null!;
-    EcsFilter<FrontPlaneComponent> fronts = null!;
-    EcsFilter<WndWaitComponent> waits = null!;
-    WindowMgr wndMgr = null!;
-    EventMgr eventMgr = null!;
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<BackPlaneComponent> backs = world.Filter<BackPlaneComponent>();
+    readonly EcsFilter<FrontPlaneComponent> fronts = world.Filter<FrontPlaneComponent>();
+    readonly EcsFilter<WndWaitComponent> waits = world.Filter<WndWaitComponent>();
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
     Image? back, front;
 
     /// <summary>Whether the back plane darkens now; under a dialog it only takes taps.</summary>
     public bool IsColored { get; private set; }
 
     WndSessionComponent Session => wndMgr.GetSessionComponent();
-
-    public void Initialize(EcsWorld ecs, WindowMgr windows, EventMgr events)
-    {
-        (world, wndMgr, eventMgr) = (ecs, windows, events);
-        backs = ecs.Filter<BackPlaneComponent>();
-        fronts = ecs.Filter<FrontPlaneComponent>();
-        waits = ecs.Filter<WndWaitComponent>();
-    }
 
     public void Find(Node canvas, Action<PointerEvent> onBackClick)
     {
@@ -86,7 +78,7 @@ sealed class Planes
             if (fade.curMoveTime > BackTime)
             {
                 if (!open) back.Node.Active = false;
-                world.RemoveEntity(entity);
+                _world.RemoveEntity(entity);
             }
             back.Alpha = alpha;
         }
@@ -105,7 +97,7 @@ sealed class Planes
         var shade = FrontShade * Share(fade.curMoveTime / FrontTime);
         front.Alpha = fade.enable ? shade : FrontShade - shade;
         if (fade.curMoveTime <= FrontTime) return;
-        foreach (var (entity, _) in fronts.Backwards) world.RemoveEntity(entity);
+        foreach (var (entity, _) in fronts.Backwards) _world.RemoveEntity(entity);
         if (!fade.enable) front.Node.Active = false;
     }
 
@@ -114,8 +106,8 @@ sealed class Planes
     BackPlaneComponent Fade()
     {
         if (backs.First is { } running) return running;
-        var fade = world.New<BackPlaneComponent>();
-        world.Apply();
+        var fade = _world.New<BackPlaneComponent>();
+        _world.Apply();
         return fade;
     }
 

@@ -3,26 +3,14 @@ namespace Korva.Utilites;
 /// <summary>The start of the interface, and the small things that the window system moves along.</summary>
 public sealed partial class WndProcessing
 {
-    EcsFilter<UIDataRefreshComponent> refreshes = null!;
-    EcsFilter<BlockMainPanelTweenComponent> blocks = null!;
-    EcsFilter<CustomTipsWaitComponent> waitingTips = null!;
-    EcsFilter<FireworkComponent> fireworks = null!;
-    EcsFilter<BlurCamera3dComponent> blurs = null!;
-    EcsFilter<StoreProblemComponent> problems = null!;
-    SeanceFlights flights = null!;
-    EditorPlaces editor = null!;
-
-    void InitializeServices(EcsWorld world)
-    {
-        refreshes = world.Filter<UIDataRefreshComponent>();
-        blocks = world.Filter<BlockMainPanelTweenComponent>();
-        waitingTips = world.Filter<CustomTipsWaitComponent>();
-        fireworks = world.Filter<FireworkComponent>();
-        blurs = world.Filter<BlurCamera3dComponent>();
-        problems = world.Filter<StoreProblemComponent>();
-        flights = new(world, wndMgr);
-        editor = new(world, wndMgr);
-    }
+    readonly EcsFilter<UIDataRefreshComponent> refreshes = world.Filter<UIDataRefreshComponent>();
+    readonly EcsFilter<BlockMainPanelTweenComponent> blocks = world.Filter<BlockMainPanelTweenComponent>();
+    readonly EcsFilter<CustomTipsWaitComponent> waitingTips = world.Filter<CustomTipsWaitComponent>();
+    readonly EcsFilter<FireworkComponent> fireworks = world.Filter<FireworkComponent>();
+    readonly EcsFilter<BlurCamera3dComponent> blurs = world.Filter<BlurCamera3dComponent>();
+    readonly EcsFilter<StoreProblemComponent> problems = world.Filter<StoreProblemComponent>();
+    readonly SeanceFlights flights = new(world, WorldModelLocator.InitModelInstance<WindowMgr>(world));
+    readonly EditorPlaces editor = new(world, WorldModelLocator.InitModelInstance<WindowMgr>(world));
 
     void StartWhenAsked()
     {

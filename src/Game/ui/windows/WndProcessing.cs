@@ -4,33 +4,22 @@ namespace Korva.Utilites;
 /// Opens, drives and forgets windows, once a frame. One window of a kind is open at a time, the others wait their turn. When the last
 /// modal window goes, the place behind it is told that it is in the player's hands again.
 /// </summary>
-public sealed partial class WndProcessing : IEcsSystem
+public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
 {
-    readonly Planes planes = new();
+    readonly Planes planes = new(world);
 
-    EcsWorld _world = null!;
-    WindowMgr wndMgr = null!;
-    EventMgr eventMgr = null!;
-    MatchMgr matchMgr = null!;
-    EcsFilter<WndActComponent> _acts = null!;
-    EcsFilter<WndComponent> _windows = null!;
+    readonly EcsWorld _world = world;
+    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
+    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
+    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+    readonly EcsFilter<WndActComponent> _acts = world.Filter<WndActComponent>();
+    readonly EcsFilter<WndComponent> _windows = world.Filter<WndComponent>();
     Node? canvas;
 
     // set when a modal window is there, or was called for, in this run
     bool isActiveWnd, isCreateWnd;
 
-    public void Initialize(EcsWorld world)
-    {
-        _world = world;
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-        _acts = world.Filter<WndActComponent>();
-        _windows = world.Filter<WndComponent>();
-        planes.Initialize(world, wndMgr, eventMgr);
-        InitializeServices(world);
-        StartWhenAsked();
-    }
+    public void Initialize(EcsWorld world) => StartWhenAsked();
 
     public void Run()
     {

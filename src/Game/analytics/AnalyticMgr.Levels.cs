@@ -55,6 +55,13 @@ public sealed partial class AnalyticMgr
         return map;
     }
 
+    public AnalyticMap ProgressPay(int tutorialId, double count)
+    {
+        var map = Send(AnalyticEventType.progresspay, count);
+        map.Add(AnalyticParam.item_id, tutorialId);
+        return map;
+    }
+
     public int GetLastPlayLevelNum() => 0;
 
     /// <summary>All numbers written one after another and read as one; 0 when that is no number.</summary>

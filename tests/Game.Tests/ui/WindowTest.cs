@@ -46,6 +46,88 @@ public sealed class WindowTest : IDisposable
     }
 
     [Fact]
+    public void A_window_stands_two_frames_after_it_was_asked_for_and_can_be_left_when_its_spring_rests()
+    {
+        var menu = windows.CreateWindow<Menu>(WndType.window);
+        game.Frames(1);
+        Assert.Equal((false, true, true), (menu.Running, windows.IsWndActive<Menu>(), windows.IsStartInteractive()));
+
+        game.Frames(1);
+        Assert.Equal((true, false), (menu.Running, windows.IsStartInteractive()));
+        Assert.InRange(menu.Body.LocalScale.X, .9f, .98f); // never drawn at its full size first
+
+        menu.CloseWindow();
+        game.Frames(16);
+        Assert.Equal((WndActType.show, false, InteractiveState.end), (menu.Act, menu.CanClose, menu.Interactive));
+        game.Frames(2);
+        Assert.Equal((true, InteractiveState.start), (menu.CanClose, menu.Interactive));
+        Assert.Equal(1f, menu.Body.LocalScale.X);
+
+        game.Frames(15);
+        Assert.InRange(Shade, .45f, .499f);
+        game.Frames(2);
+        Assert.Equal(.5f, Shade);
+    }
+
+    [Fact]
+    public void The_manager_closes_a_window_that_still_opens_and_only_the_close_by_number_calls_its_parent_back()
+    {
+        var menu = windows.CreateWindow<Menu>(WndType.window);
+        game.Seconds(.5f);
+        foreach (var byNumber in (bool[])[false, true])
+        {
+            var question = menu.SetPreviousWnd<Question>();
+            game.Frames(4);
+            if (byNumber) windows.CloseWindow(question.Id);
+            else windows.CloseWindow<Question>();
+            game.Frames(4);
+            Assert.Equal((false, byNumber), (question.Exists(), menu.Running));
+            windows.ShowWindow(menu.Id);
+            game.Seconds(.5f);
+        }
+    }
+
+    [Fact]
+    public void A_dialog_leaves_the_light_on_and_still_takes_the_taps_beside_it()
+    {
+        var question = windows.CreateWindow<Question>(WndType.dialog);
+        game.Seconds(1f);
+        Assert.Equal((true, 0f), (game.Canvas.Part("BackPlane").Active, Shade));
+
+        question.SetPreviousWnd<Menu>();
+        game.Seconds(1f);
+        Assert.Equal(.5f, Shade);
+        Tap();
+        game.Seconds(1f);
+        Assert.Equal((0f, true), (Shade, question.Running));
+    }
+
+    [Fact]
+    public void A_window_prepared_out_of_sight_takes_neither_light_nor_screen()
+    {
+        var menu = windows.CreateHideWindow<Menu>(WndType.window);
+        game.Frames(10);
+        Assert.Equal((1, false), (menu.Firsts, menu.Running));
+        Assert.Empty(game.Heard);
+
+        windows.ShowWindow<Menu>();
+        game.Frames(1);
+        Assert.Equal((1, 1, true), (menu.Firsts, menu.Returns, menu.Running));
+    }
+
+    [Fact]
+    public void Whoever_speaks_to_a_window_that_has_just_gone_does_not_keep_its_place()
+    {
+        var panel = windows.CreateWindow<Panel>(WndType.console);
+        game.Seconds(.5f);
+        windows.CloseWindow<Panel>();
+        while (panel.Exists()) game.Frames(1);
+        windows.HideWindow<Panel>();
+        game.Frames(2);
+        Assert.False(windows.IsWndExists<Panel>());
+    }
+
+    [Fact]
     public void A_window_hides_for_its_child_and_comes_back_after_it()
     {
         var menu = windows.CreateWindow<Menu>(WndType.window);
@@ -128,6 +210,8 @@ public sealed class WindowTest : IDisposable
         game.Seconds(.2f);
         Assert.Equal(InteractiveState.start, panel.Interactive);
     }
+
+    float Shade => game.Canvas.Part<Image>("BackPlane").Alpha;
 
     void Tap()
     {

@@ -41,11 +41,7 @@ public abstract class BaseHoleWindow : BaseWindow
             tweenMgr.RecMove(centerRec, startCenter, endCenter, LeaveTime, checkobj: true)
                 .SetEase(Easing.Ease.EaseOutBack).SetDelay(CenterDelay);
         }
-        tweenMgr.Wait(HoleTime, Node, () =>
-        {
-            canClose = true;
-            StartInteractive(true);
-        });
+        tweenMgr.Wait(HoleTime, Node, GiveToPlayer);
     }
 
     protected override void CloseAction(Action onComplete)

@@ -8,7 +8,7 @@ public abstract partial class BaseWindow
     /// <summary>Closes this window, unless it is still opening or refuses.</summary>
     public void CloseWindow()
     {
-        if (!canClose || !BeforeCloseCheck()) return;
+        if (!canClose || acttype == WndActType.close || !BeforeCloseCheck()) return; // what it pays on its way out is paid once
         wndMgr.CloseWindow(wndId);
         acttype = WndActType.close;
         OnClose();

@@ -134,11 +134,14 @@ public abstract partial class BaseWindow : Behaviour
         tweenMgr.CGAlpha(canvasGroup, .9f, 1f, tmShow, checkobj: true);
         tweenMgr.Scale(body, new(.9f, .9f, 1f), Vector3.One, tmShow, checkobj: true)
             .SetEase(Easing.Ease.EaseOutBack)
-            .OnComplete(Node, () =>
-            {
-                canClose = true;
-                StartInteractive(true);
-            });
+            .OnComplete(Node, GiveToPlayer);
+    }
+
+    /// <summary>It has opened, unless it had to leave meanwhile.</summary>
+    protected void GiveToPlayer()
+    {
+        canClose = true;
+        if (acttype == WndActType.show) StartInteractive(true);
     }
 
     // It may have been called back while it was still leaving.

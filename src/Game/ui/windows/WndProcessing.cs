@@ -63,12 +63,13 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     {
         if (!window.ready && !Build(entity, window)) return;
 
-        if (window.acttype == WndActType.unload)
+        // whoever speaks to a window that has just ended must not keep its place taken
+        if (window.acttype == WndActType.unload || !window.obj.Exists())
         {
             _world.RemoveEntity(entity);
             return;
         }
-        if (window.acttype is WndActType.show or WndActType.hide or WndActType.close) window.obj?.SetStatus(window.acttype);
+        if (window.acttype is WndActType.show or WndActType.hide or WndActType.close) window.obj.SetStatus(window.acttype);
         if (!window.IsModal) return;
         var colored = window.wndtype == WndType.window;
         if (window.acttype == WndActType.show && planes.IsColored != colored) planes.EnableBack(window.id, colored);
@@ -103,7 +104,6 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         catch (Exception e)
         {
             App.Log.Exception(e, path);
-            wndMgr.ReportError($"can't create window path=[{path}], name=[{window.wndname}]");
             Fail(entity, window);
             return false;
         }
@@ -114,13 +114,14 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         if (window.acttype == WndActType.loading)
             window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
         window.ready = true;
-        if (window.IsModal) planes.EnableBack(window.id, window.wndtype == WndType.window);
+        if (window.IsModal && window.acttype == WndActType.show) planes.EnableBack(window.id, window.wndtype == WndType.window);
         return true;
     }
 
     // A window that can't be built must not keep its kind blocked nor the one behind it hidden.
     void Fail(int entity, WndComponent window)
     {
+        wndMgr.ReportError($"can't create window path=[{WindowMgr.GetWndResPath(window.wndname ?? "")}], name=[{window.wndname}]");
         if (window.prevId != 0) wndMgr.ShowWindow(window.prevId);
         Drop(entity, window);
     }

@@ -74,6 +74,29 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_years_ahead_keeps_no_gift_back()
+    {
+        Data.StartLoadExternalData();
+        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
+        App.Clock.MoveWall(TimeSpan.FromDays(1000));
+        Data.SetPlayerWin(20);
+        Data.SetTimeToFreeCoins();
+        Data.InitPlayerPiggiBank();
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+        TakeBonus();
+        Data.SaveExternalLocalData();
+
+        App.Clock.MoveWall(TimeSpan.FromDays(-1000));
+        Data.PrepareSessionAfterPause();
+
+        Assert.InRange(Data.GetTimeToFreeCoins(), 1, 60 * 60);
+        Assert.InRange(Data.GetPlayerPiggiBankEndDeltaTime(), 1, 7200 * 60);
+        Assert.False(Data.IsDailyBonus());
+        Sleep(1);
+        Assert.True(Data.IsDailyBonus() && Data.CheckIsNewDay());
+    }
+
+    [Fact]
     public void Free_coins_come_back_after_their_time_and_two_gifts_wait_one_after_the_other()
     {
         PVServerManager.Instance.Cashed_converted_properties[PVServerPropertyType.gold_reward_] = 10;

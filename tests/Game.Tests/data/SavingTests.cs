@@ -73,6 +73,11 @@ public sealed class SavingTests : IDisposable
         loaded.Data.SaveData();
         loaded.Frames(10);
         Assert.False(File.Exists($"{folder}/player.data"));
+
+        loaded.Data.AddPurchaseInfo("mirelune.pack1", "1", 0.99, 1); // what was paid for is never lost
+        loaded.Data.SaveData();
+        loaded.Until(EventMsgType.LocalSaveComplete);
+        Assert.True(File.Exists($"{folder}/player.data"));
     }
 
     [Fact]

@@ -118,7 +118,12 @@ partial class Loading
     }
 
     /// <summary>Nobody waits for the answer.</summary>
-    void StartLoadServerMainTable() => Reach(EventMsgType.StartLoadServerMainTable);
+    void StartLoadServerMainTable()
+    {
+        Reach(EventMsgType.StartLoadServerMainTable);
+        dataMgr.GetMainTableFromServer();
+        dataMgr.GetTestTableFromServer();
+    }
 
     void Complete()
     {

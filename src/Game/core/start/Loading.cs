@@ -81,7 +81,15 @@ public sealed partial class Loading : BaseWindow
         {
             End();
             wndMgr.ClearWaitLoading();
+            TellRescue();
         });
+    }
+
+    /// <summary>Who finds himself a step back after a damaged save must know that the rest is safe.</summary>
+    void TellRescue()
+    {
+        if (dataMgr.is_save_rescued) Hint.Show(LocalizationUtility.Get("ui_save_rescued"));
+        dataMgr.is_save_rescued = false;
     }
 
     // at the end of the program the managers may be gone already

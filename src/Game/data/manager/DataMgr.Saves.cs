@@ -7,14 +7,14 @@ partial class DataMgr
     /// <summary>The player's file was read, or there is none: a save can't overwrite what wasn't seen.</summary>
     bool canLocalSaveData;
 
-    /// <summary>A file was damaged and its backup took its place: whoever meets the player first tells him so, with the text "ui_save_rescued".</summary>
+    /// <summary>A file was damaged and its backup took its place: the player is told when the game has loaded.</summary>
     public bool is_save_rescued;
 
-    /// <summary>The common end of every change of the player's data. The first levels are not saved yet.</summary>
+    /// <summary>The common end of every change of the player's data. The first levels are not saved yet, unless something was paid for.</summary>
     public void SaveData()
     {
         SetApplicationPlayTime();
-        if (IsCoreGameplay()) return;
+        if (IsCoreGameplay() && !IsPlayerPurchaseExists()) return;
 
         SaveDataNoCheck();
         analyticMgr.D2DSetUserProfile();

@@ -1,3 +1,5 @@
+using Plugins.NativePlugin;
+
 namespace Korva.Utilites;
 
 // The copy of the player's data on the game server. It never overwrites progress by itself: the player chooses.
@@ -21,6 +23,24 @@ partial class DataMgr
 
     /// <summary>Nothing of a server's main table is kept yet.</summary>
     public void StartLoadMainTableSyncData() => eventMgr.AddSender(null, EventMsgType.LoadMainTableSyncData);
+
+    /// <summary>Asks for newer tables than the game's own. Nobody waits for the answer.</summary>
+    public void GetMainTableFromServer() => AskForTables("get_main_table");
+
+    /// <summary>Asks what a new player starts with.</summary>
+    public void GetTestTableFromServer()
+    {
+        if (savedataiter == 0) AskForTables("get_test_settings");
+    }
+
+    static void AskForTables(string query)
+    {
+        var store = (int)NativePluginSettings.AndroidStore;
+        if (store == 0) return;
+
+        BackendMgr.CallGuest($"public.{query}", $"'{{\"store_type\":{store}, \"version\":\"{GlobalUtilites.AppVersion}\"}}'", null,
+            (feedback, _) => CDebug.Log($"guest db {query} fail {string.Join(' ', feedback)}"));
+    }
 
     public void SetServerTime(uint time)
     {

@@ -36,6 +36,7 @@ partial class DataMgr
     public void SetSessionEndTimr()
     {
         var session = GetSessionInfo();
+        FollowClockBack(session);
         session.time_total += Now - session.time_close;
         session.time_close = Now;
     }
@@ -53,6 +54,7 @@ partial class DataMgr
     public void PrepareSession()
     {
         var session = GetSessionInfo();
+        FollowClockBack(session);
         CDebug.LogFormat("save external data problem: after pause time_left={0}, info.number={1}", Now - session.time_close, session.number);
         if (session.number > 0 && Now - session.time_close <= LongestPause)
         {

@@ -1,3 +1,5 @@
+using Plugins.NativePlugin;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
@@ -61,7 +63,9 @@ partial class DataMgr
 
     public void SetPlayerName(string name) => GetPlayerGeneralInfo().playername = CommonExtensions.EncodingToBase64(name);
 
-    /// <summary>The name the player chose.</summary>
+    /// <summary>The name the player chose, else the one that the platform knows him by.</summary>
     public string GetPlayerName() =>
-        GetPlayerGeneralInfo().playername.DecodeFromBase64();
+        GetPlayerGeneralInfo().playername.DecodeFromBase64() is { Length: > 0 } name ? name : GetServiceName();
+
+    public static string GetServiceName() => NativeBridge.IsConnectGameService() ? NativeBridge.playerGameService.name : "";
 }

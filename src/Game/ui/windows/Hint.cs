@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>A line that floats up over everything and goes by itself. It holds nothing up and takes no touch.</summary>
 public static class Hint
 {
-    const float Stay = 2f, Fade = .35f; // seconds
+    const float Fade = .35f, Stay = 2f, Letter = .055f; // seconds: a longer text stays until it can be read
     const float Height = -330f, Rise = 60f; // canvas units
 
     static Node? shown;
@@ -21,7 +21,7 @@ public static class Hint
         group.Alpha = 0f;
         tweens.CGAlpha(group, 0f, 1f, Fade);
         tweens.RecMove(hint.MakeRect(), new(0f, Height - Rise, 0f), new(0f, Height, 0f), Fade).SetEase(Easing.Ease.EaseOutBack);
-        tweens.Wait(Stay, hint, () => tweens.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
+        tweens.Wait(MathF.Max(Stay, text.Length * Letter), hint, () => tweens.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
     }
 }
 

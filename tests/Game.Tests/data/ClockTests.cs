@@ -97,6 +97,22 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_of_the_server_is_news_for_a_moment_and_good_for_five_minutes()
+    {
+        Assert.True(Data.IsQueryWaitTimeExpired("top"));
+        Data.SetQueryTimeComplete("top");
+        Data.CreateQueryResult(DataResult.gettop, true);
+        game.Frames(30);
+        Assert.True(Data.IsCallbackExists(DataResult.gettop));
+        Assert.False(Data.IsCallbackExists(DataResult.get_contests) || Data.IsQueryWaitTimeExpired("top"));
+
+        game.Frames(10);
+        Sleep(301.0 / 86400);
+        Assert.False(Data.IsCallbackExists(DataResult.gettop));
+        Assert.True(Data.IsQueryWaitTimeExpired("top"));
+    }
+
+    [Fact]
     public void Free_coins_come_back_after_their_time_and_two_gifts_wait_one_after_the_other()
     {
         PVServerManager.Instance.Cashed_converted_properties[PVServerPropertyType.gold_reward_] = 10;

@@ -95,6 +95,21 @@ public sealed class SavingTests : IDisposable
         Assert.True(File.Exists($"{folder}/player.data.damaged"));
     }
 
+    [Theory]
+    [InlineData(150, 7)] // a moment is waited for
+    [InlineData(5000, 0)]
+    public void A_save_that_another_program_holds_is_never_written_over(int milliseconds, int wins)
+    {
+        Run(data => { data.SetPlayerWin(7); data.SaveData(); });
+        var held = new FileStream($"{folder}/player.data", FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite);
+
+        using var game = DataGame.Loaded(folder);
+
+        Assert.Equal(wins, game.Data.GetPlayerWin());
+        Assert.Equal(wins == 0, File.Exists($"{folder}/player.data.damaged"));
+    }
+
     [Fact]
     public void A_wiped_player_starts_anew_but_keeps_the_settings()
     {

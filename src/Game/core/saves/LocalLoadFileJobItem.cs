@@ -6,6 +6,8 @@ namespace Korva.Utilites.ThreadJob;
 /// </summary>
 public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
 {
+    const int ReadingTries = 5, Pause = 100; // milliseconds
+
     public enum Result { none, success, notexists, corrupt }
 
     public string path = "";
@@ -34,7 +36,12 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         fileresult = GetDataFromFile(path);
         if (fileresult != Result.success) bakresult = GetDataFromFile(FileUtility.GetBackupPath(path));
         success = fileresult == Result.success || bakresult == Result.success;
-        if (!success) data = null;
+        if (success) return;
+
+        data = null;
+        // perhaps whole, and only closed to us today: the game that begins anew now must not write over them
+        SetAside(path);
+        SetAside(FileUtility.GetBackupPath(path));
     }
 
     public Result GetDataFromFile(string fpath)
@@ -44,11 +51,11 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         string text;
         try
         {
-            text = FileUtility.ReadAllStrFromFile(fpath);
+            text = ReadPatiently(fpath);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            error = failure.Message; // perhaps readable again next time, so it stays where it is
+            error = failure.Message;
             return Result.corrupt;
         }
 
@@ -91,11 +98,27 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         data.FromJson(envelope.Open());
     }
 
+    /// <summary>A virus scanner or a copying backup holds a file for a moment only.</summary>
+    static string ReadPatiently(string file)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return FileUtility.ReadAllStrFromFile(file);
+            }
+            catch (IOException) when (tries < ReadingTries)
+            {
+                Thread.Sleep(Pause);
+            }
+        }
+    }
+
     void SetAside(string file)
     {
         try
         {
-            SaveFile.SetAside(file);
+            if (File.Exists(file)) SaveFile.SetAside(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

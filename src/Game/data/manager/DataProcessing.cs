@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 /// Turns the requests of <see cref="DataMgr"/> into work on two threads: one for files, so that reads and writes never
 /// overlap, and one that parses tables and ends when it has nothing to do.
 /// </summary>
-public sealed class DataProcessing(EcsWorld world) : IEcsSystem
+public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 {
     const int IdleFrames = 2; // how long the parsing thread may rest before it ends
 
@@ -42,6 +42,7 @@ public sealed class DataProcessing(EcsWorld world) : IEcsSystem
         RunFiles();
         filequeue.Update();
         RunParsing();
+        RunAnswers();
     }
 
     public void Destroy()

@@ -1,0 +1,31 @@
+namespace Korva.Utilites;
+
+/// <summary>Queries whose outcome others wait for.</summary>
+public enum DataResult { gettop, get_contests } // sic: given names
+
+// What was asked of the game server, and when. Whoever asks again too soon goes on with the last answer.
+partial class DataMgr
+{
+    const int QueryPause = 300; // seconds
+
+    readonly EcsFilter<DataCallbackComponernt> _callback = world.Filter<DataCallbackComponernt>();
+    readonly Dictionary<string, int> query_times = []; // second of the last answer
+
+    public void SetQueryTimeComplete(string name) => query_times[name] = Now;
+
+    public bool IsQueryWaitTimeExpired(string name) => Math.Abs(Now - query_times.GetValueOrDefault(name)) > QueryPause;
+
+    /// <summary>Tells for a moment how a query went.</summary>
+    public void CreateQueryResult(DataResult result, bool success)
+    {
+        var answer = _world.New<DataCallbackComponernt>();
+        (answer.result, answer.success) = ((int)result, success);
+    }
+
+    public bool IsCallbackExists(DataResult result)
+    {
+        foreach (var (_, answer) in _callback)
+            if (answer.result == (int)result) return true;
+        return false;
+    }
+}

@@ -38,6 +38,18 @@ public sealed class MainPanelTest
     }
 
     [Fact]
+    public void A_map_that_waits_for_its_player_allocates_next_to_nothing()
+    {
+        const int frames = 300;
+        using var game = new MapGame();
+        game.Session.Frames(frames);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Session.Frames(frames);
+        // timers write a new text once a second
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
+    }
+
+    [Fact]
     public void No_door_leads_into_nothing()
     {
         using var game = new MapGame(won: 30);

@@ -19,7 +19,7 @@ public abstract class EcsFilter(int[] with, int[] without)
     /// <summary>The oldest entity, or <see cref="EcsWorld.None"/>.</summary>
     public int FirstEntity => Count == 0 ? EcsWorld.None : Entity(0);
 
-    internal bool IsSameAs(EcsFilter other) => with.SequenceEqual(other.with) && without.SequenceEqual(other.without);
+    internal bool IsWithout(ReadOnlySpan<int> types) => types.SequenceEqual(without);
 
     internal void Update(int entity, List<(int Type, object Component)> components)
     {
@@ -71,7 +71,6 @@ public abstract class EcsFilter(int[] with, int[] without)
             if (Rows[i].Entity == entity) return i;
         return -1;
     }
-
 
     private protected static bool Next(EcsFilter filter, ref int at, bool backwards)
     {

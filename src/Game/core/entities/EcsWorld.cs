@@ -87,12 +87,14 @@ public sealed class EcsWorld
         End(entity, target);
     }
 
-    public EcsFilter<T> Filter<T>(params ReadOnlySpan<int> without) where T : class =>
-        Keep(new EcsFilter<T>([EcsType<T>.Id], without.ToArray()));
-
+    /// <summary>The entities with these components. Asking twice gives the same filter, so it may be asked for on every frame.</summary>
     /// <param name="without">Types that the entities must not have: <c>EcsType&lt;T&gt;.Id</c>.</param>
+    public EcsFilter<T> Filter<T>(params ReadOnlySpan<int> without) where T : class =>
+        Known<EcsFilter<T>>(without) ?? Keep(new EcsFilter<T>([EcsType<T>.Id], without.ToArray()));
+
+    /// <inheritdoc cref="Filter{T}"/>
     public EcsFilter<T1, T2> Filter<T1, T2>(params ReadOnlySpan<int> without) where T1 : class where T2 : class =>
-        Keep(new EcsFilter<T1, T2>([EcsType<T1>.Id, EcsType<T2>.Id], without.ToArray()));
+        Known<EcsFilter<T1, T2>>(without) ?? Keep(new EcsFilter<T1, T2>([EcsType<T1>.Id, EcsType<T2>.Id], without.ToArray()));
 
     /// <summary>Shows all pending changes in the filters.</summary>
     public void Apply()
@@ -111,11 +113,15 @@ public sealed class EcsWorld
         changed.Clear();
     }
 
-    // Asking twice for the same set gives the same filter.
-    TFilter Keep<TFilter>(TFilter made) where TFilter : EcsFilter
+    TFilter? Known<TFilter>(ReadOnlySpan<int> without) where TFilter : EcsFilter
     {
         foreach (var filter in filters)
-            if (filter is TFilter same && same.IsSameAs(made)) return same;
+            if (filter is TFilter same && same.IsWithout(without)) return same;
+        return null;
+    }
+
+    TFilter Keep<TFilter>(TFilter made) where TFilter : EcsFilter
+    {
         filters.Add(made);
         foreach (var (i, there) in entities.Index().Where(static e => e.Item is { Alive: true, Changed: false }).OrderBy(static e => e.Item.Born))
             made.Update(there.Generation << IndexBits | i, there.Components);

@@ -7,28 +7,30 @@ partial class DataMgr
     public MainDialog? main_dialog_data;
 
     public bool GetDialogOnLocationStart(int location, out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.loc_start, entry => entry.loc == location, out dialog);
+        FindOpen(DialogStartTrigger.loc_start, location, static (entry, location) => entry.loc == location, out dialog);
 
     public bool GetDialogOnLocationStartAfterSeance(int location, out DialogWrapData? dialog)
     {
         dialog = null;
-        return IsPlayerSalonSeanceShowOpen() && FindOpen(DialogStartTrigger.loc_start_after_seance, entry => entry.loc == location, out dialog);
+        return IsPlayerSalonSeanceShowOpen()
+            && FindOpen(DialogStartTrigger.loc_start_after_seance, location, static (entry, location) => entry.loc == location, out dialog);
     }
 
     public bool GetDialogOnSeanceLocationStart(out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.loc_seance_start, _ => true, out dialog);
+        FindOpen(DialogStartTrigger.loc_seance_start, 0, static (_, _) => true, out dialog);
 
     public bool GetDialogBeforeLevelStart(int level, out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.level_start, entry => entry.ln == level, out dialog);
+        FindOpen(DialogStartTrigger.level_start, level, static (entry, level) => entry.ln == level, out dialog);
 
     public bool GetDialogAfterLevelComplete(int level, out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.level_complete, entry => entry.ln == level, out dialog);
+        FindOpen(DialogStartTrigger.level_complete, level, static (entry, level) => entry.ln == level, out dialog);
 
     public bool GetDialogTLEAfterLevelComplete(int level, out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.tle_level_complete, entry => entry.ln == level, out dialog);
+        FindOpen(DialogStartTrigger.tle_level_complete, level, static (entry, level) => entry.ln == level, out dialog);
 
     public bool GetDialogOnTarotPeaceCollect(int card_index, int peace_index, out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.tarot_peace_collect, entry => entry.tcn == card_index && entry.tpn == peace_index, out dialog);
+        FindOpen(DialogStartTrigger.tarot_peace_collect, (card_index, peace_index),
+            static (entry, peace) => (entry.tcn, entry.tpn) == peace, out dialog);
 
     public bool GetDialogOnFistBlitz(out DialogWrapData? dialog) => FindUntouched(DialogStartTrigger.fist_blitz, out dialog);
     public bool GetDialogOnFistSalonPlayer(out DialogWrapData? dialog) => FindUntouched(DialogStartTrigger.fist_player_seance, out dialog);
@@ -38,7 +40,7 @@ partial class DataMgr
     public bool GetDialogTLEAfterLevelCompleteActive(out DialogWrapData? dialog) => FindActive(DialogStartTrigger.tle_level_complete, out dialog);
 
     /// <summary>The dialogue's place in the list: what was seen is remembered by it, so the list may only grow at its end.</summary>
-    public int GetDialogIndex(DialogWrapData? dialog) => Array.FindIndex(Dialogs, entry => ReferenceEquals(entry, dialog));
+    public int GetDialogIndex(DialogWrapData? dialog) => Array.IndexOf(Dialogs, dialog);
 
     public PlayerDialogInfo GetPlayerDialogInfo(int index) => RowOf<PlayerDialogInfo, int>(
         index, static (row, key) => row.index == key, static (row, key) => row.index = key);
@@ -69,14 +71,21 @@ partial class DataMgr
 
     DialogWrapData[] Dialogs => main_dialog_data?.mdarr ?? [];
 
-    bool FindOpen(DialogStartTrigger trigger, Predicate<DialogWrapData> fits, out DialogWrapData? dialog)
+    // The map asks on every frame, so nothing is allocated here.
+    bool FindOpen<T>(DialogStartTrigger trigger, T value, Func<DialogWrapData, T, bool> fits, out DialogWrapData? dialog)
     {
-        dialog = Array.Find(Dialogs, entry => entry.dst == (int)trigger && fits(entry));
-        return dialog != null && !IsDialogComplete(GetDialogIndex(dialog));
+        dialog = null;
+        foreach (var entry in Dialogs)
+        {
+            if (entry.dst != (int)trigger || !fits(entry, value)) continue;
+            dialog = entry;
+            return !IsDialogComplete(GetDialogIndex(entry));
+        }
+        return false;
     }
 
     bool FindUntouched(DialogStartTrigger trigger, out DialogWrapData? dialog) =>
-        FindOpen(trigger, _ => true, out dialog) && !IsDialogActived(GetDialogIndex(dialog));
+        FindOpen(trigger, 0, static (_, _) => true, out dialog) && !IsDialogActived(GetDialogIndex(dialog));
 
     /// <summary>The first activated one, unless a finished one comes before it.</summary>
     bool FindActive(DialogStartTrigger trigger, out DialogWrapData? dialog)

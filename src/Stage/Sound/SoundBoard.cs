@@ -17,6 +17,9 @@ interface ISoundOutput : IDisposable
     /// <summary>None when all voices are taken.</summary>
     IVoice? Play(string file, bool loop, float gain);
 
+    /// <summary>What is played within begins in one moment.</summary>
+    void Together(Action plays);
+
     void Pause(bool paused);
 }
 
@@ -45,6 +48,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     readonly List<Playing> playing = [];
     readonly Dictionary<string, int> lastTake = [];
+    readonly HashSet<string> missed = [];
     readonly Dictionary<string, string> states = [], switches = [];
     readonly Dictionary<string, float> parameters = [];
     bool musicOn, ambienceOn;
@@ -61,7 +65,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     {
         if (table.Find(name) is not { } entry)
         {
-            App.Log.Error($"No sound is called \"{name}\".");
+            if (missed.Add(name)) App.Log.Error($"No sound is called \"{name}\".");
             return;
         }
         foreach (var stop in entry.Stops ?? []) Silence(stop, emitter);
@@ -72,11 +76,15 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             case "ambience_start": ambienceOn = true; break;
             case "ambience_stop": ambienceOn = false; break;
         }
-        if (name == "music" && StateSound("STATE_Current_Screen") is { } screen) Post(screen, emitter);
-        else foreach (var start in entry.Starts ?? [])
+        if (name == Music && StateSound("STATE_Current_Screen") is { } screen) Post(screen, emitter);
+        else if (entry.Starts is { Length: > 1 } layers)
+            output.Together(() => { foreach (var layer in layers) Begin(layer, emitter, together: true); });
+        else if (entry.Starts is [var start])
+        {
             if (start == Ambience) PlayPlace();
-            else if (start == Music) Post("music", emitter);
-            else Begin(start, emitter, together: entry.Starts?.Length > 1);
+            else if (start == Music) Post(Music, emitter);
+            else Begin(start, emitter, together: false);
+        }
         if (entry.Files.Length > 0) Begin(name, emitter, together: false);
     }
 

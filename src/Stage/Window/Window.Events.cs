@@ -6,12 +6,14 @@ namespace Mirelune.Stage;
 public sealed unsafe partial class Window
 {
     const int Mouse = 0;
+    const ulong Echo = 20_000_000; // ns; no finger clicks again so soon, but some window managers hand a quick tap over twice
 
     readonly Dictionary<ulong, int> fingers = [];
     readonly Dictionary<uint, nint> pads = [];
     bool pressed, writing;
     Vector2 mouse;
     int releasedFor;
+    ulong released;
 
     void TakeEvents()
     {
@@ -45,11 +47,12 @@ public sealed unsafe partial class Window
                 if (pressed) App.Input.Feed(Mouse, TouchPhase.Moved, mouse);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (e.button.timestamp - released < Echo) break;
                 (pressed, releasedFor, mouse) = (true, 0, Pixel(e.button.x, e.button.y));
                 App.Input.Feed(Mouse, TouchPhase.Began, mouse);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                mouse = Pixel(e.button.x, e.button.y);
+                (mouse, released) = (Pixel(e.button.x, e.button.y), e.button.timestamp);
                 Release(TouchPhase.Ended);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: App.Input.FeedWheel(e.wheel.y); break;

@@ -37,6 +37,8 @@ public sealed class SoundBoardTest : IDisposable
             return voice;
         }
 
+        public void Together(Action plays) => plays();
+
         public void Pause(bool paused) { }
 
         public void Dispose() { }

@@ -1,0 +1,60 @@
+namespace Mirelune.Stage;
+
+/// <summary>
+/// Adds up all that sounds, on the sound card's own thread: it waits for nothing and allocates nothing, so that the game can't make
+/// it crackle. Loudness always glides, whatever is asked for.
+/// </summary>
+sealed class Mixer
+{
+    public const int Rate = 44100, Channels = 2;
+
+    const int MostVoices = 32;
+    const float Loud = .7f; // from here on the sum is bent, so that many sounds at once don't break up
+
+    readonly Lock gate = new();
+    volatile Voice[] voices = [];
+    volatile bool paused;
+    float open = 1f;
+    long pass;
+
+    /// <summary>Everything fades out and stands still where it is.</summary>
+    public bool Paused { get => paused; set => paused = value; }
+
+    /// <summary>false when there are too many already.</summary>
+    public bool Add(Voice voice)
+    {
+        lock (gate)
+        {
+            var there = Array.FindAll(voices, static v => !v.Done);
+            if (there.Length >= MostVoices) return false;
+            voices = [.. there, voice];
+            return true;
+        }
+    }
+
+    /// <summary>The next part of what the player hears: left and right in turn.</summary>
+    public void Mix(Span<float> sum)
+    {
+        sum.Clear();
+        var goal = paused ? 0f : 1f;
+        if (goal == 0f && open == 0f) return;
+
+        pass++;
+        foreach (var voice in voices)
+            if (!voice.Done) voice.AddTo(sum, pass);
+        for (var i = 0; i < sum.Length; i++)
+        {
+            if (i % Channels == 0) open = Glide(open, goal);
+            sum[i] = Bend(sum[i] * open);
+        }
+    }
+
+    /// <summary>One sample's step towards a loudness: all but there after 20 ms, which is quick to the ear and still no click.</summary>
+    public static float Glide(float now, float goal) => MathF.Abs(goal - now) < .0003f ? goal : now + (goal - now) * .005f;
+
+    static float Bend(float sample)
+    {
+        var size = MathF.Abs(sample);
+        return size <= Loud ? sample : MathF.CopySign(Loud + (1f - Loud) * MathF.Tanh((size - Loud) / (1f - Loud)), sample);
+    }
+}

@@ -25,7 +25,7 @@ public sealed partial class GameFieldInfo
 
     public BotResult OnBotCardTap()
     {
-        if (bot_no_editor_view) ClearViewTables();
+        if (bot_no_editor_view) FinishShows();
         else if (IsGameComplete() || IsTipsActWait() || GetViewTable<BotTapWait>() is { Count: > 0 }) return BotResult.wait_field_active;
 
         if (!IsGameFieldCardExists()) return BotResult.game_complete;
@@ -69,6 +69,14 @@ public sealed partial class GameFieldInfo
         AddExtraCards(BotExtraCards);
         total_level_extra = Math.Max(0, total_level_extra - 1);
         return BotResult.card_extra_click;
+    }
+
+    /// <summary>With nobody looking everything has been shown at once, and the cards that a show brings are in the stock.</summary>
+    public void FinishShows()
+    {
+        foreach (var show in Views<ShowPlusCardView>())
+            if (show.state == 0) AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
+        ClearViewTables();
     }
 
     void BotTap(Cell card)

@@ -35,6 +35,18 @@ public class LevelEndTest
     }
 
     [Fact]
+    public void A_game_of_the_bot_gets_its_plus_cards_and_is_paid_once_though_a_star_ends_it()
+    {
+        var top = TestField.Card(1, c_6);
+        var level = TestField.Play(c_5, spades, top, TestField.Under(top, TestField.Card(2, plus_2)), TestField.Stock(3, c_9), TestField.Stock(4, c_9)).GetData();
+        var field = new GameFieldInfo(7);
+        var config = BotGame.PlainConfig;
+        (config.coins_deck_card, config.combo_len) = (10, [new() { type = ComboType.star, card_count = 1 }]);
+        Assert.Equal(BotResult.game_complete, BotGame.Play(field, level, config));
+        Assert.Equal((40, 4, 1), (field.GetUserEndDeckCoins(), field.GetUserEndDeckCard(), field.GetUserStarCount()));
+    }
+
+    [Fact]
     public void The_piggy_bank_fan_always_has_twenty_cards()
     {
         var field = Won(new() { is_piggy_bank = true });

@@ -27,6 +27,7 @@ sealed class Referee
     /// <summary>One step of the bot, judged before and after.</summary>
     public BotResult Step()
     {
+        field.FinishShows();
         Cell? hand = field.GetUpHandCard(), card = field.GetBotTapCard(), top = field.GetTopDeckCard();
         if (card != null && hand != null) Assert.True(MayPlay(card, hand), $"{Name(card)} can't be played on {Name(hand)}");
 

@@ -17,7 +17,7 @@ public class SpecialCardTest
         var field = TestField.Play(new() { coins_jackpot_2 = 500 }, c_5, spades, top, special, bottom, TestField.Stock(4, c_2), TestField.Stock(5, c_3));
 
         Assert.True(field.Takes(1));
-        foreach (var show in field.AddViewTable<ShowPlusCardView>().Items) field.AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
+        field.FinishShows();
         Assert.Null(field.GetCard(2));
         Assert.True(field.Find(3).is_up);
         Assert.Equal((coins, stock), (field.GetUserCoinsCount(), field.GetDeckCardCount()));

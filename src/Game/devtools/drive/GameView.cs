@@ -10,7 +10,7 @@ public sealed class GameView : IGameView
     readonly TweenMgr tweenMgr = WorldModelLocator.Need<TweenMgr>();
     readonly MatchMgr matchMgr = WorldModelLocator.Need<MatchMgr>();
     readonly DataMgr dataMgr = WorldModelLocator.Need<DataMgr>();
-    readonly LevelEyes eyes = new(WorldModelLocator.Need<MatchMgr>());
+    readonly LevelEyes eyes = new(WorldModelLocator.Need<MatchMgr>(), WorldModelLocator.Need<DataMgr>());
 
     public string Screen =>
         matchMgr.IsGameShowInProgress() ? "deal"

@@ -35,6 +35,7 @@ public interface IGameView
 /// <param name="IsReady">Open, and it takes touches.</param>
 public sealed record WindowView(string Name, string Kind, string State, [property: JsonIgnore] bool IsReady);
 
+/// <param name="Number">As the player counts: one more than the levels won before.</param>
 /// <param name="Result">"win" or "lose"; none while playing.</param>
 /// <param name="Hand">Ids, the top one last.</param>
 public sealed record LevelView(int Number, string? Result, int Undo, object? Combo, IReadOnlyList<LevelCard> Cards, IReadOnlyList<int> Hand, int Stock);

@@ -1,7 +1,7 @@
 namespace Mirelune.Drive;
 
 /// <summary>The running level as a player sees it, and where a finger finds its cards.</summary>
-sealed class LevelEyes(MatchMgr matchMgr)
+sealed class LevelEyes(MatchMgr matchMgr, DataMgr dataMgr)
 {
     // where a finger tries, from the middle of the card in field units
     static readonly Vector2[] Tries = [default, new(0f, -85f), new(0f, 85f), new(-55f, 0f), new(55f, 0f), new(-60f, -100f), new(60f, -100f), new(-60f, 100f), new(60f, 100f)];
@@ -38,8 +38,8 @@ sealed class LevelEyes(MatchMgr matchMgr)
         List<LevelCard> cards = [];
         foreach (var card in field.cardarr.Items) cards.Add(See(field, card));
         field.GetComboInfo(out _, out var length, out var type);
-        return new(game.play_level_num, ResultOf(field), game.used_undo,
-            field.IsComboExists() ? new { type = type.ToString(), length, done = field.GetUserComboCount() } : null,
+        return new(NumberOf(field), ResultOf(field), game.used_undo,
+            field.IsComboExists() ? new { type = type.ToString(), length, done = field.user_combo_card_count } : null,
             cards, [.. field.GetHandArr().Items.ToArray().Select(static card => card.card_id)], field.GetDeckCardCount());
     }
 
@@ -78,9 +78,19 @@ sealed class LevelEyes(MatchMgr matchMgr)
     static string PlaceOf(GameFieldInfo field, Cell card) =>
         field.IsHandCard(card) ? "hand" : field.IsFieldCard(card) ? "field" : field.IsDeckCard(card) ? "stock" : "gone";
 
-    static string? ResultOf(GameFieldInfo field) =>
-        field.GetViewTable<GameCompleteView>() is not { Count: > 0 } ends ? null
-        : ends.Items[0].state is GameCompleteState.startlose or GameCompleteState.waitlose ? "lose" : "win";
+    /// <summary>The number that the player was told before the level; a win counts as soon as it is booked.</summary>
+    int NumberOf(GameFieldInfo field) =>
+        dataMgr.GetPlayerWinLevel() + (ResultOf(field) == "win" && EndOf(field) != GameCompleteState.startwin ? 0 : 1);
+
+    static GameCompleteState? EndOf(GameFieldInfo field) =>
+        field.GetViewTable<GameCompleteView>() is { Count: > 0 } ends ? ends.Items[0].state : null;
+
+    static string? ResultOf(GameFieldInfo field) => EndOf(field) switch
+    {
+        null => null,
+        GameCompleteState.startlose or GameCompleteState.waitlose => "lose",
+        _ => "win",
+    };
 
     static Node? NodeOf(GameFieldInfo field, Cell card)
     {

@@ -28,6 +28,7 @@ public static class BotGame
         field.CreateField(data, FieldMode.play);
         while (isStopped == null || !isStopped())
         {
+            field.FinishShows(); // a level ends, and pays for the rest of its stock, only when nothing is left to be shown
             field.OnUpdate(StepTime);
             var result = field.OnBotCardTap();
             onStep?.Invoke(result);

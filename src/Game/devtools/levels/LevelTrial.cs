@@ -35,8 +35,7 @@ public sealed class LevelTrial(uint seed, bool casual = false)
     /// <summary>False when nothing is left to do, or when a bomb has ended the level.</summary>
     public bool TakeStep()
     {
-        HandOutPlusCards();
-        Field.ClearViewTables();
+        Field.FinishShows();
         Field.OnUpdate(StepTime);
         if (Field.IsTips() && (!Field.IsCardTapTips() || Field.IsDefaultClickTips() || Field.IsBtnTips()))
         {
@@ -58,16 +57,5 @@ public sealed class LevelTrial(uint seed, bool casual = false)
 
         var pool = Field.GetBotPutCardPool();
         return pool.Count == 0 ? null : pool[chance.Range(pool.Count)];
-    }
-
-    /// <summary>On the screen these cards join the stock when the plus card's show is over.</summary>
-    void HandOutPlusCards()
-    {
-        if (Field.GetViewTable<ShowPlusCardView>() is not { } shows) return;
-
-        foreach (var show in shows.Items)
-        {
-            Field.AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
-        }
     }
 }

@@ -36,9 +36,13 @@ public sealed class Preferences
     public void Save()
     {
         if (path is null) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (Path.GetDirectoryName(path) is { } folder) Directory.CreateDirectory(folder);
         var draft = path + ".new";
-        File.WriteAllText(draft, JsonSerializer.Serialize(values));
+        using (var file = File.Create(draft))
+        {
+            JsonSerializer.Serialize(file, values);
+            file.Flush(flushToDisk: true); // a power cut must not leave an empty file: the player's id is in it
+        }
         File.Move(draft, path, overwrite: true);
     }
 }

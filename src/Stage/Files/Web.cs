@@ -44,8 +44,6 @@ public sealed class WebRequest : IAwaited, IDisposable
     /// <summary>Why there is no good answer; empty when there is.</summary>
     public string Error { get; private set; } = "";
 
-    public bool IsNetworkError => Error.Length > 0 && Status == 0;
-
     public void Dispose() => cancel.Cancel();
 
     async Task Run(HttpClient client, HttpRequestMessage message, string? file)

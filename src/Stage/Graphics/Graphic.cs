@@ -57,12 +57,6 @@ public sealed partial class Image : Graphic
 
     /// <summary>Keeps the picture's shape within the rectangle.</summary>
     public bool KeepShape { get; set; }
-
-    /// <summary>Gives the rectangle the picture's own size.</summary>
-    public void UseOwnSize()
-    {
-        if (Picture is { } picture) Node.MakeRect().Size = picture.Size;
-    }
 }
 
 /// <summary>Lines between points in the node's space.</summary>

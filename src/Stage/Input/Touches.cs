@@ -15,7 +15,7 @@ public sealed partial class Touches
 {
     readonly List<Touch> now = [];
     readonly Queue<Touch> waiting = [];
-    readonly HashSet<Key> held = [], pressed = [], released = [];
+    readonly HashSet<Key> held = [], released = [];
     readonly Queue<(Key Key, bool Down)> keys = [];
 
     /// <summary>All touches of this frame, those that ended in it included.</summary>
@@ -24,8 +24,6 @@ public sealed partial class Touches
     public int Count => now.Count;
 
     public bool IsHeld(Key key) => held.Contains(key);
-
-    public bool WasPressed(Key key) => pressed.Contains(key);
 
     public bool WasReleased(Key key) => released.Contains(key);
 
@@ -39,11 +37,11 @@ public sealed partial class Touches
 
     internal void Step()
     {
-        pressed.Clear();
         released.Clear();
         while (keys.TryDequeue(out var key))
         {
-            if (key.Down ? held.Add(key.Key) : held.Remove(key.Key)) (key.Down ? pressed : released).Add(key.Key);
+            if (key.Down) held.Add(key.Key);
+            else if (held.Remove(key.Key)) released.Add(key.Key);
         }
 
         StepMouse();

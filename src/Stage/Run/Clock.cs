@@ -3,7 +3,6 @@ namespace Mirelune.Stage;
 /// <summary>All the clocks of a run. Nothing else may ask the machine for the time, so that tests own it.</summary>
 public sealed class Clock
 {
-    readonly long began = System.Diagnostics.Stopwatch.GetTimestamp();
     readonly bool real;
     DateTime wall;
 
@@ -42,9 +41,6 @@ public sealed class Clock
 
     /// <summary>Since the device was switched on; no setting of the wall clock changes it.</summary>
     public TimeSpan Uptime { get; private set; } = TimeSpan.FromMilliseconds(Environment.TickCount64);
-
-    /// <summary>Real seconds since the program began, for measuring.</summary>
-    public double SinceBirth => System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalSeconds;
 
     /// <summary>Moves the wall clock alone, as a player could.</summary>
     public void MoveWall(TimeSpan by) => wall += by;

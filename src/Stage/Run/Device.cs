@@ -16,8 +16,6 @@ public sealed class Device
 
     public string Model { get; } = Environment.MachineName;
 
-    public bool HasNetwork { get; set; } = global::System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
-
     /// <summary>Opens a web or mail address in the player's own program; false when there is none.</summary>
     public Func<Uri, bool> OpenLink { get; set; } = static _ => false;
 

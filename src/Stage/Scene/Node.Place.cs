@@ -101,14 +101,6 @@ public sealed partial class Node
 
     public Vector2 ToLocal(Vector2 place) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(place, back) : default;
 
-    public void RotateAbout(Vector2 worldPoint, float degrees)
-    {
-        var arm = new Vector2(Position.X, Position.Y) - worldPoint;
-        arm = Vector2.Transform(arm, Matrix3x2.CreateRotation(degrees * MathF.PI / 180f));
-        Position = new(worldPoint + arm, Position.Z);
-        LocalAngle += degrees;
-    }
-
     /// <summary>Tells that the place has changed, here and so for all below.</summary>
     internal void Touch()
     {

@@ -33,9 +33,6 @@ public sealed class Scene
         return null;
     }
 
-    /// <summary>The first running behaviour of a type anywhere in the tree.</summary>
-    public T? FindFirst<T>() where T : class => Root.GetBelow<T>(inactive: false);
-
     /// <summary>Starts what is new, then runs all updates in the order in which they came.</summary>
     internal void Update()
     {

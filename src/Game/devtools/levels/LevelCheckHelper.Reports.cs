@@ -74,7 +74,7 @@ public sealed partial class LevelCheckHelper
     string SaveBotReport(string path, double total_time, string header, Func<BotActLevelInfo, int, string?> row)
     {
         var rows = bot_act_info.Select(row).ToArray();
-        SaveReport(path, [TimeLabel((int)total_time), header, .. rows.Select(r => r ?? "")]);
+        SaveReport(path, [LocalizationUtility.GetTimeLabelBasic((int)total_time), header, .. rows.Select(r => r ?? "")]);
         var message = $"save bot result to [{path}], count:{rows.Count(r => r != null)}";
         App.Log.Trace(message);
         return message;
@@ -84,15 +84,6 @@ public sealed partial class LevelCheckHelper
     {
         FileUtility.CreatePath(Path.GetDirectoryName(path) ?? "");
         FileUtility.SaveStrToFile(path, string.Join(LineEnd, lines));
-    }
-
-    /// <summary>The two largest units: days and hours, hours and minutes, or minutes and seconds.</summary>
-    static string TimeLabel(int seconds)
-    {
-        var time = TimeSpan.FromSeconds(Math.Max(0, seconds));
-        return time.TotalDays >= 1 ? $"{(int)time.TotalDays:D2}:{time.Hours:D2}"
-            : time.TotalHours >= 1 ? $"{time.Hours:D2}:{time.Minutes:D2}"
-            : $"{time.Minutes:D2}:{time.Seconds:D2}";
     }
 
     /// <summary>The first level of the run in one line.</summary>

@@ -18,7 +18,6 @@ public partial class WrapScroll : ScrollArea
     const int SpareRows = 4;
 
     readonly List<(Rectangle Rect, WrapScrollItem Item)> _views = [];
-    Func<Node, WrapScrollItem> rowOf = static go => go.GetOrAdd<WrapScrollItem>();
     float shown;
     bool init;
 
@@ -35,9 +34,6 @@ public partial class WrapScroll : ScrollArea
     public OnCreateView? onCreateView;
 
     public bool IsInit() => init;
-
-    /// <summary>Gives each row this behaviour; to be called before the rows are made.</summary>
-    public void SetRow<T>() where T : WrapScrollItem, new() => rowOf = static go => go.GetOrAdd<T>();
 
     /// <summary>Shows this many records, from the beginning or from the one before <paramref name="start"/>.</summary>
     public void ReInit(int count, int start, int size)
@@ -143,7 +139,7 @@ public partial class WrapScroll : ScrollArea
             var rect = go.MakeRect();
             Hang(rect, atStart: false);
             rect.SizeDelta = Abs(Along(itemSize));
-            var item = rowOf(go);
+            var item = go.GetOrAdd<WrapScrollItem>();
             item.OnScrollInit(this);
             item.SetIndex(-1);
             _views.Add((rect, item));

@@ -98,7 +98,4 @@ public static class FaceRules
 
     public static bool IsBomb(this Modifier modifier) =>
         modifier is Modifier.Bomb9 or Modifier.Bomb8 or Modifier.Bomb7;
-
-    public static bool IsColourIce(this Modifier modifier) =>
-        modifier is Modifier.BlackIce or Modifier.RedIce or Modifier.ColourIce;
 }

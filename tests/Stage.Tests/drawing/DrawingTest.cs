@@ -64,6 +64,16 @@ public sealed class DrawingTest : IDisposable
     }
 
     [Fact]
+    public void A_light_runs_over_a_picture_and_touches_nothing_beside_it()
+    {
+        var (dim, lit) = (Color.Grey(.25f), Color.Grey(.73f));
+        var shine = easel.Plate(easel.Canvas, 0, 0, 100, 60, dim).Node.Add(new Shine { Place = .5f, Alpha = .5f });
+        easel.Sees((0, 0, lit), (10, 20, lit), (-45, 0, dim), (45, 0, dim), (12, 33, Color.Black));
+        shine.Place = 1f;
+        easel.Sees((0, 0, dim), (49, 29, dim));
+    }
+
+    [Fact]
     public void Each_camera_draws_its_own_part_of_the_tree()
     {
         easel.Plate(easel.Canvas, 0, 0, 40, 40, Green);

@@ -25,6 +25,7 @@ public static class GameVocabulary
         Template.Register<AnimationHelper>();
         Template.Register<AnimationPlay>();
         Template.Register<ClickWwiseEvent>();
+        Template.Register<FXSpriteShiny>();
         Template.Register<TweenPosHelp>();
         Template.Register<TweenRotateHelp>();
         Template.Register<TweenScaleHelp>();

@@ -36,14 +36,14 @@ sealed class Element(string kind, string file, int line)
 
     /// <summary>
     /// A copy in which <c>$name</c> stands for the parameter of that name and <c>$name:other</c> falls back to the other text.
-    /// An attribute whose parameter is missing is left out.
+    /// An attribute whose parameter is missing is left out. "$2.99" is a price.
     /// </summary>
     public Element With(IReadOnlyDictionary<string, Entry> parameters, HashSet<string> taken)
     {
         var copy = new Element(Kind, file, line);
         foreach (var (name, entry) in Attributes)
         {
-            if (!entry.Text.StartsWith('$')) { copy.Attributes[name] = entry; continue; }
+            if (entry.Text is not ['$', >= 'a' and <= 'z', ..]) { copy.Attributes[name] = entry; continue; }
             var colon = entry.Text.IndexOf(':');
             var parameter = colon < 0 ? entry.Text[1..] : entry.Text[1..colon];
             taken.Add(parameter);

@@ -11,6 +11,8 @@ sealed class Library
 {
     const int Deepest = 16;     // templates within templates
 
+    static readonly Dictionary<string, Entry> NoParameters = [];
+
     readonly Dictionary<string, Element?> files = [];
 
     public List<string> Errors { get; } = [];
@@ -22,7 +24,8 @@ sealed class Library
 
     public static bool Has(string path) => App.Resources.Arrived(path) is not null || File.Exists(FileOf(path));
 
-    public Element? Read(string path) => Load(path) is { } root ? Resolve(root, 0) : null;
+    /// <summary>A template as it is by itself: its parameters are what they are when nobody gives them.</summary>
+    public Element? Read(string path) => Load(path) is { } root ? Resolve(root.With(NoParameters, []), 0) : null;
 
     Element? Load(string path)
     {

@@ -25,6 +25,8 @@ static class Gallery
             using var stage = new GalleryStage(options);
             var node = stage.Show(exhibit.Template);
             exhibit.Fill(node);
+            // a number that the game would fill in
+            foreach (var label in node.All<Label>()) label.Text = label.Text.Replace("{0}", "30");
             var file = Path.Combine(options.Folder, exhibit.Name + options.Suffix);
             if (options.Film > 0f)
             {

@@ -87,6 +87,15 @@ public sealed class TemplateTest : IDisposable
     }
 
     [Fact]
+    public void A_part_stands_by_itself_with_what_it_says_when_nobody_asks_for_more()
+    {
+        Write("Price", """<text max="$room:490" text="$price:$2.99" />""");
+        Write("Shop", """<group><use template="Price" name="Dear" price="$9.99" /></group>""");
+        Assert.Equal(("$2.99", "$9.99"), (Create("Price").Get<Label>()?.Text, Create("Shop").Part<Label>("Dear").Text));
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void Copies_share_nothing()
     {
         Write("Row", """<group><text name="Name"/><node name="Prize"><Reward label="../Name" parts=".|../Name"><steps count="1" text="one"/></Reward></node></group>""");

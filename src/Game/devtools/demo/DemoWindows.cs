@@ -1,0 +1,79 @@
+/// <summary>What stands in windows whose rows are copies of a pattern, so that they can be judged as a whole.</summary>
+public static class DemoWindows
+{
+    [Sample("Windows/Prefabs/DailyBonus")]
+    public static void ShowBonus(Node window)
+    {
+        const int today = 11, great = 14, shown = 4; // days
+        const float step = 264f, room = 76f; // canvas units; today's chest takes more
+
+        var chests = window.Part("Chests/Body");
+        var patterns = chests.Children.ToArray();
+        for (var day = today - shown; day <= today + shown; day++)
+        {
+            var away = day - today;
+            var chest = Copy(chests.Part(day < today ? "Chest0" : day == great ? "Chest2" : "Chest1"), away * step + Math.Sign(away) * room, 4f);
+            var name = chest.Part<Label>("Chest/Text");
+            name.Text = string.Format(LocalizationUtility.Get("dailybonusday"), day);
+            if (away != 0) continue;
+            chest.MakeRect().Size *= 1.95f;
+            chest.Part("Chest").LocalPosition = new(0f, -212f, 0f);
+            chest.Part("Chest/Today").Active = true;
+            name.Text = LocalizationUtility.Get("dailybonustoday");
+        }
+        foreach (var pattern in patterns) pattern.Active = false;
+    }
+
+    [Sample("Windows/Prefabs/SalonBlitz")]
+    public static void ShowQuiz(Node window)
+    {
+        var answer = window.Part("Phase1/GridButtons/Item (1)");
+        for (var i = 1; i < 4; i++) Copy(answer, 0f, -180f * i).Part<Label>("Button/Text").Key = "blitz_7_3" + "bacd"[i];
+        window.Part("Progress/Grid/Item (3)").Active = true;
+        window.Part("Progress/Grid/Item (3)/Check").Active = false;
+    }
+
+    [Sample("Windows/Prefabs/SalonSeance")]
+    public static void ShowReading(Node window)
+    {
+        var answer = window.Part("SafeAria/Center/Phase1/Scroll View/Viewport/answer");
+        var other = Copy(answer, 0f, answer.LocalPosition.Y - 156f);
+        other.Part<Label>("Text").Key = "ida_1_07b";
+        other.Part<Image>("AB").Picture = App.Resources.Picture("AtlasUI/answer_b");
+    }
+
+    [Sample("Windows/Prefabs/SalonProgress")]
+    public static void ShowSalon(Node window)
+    {
+        var levels = window.Part("Body/Decor/Scroll View/Viewport/Grid");
+        var before = Copy(levels.Part("Item1 (5)"), -1240f, 0f);
+        before.Part<Image>("Single/Image").Picture = App.Resources.Picture("SalonCardsAtlas/REDSWAN");
+        before.Part<Label>("HomeComplete/Text").Text = "4";
+        var next = Copy(levels.Part("Item1 (7)"), 1240f, 0f);
+        next.Part<Label>("HomeUncomplete/Text").Text = "8";
+
+        var notes = window.Part("Body/Note/Scroll View/Viewport/Grid");
+        for (var i = 1; i <= 2; i++)
+        {
+            var read = Copy(notes.Part("Item_5"), -560f * i, 0f);
+            read.Part<Image>("Book1Num").Picture = App.Resources.Picture($"AtlasUISalon2/Book2Num{6 - i}");
+            read.Part("Alarm").Active = false;
+        }
+        Copy(notes.Part("Item_6"), 1120f, 0f);
+    }
+
+    [Sample("Windows/Prefabs/SalonLobby")]
+    public static void ShowLobby(Node window)
+    {
+        var guest = Copy(window.Part("Aria/Top/Container/Clients/Viewport/Grid/Item 2"), 250f, -6f);
+        guest.Part<Image>("PersInactive").Picture = App.Resources.Picture("SalonCardsAtlas/BENKING_inactive");
+    }
+
+    static Node Copy(Node pattern, float x, float y)
+    {
+        var copy = pattern.Clone(pattern.Parent);
+        copy.LocalPosition = new(x, y, 0f);
+        copy.Active = true;
+        return copy;
+    }
+}

@@ -17,6 +17,19 @@ public sealed class EntryTest
     }
 
     [Fact]
+    public void A_bet_that_has_become_too_dear_gives_way_to_one_that_can_be_paid()
+    {
+        using var game = new LevelGame(won: 30, deal: false);
+        game.Data.SetXbt(4);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 3 * game.Data.GetLevelCost(false));
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        game.Play("Briefing/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        Assert.Equal((2, game.Data.GetLevelCost(false)), (game.Match.GetGameStart()?.play_level_xbt, game.Has(PlayerItemType.coins)));
+    }
+
+    [Fact]
     public void Who_is_short_of_coins_keeps_all_he_has_and_stays_on_the_map()
     {
         using var game = new LevelGame(deal: false);

@@ -7,22 +7,17 @@ public sealed class LevelGame : IDisposable
 
     public LevelGame(int seed = 5, int won = 12, bool deal = true)
     {
-        Session = new(new() { Seed = seed, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won });
-        Data = WorldModelLocator.Need<DataMgr>();
-        Match = WorldModelLocator.Need<MatchMgr>();
-        Windows = WorldModelLocator.Need<WindowMgr>();
-        Need(Session.Until("map"), "the map");
-        Session.Frames(30);
+        Session = Start(seed, new GameOptions { Won = won });
         if (deal) Deal();
     }
 
-    public Session Session { get; }
+    public Session Session { get; private set; }
 
-    public DataMgr Data { get; }
+    public DataMgr Data => WorldModelLocator.Need<DataMgr>();
 
-    public MatchMgr Match { get; }
+    public MatchMgr Match => WorldModelLocator.Need<MatchMgr>();
 
-    public WindowMgr Windows { get; }
+    public WindowMgr Windows => WorldModelLocator.Need<WindowMgr>();
 
     public GameFieldInfo Field => Match.GetFieldInfo() ?? throw new InvalidOperationException("No level runs.");
 
@@ -36,6 +31,21 @@ public sealed class LevelGame : IDisposable
     {
         Session.Dispose();
         Directory.Delete(saves, recursive: true);
+    }
+
+    /// <summary>The power fails; later the player comes back.</summary>
+    public void Restart()
+    {
+        Session.Dispose();
+        Session = Start(seed: 1, new());
+    }
+
+    Session Start(int seed, GameOptions options)
+    {
+        Session session = new(new() { Seed = seed, SaveFolder = saves, Language = "en" }, options);
+        Need(session.Until("map"), "the map");
+        session.Frames(30);
+        return session;
     }
 
     public int Has(PlayerItemType item) => Data.GetPlayerItemCount(item);

@@ -27,6 +27,61 @@ public sealed class ResultTest
     }
 
     [Fact]
+    public void Who_is_cut_off_before_his_winnings_has_won_once_and_his_quests_count()
+    {
+        using var game = new LevelGame(won: 23); // the last level of the place, which pays for the whole of it
+        game.Data.SetDailyQuestNotCompleteCount(1, 4);
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(10);
+        var owned = Owned();
+        Assert.InRange(game.Data.GetDailyQuestCurrentCount(1), 4, 100);
+
+        game.Restart();
+        Assert.Equal(owned, Owned());
+        Assert.Equal((24, 1), (game.Data.GetPlayerWin(), game.Data.GetPlayerLoc()));
+
+        (int, int, int, int) Owned() => (game.Has(PlayerItemType.coins), game.Has(PlayerItemType.star),
+            game.Data.GetDailyQuestCurrentCount(1), game.Data.GetDailyNotCompleteCount(1));
+    }
+
+    [Fact]
+    public void An_event_level_leads_on_in_the_event_and_not_on_the_map()
+    {
+        using var game = new LevelGame(deal: false);
+        var (coins, price) = (game.Has(PlayerItemType.coins), game.Data.GetLevelCost(false));
+        game.Match.ShowTLEGame();
+        Assert.NotNull(game.Session.Until("level"));
+        Assert.Equal(coins - price, game.Has(PlayerItemType.coins));
+        game.PlayToTheEnd();
+        Assert.Equal("win", game.Level.Result);
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(360);
+        game.Play("LevelComplete/ButtonNext");
+        Assert.NotNull(game.Session.Until("map"));
+        game.Session.Frames(60);
+        Assert.Equal((1, 12), (game.Data.GetTLEPlayIndex(TLEType.tle), game.Data.GetPlayerWinLevel()));
+        Assert.Equal("13", Parts.Find("MainPanel/Bottom/Container/ButtonPlay/Number/Text")?.Get<Label>()?.Text);
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void A_wild_card_fades_with_its_shadow()
+    {
+        using var game = new LevelGame();
+        game.Field.AddWildCard();
+        game.Session.Frames(120);
+        var wild = game.Level.Hand[^1];
+        game.Field.ViewCardAlpha(wild, 1f, 0f, 0.1f, 0f);
+        game.Session.Frames(20);
+        List<Sprite> shown = [];
+        foreach (var card in game.Field.GetViewTable<WildCardView>()!.Items)
+            if (card.card_id == wild && card.tr is { } node) shown.AddRange(node.All<Sprite>(inactive: false));
+        Assert.NotEmpty(shown);
+        Assert.All(shown, static sprite => Assert.Equal(0f, sprite.Alpha));
+    }
+
+    [Fact]
     public void Leaving_a_level_takes_all_its_cards_from_the_screen()
     {
         using var game = new LevelGame();

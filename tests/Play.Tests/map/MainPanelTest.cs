@@ -50,6 +50,16 @@ public sealed class MainPanelTest
     }
 
     [Fact]
+    public void A_new_day_brings_new_quests_at_once()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetDailyQuestCurrentCount(2, 3);
+        App.Clock.MoveWall(TimeSpan.FromDays(1));
+        game.Session.Frames(60);
+        for (var quest = 1; quest <= 3; quest++) Assert.Equal((true, 0), (game.Data.GetDailyQuest(quest), game.Data.GetDailyQuestCurrentCount(quest)));
+    }
+
+    [Fact]
     public void No_door_leads_into_nothing()
     {
         using var game = new MapGame(won: 30);

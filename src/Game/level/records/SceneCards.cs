@@ -34,7 +34,7 @@ public partial class CardView
 
     public override void SetAlpha(float alpha)
     {
-        foreach (var sprite in (ReadOnlySpan<Sprite?>)[sr_base, sr_suit, sr_number, sr_rest, sr_shadow, sr_shade])
+        foreach (var sprite in (ReadOnlySpan<Sprite?>)[sr_base, sr_suit, sr_number])
             if (sprite is not null) sprite.Alpha = alpha;
         base.SetAlpha(alpha);
     }

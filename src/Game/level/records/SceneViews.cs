@@ -77,4 +77,11 @@ public partial class BaseCardView
         Shift(sr_shade, depth);
         base.SetDepth(depth);
     }
+
+    public override void SetAlpha(float alpha)
+    {
+        foreach (var sprite in (ReadOnlySpan<Sprite?>)[sr_rest, sr_shadow, sr_shade])
+            if (sprite is not null) sprite.Alpha = alpha;
+        base.SetAlpha(alpha);
+    }
 }

@@ -33,8 +33,7 @@ public sealed partial class GameProcessing
         }
         var (free, coins) = (dataMgr.GetPlayerItemCount(PlayerItemType.free), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         var tickets = Math.Min(free, bet);
-        // the player pays what the briefing has shown him
-        var price = dataMgr.GetLevelCost(dataMgr.GetDiscountActive()) * (bet - tickets);
+        var price = LevelEntrance.GetPrice(dataMgr, bet);
         if (coins < price) return false;
 
         if (tickets > 0) dataMgr.RemovePlayerItem(PlayerItemType.free, tickets);

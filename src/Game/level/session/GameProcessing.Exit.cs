@@ -97,6 +97,7 @@ public sealed partial class GameProcessing
     void StartCoreLevel()
     {
         var level = dataMgr.GetPlayerLevelInfo().level_num;
+        wndMgr.GetWindowObj<GameConsole>()?.MoveToEndTop(); // no result opens from the chest, and somebody may speak before the next deal
         var show = ChainLevel();
         show.fast_play_level_num = level;
         (show.play_level_xbt, show.nolevelstart) = (1, true);

@@ -6,8 +6,13 @@ public sealed partial class GameProcessing
     void BringMapBack(ExitGameComponent exit)
     {
         matchMgr.SetExitGameState(ExitGameState.hidegameback);
-        if (exit.showtype == GameType.tle) wndMgr.SetWndInteractable<TLEPanel>(true);
-        else if (exit.showlevelcomplete == ExitGameResult.win) AfterWin();
+        var won = exit.showlevelcomplete == ExitGameResult.win;
+        if (exit.showtype == GameType.game && won) AfterWin();
+        else if (exit.showtype == GameType.tle)
+        {
+            if (won) AfterEventWin();
+            else wndMgr.SetWndInteractable<TLEPanel>(true);
+        }
         matchMgr.StartHideField();
         ShowMap(exit.showtype);
     }
@@ -16,15 +21,25 @@ public sealed partial class GameProcessing
     {
         wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
         wndMgr.SetWndInteractable<MainPanel>(false);
-        if (dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) && dialog is not null && locMgr.CanFollow(dialog))
-        {
-            CDebug.Log("tips 27 problem: disable by dislog");
-            wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;
-            dataMgr.SetDialogComplete(dialog);
-        }
+        if (TellAfterLevel()) CDebug.Log("tips 27 problem: disable by dislog");
         else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces && dataMgr.GetPlayerLoadLoc() is > 0 and var place)
             wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
         if (dataMgr.GetPlayerWin() == WinsBeforeLesson40) dataMgr.SetCustomTipsActive(40);
+    }
+
+    void AfterEventWin()
+    {
+        wndMgr.StartTLEWin(_games.First?.level_info.placement_index ?? 0);
+        TellAfterLevel();
+    }
+
+    /// <returns>Whether somebody has something to say about the level.</returns>
+    bool TellAfterLevel()
+    {
+        if (!dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) || dialog is null || !locMgr.CanFollow(dialog)) return false;
+        wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;
+        dataMgr.SetDialogComplete(dialog);
+        return true;
     }
 
     void ShowMap(GameType type)

@@ -22,6 +22,8 @@ public sealed partial class Briefing
     {
         for (var i = 0; i < rewards.Length; i++) rewards[i] = Part<Image>($"Body/Rew{i + 1}");
         xbt_index = Math.Max(Array.IndexOf(xbt_val_arr, dataMgr.GetXbt()), 0);
+        // the last bet may have become too dear; the player can still raise it again
+        while (xbt_index > 0 && LevelEntrance.GetPrice(dataMgr, xbt_val_arr[xbt_index]) > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) xbt_index--;
         for (var i = 0; i < rewards.Length; i++) rewards[i].Alpha = i <= xbt_index ? 1f : 0f;
     }
 
@@ -76,6 +78,6 @@ public sealed partial class Briefing
         lesson.custom_body_message = LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", x2 ? "2" : "4");
         var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");
         tips.SetTipsData(lesson);
-        tips.OnCompleteAction = () => coins_go.Active = free_go.Active = false;
+        tips.OnCompleteAction = () => cost_go.Active = coins_go.Active = free_go.Active = false;
     }
 }

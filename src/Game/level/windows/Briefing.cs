@@ -6,7 +6,7 @@ public sealed partial class Briefing : BaseWindow
     static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
 
     DataMgr dataMgr = null!;
-    Node coins_go = null!, discount_go = null!, free_go = null!, buff_go = null!, discount_btn_go = null!;
+    Node cost_go = null!, coins_go = null!, discount_go = null!, free_go = null!, buff_go = null!, discount_btn_go = null!;
     Label coins_text = null!, discount_text = null!, free_text = null!, buff_text = null!, discount_time_text = null!;
     HintBubbles bubbles = new();
     int buff_time, discount_time;
@@ -18,18 +18,19 @@ public sealed partial class Briefing : BaseWindow
         dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
         (bubbles, update_ui) = (new(), false);
         FindParts();
+        RunTimers(); // a discount that is over must not count for the bet
         FindBet();
         Part<Label>("Body/TextNumber").Text = (dataMgr.GetPlayerWinLevel() + 1).ToString();
         Part<Label>("Body/VerticalGroup/ButtonDiscount/SaleImage/DiscountPercent").Text = $"{LevelEntrance.DiscountPercent}%";
         ShowBet();
         ApplyMainSafeArea();
-        RunTimers();
         TeachBet();
         ShowQuests();
     }
 
     void FindParts()
     {
+        cost_go = Part("Body/Cost");
         (coins_go, coins_text) = (Part("Body/Coins"), Part<Label>("Body/Coins/Price"));
         (discount_go, discount_text) = (Part("Body/Coins/Discount"), Part<Label>("Body/Coins/Discount/Price"));
         (free_go, free_text) = (Part("Body/Free"), Part<Label>("Body/Free/TextCount"));
@@ -45,15 +46,15 @@ public sealed partial class Briefing : BaseWindow
         var bet = GetPlayXbtLevel();
         var free = dataMgr.GetPlayerItemCount(PlayerItemType.free);
         discount_go.Active = false;
+        cost_go.Active = true;
         (free_go.Active, coins_go.Active) = (free >= bet, free < bet);
         if (free >= bet)
         {
             free_text.Text = bet.ToString();
             return;
         }
-        var price = dataMgr.GetLevelCost(false) * (bet - free);
+        var (price, reduced) = (dataMgr.GetLevelCost(false) * (bet - free), LevelEntrance.GetPrice(dataMgr, bet));
         coins_text.Text = price.ToString();
-        var reduced = dataMgr.GetDiscountActive() ? dataMgr.GetLevelCost(true) * (bet - free) : price;
         discount_go.Active = reduced < price;
         discount_text.Text = reduced.ToString();
         coins_go.LocalPosition = discount_go.Active ? besideDiscount : alone;

@@ -40,6 +40,7 @@ public sealed partial class LevelComplete : BaseWindow
         InitRows();
         InitCount();
         InitChest();
+        BookQuests();
         analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdLevelCompleteStart(play_level_num));
     }
 
@@ -75,16 +76,21 @@ public sealed partial class LevelComplete : BaseWindow
         OfferDoubling();
     }
 
+    // At once, not with the button: who closes the game while he looks at his winnings has won all the same.
+    void BookQuests()
+    {
+        game_console?.CheckCardInDeck();
+        dailyQuestMgr.CompleteLevel(true);
+        dataMgr.SetBuffInactive();
+        dataMgr.SaveData();
+    }
+
     /// <summary>The button that leads on. It works once.</summary>
     public void OnBtnEndGame()
     {
         if (is_btn_end_game_clicked) return;
         is_btn_end_game_clicked = true;
         wndMgr.CreateStarToMainPanel(star, 0, StarsWait);
-        game_console?.CheckCardInDeck();
-        dailyQuestMgr.CompleteLevel(true);
-        dataMgr.SetBuffInactive();
-        dataMgr.SaveData();
         game_console?.StartShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         tweenMgr.Move(btn_next_game_main_go, Vector3.Zero, new(0f, ButtonBelow, 0f), ButtonSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutQuad);
         EndDoubling();

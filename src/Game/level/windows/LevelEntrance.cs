@@ -8,6 +8,10 @@ public static class LevelEntrance
         else wndMgr.CreateWindow<Briefing>(WndType.window);
     }
 
+    /// <summary>The coins that a level costs at this bet: free entries pay for as many of its steps as there are.</summary>
+    public static int GetPrice(DataMgr dataMgr, int bet) =>
+        dataMgr.GetLevelCost(dataMgr.GetDiscountActive()) * Math.Max(bet - dataMgr.GetPlayerItemCount(PlayerItemType.free), 0);
+
     /// <summary>By how much levels are cheaper for those who have earned it; 0 while nothing is offered.</summary>
     public static int DiscountPercent => Property(PVServerPropertyType.level_discount_tier_) switch { 1 => 25, 2 => 50, 3 => 75, _ => 0 };
 

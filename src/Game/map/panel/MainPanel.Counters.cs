@@ -32,7 +32,7 @@ public sealed partial class MainPanel
     }
 
     /// <summary>The number of the level that comes next.</summary>
-    public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWin() + 1}";
+    public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
 
     /// <summary>While coins fly, the counter is theirs.</summary>
     void CheckCoinsCount()

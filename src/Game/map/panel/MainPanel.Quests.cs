@@ -49,6 +49,8 @@ public sealed partial class MainPanel
         dataMgr.TutorStart(false);
         dataMgr.RemoveQuest();
         dataMgr.SetDailyQuestTutorCompleteCount(0);
+        // newcomers get theirs from the lesson; the others can go on at once, and what they reach must outlast the next start
+        if (dataMgr.GetPlayerWin() > WinsOfNewcomers) dataMgr.SetDailyQuest();
         dataMgr.SaveData();
     }
 

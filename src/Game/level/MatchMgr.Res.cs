@@ -3,8 +3,12 @@ namespace Korva.Utilites;
 /// <summary>The templates that a level is made of.</summary>
 public sealed partial class MatchMgr
 {
+    /// <summary>What the panel and the effects of a level are drawn from, beside the cards.</summary>
+    static readonly string[] atlases = ["GameConsole", "Windows"];
+
     public GameResComponent LoadGameRes()
     {
+        foreach (var atlas in atlases) App.Resources.Prepare(atlas);
         var res = _world.New<GameResComponent>();
         foreach (var entry in GameResComponent.Entries)
             entry.Act(res) = loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, entry.Path, ObjectType.Default, null);

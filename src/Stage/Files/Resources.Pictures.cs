@@ -29,7 +29,7 @@ public sealed partial class Resources
         if (atlas is { Asked: false })
         {
             atlas.Asked = true;
-            foreach (var picture in atlas.All) picture.Page?.Prepare();
+            Prepare(path);
         }
         return atlas;
     }

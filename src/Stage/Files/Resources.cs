@@ -11,6 +11,19 @@ public sealed partial class Resources
     /// <summary>A picture by atlas and name in one: "AtlasUI/Coins_M".</summary>
     public Picture? Picture(string path) => FindPicture(path);
 
+    /// <summary>Begins to load the pixels of an atlas that is about to be seen. Without it the first frame that shows it waits for them.</summary>
+    public void Prepare(string atlas)
+    {
+        if (FindAtlas(atlas) is { } found)
+            foreach (var picture in found.All) picture.Page?.Prepare();
+    }
+
+    /// <summary>The same for all that stands below a node, hidden parts included.</summary>
+    public void Prepare(Node tree)
+    {
+        foreach (var graphic in tree.All<Graphic>()) graphic.Shown?.Page?.Prepare();
+    }
+
     /// <summary>The text of a content file: "Localization/Localization".</summary>
     public string? Text(string path) => ReadText(path);
 

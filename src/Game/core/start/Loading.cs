@@ -27,6 +27,7 @@ public sealed partial class Loading : BaseWindow
         if (!fistTime) return;
 
         FetchManagers();
+        WarmUp.Begin();
         wndSession = wndMgr.GetSessionComponent();
         wndSession.waitLoadingLoc = true;
         eventMgr.AddSender(Node, EventMsgType.LoadingSceneComplete);

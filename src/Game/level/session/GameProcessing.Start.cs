@@ -28,6 +28,7 @@ public sealed partial class GameProcessing
 
     void LeaveMap(ShowGameComponent show)
     {
+        locMgr.GetCurrentLocObj<MainLocation>()?.PrepareTable();
         if (show.showtype == GameType.tle) wndMgr.SetWndInteractable<TLEPanel>(false);
         else wndMgr.SetWndInteractable<MainPanel>(false);
         locMgr.StartAnalyticTimer(show.showtype == GameType.tle ? AnalyticTimerType.TLE : AnalyticTimerType.Levels);

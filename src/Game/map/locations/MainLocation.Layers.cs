@@ -1,6 +1,12 @@
 /// <summary>The table of the place fades in over the map when a level begins, and away when it ends.</summary>
 public sealed partial class MainLocation
 {
+    /// <summary>A level is likely to begin soon: its table should be there at once.</summary>
+    public void PrepareTable()
+    {
+        if (back_game_tr.Exists()) App.Resources.Prepare(back_game_tr);
+    }
+
     public void ShowBack(string backName, float tmShow)
     {
         if (!back_game_tr.Exists()) return;

@@ -27,6 +27,7 @@ public sealed partial class MainLocation : BaseLocation
             back_meta_tr = back_main_tr.Part(MapLayer);
             back_game_tr = back_main_tr.Part(LevelLayer);
             back_game_tr.Active = false;
+            PrepareTable();
         }
         ScaleLocation();
         DQ_atlas = locMgr.GetResInfo(locId, daily_quest_bundle, ObjectType.Bundle)?.obj as Atlas;

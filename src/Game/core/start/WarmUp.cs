@@ -1,0 +1,60 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+/// <summary>
+/// Compiles the game's code on a thread of its own while the loading window stands. Otherwise the first card, the first combo and the
+/// first of each effect would make the picture stutter: code is compiled when it is first called.
+/// </summary>
+static class WarmUp
+{
+    const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+    const int Moves = 40;
+
+    static int begun;
+
+    /// <summary>Once for each run of the program.</summary>
+    public static void Begin()
+    {
+        if (Interlocked.Exchange(ref begun, 1) == 1) return;
+        new Thread(Run) { Name = "WarmUp", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+    }
+
+    static void Run()
+    {
+        try
+        {
+            PlayALevel();
+            Compile(typeof(WarmUp).Assembly);
+            Compile(typeof(App).Assembly);
+        }
+        catch (Exception e)
+        {
+            // the game is only less smooth without it
+            App.Log.Error($"The game could not be warmed up: {e.Message}");
+        }
+    }
+
+    // The tables of records are generic; what compiles them is their use.
+    static void PlayALevel()
+    {
+        var field = new GameFieldInfo(1) { LogError = null, LogTrace = null };
+        field.CreateField(BuiltInLevels.GetReserve(new(1)), FieldMode.play);
+        for (var move = 0; move < Moves; move++)
+        {
+            field.OnBotCardTap();
+            field.OnUpdate(0f);
+            field.ClearViewTables();
+        }
+    }
+
+    static void Compile(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+        {
+            // the runtime makes the methods of delegates itself
+            if (type.ContainsGenericParameters || type.IsInterface || type.IsSubclassOf(typeof(Delegate))) continue;
+            foreach (var member in type.GetMembers(Own))
+                if (member is MethodBase { IsAbstract: false, ContainsGenericParameters: false } method) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+    }
+}

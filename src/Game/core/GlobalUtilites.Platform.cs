@@ -17,7 +17,7 @@ partial class GlobalUtilites
 
     public static void StartAnim(Animator animation, string name) => animation.Play(name);
 
-    public static void StartAnimRandomTime(Animator animation, string name) => animation.Play(name, App.Random.NextSingle());
+    public static void StartAnimRandomTime(Animator animation, string name) => animation.Play(name, App.Scatter.NextSingle());
 
     public static void StartAnimEnd(Animator animation, string name) => animation.Play(name, 1f);
 

@@ -68,7 +68,7 @@ public sealed partial class Particles
         if (count + more > grains.Length) Array.Resize(ref grains, Math.Max(16, (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(count + more))));
         for (; more > 0; more--)
         {
-            var random = App.Random;
+            var random = App.Scatter;
             var way = Way((Direction + (random.NextSingle() - .5f) * Spread) * MathF.PI / 180f);
             var place = Way(random.NextSingle() * MathF.Tau) * MathF.Sqrt(random.NextSingle()) * Source / 2f;
             var speed = way * Between(Speed);
@@ -90,7 +90,7 @@ public sealed partial class Particles
             return new(cos, sin);
         }
 
-        static float Between(Vector2 ends) => ends.X + (ends.Y - ends.X) * App.Random.NextSingle();
+        static float Between(Vector2 ends) => ends.X + (ends.Y - ends.X) * App.Scatter.NextSingle();
     }
 
     internal override int? OwnOrder => Order;

@@ -13,7 +13,7 @@ public sealed record StartOptions
 
     public int Height { get; init; } = 800;
 
-    /// <summary>Seed of <see cref="App.Random"/>; none = a new one each run.</summary>
+    /// <summary>Seed of <see cref="App.Random"/> and <see cref="App.Scatter"/>; none = a new one each run.</summary>
     public int? Seed { get; init; }
 
     /// <summary>Where the player's files lie; none = the system's folder for them.</summary>
@@ -48,8 +48,11 @@ public static class App
 
     public static Routines Routines { get; internal set; } = new();
 
-    /// <summary>Chance of everything that is only seen; the card field has its own.</summary>
+    /// <summary>Chance of the game: the same seed and the same taps give the same deals and gifts.</summary>
     public static Random Random { get; internal set; } = new();
+
+    /// <summary>Chance for what only looks or sounds different. Asked every frame, it leaves the game's own chance alone.</summary>
+    public static Random Scatter { get; internal set; } = new();
 
     public static Screen Screen { get; internal set; } = new();
 

@@ -8,7 +8,7 @@ public sealed partial class Loop
     {
         App.Options = options;
         App.Clock = new(options.Clock, real: !options.Headless && options.Clock is null);
-        App.Random = options.Seed is { } seed ? new(seed) : new();
+        (App.Random, App.Scatter) = options.Seed is { } seed ? (new(seed), new(seed)) : (new Random(), new Random());
         App.Routines = new();
         App.Screen = new() { Width = options.Width, Height = options.Height };
         App.Input = new();

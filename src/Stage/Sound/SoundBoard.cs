@@ -139,7 +139,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         if (entry.Guests is { } guests)
             return entry.Files[Math.Max(0, Array.FindIndex(guests,
                 g => g.Equals(switches.GetValueOrDefault("guest_character"), StringComparison.OrdinalIgnoreCase)))];
-        var take = count < 2 ? 0 : (lastTake.GetValueOrDefault(name) + App.Random.Next(1, count)) % count;
+        var take = count < 2 ? 0 : (lastTake.GetValueOrDefault(name) + App.Scatter.Next(1, count)) % count;
         lastTake[name] = take;
         return entry.Files[take];
     }

@@ -40,4 +40,18 @@ public sealed class EntryTest
         Assert.False(game.Match.IsGameStarted());
         Assert.Equal((1, 5), (game.Has(PlayerItemType.free), game.Has(PlayerItemType.coins)));
     }
+
+    [Fact]
+    public void A_seed_gives_the_same_deal_however_long_the_map_was_looked_at()
+    {
+        Assert.Equal(DealAfter(frames: 0), DealAfter(frames: 200));
+
+        static string DealAfter(int frames)
+        {
+            using var game = new LevelGame(deal: false);
+            game.Session.Frames(frames);
+            game.Deal();
+            return string.Join(' ', game.Level.Cards.Select(static card => $"{card.Id}:{card.Kind}:{card.Suit}"));
+        }
+    }
 }

@@ -11,7 +11,7 @@ public sealed class ResultTest
         using var game = new LevelGame(seed: 5);
         var (coins, stars) = (game.Has(PlayerItemType.coins), game.Has(PlayerItemType.star));
         game.PlayToTheEnd();
-        Assert.Equal("win", game.Level.Result);
+        Assert.Equal((13, "win"), (game.Level.Number, game.Level.Result)); // the thirteenth, though it is booked by now
         for (var i = 0; impatient && i < 200 && game.Match.GetExitGame() is null; i++) game.Session.Tap(new Vector2(1300f, 900f));
         Assert.NotNull(game.Session.Until("LevelComplete"));
         game.Session.Frames(360);

@@ -113,7 +113,7 @@ public sealed partial class Loading : BaseWindow
         slider = Part<Slider>("Body/Bottom/Container1/Slider");
         slider.Value = sliderval = lastval = 0f;
         // a new thing to know at each start
-        Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Random.Next(Tips) + 1}";
+        Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Scatter.Next(Tips) + 1}";
         (gdprTr, updateTr) = (Part("Terms"), Part("Update"));
         gdprTr.Active = updateTr.Active = false;
     }

@@ -190,5 +190,5 @@ public partial class ViewChildProcessing
         Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
     }
 
-    static float Random(float least, float most) => float.Lerp(least, most, App.Random.NextSingle());
+    static float Random(float least, float most) => float.Lerp(least, most, App.Scatter.NextSingle());
 }

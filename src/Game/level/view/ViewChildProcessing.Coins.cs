@@ -217,8 +217,8 @@ public partial class ViewChildProcessing
 
     static Vector2 RandomPlace(float reach)
     {
-        var (sin, cos) = MathF.SinCos(App.Random.NextSingle() * MathF.Tau);
-        return new Vector2(cos, sin) * (App.Random.NextSingle() * reach);
+        var (sin, cos) = MathF.SinCos(App.Scatter.NextSingle() * MathF.Tau);
+        return new Vector2(cos, sin) * (App.Scatter.NextSingle() * reach);
     }
 
     /// <summary>A place on a card, which turns with it, on the canvas.</summary>

@@ -111,5 +111,5 @@ public sealed partial class LevelComplete
         if (coins_started && coins_started_sound) StopCount();
     }
 
-    static float Between(float least, float most) => least + (most - least) * App.Random.NextSingle();
+    static float Between(float least, float most) => least + (most - least) * App.Scatter.NextSingle();
 }

@@ -30,7 +30,7 @@ public sealed class AnimationPlay : Behaviour
 
     protected override void OnCreate()
     {
-        if (randomTime) startTime = App.Random.NextSingle();
+        if (randomTime) startTime = App.Scatter.NextSingle();
     }
 
     protected override void OnEnable() => Get<Animator>()?.Play(animationName, startTime);

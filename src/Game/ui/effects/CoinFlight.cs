@@ -44,11 +44,11 @@ public sealed class CoinFlight(Node parent, Node target)
         {
             var node = template.Create(parent);
             node.Active = false;
-            var (sin, cos) = MathF.SinCos(App.Random.NextSingle() * MathF.Tau);
+            var (sin, cos) = MathF.SinCos(App.Scatter.NextSingle() * MathF.Tau);
             coins.Add(new()
             {
-                node = node, image = node.GetOrAdd<Image>(), frame = App.Random.Next(Frames), tm_wait = Delay * k, tm_move = Time,
-                size = .3f + App.Random.NextSingle() * .2f, from = place + App.Random.NextSingle() * Scatter * new Vector3(cos, sin, 0f),
+                node = node, image = node.GetOrAdd<Image>(), frame = App.Scatter.Next(Frames), tm_wait = Delay * k, tm_move = Time,
+                size = .3f + App.Scatter.NextSingle() * .2f, from = place + App.Scatter.NextSingle() * Scatter * new Vector3(cos, sin, 0f),
             });
         }
     }

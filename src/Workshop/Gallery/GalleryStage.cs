@@ -43,7 +43,9 @@ sealed class GalleryStage : IDisposable
     {
         var onField = template.StartsWith("Field/", StringComparison.Ordinal);
         if (onField) canvas.GetOrAdd<Canvas>().Order = BehindCards;
-        Backdrop(onField ? "BackCore" : "BackMeta", onField ? 0f : .72f);
+        var (room, darkness) = RoomOf(Path.GetFileName(template));
+        if (onField) Backdrop($"Loc{options.Place:00}/Loc{options.Place:00}_BackCore", 0f);
+        else Backdrop(room ?? $"Loc{options.Place:00}/Loc{options.Place:00}_BackMeta", darkness);
         var parent = canvas;
         if (onField) parent = new Node("Field", canvas) { LocalScale = new(1.25f, 1.25f, 1f) };
         return App.Resources.Template(template)?.Create(parent) ?? throw new UsageException($"No template at \"{template}\".");
@@ -74,10 +76,24 @@ sealed class GalleryStage : IDisposable
 
     public void Dispose() => App.Scene.Root.Destroy();
 
-    void Backdrop(string kind, float darkness)
+    // Most windows open over the map, darkened; some belong to a room, and panels leave their place its light.
+    static (string? Picture, float Darkness) RoomOf(string window) => window switch
+    {
+        "MainPanel" or "GameConsole" => (null, 0f),
+        "SalonLobby" => ("SalonWall/SalonWall", 0f),
+        "SalonOpen" => (null, .72f),
+        "TLEPanel" or "TLELevels" => ("TLE1/TLE1_Back1", 0f),
+        "TLETalisman" => ("TLE1/TLE1_Back1", .72f),
+        "CollectionTarot" => ("Workshop/Workshop", .34f),
+        "SlotMachineGame" => ("SlotMachineBack/SlotMachineBack", 0f),
+        _ when window.StartsWith("Salon", StringComparison.Ordinal) => ("SalonWall/SalonWall", .72f),
+        _ => (null, .72f),
+    };
+
+    void Backdrop(string picture, float darkness)
     {
         var place = new Node("Place", canvas).Add<Image>();
-        place.Picture = App.Resources.Picture($"Loc{options.Place:00}/Loc{options.Place:00}_{kind}");
+        place.Picture = App.Resources.Picture(picture);
         var size = canvas.Rect?.Size ?? default;
         place.Node.MakeRect().Size = new Vector2(4096f, 2048f) * MathF.Max(size.Y / 2048f, size.X / 4096f);
         var dark = new Node("Dark", canvas).Add<Image>();

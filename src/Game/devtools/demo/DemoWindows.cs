@@ -69,6 +69,54 @@ public static class DemoWindows
         guest.Part<Image>("PersInactive").Picture = App.Resources.Picture("SalonCardsAtlas/BENKING_inactive");
     }
 
+    [Sample("Windows/Prefabs/CollectionTarot")]
+    public static void ShowCollection(Node window)
+    {
+        const float aside = 529f, size = .81f;
+
+        var open = window.Part("Body/Tarot2");
+        foreach (var number in (ReadOnlySpan<int>)[1, 3])
+        {
+            var card = Copy(open, aside * (number - 2), 0f);
+            card.LocalScale = new(size, size, 1f);
+            foreach (var image in card.All<Image>())
+            {
+                image.Color = Color.Grey(.85f);
+                if (image.Picture?.Name is not { } name) continue;
+                var isPiece = name.StartsWith("Peace", StringComparison.Ordinal);
+                if (number == 1 && (isPiece || name == "Border")) image.Node.Active = false; // it is complete
+                else if ((isPiece || name is "Full" or "Name_EN") && App.Resources.Picture($"Tarot{number}{(isPiece ? "_Mask" : "")}/{name}") is { } own)
+                {
+                    image.Picture = own;
+                    image.Node.MakeRect().Pivot = own.Pivot;
+                    image.Node.MakeRect().Size = own.Size;
+                }
+            }
+        }
+        open.SetLast();
+    }
+
+    /// <summary>A chest in which few kinds lie, as in most levels.</summary>
+    [Sample("Windows/Prefabs/GameConsole")]
+    public static void ShowPanel(Node window)
+    {
+        foreach (var label in window.All<Label>())
+            if (label.Node.Parent?.Name is "Perk_1" or "Perk_2" or "Perk_3" or "Perk_4") label.Node.Parent.Active = false;
+    }
+
+    [Sample("Windows/Prefabs/Wipe")]
+    public static void ShowWipe(Node window)
+    {
+        foreach (var label in window.All<Label>())
+            if (label.Key == "deletedata_t2") label.Text = string.Format(LocalizationUtility.Get(label.Key), LocalizationUtility.Get("deletedata_controlword"));
+    }
+
+    [Sample("Windows/Prefabs/TipsBaloon")]
+    public static void ShowWord(Node baloon)
+    {
+        if (baloon.GetBelow<Label>() is { } label) label.Text = LocalizationUtility.Get("tips008");
+    }
+
     static Node Copy(Node pattern, float x, float y)
     {
         var copy = pattern.Clone(pattern.Parent);

@@ -1,13 +1,121 @@
 namespace Korva.Utilites;
 
-/// <summary>The level editor as far as play must know of it, and the bot.</summary>
+/// <summary>
+/// The level editor's hold on the running level: it is edited, tried, edited again, and in the end played on as it was left. The editor's
+/// own windows and touches come on top of this.
+/// </summary>
 public sealed partial class MatchMgr
 {
+    const int EditorStarLimit = 100;
+    const float EditorGrid = 2.5f, ShowComboSeconds = 0.1f;
+
     public GameEditorComponent? GetGameEditor() => _editorFilter.First;
 
     public bool IsEditor() => !_editorFilter.IsEmpty;
 
     public GameEditorState GetEditorState() => _editorFilter.First?.editorstate ?? GameEditorState.none;
+
+    /// <summary>The grid on which cards are dragged; 0 without an editor.</summary>
+    public float GetDescreteness() => GetGameEditor()?.descreteness ?? 0f;
+
+    public void SetDescreteness(float val)
+    {
+        if (GetGameEditor() is { } editor) editor.descreteness = val;
+    }
+
+    /// <summary>Takes the editor into a state, and opens it if need be.</summary>
+    public GameEditorComponent SetEditorState(GameEditorState state, bool is_horiz_play)
+    {
+        var editor = GetGameEditor() ?? OpenEditor();
+        (editor.editorstate, editor.is_horizonal_play, editor.select_card_id) = (state, is_horiz_play, 0);
+        switch (state)
+        {
+            case GameEditorState.reset:
+                if (GetGameStart() is { } game)
+                {
+                    SetEditorConfig(game, game.play_level_num, is_editor: true);
+                    game.fieldinfo.GetOriginalData();
+                }
+                editor.editorstate = GameEditorState.edit;
+                RestartPanel();
+                break;
+            case GameEditorState.play:
+                StartField();
+                DisableActiveEditorType();
+                RestartPanel();
+                break;
+            case GameEditorState.prepareplay:
+                RestartPanel();
+                break;
+            case GameEditorState.replay:
+                RefreshViewTables();
+                DisableActiveEditorType();
+                eventMgr.AddSender(null, EventMsgType.GameStart);
+                editor.useractcycle = 0;
+                break;
+        }
+        return editor;
+    }
+
+    /// <param name="is_amgui">The developers' console has opened it, which needs no room beside the field.</param>
+    public void EnableEditor(bool enable, bool is_amgui)
+    {
+        if (enable == IsEditor()) return;
+        if (enable) BeginEditing(is_amgui);
+        else EndEditing();
+        _world.Apply();
+    }
+
+    /// <summary>Tries the level that is being edited.</summary>
+    public void OnPlay(int level_num)
+    {
+        if (GetEditorState() != GameEditorState.edit || GetGameStart() is not { } game) return;
+        wndMgr.ClearBtnTipsCmp();
+        SetEditorConfig(game, level_num, is_editor: false);
+        game.fieldinfo.DataToOriginal(FieldMode.play);
+        game.fieldinfo.ShowTips();
+        SetEditorState(GameEditorState.prepareplay, false);
+    }
+
+    /// <summary>Back to editing, with all changes so far.</summary>
+    public void OnEdit()
+    {
+        StopBot();
+        switch (GetEditorState())
+        {
+            case GameEditorState.edit:
+                GetFieldInfo()?.DataToOriginal(FieldMode.play);
+                break;
+            case GameEditorState.play:
+                wndMgr.ClearBtnBoosterCmp();
+                SaveFieldInfoUserAct(GetFieldInfo(), GetGameEditor()?.level ?? "");
+                wndMgr.ClearUIInfinity();
+                break;
+        }
+        wndMgr.ClearBtnTipsCmp();
+        SetEditorState(GameEditorState.reset, false);
+    }
+
+    public GameEditorComponent ReplayGame() => SetEditorState(GameEditorState.replay, false);
+
+    /// <summary>Notes that this level was played, for the list of replays.</summary>
+    public void SaveFieldInfoUserAct(GameFieldInfo? fieldinfo, string level_name)
+    {
+        _ = fieldinfo; // a replay holds the level and the time only
+        CDebug.LogFormat("Replay: SaveFieldInfoUserAct level_name=[{0}]", level_name);
+        dataMgr.SaveUserAct(new() { level = level_name, date_time = GlobalUtilites.ToUnix(App.Clock.Now) });
+    }
+
+    /// <summary>Asks for the room that the editor needs beside the field, or gives it back. Only the last wish counts.</summary>
+    public GameEditorPosComponent SetEditorPos()
+    {
+        RemoveAll(_editor_pos_filter);
+        var place = _world.New<GameEditorPosComponent>();
+        place.is_field_pos = place.is_game_console_pos = place.is_show_tips = place.is_hide_tips = false;
+        place.editor_delta_field_x = GetEditorFieldPosX();
+        CDebug.Log("set editor pos");
+        return place;
+    }
 
     public float GetEditorFieldPosX() =>
         wndMgr.GetCameraCmp()?.canvas is { } canvas && canvas.Node.LocalScale.X != 0f
@@ -39,4 +147,70 @@ public sealed partial class MatchMgr
     public void StopBot() => RemoveAll(_bot);
 
     public bool IsBot() => !_bot.IsEmpty;
+
+    GameEditorComponent OpenEditor()
+    {
+        var editor = _world.New<GameEditorComponent>();
+        (editor.descreteness, editor.last_load_loserate) = (EditorGrid, -1);
+        _world.Apply();
+        return editor;
+    }
+
+    void BeginEditing(bool is_amgui)
+    {
+        var editor = SetEditorState(GameEditorState.reset, false);
+        editor.is_aimgui = is_amgui;
+        DisableActiveEditorType();
+        eventMgr.AddSender(null, EventMsgType.OnEditorEnable);
+        if (!is_amgui) SetEditorPos();
+        else if (wndMgr.GetCameraCmp()?.canvas is { } canvas && loadMgr.GetResourse("Windows/Prefabs/EditCenter") is { } back)
+        {
+            editor.edit_back_go = back.Create(canvas.Node);
+            CheckEditBackScale();
+        }
+    }
+
+    void EndEditing()
+    {
+        if (GetGameEditor() is not { } editor) return;
+        editor.showContentImg = true;
+        var (state, from_console) = (editor.editorstate, editor.is_aimgui);
+        if (state == GameEditorState.play) SaveFieldInfoUserAct(GetFieldInfo(), editor.level);
+        foreach (var (_, open) in _editorFilter)
+        {
+            open.edit_back_go?.Destroy();
+            open.onmousetr?.Destroy();
+            open.edit_back_go = open.onmousetr = null;
+        }
+        RemoveAll(_editorFilter);
+        if (state == GameEditorState.edit) PlayEdited();
+        eventMgr.AddSender(null, EventMsgType.OnEditorDisable);
+        if (!from_console) SetEditorPos();
+    }
+
+    void PlayEdited()
+    {
+        if (GetFieldInfo() is not { } field) return;
+        field.DataToOriginal(FieldMode.play);
+        RefreshViewTables();
+        StartField();
+        eventMgr.AddSender(null, EventMsgType.GameStart);
+        var show = field.AddView<ShowCombo>(-1);
+        (show.tmmove, show.curtmmove) = (ShowComboSeconds, 0f);
+    }
+
+    void SetEditorConfig(GameComponent game, int level_num, bool is_editor)
+    {
+        var config = GetEditorGameConfig(new() { level_num = level_num, star_limit = EditorStarLimit, combo_len = GetEditDefaultCombo() });
+        config.is_editor = is_editor;
+        game.fieldinfo.SetConfig(config);
+    }
+
+    void RefreshViewTables()
+    {
+        GetFieldInfo()?.ClearViewTables();
+        GetFieldInfo()?.UpdateViewTables();
+    }
+
+    void RestartPanel() => wndMgr.GetWindowObj<GameConsole>()?.EditorGameRestart();
 }

@@ -12,10 +12,12 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<GameResComponent> _resFilter = world.Filter<GameResComponent>();
     readonly EcsFilter<GameBoosterComponent> _boosterFilter = world.Filter<GameBoosterComponent>();
     readonly EcsFilter<GameEditorComponent> _editorFilter = world.Filter<GameEditorComponent>();
+    readonly EcsFilter<GameEditorPosComponent> _editor_pos_filter = world.Filter<GameEditorPosComponent>();
     readonly EcsFilter<HideGameFiled> _hideFieldFilter = world.Filter<HideGameFiled>();
     readonly EcsFilter<BotComponent> _bot = world.Filter<BotComponent>();
 
     LoadMgr loadMgr = null!;
+    EventMgr eventMgr = null!;
     WindowMgr wndMgr = null!;
     DataMgr dataMgr = null!;
     AnalyticMgr analyticMgr = null!;
@@ -29,6 +31,7 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     public override void GetBroadCastMgr()
     {
         loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(_world);
+        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
         wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(_world);
         dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
         analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);

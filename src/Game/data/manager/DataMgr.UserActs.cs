@@ -20,6 +20,27 @@ partial class DataMgr
     public void GetUserActInfo(int slot, Action<string> callback) => LoadUserAct(slot, (record, success) =>
         callback(success && record != null ? $"[{GlobalUtilites.ToDateTime(record.date_time):dd/MM/yyyy HH:mm:ss}]: [{record.level}]" : "[none]"));
 
+    /// <summary>Lays out the level of a slot again, for the editor that waits for it.</summary>
+    public void StartLoadUserActData(int slot) => LoadUserAct(slot, OnLoadUserActData);
+
+    public void OnLoadUserActData(WrapUserAction? record, bool success)
+    {
+        CDebug.LogFormat("Replay: LoadUserActData: OnLoadUserActData success={0}", success);
+        if (!success || record is not { level.Length: > 0 }) return;
+
+        var path = "Levels/" + record.level;
+        CDebug.LogFormat("Replay: LoadUserActData: StartLoadJsonTable path={0}", path);
+        StartLoadJsonTable<GameWrapData>(path, level =>
+        {
+            CDebug.Log("game start: load callback");
+            var matchMgr = WorldModelLocator.Need<MatchMgr>();
+            CDebug.LogFormat("Replay: LoadUserActData: callback load level GameEditorState={0}", matchMgr.GetEditorState());
+            if (matchMgr.GetFieldInfo() is not { } field || matchMgr.GetEditorState() != GameEditorState.loadreplay) return;
+            field.CreateField(level, FieldMode.play);
+            matchMgr.ReplayGame().level = record.level;
+        });
+    }
+
     public void SaveLevel(GameWrapData record, string id)
     {
         if (GetLevelLocalPath(id) == null)

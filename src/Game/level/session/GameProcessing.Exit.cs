@@ -27,6 +27,7 @@ public sealed partial class GameProcessing
 
     void ShowResult(ExitGameComponent exit)
     {
+        matchMgr.EnableEditor(false, false);
         exit.curTime = 0f;
         switch (exit.showlevelcomplete)
         {

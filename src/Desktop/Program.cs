@@ -2,7 +2,7 @@ using Mirelune.Services;
 using Mirelune.Stage;
 
 const string usage = """
-    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--no-graphics-card]
+    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--no-graphics-card] [--trace]
     """;
 
 if (Read(args) is not { } options)
@@ -31,6 +31,7 @@ static StartOptions? Read(string[] words)
         switch (words[i])
         {
             case "demo": continue;
+            case "--trace": App.Log.Least = LogKind.Trace; continue;
             case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
             case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;
             case "--save" when value != "": options = options with { SaveFolder = value }; break;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Korva.Utilites;
 
 /// <summary>
-/// The game's trace log. Each line carries the time since start; the world root silences it in the released game.
+/// The game's trace log. Each line carries the time since start. Players' games are silent: the program's log drops all traces.
 /// </summary>
 public static class CDebug
 {
@@ -56,7 +56,7 @@ public static class CDebug
 
     public static void Log(LogColor color, LogLevel level, string? msg)
     {
-        if (loglevel > LogLevel.level2 || level < loglevel) return;
+        if (loglevel > LogLevel.level2 || level < loglevel || App.Log.Least > LogKind.Trace) return;
 
         var line = Line(App.Clock.Real, level, msg);
         if (show_color && color != LogColor.none) line = $"<color={colorDic[color]}>{line}</color>";

@@ -5,7 +5,10 @@ public enum LogKind { Trace, Warning, Error, Exception }
 /// <summary>The program's own log: lines from any thread, errors counted. The game's traces come through here as well.</summary>
 public sealed class Log
 {
+    const int Remembered = 100;
+
     readonly Lock gate = new();
+    readonly Dictionary<string, long> lately = []; // errors, by the frame in which each last came
     int errors;
 
     /// <summary>Lines below this kind are dropped.</summary>
@@ -29,6 +32,17 @@ public sealed class Log
     {
         if (kind >= LogKind.Error) Interlocked.Increment(ref errors);
         if (kind < Least) return;
-        lock (gate) Sink(kind, text);
+        lock (gate)
+            if (kind < LogKind.Error || !GoesOn(text)) Sink(kind, text);
+    }
+
+    // What fails in every frame is said once, and again when it comes back.
+    bool GoesOn(string text)
+    {
+        var frame = App.Clock.Frame;
+        var goesOn = lately.TryGetValue(text, out var before) && frame - before == 1;
+        if (lately.Count >= Remembered) lately.Clear();
+        lately[text] = frame;
+        return goesOn;
     }
 }

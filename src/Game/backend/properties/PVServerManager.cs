@@ -4,12 +4,9 @@ using System.Globalization;
 /// The remote properties of the game, and the player's test group that picks among them. Until the service has answered, or
 /// when it leaves a property out, each has a built-in value.
 /// </summary>
-public sealed partial class PVServerManager
+public sealed partial class PVServerManager : Singleton<PVServerManager>
 {
     const string TestGroupKey = "tg_save";
-
-    static PVServerManager? instance;
-    static Scene? run;
 
     Dictionary<string, string> all_properties = [];
     readonly Dictionary<PVServerPropertyType, string> loaded_properties = [];
@@ -41,16 +38,6 @@ public sealed partial class PVServerManager
         [PVServerPropertyType.level_price_discount_] = 15,
         [PVServerPropertyType.Sale_time] = DateTime.MinValue,
     };
-
-    /// <summary>One for each run of the game.</summary>
-    public static PVServerManager Instance
-    {
-        get
-        {
-            if (instance == null || run != App.Scene) (instance, run) = (new PVServerManager(), App.Scene);
-            return instance;
-        }
-    }
 
     public Dictionary<string, string> All_properties => all_properties;
     public Dictionary<PVServerPropertyType, object> Default_Values => default_values;

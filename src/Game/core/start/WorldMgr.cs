@@ -1,22 +1,9 @@
 /// <summary>The root of the game: builds the entity world with its managers and systems once, and runs the systems every frame.</summary>
-public sealed partial class WorldMgr : Behaviour, IUpdate
+public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
 {
-    const string Name_ = "WorldMgr";
-
-    static WorldMgr? instance;
-
     EcsWorld? _world;
     EcsSystems? _systems;
     bool init;
-
-    public static WorldMgr Instance
-    {
-        get
-        {
-            if (!instance.Exists()) instance = new Node(Name_, App.Scene.Lasting).Add<WorldMgr>();
-            return instance;
-        }
-    }
 
     public static bool IsInit() => Instance.init;
 

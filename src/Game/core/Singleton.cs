@@ -1,0 +1,25 @@
+/// <summary>
+/// A service on a scene object, of which there is one in each run of the game. The first who asks makes it, unless a scene has
+/// brought one along; it outlives the scenes.
+/// </summary>
+public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
+{
+    static T? _instance;
+    static Scene? run;
+
+    /// <summary>
+    /// Once it has ended it isn't made again: whoever still asks while the game shuts down gets the old one, which no longer
+    /// exists in the scene.
+    /// </summary>
+    public static T Instance
+    {
+        get
+        {
+            if (_instance is null || run != App.Scene) (_instance, run) = (FindOrMake(), App.Scene);
+            else if (_instance.IsDestroyed) App.Log.Warning($"[Singleton] Instance '{typeof(T).FullName}' already destroyed. Won't create again.");
+            return _instance;
+        }
+    }
+
+    static T FindOrMake() => App.Scene.FindFirst<T>() ?? new Node("(singleton) " + typeof(T).FullName, App.Scene.Lasting).Add<T>();
+}

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
 
@@ -33,7 +34,8 @@ partial class GlobalUtilites
         var total = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576;
         var level = WorldModelLocator.GetModelInstance<DataMgr>()?.GetPlayerWinLevel() + 1 ?? 0;
         var minutes = MathF.Round(App.Clock.Real / 60f);
-        return $"{LocalizationUtility.Get(key)} {AppVersion}\n" +
+        var player = NativeBridge.IsConnectGameService() ? $"GPG ID: {NativeBridge.playerGameService.id}\n" : "";
+        return $"{LocalizationUtility.Get(key)} {AppVersion}\n{player}" +
             $"OS: {App.Device.System}\n" +
             $"Dev: {App.Device.Model}\n" +
             $"Lng: {LanguageName(App.Device.Language)}\n" +

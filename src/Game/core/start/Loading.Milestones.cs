@@ -66,6 +66,7 @@ partial class Loading
         if (!IsReached(EventMsgType.LoadingCompleteGameRes) && matchMgr.IsGameResLoadComplete())
         {
             matchMgr.ClearGameResComponent();
+            ObjectPoolHelper.SetPoolParentTr();
             Reach(EventMsgType.LoadingCompleteGameRes);
             return;
         }

@@ -21,5 +21,5 @@ public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
         }
     }
 
-    static T FindOrMake() => App.Scene.FindFirst<T>() ?? new Node("(singleton) " + typeof(T).FullName, App.Scene.Lasting).Add<T>();
+    static T FindOrMake() => App.Scene.Root.GetBelow<T>(inactive: false) ?? new Node("(singleton) " + typeof(T).FullName, App.Scene.Lasting).Add<T>();
 }

@@ -3,7 +3,7 @@ public class AnyTapTest
     [Fact]
     public void Whatever_a_player_presses_the_field_stays_whole()
     {
-        for (var seed = 1; seed <= 300; seed++)
+        Parallel.For(1, 301, seed =>
         {
             var dice = new Random(seed);
             var field = WildField.Create(dice);
@@ -12,7 +12,7 @@ public class AnyTapTest
                 Press(field, dice);
                 if (Fault(field) is { } fault) Assert.Fail($"seed {seed}, press {press}: {fault}");
             }
-        }
+        });
     }
 
     static void Press(GameFieldInfo field, Random dice)

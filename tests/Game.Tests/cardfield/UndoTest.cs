@@ -5,7 +5,7 @@ public class UndoTest
     [Fact]
     public void Every_move_can_be_taken_back_to_where_the_game_began()
     {
-        for (var seed = 1; seed <= 300; seed++)
+        Parallel.For(1, 301, seed =>
         {
             var dice = new Random(seed);
             var field = WildField.Create(dice);
@@ -18,7 +18,7 @@ public class UndoTest
                 var found = Picture(field, expected).Split('\n');
                 foreach (var (was, now) in expected.Split('\n').Zip(found)) Assert.True(was == now, $"seed {seed}, was: {was}, after undo: {now}");
             }
-        }
+        });
     }
 
     static bool Move(GameFieldInfo field, Random dice, Stack<string> before)

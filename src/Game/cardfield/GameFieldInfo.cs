@@ -81,8 +81,8 @@ public sealed partial class GameFieldInfo
     internal readonly sPoolInfo<int> up_card_count_length = new();
     internal int bot_combo_card_count, bot_combo_wild_card_count, bot_field_card_count, bot_field_wild_card_count;
 
-    /// <summary>Another seed for each field, so that no two games are alike.</summary>
-    public GameFieldInfo() : this((uint)Environment.TickCount) { }
+    /// <summary>Another seed for each field, so that no two games are alike, also of fields that are made at once on many threads.</summary>
+    public GameFieldInfo() : this((uint)Random.Shared.Next()) { }
 
     /// <summary>The same seed and the same taps give the same game.</summary>
     public GameFieldInfo(uint seed)

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Korva.Utilites.ThreadJob;
 
 /// <summary>
@@ -49,8 +51,8 @@ public sealed partial class JobQueue : IDisposable
     /// <summary>Blocks until every job has reported back, or until the time is over: for the end of the program, when the last save must not be lost.</summary>
     public void Finish(TimeSpan patience)
     {
-        var end = Environment.TickCount64 + (long)patience.TotalMilliseconds;
-        while (IsWorked() && Environment.TickCount64 < end)
+        var began = Stopwatch.GetTimestamp();
+        while (IsWorked() && Stopwatch.GetElapsedTime(began) < patience)
         {
             Update();
             Thread.Sleep(1);

@@ -10,7 +10,7 @@ public sealed partial class LocationCheckHelper
         public int current, next_start, next; // levels so far, the chosen place, and where the window ends
     }
 
-    readonly FieldRandom random = new((uint)Environment.TickCount);
+    readonly FieldRandom random = new((uint)Random.Shared.Next());
     readonly Window[] windows = new Window[5]; // by plan; the main plan has none
 
     void ClearLevelCounters() => Array.Clear(windows);

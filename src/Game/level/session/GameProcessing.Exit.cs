@@ -19,6 +19,7 @@ public sealed partial class GameProcessing
                 break;
             case ExitGameState.showmainpanel: ShowMainPanel(exit); break;
             case ExitGameState.removecomponent:
+                wndMgr.ClearUIInfinity();
                 ClearGameComponents();
                 matchMgr.ClearGameResComponent();
                 break;

@@ -86,6 +86,15 @@ public sealed partial class WindowMgr
 
     public void ClearDailtQuestRewardTask() => ClearAll<DailyQuestRewardComponent>(); // sic: given name
 
+    /// <summary>For now the player has as many of these as he wants: their counters say so.</summary>
+    public void SetUIInfinity(PlayerItemType itemtype)
+    {
+        _world.New<UIDataInfinityComponent>().itemtype = itemtype;
+        _world.Apply();
+    }
+
+    public void ClearUIInfinity() => ClearAll<UIDataInfinityComponent>();
+
     public void StartFirework() => One<FireworkComponent>();
 
     /// <summary>What flies may burn out.</summary>

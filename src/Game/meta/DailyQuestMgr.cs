@@ -12,7 +12,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
 
     public void StartLevel()
     {
-        for (var slot = 1; slot <= Slots; slot++) questProgressBeforeLevel[slot] = dataMgr.GetDailyQuestOldCurrentCount(slot);
+        for (var slot = 1; slot <= Slots; slot++) questProgressBeforeLevel[slot] = dataMgr.GetDailyQuestCurrentCount(slot);
     }
 
     /// <summary>What a quest had reached when the level began.</summary>

@@ -30,6 +30,20 @@ public sealed class GivingUpTest
         Assert.Equal((24, 0), (game.Data.GetPlayerWin(), game.Errors));
     }
 
+    [Fact]
+    public void A_lost_level_ends_the_row_of_wins()
+    {
+        using var game = new LevelGame(won: 24, deal: false);
+        game.Data.SetDailyQuestNotComplete(3);
+        game.Data.SetDailyQuest(3, true, "3", "passing_levels", "complete_levels_in_a_row", 5, 100, DailyQuest.DQ_Win_Road);
+        game.Data.SetDailyQuestCurrentCount(3, 2);
+        game.Deal();
+        Ask(game);
+        game.Session.Tap(Yes);
+        Assert.True(game.Session.Until(nameof(LevelLose)) is not null);
+        Assert.Equal(0, game.Data.GetDailyQuestCurrentCount(3));
+    }
+
     static void Ask(LevelGame game)
     {
         game.Session.Press(Key.Escape);

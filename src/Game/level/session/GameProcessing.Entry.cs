@@ -40,7 +40,7 @@ public sealed partial class GameProcessing
         if (price > 0) dataMgr.RemovePlayerItem(PlayerItemType.coins, price);
         (show.used_free, show.coins_spent) = (tickets, price);
         var place = show.showtype == GameType.tle ? level.placement_index + 1 : 0;
-        analyticMgr.D2DCoinsSpend(level.loc_level_index + 1, level.level_table_id, level.level_num, place, bet, show.showtype, "Enter", "Play", price, coins - price);
+        if (price > 0) analyticMgr.D2DCoinsSpend(level.loc_level_index + 1, level.level_table_id, level.level_num, place, bet, show.showtype, "Enter", "Play", price, coins - price);
         analyticMgr.D2DBonusSpend(level.loc_level_index + 1, level.level_table_id, level.level_num, place, bet, PlayerItemType.free, tickets, free - tickets);
         return true;
     }

@@ -42,6 +42,7 @@ public sealed partial class GameProcessing
         {
             // its field would be built by nobody, and the player would wait for ever
             App.Log.Error("A level was asked for while another one runs.");
+            GiveEntryBack(show);
             CancelStart(show);
             return;
         }

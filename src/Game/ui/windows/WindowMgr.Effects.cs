@@ -59,9 +59,6 @@ public sealed partial class WindowMgr
         ClearAll<GCBtnBoosterComponent>();
     }
 
-    /// <summary>Nothing is unlimited any more.</summary>
-    public void ClearUIInfinity() => ClearAll<UIDataInfinityComponent>();
-
     /// <summary>Whether a lesson ends by a tap on the button itself.</summary>
     public static bool IsBtnDefaultClickGameTips(TipsGCBtnType tips_btn) => tips_btn is TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2;
 

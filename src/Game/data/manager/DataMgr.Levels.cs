@@ -78,7 +78,7 @@ partial class DataMgr
     }
 
     /// <summary>Combo lengths that pay; a part that is no number counts 0.</summary>
-    public int[] GetLevelComboLength(CSVPlacementData slot)
+    public static int[] GetLevelComboLength(CSVPlacementData slot)
     {
         var parts = slot.combo_len.Split(',', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length == 0) return slotCombos;
@@ -147,7 +147,7 @@ partial class DataMgr
 
     static void TakeCombos(ref LevelInfo info, int[] lengths)
     {
-        info.combo_len = Array.ConvertAll(lengths, length => new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = length });
+        info.combo_len = MatchMgr.GetComboInfo(lengths);
         int.TryParse(string.Concat(lengths), NumberStyles.None, GameCulture.Numbers, out info.analytic_combo_len);
     }
 }

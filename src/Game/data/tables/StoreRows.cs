@@ -11,19 +11,12 @@ public interface IStorableOfferCardDay
     void InitStorable(string currency, string label, double realcount);
 }
 
-/// <summary>A pack of the store. Its product and price come from the price list row <see cref="tier_name"/>.</summary>
-public sealed class CSVStoreData : IStorable
+/// <summary>What all of them have: the product in each store, and its price there.</summary>
+public abstract class StorableRow : IStorable
 {
-    public int pack, page;
-    public bool one_off;
-    public ItemType type;
-    public int coins, free, plus, undo, wild, chips, star;
-    public string texture = "", flagsprite = "", flagtext = "", sale = "", sale_inapp = "", tier_name = "",
-        label = "", discount_base_label = "", currency = "";
-    public double realcount, usd;
+    public string label = "", currency = "";
+    public double realcount;
     internal string androidstorid = "", iosstorid = "", wsastorid = "";
-
-    public enum ItemType { bundle, tier, rewvideo }
 
     public string id { get => androidstorid; set => androidstorid = value; }
 
@@ -35,80 +28,51 @@ public sealed class CSVStoreData : IStorable
     }
 }
 
-public sealed class CSVStoreBundleData : IStorable
+/// <summary>A pack of the store. Its product and price come from the price list row <see cref="tier_name"/>.</summary>
+public sealed class CSVStoreData : StorableRow
+{
+    public int pack, page;
+    public bool one_off;
+    public ItemType type;
+    public int coins, free, plus, undo, wild, chips, star;
+    public string texture = "", flagsprite = "", flagtext = "", sale = "", sale_inapp = "", tier_name = "",
+        discount_base_label = "";
+    public double usd;
+
+    public enum ItemType { bundle, tier, rewvideo }
+}
+
+public sealed class CSVStoreBundleData : StorableRow
 {
     public int pack;
     public bool one_off;
-    public string text_title = "", texture = "", text_flag = "", color_back = "", label = "", currency = "";
-    public double realcount, usd;
+    public string text_title = "", texture = "", text_flag = "", color_back = "";
+    public double usd;
     public int coins, undo, wild, free, extra;
-    internal string androidstorid = "", iosstorid = "", wsastorid = "";
-
-    public string id => androidstorid;
-
-    public void InitStorable(string currency, string label, double realcount)
-    {
-        this.currency = currency;
-        this.label = label;
-        this.realcount = realcount;
-    }
 }
 
 /// <summary>A pack of chips for the slot machine.</summary>
-public sealed class CSVSlotData : IStorable
+public sealed class CSVSlotData : StorableRow
 {
     public int pack, chips;
-    public string label = "", currency = "";
-    public double realcount, usd;
-    internal string androidstorid = "", iosstorid = "", wsastorid = "";
-
-    public string id => androidstorid;
-
-    public void InitStorable(string currency, string label, double realcount)
-    {
-        this.currency = currency;
-        this.label = label;
-        this.realcount = realcount;
-    }
+    public double usd;
 }
 
 /// <summary>The welcome offer.</summary>
-public sealed class CSVOffer1 : IStorable
+public sealed class CSVOffer1 : StorableRow
 {
     public int pack, coins, free, plus, undo, wild, sale;
-    public string label = "", currency = "";
-    public double realcount, usd;
-    internal string androidstorid = "", iosstorid = "", wsastorid = "";
-
-    public string id => androidstorid;
-
-    public void InitStorable(string currency, string label, double realcount)
-    {
-        this.currency = currency;
-        this.label = label;
-        this.realcount = realcount;
-    }
+    public double usd;
 }
 
 /// <summary>The price list: every product of the game.</summary>
-public sealed class CSVOffer2TierType : IStorable
+public sealed class CSVOffer2TierType : StorableRow
 {
     public string tier_name = "";
     public int tier_type;
-    internal string androidstorid = "", iosstorid = "", wsastorid = "";
     internal double androidstorid_usd, iosstorid_usd, wsastorid_usd;
-    public string label = "", currency = "";
-    public double realcount;
 
     public double usd => androidstorid_usd;
-    public string id => androidstorid;
-
-    public void InitStorable(string currency, string label, double realcount)
-    {
-        this.currency = currency;
-        this.label = label;
-        this.realcount = realcount;
-    }
 }
 
 /// <summary>The price of the card of the day.</summary>

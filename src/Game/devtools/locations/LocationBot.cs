@@ -57,7 +57,7 @@ public abstract class LocationBot
             undo_tips_enabled_infinity = level.level_num == 3,
             total_level_extra = level.extra_count,
             bot_no_editor_view = true,
-            combo_len = level.level_num < 3 ? [] : level.level_num == 3 ? LocationTables.Combos([4, 5]) : level.combo_len,
+            combo_len = level.level_num < 3 ? [] : level.level_num == 3 ? MatchMgr.GetComboInfo([4, 5]) : level.combo_len,
         };
         if (lesson) return config;
 

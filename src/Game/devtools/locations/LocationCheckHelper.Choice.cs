@@ -37,7 +37,7 @@ public sealed partial class LocationCheckHelper
             level_type = Regular,
             star_limit = 3,
             change_level_index = true,
-            combo_len = LocationTables.Combos([4, 5, 6]),
+            combo_len = MatchMgr.GetComboInfo([4, 5, 6]),
         };
         level.TakePrices(prices);
 
@@ -53,28 +53,13 @@ public sealed partial class LocationCheckHelper
                 level.reset_level_index = true;
             }
 
-            TakePlacement(ref level, rows[level.placement_index]);
+            LocationTables.TakePlacement(ref level, rows[level.placement_index]);
         }
 
         level.level_data_length = rows.Length;
         if (level.level_num > 0) SetLesson(ref level);
         else if (!TakeTipsLevel(ref level)) TakeLevelByType(ref level);
         return level;
-    }
-
-    static void TakePlacement(ref LevelInfo level, CSVPlacementData row)
-    {
-        if (row.level_type.Length > 0) level.level_type = row.level_type;
-        level.combo_len = LocationTables.Combos(LocationTables.GetLevelComboLength(row));
-        level.extra_count = Math.Max(0, row.extra_count);
-        level.star_limit = row.star_limit;
-        level.jackpot_size = row.jackpot;
-        level.coins_count = row.coins;
-        level.plus_count = row.cardplus;
-        level.wild_count = row.wild;
-        level.level_table_id = row.id;
-        level.crescent = row.crescent;
-        level.level_num = Math.Max(0, row.level_name);
     }
 
     /// <summary>Fixed levels and lessons bring their own rewards and stay out of the balance.</summary>

@@ -3,8 +3,6 @@ using Korva.Utilites;
 // Now and then a level is dealt by a harder plan: once in each window of so many levels, at a random place in it.
 public sealed partial class LocationCheckHelper
 {
-    enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic: given names
-
     struct Window
     {
         public int current, next_start, next; // levels so far, the chosen place, and where the window ends

@@ -1,11 +1,8 @@
-using System.Globalization;
 using Korva.Utilites;
 
 /// <summary>The tables from which the location tools choose levels, read out of the main table.</summary>
 sealed class LocationTables
 {
-    static readonly int[] UsualCombos = [4, 5];
-
     readonly CSVMain[] main_table;
     readonly Dictionary<string, CSVPlacementData[]> placements = [];
 
@@ -34,19 +31,18 @@ sealed class LocationTables
     public static CSVPlacementData[] WithoutFixed(CSVPlacementData[] rows) =>
         Array.FindAll(rows, row => row.level_name == 0) is { Length: > 0 } rest ? rest : rows;
 
-    public static GameFieldInfo.ComboInfoConfig[] Combos(IEnumerable<int> lengths) =>
-        [.. lengths.Select(length => new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = length })];
-
-    public static int[] GetLevelComboLength(CSVPlacementData row)
+    public static void TakePlacement(ref LevelInfo level, CSVPlacementData row)
     {
-        if (row.combo_len.Length == 0) return UsualCombos;
-
-        return Array.ConvertAll(row.combo_len.Split(',', StringSplitOptions.RemoveEmptyEntries), part =>
-        {
-            if (int.TryParse(part.Trim(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var length)) return length;
-
-            App.Log.Error($"GMTable combo length error cant parse [{row.combo_len}]");
-            return 0;
-        });
+        if (row.level_type.Length > 0) level.level_type = row.level_type;
+        level.combo_len = MatchMgr.GetComboInfo(DataMgr.GetLevelComboLength(row));
+        level.extra_count = Math.Max(0, row.extra_count);
+        level.star_limit = row.star_limit;
+        level.jackpot_size = row.jackpot;
+        level.coins_count = row.coins;
+        level.plus_count = row.cardplus;
+        level.wild_count = row.wild;
+        level.level_table_id = row.id;
+        level.crescent = row.crescent;
+        level.level_num = Math.Max(0, row.level_name);
     }
 }

@@ -15,24 +15,11 @@ public sealed partial class LocationsLevelsCheckHelper
             level_table = LocationTables.GetStagePath(stage),
             level_type = Regular,
             star_limit = 3,
-            combo_len = LocationTables.Combos([4, 5, 6]),
+            combo_len = MatchMgr.GetComboInfo([4, 5, 6]),
         };
         var rows = GetLevelData(stage);
         level.level_data_length = rows.Length;
-        if (rows.Length > 0)
-        {
-            var row = rows[player_data.level];
-            if (row.level_type.Length > 0) level.level_type = row.level_type;
-            level.combo_len = LocationTables.Combos(LocationTables.GetLevelComboLength(row));
-            level.star_limit = row.star_limit;
-            level.jackpot_size = row.jackpot;
-            level.coins_count = row.coins;
-            level.plus_count = row.cardplus;
-            level.wild_count = row.wild;
-            level.level_table_id = row.id;
-            level.crescent = row.crescent;
-            level.level_num = Math.Max(0, row.level_name);
-        }
+        if (rows.Length > 0) LocationTables.TakePlacement(ref level, rows[player_data.level]);
 
         var isFixed = level.level_num > 0;
         if (!isFixed) TakeLevelByType(ref level);
@@ -46,7 +33,7 @@ public sealed partial class LocationsLevelsCheckHelper
     {
         level.level_type = Tutorial;
         level.star_limit = 100;
-        level.jackpot_size = level.coins_count = level.wild_count = level.plus_count = 0;
+        level.jackpot_size = level.coins_count = level.wild_count = level.plus_count = level.extra_count = 0;
     }
 
     void TakeLevelByType(ref LevelInfo level)

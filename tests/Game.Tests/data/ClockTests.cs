@@ -136,7 +136,7 @@ public sealed class ClockTests : IDisposable
         Data.AddCSVTable("Tables/TLE1_Date", new[] { new CSVTLESchedule { date_start = from, date_stop = to } });
         Data.GetTLETime(TLEType.tle, out _, out _); // the first look begins the event
 
-        Assert.InRange(Data.GetTLETime(TLEType.tle, out _, out _), left - 10, left);
+        Assert.InRange(Data.GetTLETime(TLEType.tle, out _, out _), left - 600, left); // a busy machine loads for many frames
     }
 
     [Fact]

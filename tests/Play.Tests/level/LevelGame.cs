@@ -61,7 +61,7 @@ public sealed class LevelGame : IDisposable
 
     public void Play(string target) => Assert.Null(Session.Tap(target));
 
-    /// <summary>Plays whatever fits, else draws, until the level has a result.</summary>
+    /// <summary>Plays whatever fits, else draws, with new cards for an empty stock, until the level has a result.</summary>
     public void PlayToTheEnd()
     {
         for (var move = 0; move < 200; move++)
@@ -70,7 +70,8 @@ public sealed class LevelGame : IDisposable
             if (Match.GetExitGame() is not null || Level.Result is not null) return;
             if (Match.IsGameTipsActive()) Session.Tap(new Vector2(1300f, 600f));
             else if (Playable() is { } card) Play($"card {card.Id}");
-            else Play("stock");
+            else if (Level.Stock > 0) Play("stock");
+            else Field.AddExtraCards(5);
         }
     }
 

@@ -40,11 +40,23 @@ public sealed class Device
     /// <summary>The player closes the window; the game may still save before it calls <see cref="Quit"/>.</summary>
     public event Action? Closing;
 
-    public void TellPaused(bool paused) => Paused?.Invoke(paused);
+    public void TellPaused(bool paused)
+    {
+        try { Paused?.Invoke(paused); }
+        catch (Exception e) { App.Log.Exception(e, nameof(Paused)); }
+    }
 
     public void TellClosing()
     {
-        if (Closing is null) Quit();
-        else Closing();
+        try
+        {
+            if (Closing is null) Quit();
+            else Closing();
+        }
+        catch (Exception e)
+        {
+            App.Log.Exception(e, nameof(Closing));
+            Quit(); // a window that can't be closed is worse
+        }
     }
 }

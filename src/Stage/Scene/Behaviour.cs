@@ -54,23 +54,22 @@ public abstract class Behaviour
         var now = enabled && !IsDestroyed && node is { ActiveInTree: true };
         if (now == running) return;
         running = now;
-        if (now)
+        if (now) App.Scene.Enter(this);
+        else App.Scene.Leave(this);
+        try
         {
-            App.Scene.Enter(this);
-            OnEnable();
+            if (now) OnEnable();
+            else OnDisable();
         }
-        else
-        {
-            App.Scene.Leave(this);
-            OnDisable();
-        }
+        catch (Exception e) { Report(e); }
     }
 
     internal void StartOnce()
     {
         if (started) return;
         started = true;
-        OnStart();
+        try { OnStart(); }
+        catch (Exception e) { Report(e); }
     }
 
     internal void End()
@@ -78,8 +77,12 @@ public abstract class Behaviour
         if (IsDestroyed) return;
         IsDestroyed = true;
         RefreshLife();
-        OnDestroy();
+        try { OnDestroy(); }
+        catch (Exception e) { Report(e); }
     }
+
+    // One that fails is named in the log; its neighbours come, go and end as they should.
+    void Report(Exception e) => App.Log.Exception(e, $"{GetType().Name} on {node?.Name}");
 }
 
 /// <summary>Called on every frame while running.</summary>

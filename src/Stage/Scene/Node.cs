@@ -92,15 +92,16 @@ public sealed partial class Node
             return;
         }
         if (ActiveInTree) TellActive(false);
-        Parent?.children.Remove(this);
+        if (Parent.Exists()) Parent.children.Remove(this); // one that is ending still walks its list
         End();
     }
 
     void End()
     {
+        if (IsDestroyed) return;
         IsDestroyed = true;
-        foreach (var behaviour in behaviours) behaviour.End();
-        foreach (var child in children) child.End();
+        for (var i = 0; i < behaviours.Count; i++) behaviours[i].End();
+        for (var i = 0; i < children.Count; i++) children[i].End();
         behaviours.Clear();
         children.Clear();
         Parent = null;

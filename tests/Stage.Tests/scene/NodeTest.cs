@@ -72,6 +72,39 @@ public sealed class NodeTest
         Assert.False(part.Exists());
     }
 
+    sealed class Broken : Behaviour, IUpdate
+    {
+        protected override void OnEnable() => Fail();
+        protected override void OnStart() => Fail();
+        public void Update() => Fail();
+        protected override void OnDisable() => Fail();
+        protected override void OnDestroy()
+        {
+            Node.Parent?.Find("Neighbour")?.Destroy();
+            Fail();
+        }
+
+        static void Fail() => throw new InvalidOperationException("This part is broken.");
+    }
+
+    [Fact]
+    public void A_broken_part_keeps_its_neighbours_from_nothing()
+    {
+        var (sink, before) = (App.Log.Sink, App.Log.Errors);
+        App.Log.Sink = static (_, _) => { };
+        try
+        {
+            var window = new Node("Window", App.Scene.Root);
+            new Node("Broken", window).Add<Broken>();
+            Clockwork[] neighbours = [new Node("Neighbour", window).Add<Clockwork>(), new Node("Last", window).Add<Clockwork>()];
+            loop.Frame(1 / 60f);
+            window.Destroy();
+            Assert.All(neighbours, static part => Assert.Equal(["create", "on", "start", "update", "off", "end"], part.Heard));
+            Assert.Equal(5, App.Log.Errors - before);
+        }
+        finally { App.Log.Sink = sink; }
+    }
+
     static void Near(Vector2 expected, Vector3 actual) =>
         Assert.True(Vector2.Distance(expected, new(actual.X, actual.Y)) < .01f, $"{expected} expected, {actual} found");
 }

@@ -48,7 +48,7 @@ public sealed class ResultTest
     [Fact]
     public void An_event_level_leads_on_in_the_event_and_not_on_the_map()
     {
-        using var game = new LevelGame(deal: false);
+        using var game = new LevelGame(seed: 1, deal: false); // a deal that the simple player wins
         var (coins, price) = (game.Has(PlayerItemType.coins), game.Data.GetLevelCost(false));
         game.Match.ShowTLEGame();
         Assert.NotNull(game.Session.Until("level"));

@@ -65,6 +65,18 @@ public sealed class ResultTest
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(100, 0)]
+    public void Chips_that_a_full_purse_does_not_take_are_not_shown_as_won(int held, int shown)
+    {
+        using var game = new LevelGame(won: 4);
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, held);
+        game.Field.ChangeUserChipsCount(3);
+        game.PlayToTheEnd();
+        Assert.Equal((held + shown, shown), (game.Data.GetPlayerTotalChipsCount(), game.Match.GetGameStart()?.level_complete_chips));
+    }
+
     [Fact]
     public void A_wild_card_fades_with_its_shadow()
     {

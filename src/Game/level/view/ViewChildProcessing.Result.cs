@@ -13,11 +13,14 @@ public partial class ViewChildProcessing
     public void OnLevelWin(int star, int chips, int game_coins, int reward_coins, int cups, int wands, int sword, int pentacles,
         int crescent, int cards_all, int cards_to_extra)
     {
+        // a full purse takes no more of them, and the player is told what he has got
+        var held = dataMgr.GetPlayerTotalChipsCount();
+        dataMgr.AddPlayerChipsCount(chips);
+        chips = dataMgr.GetPlayerTotalChipsCount() - held;
         (gs.level_complete_star, gs.level_complete_chips, gs.level_complete_crescent) = (star, chips, crescent);
         gs.player_complete_star = dataMgr.GetPlayerStarTarotDelta();
 
         dataMgr.ResetPlayerLevelStartCount();
-        dataMgr.AddPlayerChipsCount(chips);
         dataMgr.AddPlayerItem(PlayerItemType.star, star);
         dataMgr.AddPlayerItem(PlayerItemType.coins, reward_coins);
         dataMgr.AddPlayerItem(PlayerItemType.crescent, crescent);

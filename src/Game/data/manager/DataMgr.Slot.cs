@@ -16,6 +16,16 @@ partial class DataMgr
         return Array.Find(GetCSVTable<CSVSlotShedule>(), row => row.level > granted)?.level ?? granted + SpinsBehindSchedule;
     }
 
+    /// <summary>A level was won: from time to time that fills the chips up.</summary>
+    public void GrantSpins(int won)
+    {
+        if (won < GetNextSlotMachineLevel()) return;
+
+        CheckPlayerChipsByLevel();
+        SetSlotRewardLevel(won);
+        SetSlotBuy(false);
+    }
+
     public void SetSlotRewardLevel(int level) => GetPlayerSlotInfo().reward_level = level;
 
     public CSVSlotRewardOrder[] GetSlotRewardOrder() => GetCSVTable<CSVSlotRewardOrder>("Tables/SlotMachine/Slot_Reward");

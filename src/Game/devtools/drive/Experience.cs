@@ -56,6 +56,7 @@ public static class Experience
         data.AddPlayerItem(PlayerItemType.star, Math.Min(level.star_limit, 3));
         data.AddPlayerItem(PlayerItemType.crescent, level.crescent);
         if (level.change_level_index) data.AddPlayerLevelIndex();
+        data.GrantSpins(data.GetPlayerWinLevel());
         if (data.IsEndPlacementSwitchToNext()) data.SetPlayerPlayLoc(data.GetPlayerLoc() + 1);
         HearDialogues(data);
     }

@@ -81,14 +81,8 @@ public partial class ViewChildProcessing
 
     void OpenSlotMachine(int won)
     {
-        var next = dataMgr.GetNextSlotMachineLevel();
-        CDebug.Log($"chips problem: new_level_win={won} next_slot_level={next}");
-        if (next >= 0 && won >= next)
-        {
-            dataMgr.CheckPlayerChipsByLevel();
-            dataMgr.SetSlotRewardLevel(won);
-            dataMgr.SetSlotBuy(false);
-        }
+        CDebug.Log($"chips problem: new_level_win={won} next_slot_level={dataMgr.GetNextSlotMachineLevel()}");
+        dataMgr.GrantSpins(won);
         if (won >= dataMgr.GetFistSlotMachineLevel()) OfferLesson(SlotLesson);
     }
 

@@ -15,6 +15,7 @@ static class Check
         ["texts"] = Texts.Check,
         ["story"] = Story.Check,
         ["economy"] = EconomyCheck.Check,
+        ["settings"] = SettingsFiles.Check,
         ["templates"] = Templates.Check,
     };
 
@@ -27,7 +28,7 @@ static class Check
         var faults = new Faults();
         foreach (var (name, check) in parts)
             if (words is [] || words.Contains(name)) Read(name, check, faults);
-        Console.WriteLine(faults.Count == 0 ? "clean" : $"{faults.Count} faults");
+        Console.WriteLine(faults.Count switch { 0 => "clean", 1 => "1 fault", var count => $"{count} faults" });
         return faults.Count == 0 ? 0 : 1;
     }
 

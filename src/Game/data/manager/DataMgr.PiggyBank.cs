@@ -6,6 +6,8 @@ partial class DataMgr
     const int PiggyLocations = 8;
     const int WinsBeforePiggyNotes = 25;
 
+    bool is_piggy_config_asked;
+
     public PlayerPiggiBank PlayerPiggiBankInfo()
     {
         if (GetDataTable<PlayerPiggiBank>() is [var bank, ..]) return bank;
@@ -20,20 +22,27 @@ partial class DataMgr
     public PiggiBankJsonData GetPiggiBankConfig(int loc_index)
     {
         var id = Math.Clamp(loc_index, 0, PiggyLocations - 1) + 1;
-        if (Array.Find(GetDataTable<PiggiBankJsonData>(), row => row.location_id == id) is { } config) return config;
+        var all = GetDataTable<PiggiBankJsonData>();
+        if (Array.Find(all, row => row.location_id == id) is { } config) return config;
 
-        StartLoadPiggyBankConfig();
+        if (all.Length == 0) StartLoadPiggyBankConfig();
         return new PiggiBankJsonData { location_id = 1 };
     }
 
     public void StartLoadPiggyBankConfig()
     {
         const string path = "PiggiBankJsonConfig";
+        if (is_piggy_config_asked) return;
+
+        is_piggy_config_asked = true;
         StartLoadJson(path, new ThreadJob.ParseJsonServerJobItem<PiggiBankJsonConfig>
         {
             callback = config =>
             {
-                if (config != null) AddDataTable(config.data.ToArray());
+                if (config == null) return; // it would be no better the next time
+
+                AddDataTable(config.data.ToArray());
+                is_piggy_config_asked = false;
             },
         });
     }

@@ -1,0 +1,54 @@
+using System.Text.Json;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Settings that are no tables: the piggy bank of each place, and what the configuration service answers.</summary>
+static class SettingsFiles
+{
+    const int Places = 8;
+
+    public static void Check(Faults faults)
+    {
+        Read("PiggiBankJsonConfig.json", CheckPiggyBank);
+        Read("ServerProperties.json", CheckProperties);
+
+        void Read(string file, Action<string, Faults> check)
+        {
+            try { check(file, faults); }
+            catch (Exception failure) when (failure is RecordJsonException or JsonException) { faults.Add(file, failure.Message); }
+        }
+    }
+
+    static void CheckPiggyBank(string file, Faults faults)
+    {
+        var banks = RecordJson.Read<PiggiBankJsonConfig>(Text(file)).data;
+        for (var place = 1; place <= Places; place++)
+            if (banks.Count(bank => bank.location_id == place) is var count && count != 1) faults.Add(file, $"location_id {place} stands there {count} times");
+
+        foreach (var bank in banks)
+        {
+            void Fault(string what) => faults.Add(file, $"location_id {bank.location_id}, {what}");
+            if (bank.location_id is < 1 or > Places) Fault("there is no such place");
+            if (bank.min_enabled_to_buy <= 0 || bank.min_enabled_to_buy > bank.max_coins) Fault("min_enabled_to_buy: a bank must hold something before it is sold, and be sold before it overflows");
+            if (bank.level_reward <= 0) Fault("level_reward: the bank never fills");
+            if (bank.rewards_data.Count < 2) Fault("rewards_data: two sets are needed to take turns");
+        }
+    }
+
+    static void CheckProperties(string file, Faults faults)
+    {
+        var server = new PVServerManager();
+        using var answers = JsonDocument.Parse(Text(file));
+        foreach (var property in answers.RootElement.GetProperty("properties").EnumerateObject())
+        {
+            var type = Array.Find(Enum.GetValues<PVServerPropertyType>(), type => KeysOf(type).Contains(property.Name));
+            if (!KeysOf(type).Contains(property.Name)) faults.Add(file, $"{property.Name}: the game asks for no such property");
+            else if (server.GetParsedPropData(type, property.Value.GetString() ?? "") == null) faults.Add(file, $"{property.Name}: the game can't read \"{property.Value}\"");
+        }
+    }
+
+    static string[] KeysOf(PVServerPropertyType type) =>
+        type.ToString() is var name && name.EndsWith('_') ? [name.ToLowerInvariant() + "a", name.ToLowerInvariant() + "b"] : [name];
+
+    static string Text(string file) => File.ReadAllText(Path.Combine(Repository.Content, file));
+}

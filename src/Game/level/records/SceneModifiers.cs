@@ -43,17 +43,19 @@ public partial class CardIceModifierView
 public partial class CardBombModifierView
 {
     public Sprite? sr_number;
+    public Sprite? sr_alarm; // what it throws on its card when time runs out
     public Animator? anim;
 
     public override void OnClearView()
     {
         base.OnClearView();
-        (sr_number, anim) = (null, null);
+        (sr_number, sr_alarm, anim) = (null, null, null);
     }
 
     public override void SetDepth(int depth)
     {
         Shift(sr_number, depth);
+        Shift(sr_alarm, depth);
         base.SetDepth(depth);
     }
 }

@@ -1,7 +1,12 @@
+using System.Collections;
+
 // Boosters of the panel, bombs, curtains.
 public partial class ViewChildProcessing
 {
     const float BoosterSeconds = 0.15f;
+    const float QuakeSeconds = 0.45f, QuakeWay = 34f; // world units
+
+    bool quakes;
 
     void RunEnableBooster()
     {
@@ -64,6 +69,8 @@ public partial class ViewChildProcessing
             case <= 0:
                 change.tmdel = 1f;
                 CreateEffect(res.bomb_splinterobj, BadgePlace(bomb));
+                Quake();
+                game_console?.MoveToEndBefoLevelComplete(); // the level is lost: there is nothing to help any more
                 fieldinfo.RemoveView(bomb);
                 StopBombSounds(change.card_id);
                 soundMgr.StartWwiseSingleEvent(WwiseName.bomb_explosion, 0.2f);
@@ -82,6 +89,27 @@ public partial class ViewChildProcessing
                 break;
         }
         fieldinfo.ClearSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, change.card_id);
+    }
+
+    /// <summary>The blow shakes the whole table.</summary>
+    void Quake()
+    {
+        if (quakes) return; // it would come to rest beside its place
+        quakes = true;
+        App.Routines.Start(fieldtr, Shake());
+
+        IEnumerator Shake()
+        {
+            var rest = fieldtr.LocalPosition;
+            for (var t = 0f; t < QuakeSeconds; t += App.Clock.Delta)
+            {
+                var left = 1f - t / QuakeSeconds;
+                fieldtr.LocalPosition = rest + new Vector3(MathF.Sin(t * 70f), MathF.Cos(t * 90f), 0f) * (QuakeWay * left * left);
+                yield return null;
+            }
+            fieldtr.LocalPosition = rest;
+            quakes = false;
+        }
     }
 
     void StopBombSounds(int card_id)

@@ -75,6 +75,7 @@ public partial class ViewChildProcessing
         {
             views.MakeModifier(view, views.res.bombmodobj);
             view.sr_number = views.Dress(view, "Body/Number", MatchMgr.GetBombCardSpriteName(MatchMgr.GetBombModCoint(view.mod_type)));
+            view.sr_alarm = view.tr?.Find("Alarm")?.Get<Sprite>();
             view.anim = view.tr?.Get<Animator>();
         });
         Build(curtain_mod_table, static (views, view) =>

@@ -1,7 +1,7 @@
 // The gesture of the game: a card hops from the field onto the hand. And its refusals.
 public partial class ViewChildProcessing
 {
-    const float HandHop = 240f;
+    const float HandHop = 240f, LeastHandHop = 60f;
 
     /// <summary>Right of this a card spins counter-clockwise, left of it clockwise: always inwards.</summary>
     const float SpinBorder = 60f;
@@ -51,10 +51,18 @@ public partial class ViewChildProcessing
         var angle = move.curtmshadow < move.tmshadow
             ? float.Lerp(move.start_angle, FullTurn(from.X), Easing.EaseOutCubic(move.curtmshadow / move.tmshadow))
             : 0f;
-        var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseInBack(t)) + HandHop * Hop(t));
+        var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseInBack(t)) + HandHopOf(from, to) * Hop(t));
         Put(move.tr, place, angle);
         CardWeight.Lean(move.tr, to - from, t);
         Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
+    }
+
+    // Cards of the upper rows hop lower: beyond the edge of the screen nobody would see them fly.
+    float HandHopOf(Vector2 from, Vector2 to)
+    {
+        var swing = 0.1f * (from.Y - to.Y); // the flight takes a run-up of a tenth of its way
+        var room = GetCameraYExtent() / fieldtr.LocalScale.Y - CardRules.DefaultCardHeight / 2f - from.Y - swing;
+        return Math.Clamp(room, LeastHandHop, HandHop);
     }
 
     // The wild card of the booster rises from its button, turns over the hand and drops onto it.

@@ -8,7 +8,17 @@ namespace Mirelune.Stage;
 /// </summary>
 sealed unsafe class Bitmap : IDisposable
 {
+    const int MapsFrom = -3; // pieces of so many bytes go back to the system as soon as they are freed
+
     uint* memory;
+
+    static Bitmap()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        // Its allocator keeps freed memory, and more of it the larger the pieces are: some 40 MB of pages that nobody shows any more.
+        try { SetAllocator(MapsFrom, 1 << 20); }
+        catch (EntryPointNotFoundException) { } // another allocator, which has no such habit
+    }
 
     public Bitmap(int width, int height)
     {
@@ -51,6 +61,9 @@ sealed unsafe class Bitmap : IDisposable
         Free();
         GC.SuppressFinalize(this);
     }
+
+    [DllImport("libc", EntryPoint = "mallopt")]
+    static extern int SetAllocator(int option, int value);
 
     void Free()
     {

@@ -3,7 +3,7 @@
 /// tables, and the level on screen plays and drops them. Records are recycled with their old values.
 /// In their fields tm… is a duration and curtm… the seconds of it that have passed.
 /// </summary>
-public partial class BaseView
+public class BaseView
 {
     public bool active;
     public bool init; // set once the screen has found or made what the record drives

@@ -34,24 +34,24 @@ public abstract partial class CardModifierView : MoveView
 
 public partial class CardIceModifierView : CardModifierView;
 
-public partial class CardCoinsModifierView : CardModifierView;
+public class CardCoinsModifierView : CardModifierView;
 
-public partial class CardChipsModifierView : CardModifierView;
+public class CardChipsModifierView : CardModifierView;
 
-public partial class CardCupsModifierView : CardModifierView;
+public class CardCupsModifierView : CardModifierView;
 
-public partial class CardWandsModifierView : CardModifierView;
+public class CardWandsModifierView : CardModifierView;
 
-public partial class CardSwordsModifierView : CardModifierView;
+public class CardSwordsModifierView : CardModifierView;
 
-public partial class CardPentaclesModifierView : CardModifierView;
+public class CardPentaclesModifierView : CardModifierView;
 
-public partial class CardUpDownModifierView : CardModifierView
+public class CardUpDownModifierView : CardModifierView
 {
     public CardModifier mod_type;
 }
 
-public partial class CardColorIceModifierView : CardModifierView
+public class CardColorIceModifierView : CardModifierView
 {
     public CardModifier mod_type;
 }

@@ -1,6 +1,6 @@
 // Combos, the special cards that pay out, and the coins and chips that fly for them.
 
-public partial class ShowCombo : BaseView
+public class ShowCombo : BaseView
 {
     public ComboType combo_type;
     public int combo_id;
@@ -8,7 +8,7 @@ public partial class ShowCombo : BaseView
     public bool play_sound;
 }
 
-public partial class ComboNextView : BaseView
+public class ComboNextView : BaseView
 {
     public int combo_id;
     public ComboType combo_type;
@@ -17,7 +17,7 @@ public partial class ComboNextView : BaseView
     public bool play_sound, combo_cell_show, show_combo;
 }
 
-public partial class ComboNextUndoView : BaseView
+public class ComboNextUndoView : BaseView
 {
     public int combo_id;
     public ComboType combo_type;
@@ -28,7 +28,7 @@ public partial class ComboNextUndoView : BaseView
     public readonly sPoolInfo<CardModifier> mod_arr = new();
 }
 
-public partial class ComboPointView : BaseView
+public class ComboPointView : BaseView
 {
     public int combo_id;
     public ComboType combo_type;
@@ -37,7 +37,7 @@ public partial class ComboPointView : BaseView
     public float tmwait, curtmwait, tmmove, curtmmove;
 }
 
-public partial class ComboPointUndoView : BaseView
+public class ComboPointUndoView : BaseView
 {
     public int combo_id;
     public ComboType combo_type;
@@ -46,7 +46,7 @@ public partial class ComboPointUndoView : BaseView
     public float tmwait, curtmwait, tmmove, curtmmove;
 }
 
-public partial class FlyComboSuitView : MoveView
+public class FlyComboSuitView : MoveView
 {
     public SuitType suit_type;
     public Vector2 field_pos, from, to;
@@ -55,7 +55,7 @@ public partial class FlyComboSuitView : MoveView
     public bool iswait_end;
 }
 
-public partial class FlyComboSuitUndoView : MoveView
+public class FlyComboSuitUndoView : MoveView
 {
     public SuitType suit_type;
     public Vector2 field_pos, from, to;
@@ -64,7 +64,7 @@ public partial class FlyComboSuitUndoView : MoveView
     public bool iswait_end;
 }
 
-public partial class ComboPerkView : BaseView
+public class ComboPerkView : BaseView
 {
     public int combo_id;
     public ComboType combo_type;
@@ -91,7 +91,7 @@ public partial class FlyComboPerkUndoView : MoveView
     public bool iswait_end;
 }
 
-public partial class ComboPerkPointView : BaseView
+public class ComboPerkPointView : BaseView
 {
     public int combo_id;
     public CardModifier mod_type;
@@ -151,7 +151,7 @@ public partial class AddComboDeckCardView : MoveView
 }
 
 /// <summary>Points at the wild booster when it would finish a combo.</summary>
-public partial class WildCardComboMove : BaseView
+public class WildCardComboMove : BaseView
 {
     public float tmwait, curtmwait;
 }

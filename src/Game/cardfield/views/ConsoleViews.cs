@@ -6,30 +6,30 @@ public partial class ConsoleCoinsChainView : BaseView
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleCoinsChainUndoView : BaseView
+public class ConsoleCoinsChainUndoView : BaseView
 {
     public int value;
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleChipsChainView : BaseView
+public class ConsoleChipsChainView : BaseView
 {
     public int value;
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleChipsChainUndoView : BaseView
+public class ConsoleChipsChainUndoView : BaseView
 {
     public int value;
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleChipsChainSyncView : BaseView
+public class ConsoleChipsChainSyncView : BaseView
 {
     public int value;
 }
 
-public partial class ConsoleStarChainSyncView : BaseView
+public class ConsoleStarChainSyncView : BaseView
 {
     public int value;
 }
@@ -64,42 +64,42 @@ public partial class ConsoleUndoPerkChainView : MoveView
     public float tmwait, curtmwait, tmmove, curtmmove, tmstar, curtmstar;
 }
 
-public partial class ConsoleUndoPerkChainCountView : MoveView
+public class ConsoleUndoPerkChainCountView : MoveView
 {
     public CardModifier mod_type;
     public int combo_count, point_count, value, index;
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleScoreChainView : MoveView
+public class ConsoleScoreChainView : MoveView
 {
     public int value;
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleCoinsChainSyncView : BaseView
+public class ConsoleCoinsChainSyncView : BaseView
 {
     public int value;
 }
 
-public partial class ConsoleChestAnimView : BaseView
+public class ConsoleChestAnimView : BaseView
 {
     public float tmwait, curtmwait;
 }
 
-public partial class ConsoleBottomMoveToEndView : BaseView
+public class ConsoleBottomMoveToEndView : BaseView
 {
     public float tm_wait;
 }
 
-public partial class EnableBoosterView : BaseView
+public class EnableBoosterView : BaseView
 {
     public PlayerItemType booster_type;
     public bool enable;
     public float tmmove;
 }
 
-public partial class UpdateBoosterLabelView : BaseView
+public class UpdateBoosterLabelView : BaseView
 {
     public PlayerItemType booster_type;
 }

@@ -1,7 +1,7 @@
 // The end of a level.
 
 /// <summary>A leftover stock card flies off and turns into coins.</summary>
-public partial class MoveToScoreView : MoveView
+public class MoveToScoreView : MoveView
 {
     public CardType card;
     public float x, y, tmmove, curtmmove, tmwait, curtmwait;
@@ -38,14 +38,14 @@ public partial class AnglePiggiBankCard : MoveView
     public float tm_wait, angle, tarject_angle, speed;
 }
 
-public partial class PiggiBankCoinsCountView : BaseView
+public class PiggiBankCoinsCountView : BaseView
 {
     public float tm_wait;
     public int state;
 }
 
 /// <summary>Starts and carries the sequence after a won or lost level.</summary>
-public partial class GameCompleteView : BaseView
+public class GameCompleteView : BaseView
 {
     public GameCompleteState state;
     public float tmmove, curtmmove, tmwait, curtmwait;

@@ -1,6 +1,6 @@
 // Sounds, vibrations and reports. Each goes once it is handed on.
 
-public partial class SoundEventView : BaseView
+public class SoundEventView : BaseView
 {
     public WwiseName name;
     public float value, tmwait, curtmwait;
@@ -15,19 +15,19 @@ public partial class SoundLoopEventView : BaseView
     public float value, tmwait;
 }
 
-public partial class VibrationEventView : BaseView
+public class VibrationEventView : BaseView
 {
     public VibrationType name;
     public float tmwait;
 }
 
-public partial class CardAnalyticView : BaseView
+public class CardAnalyticView : BaseView
 {
     public CardType card;
     public int count;
 }
 
-public partial class CoinsAnalyticView : BaseView
+public class CoinsAnalyticView : BaseView
 {
     public enum CoinsType { combo_200, combo_jackpot, combo_progress, card, deck_card, stars, level_win }
 
@@ -35,22 +35,22 @@ public partial class CoinsAnalyticView : BaseView
     public int coins;
 }
 
-public partial class ComboAnalyticView : BaseView
+public class ComboAnalyticView : BaseView
 {
     public int combo, step, wild_count;
 }
 
-public partial class ComboWildAnalyticView : BaseView
+public class ComboWildAnalyticView : BaseView
 {
     public int combo, step, field_card_count;
 }
 
-public partial class UndoAnalyticView : BaseView
+public class UndoAnalyticView : BaseView
 {
     public int lose_card;
 }
 
-public partial class CardToPosHoverView : BaseView
+public class CardToPosHoverView : BaseView
 {
     public float x, y;
     public int depth;

@@ -10,14 +10,14 @@ public abstract partial class CardTurnView : MoveView
     public int act_index;
 }
 
-public partial class CardChangeView : CardTurnView
+public class CardChangeView : CardTurnView
 {
     public float curtmwait;
     public CardModifier init_modifier;
     public bool is_sound, is_up_sound;
 }
 
-public partial class CardChangeDownView : CardTurnView
+public class CardChangeDownView : CardTurnView
 {
     public bool is_down_pos;
     public Vector2 start_pos, perped_pos; // sic
@@ -37,25 +37,25 @@ public partial class CardUpDownChangeView : MoveView
     public Vector2 start_pos;
 }
 
-public partial class CardSuitIceChangeView : MoveView
+public class CardSuitIceChangeView : MoveView
 {
     public float tmmove;
     public SuitType modifier_suit, modifier_suit_1, modifier_suit_2, modifier_suit_3;
 }
 
-public partial class CardCurtainChangeOpen : BaseView
+public class CardCurtainChangeOpen : BaseView
 {
     public float tmwait;
     public bool is_open, immedeantly, is_moved;
 }
 
-public partial class CardBombChangeCount : BaseView
+public class CardBombChangeCount : BaseView
 {
     public float tmdel, curtmdel;
     public int new_count, card_mod_count;
 }
 
-public partial class CardBombModBreakView : MoveView
+public class CardBombModBreakView : MoveView
 {
     public float tmmove, curtmmove;
     public Vector2 pos;
@@ -76,16 +76,16 @@ public abstract partial class LockBreakView : MoveView
     public int state; // 0 on its way to the lock, 1 on its way out
 }
 
-public partial class MoveIceBreakCard : LockBreakView;
+public class MoveIceBreakCard : LockBreakView;
 
-public partial class MoveSuitIceBreakCard : LockBreakView
+public class MoveSuitIceBreakCard : LockBreakView
 {
     public SuitType hand_suit_type;
     public int break_index;
     public bool is_break_complete;
 }
 
-public partial class MoveColorIceBreakCard : LockBreakView
+public class MoveColorIceBreakCard : LockBreakView
 {
     public SuitType init_suit;
     public CardType init_card, ice_card_type;
@@ -93,19 +93,19 @@ public partial class MoveColorIceBreakCard : LockBreakView
     public float field_angle, curtmscale, tmangle, curtmangle;
 }
 
-public partial class MoveCoinsBreakCard : MoveView
+public class MoveCoinsBreakCard : MoveView
 {
     public int coins_count;
     public float init_x, init_y, tmmove, curtmmove;
 }
 
-public partial class MoveChipsBreakCard : MoveView
+public class MoveChipsBreakCard : MoveView
 {
     public int chips_count;
     public float init_x, init_y, tmmove, curtmmove;
 }
 
-public partial class MovePerkBreakCard : MoveView
+public class MovePerkBreakCard : MoveView
 {
     public CardModifier type;
     public int combo_id;
@@ -122,14 +122,14 @@ public abstract partial class PairBreakView : MoveView
     public int stage, rabbit_card_id;
 }
 
-public partial class MoveSunBreakView : PairBreakView;
+public class MoveSunBreakView : PairBreakView;
 
-public partial class MoveMoonBreakView : PairBreakView
+public class MoveMoonBreakView : PairBreakView
 {
     public Vector2 center; // where they meet
 }
 
-public partial class CardCoinsView : MoveView
+public class CardCoinsView : MoveView
 {
     public int coins;
     public Vector3 pos;

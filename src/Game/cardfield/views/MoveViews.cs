@@ -151,7 +151,7 @@ public partial class BotCardTapView : MoveView
     public float tmmove, curtmmove;
 }
 
-public partial class BotTapWait : BaseView
+public class BotTapWait : BaseView
 {
     public float tmmove, curtmmove;
 }

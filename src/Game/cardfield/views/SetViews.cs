@@ -1,6 +1,6 @@
 // Commands that take effect on the frame in which they are played.
 
-public partial class SetCardPosView : BaseView
+public class SetCardPosView : BaseView
 {
     public float x, y, angle;
     public int depth;
@@ -10,14 +10,14 @@ public partial class SetCardPosView : BaseView
     public CardChanger changer;
 }
 
-public partial class SetCardDepthView : BaseView
+public class SetCardDepthView : BaseView
 {
     public int depth;
     public bool is_up;
     public CardType card_type;
 }
 
-public partial class SetCardUpView : BaseView
+public class SetCardUpView : BaseView
 {
     public bool is_up;
     public CardType card_type;
@@ -30,7 +30,7 @@ public partial class SetCardAlphaView : MoveView
 }
 
 /// <summary>The place of a card of the bottom row, laid anew when the screen changes its size.</summary>
-public partial class CorrectBottomView : BaseView
+public class CorrectBottomView : BaseView
 {
     public float x, y;
 }
@@ -59,20 +59,20 @@ public partial class BoxSelectView : MoveView
     public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner; // sic: given names
 }
 
-public partial class BoxSelectPosView : MoveView
+public class BoxSelectPosView : MoveView
 {
     public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner;
 }
 
-public partial class CardDisabledDepthView : BaseView
+public class CardDisabledDepthView : BaseView
 {
     public bool is_desabled;
 }
 
-public partial class EditorModSuitColor : BaseView
+public class EditorModSuitColor : BaseView
 {
     public CardType card_type;
     public CardModifier mod_type;
 }
 
-public partial class EditorUpdateInfoView : BaseView;
+public class EditorUpdateInfoView : BaseView;

@@ -1,7 +1,7 @@
 // Tips over the field: back plane, balloon, arrows, lifted cards and buttons.
 
 /// <summary>The dark plane behind the tips.</summary>
-public partial class BackTipsView : MoveView;
+public class BackTipsView : MoveView;
 
 public partial class BackTipsAlphaMove : MoveView
 {
@@ -47,31 +47,31 @@ public partial class BaloonTipsWaitAndClose : MoveView
 }
 
 /// <summary>A balloon with this text was closed; analytics wants to know.</summary>
-public partial class BaloonCloseTipsView : BaseView
+public class BaloonCloseTipsView : BaseView
 {
     public string lockey = "";
 }
 
-public partial class BaloonTipsAnimationView : BaseView
+public class BaloonTipsAnimationView : BaseView
 {
     public string anim_name = "";
     public float tm_wait_del, tm_wait;
 }
 
-public partial class BaloonTipsSleepAnimation : BaseView
+public class BaloonTipsSleepAnimation : BaseView
 {
     public int state;
     public float tm_wait_del, tm_wait;
 }
 
-public partial class ArrowTipsView : MoveView
+public class ArrowTipsView : MoveView
 {
     public WndElAnchor anchor;
     public Vector2 pos;
     public bool is_arrow, is_hand_left, is_hand_right, is_drag;
 }
 
-public partial class ArrowTipsMoveView : BaseView
+public class ArrowTipsMoveView : BaseView
 {
     public WndElAnchor anchor;
     public float scale_factor;
@@ -86,17 +86,17 @@ public partial class CardTipsView : MoveView
     public float tmwait, curtmwait;
 }
 
-public partial class CardTipsDepthMove : BaseView
+public class CardTipsDepthMove : BaseView
 {
     public int depth;
 }
 
-public partial class CardTipsDepthBackMove : BaseView
+public class CardTipsDepthBackMove : BaseView
 {
     public int depth;
 }
 
-public partial class TipsBtnView : MoveView
+public class TipsBtnView : MoveView
 {
     public bool isup;
     public int index;
@@ -104,29 +104,29 @@ public partial class TipsBtnView : MoveView
     public int stage;
 }
 
-public partial class CloseTipsBtnView : MoveView
+public class CloseTipsBtnView : MoveView
 {
     public int index;
 }
 
 /// <summary>While it runs the field takes no tap.</summary>
-public partial class TipsActWaitView : BaseView
+public class TipsActWaitView : BaseView
 {
     public TipsGCBtnType tips_btn;
     public float tmwait, curtmwait;
 }
 
-public partial class TipsNoClickWaitView : BaseView
+public class TipsNoClickWaitView : BaseView
 {
     public float tmwait, curtmwait;
 }
 
-public partial class ShowNextTipsView : BaseView
+public class ShowNextTipsView : BaseView
 {
     public float tmwait, curtmwait;
 }
 
-public partial class TipsTimerView : BaseView
+public class TipsTimerView : BaseView
 {
     public float tmwait, curtmwait;
 }

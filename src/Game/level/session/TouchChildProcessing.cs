@@ -1,5 +1,5 @@
 /// <summary>Turns the taps of one finger on the field into plays of cards. Taps on the interface are none of its business.</summary>
-public sealed partial class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
+public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
     const float MaxTapDrift = 120f; // world units between down and up
 

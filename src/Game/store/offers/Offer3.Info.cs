@@ -1,5 +1,5 @@
 /// <summary>The offer of three packs, bought one after another.</summary>
-public partial class Offer3
+public class Offer3
 {
     public struct ItemInfo(PlayerItemType item, int count)
     {

@@ -1,5 +1,5 @@
 /// <summary>The offer of half an hour.</summary>
-public partial class Offer4
+public class Offer4
 {
     public struct ItemInfo(PlayerItemType item, int count)
     {

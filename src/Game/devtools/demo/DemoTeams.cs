@@ -11,10 +11,11 @@ public static class DemoTeams
     [Sample("Windows/PlayerTeam/MyTeam")]
     public static void ShowMembers(Node window)
     {
-        var list = window.Part("MyTeam/" + PathToRows);
-        Fill(list, 176f, new Row(2, "Old Tom", "574"), new Row(3, "Juniper", "498"), new Row(5, "Basil", "402"));
-        foreach (var row in list.Children.Where(static row => row.Name is "row 2" or "row 5")) row.Part("ButtonDelete").Active = false;
-        foreach (var row in list.Children.Where(static row => row.Name is "row 2" or "row 3" or "row 5")) row.Part("Grid").Active = false;
+        foreach (var row in Fill(window.Part("MyTeam/" + PathToRows), 176f, new Row(2, "Old Tom", "574"), new Row(3, "Juniper", "498"), new Row(5, "Basil", "402")))
+        {
+            row.Part("Grid").Active = false; // the leader's crown
+            row.Part("ButtonDelete").Active = row.Name == "row 3";
+        }
     }
 
     [Sample("Windows/PlayerTeam/Teams")]
@@ -54,10 +55,10 @@ public static class DemoTeams
     public static void ShowBest(Node window)
     {
         var list = ListIn(window);
-        Fill(list, 192f, new Row(2, "Corvin", "2 870", 11, "The Ravens"), new Row(3, "Tilda", "2 702", 13, "Moonhares"),
+        var rows = Fill(list, 192f, new Row(2, "Corvin", "2 870", 11, "The Ravens"), new Row(3, "Tilda", "2 702", 13, "Moonhares"),
             new Row(5, "Marlow", "2 431", 23, "Tide & Bell"));
-        list.Part("row 2").SetLast(); // the look at his team
-        foreach (var row in list.Children.Where(static row => row.Name == "row 2" && row.Find("score") is not null)) row.Part("score").Active = row.Part("back/backCup").Active = false;
+        rows[0].Part("score").Active = rows[0].Part("back/backCup").Active = false;
+        list.Part("row 2").SetLast(); // the look at his team is in its place
     }
 
     [Sample("Windows/PlayerTop/Friends")]
@@ -74,9 +75,8 @@ public static class DemoTeams
     [Sample("Windows/Prefabs/PlayerTeamChest")]
     public static void ShowChest(Node window)
     {
-        var list = ListIn(window);
-        Fill(list, 175f, new Row(2, "Old Tom", "214"), new Row(4, "Juniper", "88"), new Row(5, "Basil", "0"));
-        foreach (var row in list.Children.Where(static row => row.Name is "row 2" or "row 4" or "row 5")) row.Part("ItemPlayer/Grid/Leader").Active = false;
+        foreach (var row in Fill(ListIn(window), 175f, new Row(2, "Old Tom", "214"), new Row(4, "Juniper", "88"), new Row(5, "Basil", "0")))
+            row.Part("ItemPlayer/Grid/Leader").Active = false;
     }
 
     [Sample("Windows/Prefabs/PlayerTeamTournament")]
@@ -85,9 +85,10 @@ public static class DemoTeams
 
     static Node ListIn(Node window) => window.All<Image>().First(static i => i.Name == "ScrollBar").Node.Parent ?? window;
 
-    static void Fill(Node list, float step, params ReadOnlySpan<Row> rows)
+    static List<Node> Fill(Node list, float step, params ReadOnlySpan<Row> rows)
     {
         var pattern = list.Part("row 1");
+        List<Node> copies = [];
         foreach (var row in rows)
         {
             var copy = pattern.Clone(list);
@@ -95,7 +96,9 @@ public static class DemoTeams
             copy.LocalPosition = pattern.LocalPosition - new Vector3(0f, step * (row.Place - 1), 0f);
             foreach (var label in copy.All<Label>()) Write(label, row);
             foreach (var image in copy.All<Image>()) Paint(image, row);
+            copies.Add(copy);
         }
+        return copies;
     }
 
     static void Write(Label label, in Row row)

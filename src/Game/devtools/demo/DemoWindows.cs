@@ -24,6 +24,16 @@ public static class DemoWindows
         foreach (var pattern in patterns) pattern.Active = false;
     }
 
+    [Sample("Windows/Prefabs/PaymentDeferred")]
+    public static void ShowParcel(Node window)
+    {
+        var coins = window.Part("Center/Grid/Item (1)");
+        var next = coins.LocalPosition.X;
+        foreach (var (item, count) in (ReadOnlySpan<(PlayerItemType, int)>)
+            [(PlayerItemType.undo, 4), (PlayerItemType.extra, 6), (PlayerItemType.wild, 3), (PlayerItemType.free, 4)])
+            RewardCell.Fill(Copy(coins, next += 250f, 0f), item, count);
+    }
+
     [Sample("Windows/Prefabs/SalonBlitz")]
     public static void ShowQuiz(Node window)
     {

@@ -11,10 +11,9 @@ if (Read(args) is not { } options)
     return 2;
 }
 var loop = Loop.Start(options);
-using var window = Window.Open(loop, "Mirelune");
-if (window is null) return 1;
 using var services = LocalServices.Start(Path.Combine(App.Files.Baked, "Bundles", "Android"));
-GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address });
+using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address }));
+if (window is null) return 1;
 window.Run();
 App.Scene.Root.Destroy(); // the game finishes what it has begun to save
 return 0;

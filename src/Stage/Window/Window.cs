@@ -37,13 +37,23 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     /// <summary>Opens the window for a run that was started without <see cref="StartOptions.Headless"/>; none on a machine without a display.</summary>
-    public static Window? Open(Loop loop, string title)
+    /// <param name="meanwhile">Builds the first scene on another thread, as the system takes its time.</param>
+    public static Window? Open(Loop loop, string title, Action? meanwhile = null)
     {
         // the drawing library looks at all fonts of the system when it first needs a brush
         Task.Run(static () => new SkiaSharp.SKPaint().Dispose());
-        // their pixels load while the system opens the window
-        foreach (var graphic in App.Scene.Root.All<Graphic>(inactive: false)) graphic.Shown?.Page?.Prepare();
+        var scene = Task.Run(() =>
+        {
+            meanwhile?.Invoke();
+            foreach (var graphic in App.Scene.Root.All<Graphic>(inactive: false)) graphic.Shown?.Page?.Prepare();
+        });
+        var opened = Create(loop, title);
+        scene.GetAwaiter().GetResult();
+        return opened;
+    }
 
+    static Window? Create(Loop loop, string title)
+    {
         // a mouse stays a mouse and a finger a finger
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");

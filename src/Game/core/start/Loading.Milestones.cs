@@ -74,7 +74,7 @@ partial class Loading
         if (IsReached(EventMsgType.LoadMainTableSyncData) && !IsReached(EventMsgType.StartLoadServerMainTable)) StartLoadServerMainTable();
 
         // a machine that draws fewer frames doesn't take longer
-        if (sliderval <= lastval) slider.Value = sliderval += StepOfFrame * MathF.Max(MathF.Round(App.Clock.RawDelta / FrameTime), 1f);
+        if (sliderval <= lastval) slider.Value = sliderval += StepOfFrame * MathF.Max(App.Clock.RawDelta / FrameTime, 1f);
         else
         {
             if (IsFirstLevelReady()) Reach(EventMsgType.LoadingCompleteGameLevel);

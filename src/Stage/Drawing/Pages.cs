@@ -5,10 +5,12 @@ sealed class Pages(string folder)
 {
     const long Room = 192 << 20;
     const int Recent = 60;      // frames
-    const float SettleTime = .3f;
+    const int Patience = 10;    // late frames in a row
+    const float SettleTime = .3f, LateFrame = .025f;
 
     readonly List<Page> held = [];
     float changing;
+    int late;
 
     public string Folder => folder;
 
@@ -32,9 +34,11 @@ sealed class Pages(string folder)
         Frame++;
         Follow(Measure(width, height), seconds, waits);
 
-        // One upload a frame is what nobody notices. What must be seen now comes on top, when it is drawn.
-        foreach (var page in held)
-            if (page.IsReady) { page.Take(); break; }
+        // One upload a frame is what nobody notices, unless the frame is late already. What must be seen now comes on top, when it is drawn.
+        late = seconds > LateFrame ? late + 1 : 0;
+        if (late % Patience == 0)
+            foreach (var page in held)
+                if (page.IsReady) { page.Take(); break; }
         LetGo();
     }
 

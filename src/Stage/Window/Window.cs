@@ -12,6 +12,7 @@ namespace Mirelune.Stage;
 public sealed unsafe partial class Window : IDisposable
 {
     const ulong FrameTime = 1_000_000_000 / 60;
+    const int FramesOfStart = 20; // they show one still picture and follow each other without a pause
 
     readonly Loop loop;
     readonly SDL_Window* window;
@@ -100,7 +101,7 @@ public sealed unsafe partial class Window : IDisposable
 
             // no catching up after a late frame
             due = Math.Max(due + FrameTime, SDL_GetTicksNS());
-            Wait(due);
+            if (App.Clock.Frame > FramesOfStart) Wait(due);
         }
     }
 

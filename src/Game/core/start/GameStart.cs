@@ -22,6 +22,7 @@ public static class GameStart
         GameScenes.Start();
         // the splash would do it in the first frame
         WorldMgr.Init();
+        WorldModelLocator.Need<DataMgr>().ReadMainTableAhead();
         if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won);
         return new Mirelune.Drive.GameView();
     }

@@ -6,6 +6,11 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     bool config_data_ready; // every table is registered
+    Task<(CSVMain[], List<TableInfo>)>? main_table_ahead;
+
+    /// <summary>Begins to read the tables while the game has other things to do; later everything waits for them.</summary>
+    public void ReadMainTableAhead() =>
+        main_table_ahead = Task.Run(static () => ParseMainTableJobItem.Read(App.Resources.Text(MainTables.Main) ?? ""));
 
     public void StartLoadCSVTables()
     {
@@ -30,7 +35,12 @@ partial class DataMgr
 
         var request = _world.New<LoadingCSVTableComponent>();
         request.path = path;
-        request.job = new ParseMainTableJobItem { callback = (main, tables) => RegisterTables(path, main, tables) };
+        request.job = new ParseMainTableJobItem
+        {
+            ahead = path == MainTables.Main ? main_table_ahead : null,
+            callback = (main, tables) => RegisterTables(path, main, tables),
+        };
+        main_table_ahead = null;
     }
 
     public bool IsCSVStartLoading(string path)

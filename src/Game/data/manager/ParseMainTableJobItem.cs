@@ -4,13 +4,19 @@ namespace Korva.Utilites.ThreadJob;
 public sealed class ParseMainTableJobItem : BaseCSVTableJobItem
 {
     public Action<CSVMain[], List<TableInfo>>? callback;
+
+    /// <summary>The same work, if it was begun before.</summary>
+    public Task<(CSVMain[], List<TableInfo>)>? ahead;
+
     CSVMain[] main = [];
     List<TableInfo> tables = [];
 
-    public override void DoWork()
+    public override void DoWork() => (main, tables) = ahead?.GetAwaiter().GetResult() ?? Read(text);
+
+    public static (CSVMain[], List<TableInfo>) Read(string text)
     {
-        main = CSVUtillity.GetCSVArray<CSVMain>(text);
-        tables = MainTables.Parse(main);
+        var main = CSVUtillity.GetCSVArray<CSVMain>(text);
+        return (main, MainTables.Parse(main));
     }
 
     public override void OnFinished() => callback?.Invoke(main, tables);

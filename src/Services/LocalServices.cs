@@ -49,6 +49,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         app.UseRouting();
         ContentHost.Map(app, bundles);
         CountryService.Map(app);
+        TermsPage.Map(app);
         await app.StartAsync();
         return app;
     }

@@ -23,7 +23,8 @@ public static class ServiceHosts
     /// <summary>The same from the maker's own server, asked when the first doesn't answer.</summary>
     public static string CountryOwn => Or(Read().country_own);
 
-    public static string Terms => Read().terms;
+    /// <summary>The page with what the player agrees to.</summary>
+    public static string Terms => Read().terms is { Length: > 0 } page ? page : Embedded is { } host ? new Uri(host, "terms").AbsoluteUri : "";
 
     /// <summary>The game's page in its store.</summary>
     public static string Store => Read().store;

@@ -15,7 +15,8 @@ partial class Loading
     public void OnGDPRRead()
     {
         CDebug.Log("OnGDPRRead");
-        if (!Uri.TryCreate(ServiceHosts.Terms, UriKind.Absolute, out var page) || !App.Device.OpenLink(page)) App.Log.Warning("the terms can't be shown");
+        if (!Uri.TryCreate(ServiceHosts.Terms, UriKind.Absolute, out var page) || !App.Device.OpenLink(page))
+            Hint.Show(LocalizationUtility.Get("ui_loading_terms_fail"));
     }
 
     public void OnGDPRConfirm()

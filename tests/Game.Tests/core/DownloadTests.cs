@@ -74,6 +74,17 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void Half_of_an_older_file_is_given_up_for_the_whole_new_one()
+    {
+        ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));
+        Directory.CreateDirectory(Path.GetDirectoryName(Place) ?? "");
+        File.WriteAllBytes(Place + ".part", new byte[150_000]);
+
+        Assert.Equal("", Fetch());
+        Assert.Equal(file, File.ReadAllBytes(Place));
+    }
+
+    [Fact]
     public void A_file_with_a_wrong_sum_is_never_put_in_its_place()
     {
         ListFiles("Harbour", Convert.ToHexString(MD5.HashData([1, 2, 3])));

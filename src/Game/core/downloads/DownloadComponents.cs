@@ -15,6 +15,9 @@ public sealed class DownloadComponent : IEcsCleared
 
     public WebRequest? request;
 
+    /// <summary>It goes on from what an earlier try has left.</summary>
+    public bool is_resumed;
+
     public void Clear()
     {
         request?.Dispose();
@@ -30,7 +33,8 @@ public sealed class ProcessDownloadComponent;
 public sealed class SaveFileComponent
 {
     public string file_name = "", path = "", md5 = "";
-    public int bundle_version;
+    public int bundle_version, size;
+    public bool is_resumed;
 
     /// <summary>Gives the reason of a failure, or empty text.</summary>
     public Task<string> work = Task.FromResult("");

@@ -44,6 +44,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
             return;
         }
         var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
+        download.is_resumed = File.Exists(Part(path));
         download.request = App.Web.Download(DownloadContentHelper.GetWebFilePath(download.bundle_version, download.file_name), Part(path));
         _world.Add<ProcessDownloadComponent>(entity);
     }
@@ -68,6 +69,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
     {
         var save = _world.New<SaveFileComponent>();
         (save.file_name, save.bundle_version, save.md5) = (download.file_name, download.bundle_version, download.md5);
+        (save.size, save.is_resumed) = (download.size, download.is_resumed);
         var path = save.path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
         CDebug.LogFormat("download content: start save bundle to {0}", path);
         var (name, md5) = (download.file_name, download.md5);
@@ -83,8 +85,10 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
     {
         if (!save.work.IsCompleted) return;
         var error = save.work.Result;
-        if (error.Length > 0) App.Log.Error(error);
-        else downloadMgr.SetFileReadyInfo(save.path, true);
+        if (error.Length == 0) downloadMgr.SetFileReadyInfo(save.path, true);
+        // the host may have another file by now than the one whose first half was here
+        else if (save.is_resumed) downloadMgr.CreateDownload(save.file_name, save.bundle_version, save.md5, save.size);
+        else App.Log.Error(error);
         Report(save.file_name, error);
         _world.RemoveEntity(entity);
     }

@@ -40,6 +40,9 @@ public static class NotOpenYet
         else if (!windows.IsWndExists<FreeCoins>() && !windows.IsActWndExists<FreeCoins>()) windows.CreateWindow<FreeCoins>(WndType.window);
     }
 
+    /// <summary>In the middle of a level the player learns why nothing happens; the free coins wait outside.</summary>
+    public static void TellCoins() => Hint.Show(LocalizationUtility.Get("ui_notopenyet_coins"));
+
     /// <summary>Whether a lesson would lead to one: the collection, the slot machine, the event, the salon, the quests. It waits until there is something to learn.</summary>
     public static bool IsTaughtBy(int lesson) => lesson is 5 or 7 or 12 or 14 or 15 or 27 or 42 or 46;
 }

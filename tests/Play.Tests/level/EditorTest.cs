@@ -41,4 +41,23 @@ public sealed class EditorTest
             Assert.Equal(hand + 1, game.Level.Hand.Count);
         }
     }
+
+    [Theory]
+    [InlineData("gl_0007", GameEditorState.replay)]
+    [InlineData("gl_9999", GameEditorState.loadreplay)] // deleted meanwhile: what lies on the table stays
+    public void A_level_that_was_tried_can_be_laid_out_again(string level, GameEditorState state)
+    {
+        using var game = new LevelGame();
+        game.Match.SaveFieldInfoUserAct(game.Field, level);
+        game.Match.SetEditorState(GameEditorState.loadreplay, false);
+        var before = Places();
+
+        game.Data.StartLoadUserActData(1);
+        game.Session.Until(() => game.Match.GetEditorState() == GameEditorState.replay, 2f);
+
+        Assert.Equal(state, game.Match.GetEditorState());
+        Assert.Equal(state == GameEditorState.loadreplay, before.SequenceEqual(Places()));
+
+        float?[] Places() => [.. game.Level.Cards.Where(static card => card.Place == "field").Select(card => game.Field.GetCard(card.Id)?.x)];
+    }
 }

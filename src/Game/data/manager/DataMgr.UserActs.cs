@@ -35,7 +35,7 @@ partial class DataMgr
             CDebug.Log("game start: load callback");
             var matchMgr = WorldModelLocator.Need<MatchMgr>();
             CDebug.LogFormat("Replay: LoadUserActData: callback load level GameEditorState={0}", matchMgr.GetEditorState());
-            if (matchMgr.GetFieldInfo() is not { } field || matchMgr.GetEditorState() != GameEditorState.loadreplay) return;
+            if (level == null || matchMgr.GetFieldInfo() is not { } field || matchMgr.GetEditorState() != GameEditorState.loadreplay) return;
             field.CreateField(level, FieldMode.play);
             matchMgr.ReplayGame().level = record.level;
         });

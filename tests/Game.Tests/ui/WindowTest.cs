@@ -1,7 +1,7 @@
 /// <summary>Windows queue, hide, come back and close.</summary>
 public sealed class WindowTest : IDisposable
 {
-    readonly WindowGame game = new("Menu", "Question", "Cover", "Panel");
+    readonly WindowGame game = new("Menu", "Question", "Cover", "Panel", "Torn");
 
     class Plain : BaseWindow
     {
@@ -18,6 +18,11 @@ public sealed class WindowTest : IDisposable
     sealed class Question : Plain;
     sealed class Cover : Plain;
     sealed class Lost : Plain;
+
+    sealed class Torn : BaseWindow
+    {
+        public override void Init(bool fistTime) => Part("Nowhere");
+    }
 
     sealed class Panel : BaseConsole;
 
@@ -179,6 +184,17 @@ public sealed class WindowTest : IDisposable
         var question = windows.CreateWindow<Question>(WndType.window);
         game.Seconds(.5f);
         Assert.True(question.Running);
+    }
+
+    [Fact]
+    public void A_window_whose_parts_are_missing_gives_the_screen_back()
+    {
+        var menu = windows.CreateWindow<Menu>(WndType.window);
+        game.Seconds(.5f);
+        menu.SetPreviousWnd<Torn>();
+        game.Seconds(1f);
+        Assert.Contains(game.Log, static line => line.Contains("Nowhere"));
+        Assert.Equal((true, false), (menu.CanClose, windows.IsWndExists<Torn>()));
     }
 
     [Fact]

@@ -69,11 +69,27 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
             _world.RemoveEntity(entity);
             return;
         }
-        if (window.acttype is WndActType.show or WndActType.hide or WndActType.close) window.obj.SetStatus(window.acttype);
+        if (window.acttype is (WndActType.show or WndActType.hide or WndActType.close) && !Tell(entity, window, window.obj)) return;
         if (!window.IsModal) return;
         var colored = window.wndtype == WndType.window;
         if (window.acttype == WndActType.show && planes.IsColored != colored) planes.EnableBack(window.id, colored);
         isActiveWnd |= WindowMgr.IsWndActive(window.acttype);
+    }
+
+    // One that fails before it is seen would leave the player alone with a dark screen.
+    bool Tell(int entity, WndComponent window, BaseWindow obj)
+    {
+        try
+        {
+            obj.SetStatus(window.acttype);
+            return true;
+        }
+        catch (Exception e) when (!obj.Node.Active)
+        {
+            App.Log.Exception(e, obj.GetType().Name);
+            Fail(entity, window);
+            return false;
+        }
     }
 
     // A window may have been closed or hidden before it was there: then that holds, not the state it was asked for in.

@@ -23,6 +23,7 @@ public static class GameStart
         // the splash would do it in the first frame
         WorldMgr.Init();
         WorldModelLocator.Need<DataMgr>().ReadMainTableAhead();
+        WorldModelLocator.Need<WindowMgr>().SetScreenFromSaved();
         if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won);
         return new Mirelune.Drive.GameView();
     }

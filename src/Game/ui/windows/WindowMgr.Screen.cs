@@ -3,7 +3,15 @@ namespace Korva.Utilites;
 /// <summary>Full screen and back. The window keeps its shape and its least size by itself.</summary>
 public sealed partial class WindowMgr
 {
+    const string FullScreen = "FullScreen";
+
     int prevWidth, prevHeight; // of the window, before it filled the screen
+
+    /// <summary>Fills the screen again for a player who has left the game like that.</summary>
+    public void SetScreenFromSaved()
+    {
+        if (App.Preferences.GetInt(FullScreen) == 1 && !App.Screen.FullScreen) SwitchFullScreen();
+    }
 
     public void SwitchFullScreen()
     {
@@ -17,7 +25,7 @@ public sealed partial class WindowMgr
             width = height * 16 / 10;
         }
         screen.Set(width, height, full);
-        App.Preferences.Set("FullScreen", full ? 1 : 0);
+        App.Preferences.Set(FullScreen, full ? 1 : 0);
         App.Preferences.Save();
         dataMgr?.SetFullScreen(full);
         dataMgr?.SaveSettings();

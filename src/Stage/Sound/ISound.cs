@@ -25,28 +25,31 @@ public interface ISound
     void Step(float seconds);
 }
 
-/// <summary>The sound of a run without a sound card. Remembers the last events, for tests and for whoever develops.</summary>
+/// <summary>The sound of a run without a sound card. Remembers what was asked for last, for tests and for whoever develops.</summary>
 public sealed class SilentSound : ISound
 {
     readonly Queue<string> last = [];
 
+    /// <summary>Events by their names, settings as "volume_sfx=0".</summary>
     public IReadOnlyCollection<string> Last => last;
 
-    public void Post(string name, object? emitter = null)
-    {
-        last.Enqueue(name);
-        if (last.Count > 100) last.Dequeue();
-    }
+    public void Post(string name, object? emitter = null) => Keep(name);
 
-    public void SetState(string group, string value) { }
+    public void SetState(string group, string value) => Keep($"{group}={value}");
 
-    public void SetSwitch(string group, string value, object? emitter = null) { }
+    public void SetSwitch(string group, string value, object? emitter = null) => Keep($"{group}={value}");
 
-    public void SetParameter(string name, float value) { }
+    public void SetParameter(string name, float value) => Keep($"{name}={value}");
 
     public void Suspend() { }
 
     public void Wake() { }
 
     public void Step(float seconds) { }
+
+    void Keep(string asked)
+    {
+        last.Enqueue(asked);
+        if (last.Count > 100) last.Dequeue();
+    }
 }

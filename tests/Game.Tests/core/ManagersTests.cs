@@ -37,4 +37,24 @@ public class ManagersTests : IDisposable
         Assert.Same(first, WorldModelLocator.InitModelInstance<First>(world));
         Assert.Equal(["second finished", "first fetched", "first finished"], log);
     }
+
+    sealed class Weather : Singleton<Weather>;
+
+    [Fact]
+    public void A_service_of_the_scene_is_made_once_in_each_run()
+    {
+        Loop.Start(new() { Headless = true });
+        var weather = Weather.Instance;
+        Assert.Same(weather, Weather.Instance);
+
+        var sink = App.Log.Sink;
+        App.Log.Sink = static (_, _) => { };
+        weather.Node.Destroy();
+        Assert.False(Weather.Instance.Exists()); // and no new one while the game shuts down
+        App.Log.Sink = sink;
+
+        Loop.Start(new() { Headless = true });
+        var brought = new Node("Sky", App.Scene.Root).Add<Weather>();
+        Assert.Same(brought, Weather.Instance);
+    }
 }

@@ -59,6 +59,7 @@ public partial class ViewChildProcessing
             BookLocation();
         }
         dataMgr.SaveData();
+        App.Resources.Prepare("LevelComplete"); // the result opens when all this is over
         Celebrate();
         eventMgr.AddSender(null, EventMsgType.MimicSwitch, MimicSwitchType.joy);
         Next(end, GameCompleteState.showmovetoscore, 0f);

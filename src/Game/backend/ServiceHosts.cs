@@ -9,40 +9,24 @@ public static class ServiceHosts
         public string content = "", country = "", country_own = "", terms = "", store = "";
     }
 
-    static Addresses? addresses;
-    static Scene? run;
+    static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));
 
     /// <summary>Set by whoever starts the game; without it, requests to hosts that are not named fail.</summary>
     public static Uri? Embedded { get; set; }
 
-    public static string Content => Or(Read().content);
+    public static string Content => Or(addresses.Value.content);
 
     /// <summary>Tells the country of whoever asks.</summary>
-    public static string Country => Or(Read().country);
+    public static string Country => Or(addresses.Value.country);
 
     /// <summary>The same from the maker's own server, asked when the first doesn't answer.</summary>
-    public static string CountryOwn => Or(Read().country_own);
+    public static string CountryOwn => Or(addresses.Value.country_own);
 
     /// <summary>The page with what the player agrees to.</summary>
-    public static string Terms => Read().terms is { Length: > 0 } page ? page : Embedded is { } host ? new Uri(host, "terms").AbsoluteUri : "";
+    public static string Terms => addresses.Value.terms is { Length: > 0 } page ? page : Embedded is { } host ? new Uri(host, "terms").AbsoluteUri : "";
 
     /// <summary>The game's page in its store.</summary>
-    public static string Store => Read().store;
+    public static string Store => addresses.Value.store;
 
     static string Or(string host) => host.Length > 0 ? host.TrimEnd('/') : Embedded?.GetLeftPart(UriPartial.Authority) ?? "";
-
-    static Addresses Read()
-    {
-        if (addresses is not null && run == App.Scene) return addresses;
-        (addresses, run) = (new(), App.Scene);
-        try
-        {
-            if (App.Resources.Text(nameof(ServiceHosts)) is { } text) addresses.FromJson(text);
-        }
-        catch (RecordJsonException failure)
-        {
-            App.Log.Error($"{nameof(ServiceHosts)}: {failure.Message}");
-        }
-        return addresses;
-    }
 }

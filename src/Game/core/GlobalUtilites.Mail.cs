@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.Json;
 using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
@@ -8,12 +7,14 @@ partial class GlobalUtilites
 {
     const string Escaped = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 
-    sealed record SupportSettings(string address);
+    sealed class SupportSettings : BaseData
+    {
+        public string address = "";
+    }
 
-    static readonly Lazy<string> supportAddress = new(() =>
-        JsonSerializer.Deserialize<SupportSettings>(App.Resources.Text("SupportSettings") ?? "{}")?.address ?? "");
+    static readonly ContentSettings<SupportSettings> support = new(nameof(SupportSettings));
 
-    public static string emailSupport => supportAddress.Value;
+    public static string emailSupport => support.Value.address;
     public static string emailDev => "";
 
     public static string MyEscapeURL(string text)

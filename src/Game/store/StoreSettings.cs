@@ -1,15 +1,15 @@
-using System.Text.Json;
-
 /// <summary>Under which prefix the products of this build are registered with the stores.</summary>
 public static class StoreSettings
 {
-    sealed record Settings(string product_prefix);
+    sealed class Products : BaseData
+    {
+        public string product_prefix = "";
+    }
 
-    static readonly Lazy<string> prefix = new(Read);
+    static readonly ContentSettings<Products> settings = new(nameof(StoreSettings));
 
-    public static string ProductId(string tierWord) => prefix.Value + tierWord;
+    public static string ProductId(string tierWord) => settings.Value.product_prefix + tierWord;
 
-    public static string TierWord(string productId) => productId.Replace(prefix.Value, "");
-
-    static string Read() => JsonSerializer.Deserialize<Settings>(App.Resources.Text("StoreSettings") ?? "{}")?.product_prefix ?? "";
+    public static string TierWord(string productId) =>
+        settings.Value.product_prefix is { Length: > 0 } prefix ? productId.Replace(prefix, "") : productId;
 }

@@ -5,10 +5,7 @@ public sealed class NativePluginSettings : BaseData
 {
     public enum EnvironmentType { Staging, Production }
 
-    const string SettingsAssetName = "NativePluginSettings";
-
-    static NativePluginSettings? _instance;
-    static Scene? run;
+    static readonly ContentSettings<NativePluginSettings> settings = new(nameof(NativePluginSettings));
 
     // the fields are the keys of the file
     public bool checkAppUpdate, isGdprConfirmDialog, isDebug;
@@ -18,14 +15,7 @@ public sealed class NativePluginSettings : BaseData
     public EnvironmentType environment;
     public string stagingUrl = "", productionUrl = "";
 
-    static NativePluginSettings Instance
-    {
-        get
-        {
-            if (_instance is null || run != App.Scene) (_instance, run) = (Load(), App.Scene);
-            return _instance;
-        }
-    }
+    static NativePluginSettings Instance => settings.Value;
 
     public static bool CheckAppUpdate { get => Instance.checkAppUpdate; set => Instance.checkAppUpdate = value; }
     public static bool IsGdprConfirmDialog { get => Instance.isGdprConfirmDialog; set => Instance.isGdprConfirmDialog = value; }
@@ -46,19 +36,5 @@ public sealed class NativePluginSettings : BaseData
     {
         get => AndroidStore == NativePlugin.StoreType.HuaweiAppGallery ? Instance.appLinkHuaweiTemplate : Instance.appLinkGooglePlayTemplate;
         set => Instance.appLinkTemplate = value;
-    }
-
-    static NativePluginSettings Load()
-    {
-        var settings = new NativePluginSettings();
-        try
-        {
-            if (App.Resources.Text(SettingsAssetName) is { } text) settings.FromJson(text);
-        }
-        catch (RecordJsonException failure)
-        {
-            App.Log.Error($"{SettingsAssetName}: {failure.Message}");
-        }
-        return settings;
     }
 }

@@ -3,7 +3,7 @@ namespace Mirelune.Stage;
 /// <summary>Keeps the pages that are shown in memory, and lets go of those that have not been for the longest time.</summary>
 sealed class Pages(string folder)
 {
-    const long Room = 192 << 20;
+    const long Room = 80 << 20; // bytes; a large window may hold twice what it shows
     const int Recent = 60;      // frames
     const int Patience = 10;    // late frames in a row
     const float SettleTime = .3f, LateFrame = .025f;
@@ -76,9 +76,13 @@ sealed class Pages(string folder)
 
     void LetGo()
     {
-        long sum = 0;
-        foreach (var page in held) sum += page.Bytes;
-        while (sum > Room)
+        long sum = 0, shown = 0;
+        foreach (var page in held)
+        {
+            sum += page.Bytes;
+            if (page.UsedAt >= Frame - 1) shown += page.Bytes;
+        }
+        while (sum > Math.Max(Room, 2 * shown))
         {
             Page? oldest = null;
             foreach (var page in held)

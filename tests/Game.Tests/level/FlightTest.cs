@@ -50,6 +50,21 @@ public class FlightTest
     }
 
     [Fact]
+    public void A_card_from_the_highest_row_rises_too_but_never_leaves_the_screen()
+    {
+        const float row = 380f, edge = 650f;
+        using var scene = Table(At(TestField.Card(1, c_6), 0, row), Rest(2));
+        var highest = 0f;
+        scene.Field.OnCardTap(1);
+        Until(scene, () =>
+        {
+            highest = MathF.Max(highest, scene.Place(1).Y);
+            return Vector2.Distance(scene.Place(1), Hand) < Near;
+        });
+        Assert.InRange(highest, row + 60f, edge - CardRules.DefaultCardHeight / 4f);
+    }
+
+    [Fact]
     public void Only_the_two_top_cards_of_the_hand_are_drawn_once_all_have_landed()
     {
         using var scene = Table(At(TestField.Card(1, c_6), -400, 200), At(TestField.Card(2, c_7), 0, 200), At(TestField.Card(3, c_8), 400, 200), Rest(4));

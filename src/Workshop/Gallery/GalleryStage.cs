@@ -46,9 +46,12 @@ sealed class GalleryStage : IDisposable
         var (room, darkness) = RoomOf(Path.GetFileName(template));
         if (onField) Backdrop($"Loc{options.Place:00}/Loc{options.Place:00}_BackCore", 0f);
         else Backdrop(room ?? $"Loc{options.Place:00}/Loc{options.Place:00}_BackMeta", darkness);
-        var parent = canvas;
-        if (onField) parent = new Node("Field", canvas) { LocalScale = new(1.25f, 1.25f, 1f) };
-        return App.Resources.Template(template)?.Create(parent) ?? throw new UsageException($"No template at \"{template}\".");
+        var parent = new Node(onField ? "Field" : "Window", canvas);
+        if (onField) parent.LocalScale = new(1.25f, 1.25f, 1f);
+        else parent.MakeRect().Fill();
+        var shown = App.Resources.Template(template)?.Create(parent);
+        if (template.StartsWith("Windows/Prefabs/", StringComparison.Ordinal)) shown?.GetOrAdd<WindowFit>();
+        return shown ?? throw new UsageException($"No template at \"{template}\".");
     }
 
     public void Save(string file)

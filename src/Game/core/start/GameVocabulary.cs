@@ -20,6 +20,7 @@ public static class GameVocabulary
         Template.Register<BasePlayerItemText>();
         Template.Register<EditorMenu>();
         Template.Register<PanelTween>();
+        Template.Register<WindowFit>();
         Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<Korva.WrapContent.GridIndex>();
         Template.Register<AnimationHelper>();

@@ -1,22 +1,27 @@
 namespace Korva.Utilites;
 
-/// <summary>Makes a window smaller where the screen is too low for the largest ones, as on very wide monitors. It still reaches all edges.</summary>
+/// <summary>
+/// Stands on a window's body and makes the window smaller where the screen is too low for it, as on wide monitors. It still reaches all
+/// edges.
+/// </summary>
 public sealed class WindowFit : Behaviour, IUpdate
 {
-    const float Height = 1440f; // canvas units: the tallest panel with its ribbon
-
     Vector2 fitted;
+
+    /// <summary>Canvas units that the window needs; set in the templates of those that are taller than any panel with its ribbon.</summary>
+    public float height = 1440f;
 
     protected override void OnEnable() => Fit();
 
     public void Update() => Fit();
 
+    // The window, not its body: that one springs when it opens.
     void Fit()
     {
-        if (Node.Parent?.Rect is not { } screen || Node.Rect is not { } window || screen.Size == fitted) return;
+        if (Node.Parent is not { Rect: { } window, Parent.Rect: { } screen } || screen.Size == fitted) return;
         fitted = screen.Size;
-        var scale = MathF.Min(1f, fitted.Y / Height);
-        Node.LocalScale = new(scale, scale, 1f);
+        var scale = MathF.Min(1f, fitted.Y / height);
+        window.Node.LocalScale = new(scale, scale, 1f);
         window.SizeDelta = fitted * (1f / scale - 1f);
     }
 }

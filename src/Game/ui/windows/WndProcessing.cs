@@ -116,7 +116,8 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
             return false;
         }
         var root = obj.Node.MakeRect();
-        try { template.Create(obj.Node); }
+        Node body;
+        try { body = template.Create(obj.Node); }
         catch (Exception e)
         {
             App.Log.Exception(e, path);
@@ -126,7 +127,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         obj.Node.SetParent(canvas, keepWorld: false);
         obj.Node.SetLast();
         root.Fill();
-        if (window.IsModal) obj.Node.GetOrAdd<WindowFit>();
+        if (window.IsModal) body.GetOrAdd<WindowFit>();
         if (window.acttype == WndActType.loading)
             window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
         window.ready = true;

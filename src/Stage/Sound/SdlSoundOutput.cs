@@ -9,6 +9,7 @@ namespace Mirelune.Stage;
 sealed unsafe class SdlSoundOutput : ISoundOutput
 {
     const int Most = 4096; // samples that go to the card in one piece
+    const uint FadeTime = 60; // ms
 
     readonly Mixer mixer = new();
     readonly SoundFiles files;
@@ -33,7 +34,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
             output.stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(output.self));
             if (output.stream is not null && SDL_ResumeAudioStreamDevice(output.stream)) return output;
             App.Log.Warning($"No sound: {SDL_GetError()}");
-            output.Dispose();
+            output.Close();
             return null;
         }
         App.Log.Warning($"No sound: {SDL_GetError()}");
@@ -60,6 +61,13 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     public void Pause(bool paused) => mixer.Paused = paused;
 
     public void Dispose()
+    {
+        mixer.Paused = true; // the last tone fades instead of breaking off
+        SDL_Delay(FadeTime);
+        Close();
+    }
+
+    void Close()
     {
         SDL_DestroyAudioStream(stream); // waits for the card's thread; nothing is asked for after this
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);

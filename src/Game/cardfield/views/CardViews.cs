@@ -2,9 +2,12 @@
 
 public partial class CardView : BaseCardView;
 
-public partial class CardSunView : BaseCardView;
+/// <summary>The sun and the moon go together.</summary>
+public abstract partial class PairCardView : BaseCardView;
 
-public partial class CardMoonView : BaseCardView;
+public partial class CardSunView : PairCardView;
+
+public partial class CardMoonView : PairCardView;
 
 public partial class WildCardView : BaseCardView;
 

@@ -47,9 +47,12 @@ public partial class CardView
     }
 }
 
-public partial class CardSunView
+public abstract partial class PairCardView
 {
     public Sprite? sr_base, sr_icon;
+
+    /// <summary>The picture of its ground; its sign is named alike, with a "b".</summary>
+    protected abstract string Face { get; }
 
     public override void OnClearView()
     {
@@ -67,46 +70,24 @@ public partial class CardSunView
     public override void SetUp(bool is_up, MatchMgr matchMgr)
     {
         if (init && is_up == this.is_up) return;
-        PairCard.Show(sr_base, sr_icon, is_up, "Pair1", matchMgr);
+        if (sr_base is not null) sr_base.Picture = matchMgr.GetSpriteCashe(is_up ? Face : MatchMgr.GetCardDownSpriteName());
+        if (sr_icon is not null)
+        {
+            if (is_up) sr_icon.Picture = matchMgr.GetSpriteCashe(Face + "b");
+            sr_icon.Node.Active = is_up;
+        }
         base.SetUp(is_up, matchMgr);
     }
+}
+
+public partial class CardSunView
+{
+    protected override string Face => "Pair1";
 }
 
 public partial class CardMoonView
 {
-    public Sprite? sr_base, sr_icon;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        sr_base = sr_icon = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base, depth);
-        Shift(sr_icon, depth);
-        base.SetDepth(depth);
-    }
-
-    public override void SetUp(bool is_up, MatchMgr matchMgr)
-    {
-        if (init && is_up == this.is_up) return;
-        PairCard.Show(sr_base, sr_icon, is_up, "Pair2", matchMgr);
-        base.SetUp(is_up, matchMgr);
-    }
-}
-
-/// <summary>The sun and the moon turn over alike.</summary>
-static class PairCard
-{
-    public static void Show(Sprite? ground, Sprite? icon, bool is_up, string name, MatchMgr matchMgr)
-    {
-        if (ground is not null) ground.Picture = matchMgr.GetSpriteCashe(is_up ? name : MatchMgr.GetCardDownSpriteName());
-        if (icon is null) return;
-        if (is_up) icon.Picture = matchMgr.GetSpriteCashe(name == "Pair1" ? "Pair1b" : "Pair2b");
-        icon.Node.Active = is_up;
-    }
+    protected override string Face => "Pair2";
 }
 
 public partial class WildCardView

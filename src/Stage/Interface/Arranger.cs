@@ -19,6 +19,9 @@ public sealed class Arranger : Behaviour, ILateUpdate
     /// <summary>How many cells stand in a row of a grid; 0 = as many as fit.</summary>
     public int Columns { get; set; }
 
+    /// <summary>How many cells of a grid stand below each other before the next column begins; 0 = it fills row by row.</summary>
+    public int Rows { get; set; }
+
     /// <summary>Where the whole stands in the rectangle, as shares: 0 left or bottom, 1 right or top.</summary>
     public Vector2 Hold { get; set; } = new(.5f);
 
@@ -47,10 +50,10 @@ public sealed class Arranger : Behaviour, ILateUpdate
                 : new(MathF.Max(whole.X, size.X), whole.Y + size.Y + (count > 0 ? Gap.Y : 0f));
             count++;
         }
-        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X)));
+        var columns = Rows > 0 ? (count + Rows - 1) / Rows : Columns > 0 ? Columns : Math.Max(1, (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X)));
         if (Flow == Flow.Grid)
         {
-            var (across, down) = (Math.Min(columns, count), (count + columns - 1) / columns);
+            var (across, down) = (Math.Min(columns, count), Rows > 0 ? Math.Min(Rows, count) : (count + columns - 1) / columns);
             whole = new(across * (Cell.X + Gap.X) - Gap.X, down * (Cell.Y + Gap.Y) - Gap.Y);
             if (count == 0) whole = Vector2.Zero;
         }
@@ -69,6 +72,7 @@ public sealed class Arranger : Behaviour, ILateUpdate
             {
                 Flow.Row => new(corner.X + way.X, corner.Y - (whole.Y - size.Y) / 2f),
                 Flow.Column => new(corner.X + (whole.X - size.X) / 2f, corner.Y - way.Y),
+                _ when Rows > 0 => corner + new Vector2(index / Rows, -(index % Rows)) * (Cell + Gap),
                 _ => corner + new Vector2(index % columns, -(index / columns)) * (Cell + Gap),
             };
             way += size + Gap;

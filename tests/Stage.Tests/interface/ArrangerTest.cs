@@ -37,4 +37,14 @@ public sealed class ArrangerTest
         Assert.Equal(new(250, 145), grid.Node.Rect?.Size);
         Assert.Equal(new(-55, -27.5f, 0), grid.Node.Child(2).LocalPosition);
     }
+
+    [Fact]
+    public void What_finds_no_room_below_begins_another_column()
+    {
+        var grid = new Node("Grid", App.Scene.Root).Add<Arranger>();
+        (grid.Flow, grid.Cell, grid.Rows, grid.Hold) = (Flow.Grid, new(100, 50), 2, new(0, 1));
+        for (var i = 0; i < 3; i++) new Node($"Item ({i})", grid.Node).MakeRect().Size = new(100, 50);
+        grid.Arrange();
+        Assert.Equal([new(50, -25, 0), new(50, -75, 0), new(150, -25, 0)], grid.Node.Children.Select(static item => item.LocalPosition));
+    }
 }

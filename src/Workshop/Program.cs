@@ -18,6 +18,7 @@ return Command.Run(
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),
+    new("bench play", "", "measures what the frames of a level cost", PlayBench.Run),
     new("bench data", "", "measures what tables, texts and saves cost", DataBench.Run),
     new("levels draw", "", "draws all levels and writes their files and tables", LevelForge.Draw),
     new("levels sheet", "FOLDER", "pictures of all levels, many on a sheet", LevelForge.Sheet),

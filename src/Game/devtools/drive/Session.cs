@@ -28,6 +28,9 @@ public sealed partial class Session : IDisposable
 
     public long Frame => App.Clock.Frame;
 
+    /// <summary>How long frames have waited for other threads so far. In a window they don't: it shows the next one meanwhile.</summary>
+    public TimeSpan Waited { get; private set; }
+
     public bool IsOver => App.Device.QuitAsked;
 
     public void Frames(int count = 1)
@@ -80,9 +83,10 @@ public sealed partial class Session : IDisposable
         return false;
     }
 
-    static void WaitForErrands()
+    void WaitForErrands()
     {
         var began = Stopwatch.GetTimestamp();
         while (App.Errands.AreOut && Stopwatch.GetElapsedTime(began).TotalSeconds < Step) Thread.Sleep(1);
+        Waited += Stopwatch.GetElapsedTime(began);
     }
 }

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Korva.Utilites;
+using Mirelune.Drive;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Measures our own code in the frames of a level, without the drawing: on the way in, when everything happens at once, and at rest.</summary>
+static class PlayBench
+{
+    const double Most = 2; // ms
+    const int FullestLevel = 630, Wins = 200;
+    const int BusyFrames = 900, RestFrames = 300;
+    const int LoadingTime = 2000; // ms that a player looks at the loading window
+
+    public static int Run(string[] words)
+    {
+        if (words.Length > 0) throw new UsageException("bench play takes no words.");
+
+        var folder = Directory.CreateTempSubdirectory("mirelune-");
+        try
+        {
+            using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName }, new GameOptions { Won = Wins });
+            session.Until("map");
+            Thread.Sleep(LoadingTime);
+            var match = WorldModelLocator.Need<MatchMgr>();
+            match.ShowGame().checklife = false;
+            Line("the way into a level, cards dealt", Frames(session, match.IsGameShowInProgress));
+
+            match.LoadAndStartGame(FullestLevel);
+            session.Frames(120);
+            var busy = 0;
+            Line("moves, combos, coins and new cards at once", Frames(session, () => KeepBusy(session, match, busy++)));
+            session.Frames(900);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var rest = 0;
+            Line("at rest", Frames(session, () => rest++ < RestFrames));
+            Console.WriteLine($"{"at rest, allocated in a frame",-60} {(GC.GetAllocatedBytesForCurrentThread() - before) / RestFrames,8} bytes");
+        }
+        finally { folder.Delete(recursive: true); }
+        return 0;
+    }
+
+    static bool KeepBusy(Session session, MatchMgr match, int frame)
+    {
+        if (match.GetFieldInfo() is not { } field || session.Game.Level is not { Result: null } level) return false;
+        if (frame % 15 == 0 && level.Cards.FirstOrDefault(static card => card.Playable) is { } card) field.OnCardTap(card.Id);
+        if (frame % 90 == 30) field.AddExtraCards(5);
+        if (frame % 90 == 40) field.EditorCreateCoins200Combo();
+        return frame < BusyFrames;
+    }
+
+    static List<double> Frames(Session session, Func<bool> goesOn)
+    {
+        List<double> times = new(1000);
+        while (goesOn())
+        {
+            var (began, waited) = (Stopwatch.GetTimestamp(), session.Waited);
+            session.Frames();
+            times.Add((Stopwatch.GetElapsedTime(began) - (session.Waited - waited)).TotalMilliseconds);
+        }
+        times.Sort();
+        return times;
+    }
+
+    static void Line(string what, List<double> times)
+    {
+        var nearly = times[times.Count * 99 / 100];
+        Console.WriteLine($"{what,-60} {nearly,8:0.000} ms in 99 of 100 frames, the longest {times[^1]:0.0} ms   at most {Most} ms{(nearly > Most ? "   TOO MUCH" : "")}");
+    }
+}

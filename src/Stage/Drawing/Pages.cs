@@ -5,12 +5,11 @@ sealed class Pages(string folder)
 {
     const long Room = 80 << 20; // bytes; a large window may hold twice what it shows
     const int Recent = 60;      // frames
-    const int Patience = 10;    // late frames in a row
-    const float SettleTime = .3f, LateFrame = .025f;
+    const int FramesOfStart = 20;
+    const float SettleTime = .3f;
 
     readonly List<Page> held = [];
     float changing;
-    int late;
 
     public string Folder => folder;
 
@@ -34,9 +33,8 @@ sealed class Pages(string folder)
         Frame++;
         Follow(Measure(width, height), seconds, waits);
 
-        // One upload a frame is what nobody notices, unless the frame is late already. What must be seen now comes on top, when it is drawn.
-        late = seconds > LateFrame ? late + 1 : 0;
-        if (late % Patience == 0)
+        // One upload a frame is what nobody notices, but the start is in a hurry. What must be seen now comes on top, when it is drawn.
+        if (Frame > FramesOfStart)
             foreach (var page in held)
                 if (page.IsReady) { page.Take(); break; }
         LetGo();

@@ -35,15 +35,28 @@ sealed record Lettering(Typeface Face, Typeface Bold, Typeface Small, float Trac
 
     public Typeface FaceFor(float size, bool bold) => bold ? Bold : size < SmallBelow ? Small : Face;
 
+    /// <summary>Reads the typefaces before the first text needs them.</summary>
+    public static void Prepare()
+    {
+        ReadBaked();
+        _ = RunningFace.Medium.CapShare;
+    }
+
     /// <summary>The lettering of this name; an unknown one gives that of plain text and an error line.</summary>
     public static Lettering Find(string name)
     {
         if (Sentences.TryGetValue(name, out var found)) return found;
-        var folder = App.Files.Baked;
-        if (!Baked.TryGetValue(folder, out var known)) Baked[folder] = known = Read(Path.Combine(folder, "fonts"));
+        var known = ReadBaked();
         if (known.TryGetValue(name, out found)) return found;
         App.Log.Error($"No lettering \"{name}\".");
         return known[name] = Sentences["text"];
+    }
+
+    static Dictionary<string, Lettering> ReadBaked()
+    {
+        var folder = App.Files.Baked;
+        if (!Baked.TryGetValue(folder, out var known)) Baked[folder] = known = Read(Path.Combine(folder, "fonts"));
+        return known;
     }
 
     static Dictionary<string, Lettering> Read(string folder)

@@ -47,6 +47,7 @@ public sealed unsafe partial class Window : IDisposable
         {
             meanwhile?.Invoke();
             foreach (var graphic in App.Scene.Root.All<Graphic>(inactive: false)) graphic.Shown?.Page?.Prepare();
+            Lettering.Prepare();
         });
         var opened = Create(loop, title);
         scene.GetAwaiter().GetResult();

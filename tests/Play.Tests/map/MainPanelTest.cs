@@ -37,11 +37,13 @@ public sealed class MainPanelTest
         Assert.False(game.Session.IsOver);
     }
 
-    [Fact]
-    public void A_map_that_waits_for_its_player_allocates_next_to_nothing()
+    [Theory]
+    [InlineData(12)]
+    [InlineData(60)]
+    public void A_map_that_waits_for_its_player_allocates_next_to_nothing(int won)
     {
         const int frames = 300;
-        using var game = new MapGame();
+        using var game = new MapGame(won);
         game.Session.Frames(frames);
         var before = GC.GetAllocatedBytesForCurrentThread();
         game.Session.Frames(frames);

@@ -9,7 +9,7 @@ namespace Mirelune.Workshop;
 static class PlayBench
 {
     const double Most = 2; // ms
-    const int FullestLevel = 630, Wins = 200;
+    const int FullestLevel = 630, Wins = 30;
     const int BusyFrames = 900, RestFrames = 300;
     const int LoadingTime = 2000; // ms that a player looks at the loading window
 
@@ -24,8 +24,13 @@ static class PlayBench
             session.Until("map");
             Thread.Sleep(LoadingTime);
             var match = WorldModelLocator.Need<MatchMgr>();
-            match.ShowGame().checklife = false;
-            Line("the way into a level, cards dealt", Frames(session, match.IsGameShowInProgress));
+            foreach (var which in (ReadOnlySpan<string>)["first", "next"])
+            {
+                if (match.IsGame()) match.ExitGame(ExitGameResult.silent_exit);
+                session.Until(() => !match.IsGameStarted());
+                match.ShowGame().checklife = false;
+                Line($"the way into the {which} level, cards dealt", Frames(session, match.IsGameShowInProgress));
+            }
 
             match.LoadAndStartGame(FullestLevel);
             session.Frames(120);

@@ -59,6 +59,7 @@ public sealed partial class MainLocation : BaseLocation
 
     public override void OnUnload()
     {
+        wndMgr.GetWindowObj<MainPanel>()?.ClearStarPool();
         if (back_game_tr.Exists()) back_game_tr.Destroy();
     }
 

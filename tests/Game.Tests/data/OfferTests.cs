@@ -118,6 +118,10 @@ public sealed class OfferTests : IDisposable
 
         Assert.False(Data.IsPlayerPiggiBankFull() || Data.IsPlayerPiggiBankEnabledToBuy());
         Assert.Equal(0, Data.GetPlayerPiggiBankWild());
+
+        (Data.PlayerPiggiBankInfo().coins, Data.PlayerPiggiBankInfo().time_end) = (500, int.MaxValue);
+        Data.AddPlayerPiggiBankCoins();
+        Assert.Equal(500, Data.GetPlayerPiggiBankCoins());
     }
 
     [Fact]

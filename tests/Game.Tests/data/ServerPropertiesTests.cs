@@ -85,4 +85,18 @@ public sealed class ServerPropertiesTests : IDisposable
         Assert.Equal((9000, PlayerItemType.free, 4), (steps[2].coins, steps[2].items[0].item, steps[2].items[0].count));
         Assert.Equal(9000, game.Data.GetStoreItems("mirelune.offertier35")[PlayerItemType.coins]);
     }
+    [Fact]
+    public void A_pack_of_the_shop_stays_itself_after_an_offer_that_sold_it_for_its_price()
+    {
+        var regular = game.Data.GetStoreItems("mirelune.pack3");
+        const string pack = """{"dr":60,"t1":{"tn":"pack3","tc":7},"t2":{"tn":"offertier23","tc":8},"t3":{"tn":"offertier35","tc":9}}""";
+        Server.ServerPropertiesCB(new() { ["cup_offer_a"] = pack, ["cup_offer_b"] = pack }, false);
+        game.Data.GetPlayerGeneralInfo().offer_start_time = 1;
+
+        game.Data.InitOffer3();
+        Assert.Equal(7, game.Data.GetStoreItems("mirelune.pack3")[PlayerItemType.coins]);
+
+        App.Clock.Sleep(TimeSpan.FromHours(2));
+        Assert.Equal(regular, game.Data.GetStoreItems("mirelune.pack3"));
+    }
 }

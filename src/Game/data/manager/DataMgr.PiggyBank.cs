@@ -70,6 +70,8 @@ partial class DataMgr
         if (GetPlayerPiggiBankEndDeltaTime() == 0) return;
 
         var config = GetCurrentPiggiBankConfig();
+        if (config.max_coins <= 0) return; // not loaded: the limit would empty the bank
+
         PlayerPiggiBankInfo().coins = Math.Min(PlayerPiggiBankInfo().coins + config.level_reward, config.max_coins);
         CDebug.LogFormat("piggi bank problem: add coins={0}, total={1} max={2}", config.level_reward, PlayerPiggiBankInfo().coins, config.max_coins);
     }

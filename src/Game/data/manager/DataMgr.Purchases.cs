@@ -1,3 +1,5 @@
+using Plugins.NativePlugin;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
@@ -14,6 +16,13 @@ partial class DataMgr
         purchase.storeCount = usd;
         purchase.orderid = order_id;
         purchase.product_id = sku;
+    }
+
+    /// <summary>Books a purchase of the device's store, without its product: offers that follow take it for the lowest price class.</summary>
+    public void AddPurchaseInfo(NativePlugin.Purchase purchase, double usd)
+    {
+        CDebug.LogFormat("ADD STORE INFO: orderid=[{0}], storeCount={1}", purchase.orderId, usd);
+        AddPurchaseInfo("", purchase.orderId, usd, Now);
     }
 
     public void ClearPurchaseInfo() => AddDataTable<PlayerPurchaseInfo>();

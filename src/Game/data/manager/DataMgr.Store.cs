@@ -40,8 +40,6 @@ partial class DataMgr
         if (IsOffer2ProductId(product_id) && IsOffer2Exists()) return GetOffer2Products(product_id);
         if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return GetOffer4Products(product_id);
         if (IsOffer2ProductId(product_id)) return GetOffer2Products(product_id);
-        if (IsOffer3ProductId(product_id)) return GetOffer3Products(product_id);
-        if (IsOffer4ProductId(product_id)) return GetOffer4Products(product_id);
 
         var items = new Dictionary<PlayerItemType, int>();
         foreach (var row in GetStoreStageData().Where(row => row.id == product_id))
@@ -66,7 +64,10 @@ partial class DataMgr
             (items[PlayerItemType.coins], items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (row.coins, 0, 0);
         }
         if (IsPiggiBankProduct(product_id)) AddPiggyBank(items);
-        return items;
+        if (items.Count > 0) return items;
+
+        // paid for while the offer still ran
+        return IsOffer3ProductId(product_id) ? GetOffer3Products(product_id) : GetOffer4Products(product_id);
     }
 
     public bool IsPiggiBankProduct(string product_id) => product_id.Contains("piggybank");

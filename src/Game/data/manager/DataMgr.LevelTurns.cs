@@ -42,7 +42,13 @@ partial class DataMgr
     public void AddPlayerExtraIndex()
     {
         var player = GetPlayerGeneralInfo();
-        if (player.extra_index < ExtraRows(player.extra_cycle).Length)
+        var rows = ExtraRows(player.extra_cycle);
+        if (player.extra_cycle > 0)
+        {
+            CDebug.LogFormat("extra problem: --ADD-- cycle>0 BEFORE table={0}", GetCSVTable<CSVExtra>().Length);
+            CDebug.LogFormat("extra problem: --ADD-- cycle>0 AFTER table={0}", rows.Length);
+        }
+        if (player.extra_index < rows.Length)
         {
             player.extra_index++;
             return;

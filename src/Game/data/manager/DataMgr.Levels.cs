@@ -45,7 +45,6 @@ partial class DataMgr
         else
         {
             CDebug.Log("end placement problem: cant' get data");
-            info.end_placement_loc_index = -1;
             info.star_limit = 3;
         }
 
@@ -148,6 +147,6 @@ partial class DataMgr
     static void TakeCombos(ref LevelInfo info, int[] lengths)
     {
         info.combo_len = MatchMgr.GetComboInfo(lengths);
-        int.TryParse(string.Concat(lengths), NumberStyles.None, GameCulture.Numbers, out info.analytic_combo_len);
+        info.analytic_combo_len = AnalyticMgr.GetUldaInt(lengths);
     }
 }

@@ -76,7 +76,13 @@ partial class DataMgr
     {
         if (main.Length == 0) App.Log.Error($"data length is 0 for csv table=[{path}]");
         AddCSVTable(path, main);
-        foreach (var table in tables) AddTable(table);
+        foreach (var table in tables)
+        {
+            // a place without levels of its own borrows those of another table, see GetLevelData
+            if (table.type == typeof(CSVPlacementData) && table.path != MainTables.EndPlacement && table.table.Length == 0)
+                App.Log.Error($"external main table path is empty path:[{table.path}]");
+            else AddTable(table);
+        }
         config_data_ready = true;
         eventMgr.AddSender(null, EventMsgType.TableCSVReady);
     }

@@ -64,8 +64,18 @@ partial class DataMgr
     public void SetPlayerName(string name) => GetPlayerGeneralInfo().playername = CommonExtensions.EncodingToBase64(name);
 
     /// <summary>The name the player chose, else the one that the platform knows him by.</summary>
-    public string GetPlayerName() =>
-        GetPlayerGeneralInfo().playername.DecodeFromBase64() is { Length: > 0 } name ? name : GetServiceName();
+    public string GetPlayerName()
+    {
+        var name = GetPlayerGeneralInfo().playername.DecodeFromBase64();
+        if (name.Length == 0) name = GetServiceName();
+        CDebug.Log("$$$ GetPlayerName: " + name);
+        return name;
+    }
 
-    public static string GetServiceName() => NativeBridge.IsConnectGameService() ? NativeBridge.playerGameService.name : "";
+    public static string GetServiceName()
+    {
+        var name = NativeBridge.IsConnectGameService() ? NativeBridge.playerGameService.name : "";
+        CDebug.Log("$$$ GetServiceName: " + name);
+        return name;
+    }
 }

@@ -65,8 +65,8 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         Load(loadSettings, SavePath.Settings, request => request.callback);
         SaveNewest(saveData, SavePath.Player, dobackup: true);
         SaveNewest(saveMainTable, SavePath.MainTable, dobackup: false);
-        Load(loadData, SavePath.Player, request => request.callback);
-        Load(loadExternal, SavePath.External, request => request.callback);
+        Load(loadData, SavePath.Player, request => request.callback, "LoadLocalDataComponent path={0}");
+        Load(loadExternal, SavePath.External, request => request.callback, "load external data path={0}");
         Load(loadMainTable, SavePath.MainTable, request => request.callback);
 
         foreach (var (entity, request) in saveLevel.Backwards)
@@ -81,6 +81,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         }
         foreach (var (entity, request) in loadUserAct.Backwards)
         {
+            CDebug.LogFormat("LoadUserActDataComponent path={0}", SavePath.UserAct(request.iteration));
             filequeue.AddJob(new LocalLoadFileJobItem<WrapUserAction> { path = SavePath.UserAct(request.iteration), callback = request.callback });
             world.RemoveEntity(entity);
         }
@@ -137,7 +138,8 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     void Save(SaveComponent request, string path, bool dobackup)
     {
-        CDebug.LogFormat("start save path={0}, compress={1}", path, request.compress);
+        if (request is SaveSettingsComponent or SaveLevelComponent)
+            CDebug.LogFormat("start save settings path={0}, compress={1}", path, request.compress);
         filequeue.AddJob(new LocalSaveFileJobItem
         {
             path = path,
@@ -149,11 +151,11 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         });
     }
 
-    void Load<T, TRecord>(EcsFilter<T> requests, string path, Func<T, Action<TRecord?, uint, bool>?> callback) where T : class where TRecord : BaseData, new()
+    void Load<T, TRecord>(EcsFilter<T> requests, string path, Func<T, Action<TRecord?, uint, bool>?> callback, string trace = "") where T : class where TRecord : BaseData, new()
     {
         foreach (var (entity, request) in requests.Backwards)
         {
-            CDebug.LogFormat("load data path={0}", path);
+            if (trace.Length > 0) CDebug.LogFormat(trace, path);
             var job = new LocalLoadFileJobItem<TRecord> { path = path };
             var answer = callback(request);
             job.callback = (record, iteration, success) =>

@@ -55,11 +55,6 @@ public static class Experience
         data.AddPlayerItem(PlayerItemType.coins, level.reward_level);
         data.AddPlayerItem(PlayerItemType.star, Math.Min(level.star_limit, 3));
         data.AddPlayerItem(PlayerItemType.crescent, level.crescent);
-        if (data.GetPlayerWinLevel() is var won && won >= data.GetNextSlotMachineLevel())
-        {
-            data.CheckPlayerChipsByLevel();
-            data.SetSlotRewardLevel(won);
-        }
         if (level.change_level_index) data.AddPlayerLevelIndex();
         data.GrantSpins(data.GetPlayerWinLevel());
         if (data.IsEndPlacementSwitchToNext()) data.SetPlayerPlayLoc(data.GetPlayerLoc() + 1);

@@ -119,21 +119,6 @@ public sealed partial class GameFieldInfo
         return shortest;
     }
 
-    /// <summary>1 when two of the cards around this one, itself counted, share the depth next to its own; else -1.</summary>
-    public int GetCardIntersectArea(Cell card)
-    {
-        var pile = GetIntersectCards(card);
-        pile.AddItem(card);
-        pile.Sort(SortCardDepthUp.Instance);
-        var place = GetCardIndex(pile, card);
-        return IsDepthShared(pile, place - 1) || IsDepthShared(pile, place + 1) ? 1 : -1;
-    }
-
-    static bool IsDepthShared(cPoolInfo<Cell> pile, int neighbour)
-    {
-        if (neighbour < 0 || neighbour >= pile.Count) return false;
-        for (var i = 0; i < pile.Count; i++)
-            if (i != neighbour && pile.Items[i].depth == pile.Items[neighbour].depth) return true;
-        return false;
-    }
+    /// <summary>1 when the card lies on another or under one, else -1.</summary>
+    public int GetCardIntersectArea(Cell card) => GetIntersectCards(card).Count > 0 ? 1 : -1;
 }

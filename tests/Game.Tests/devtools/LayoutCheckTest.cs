@@ -39,6 +39,12 @@ public class LayoutCheckTest
     }
 
     [Fact]
+    public void Cards_that_lie_on_each_other_are_named_and_single_ones_are_not()
+    {
+        Assert.Equal([1, 2], Field(At(1, 0, 100), At(2, 50, 100, depth: 1), At(3, 500, 100)).GetDistErrorIntersect());
+    }
+
+    [Fact]
     public void Blocks_and_lines_show_how_a_layout_opens()
     {
         // one card opens two; another stands on a file of three; one lies alone

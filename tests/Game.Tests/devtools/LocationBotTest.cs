@@ -23,6 +23,23 @@ public sealed class LocationBotTest : IDisposable
     }
 
     [Fact]
+    public void Fixed_lessons_do_not_use_up_the_lessons_that_come_by_turn()
+    {
+        var content = Directory.CreateDirectory($"{reports}/content").FullName;
+        Directory.CreateDirectory($"{content}/Levels");
+        Directory.CreateDirectory($"{content}/Tables/Stage");
+        foreach (var level in (string[])["gl_0001", "gl_0002", "gl_0003"])
+            File.Copy($"{new Mirelune.Stage.Files(null).Content}/Levels/{level}.json", $"{content}/Levels/{level}.json");
+        File.WriteAllText($"{content}/Tables/Stage/_Stages.csv", "bundle_name,level_table\nLoc01,L001\n");
+        File.WriteAllText($"{content}/Tables/Stage/L001.csv", "id,level_name,level_type\n1,3,\n2,0,tutorial\n3,2,\n4,0,tutorial\n");
+        File.WriteAllText($"{content}/Tables/Stage/Extra.csv", "id,cycle,extra_count,fuu\n1,0,0,0\n");
+
+        new LocationsLevelsCheckHelper(content, reports).StartBotThread(1, null);
+        // asked for first at the second placement; the turn passes with it and with the fixed one after it
+        Assert.Equal(["3", "1", "2", "3"], Report("bot_location_line_extra.csv").Select(line => line[2]));
+    }
+
+    [Fact]
     public async Task A_stop_ends_the_walk_with_a_report()
     {
         var tool = new LocationCheckHelper(new Mirelune.Stage.Files(null).Content, reports);

@@ -5,9 +5,21 @@ sealed class LevelTurns
 
     public void Clear() => turns.Clear();
 
-    public int GetPlayerLevelIndexInfo(string level_type) => turns.GetValueOrDefault(level_type);
+    /// <summary>From here on the type is counted.</summary>
+    public int GetPlayerLevelIndexInfo(string level_type)
+    {
+        turns.TryAdd(level_type, 0);
+        return turns[level_type];
+    }
 
-    public void ResetPlayerLevelIndexInfo(string level_type) => turns[level_type] = 0;
+    public void ResetPlayerLevelIndexInfo(string level_type)
+    {
+        if (turns.ContainsKey(level_type)) turns[level_type] = 0;
+    }
 
-    public void AddPlayerLevelIndexInfo(string level_type) => turns[level_type] = turns.GetValueOrDefault(level_type) + 1;
+    /// <summary>Fixed levels are played under types that were never asked for: those don't count.</summary>
+    public void AddPlayerLevelIndexInfo(string level_type)
+    {
+        if (turns.TryGetValue(level_type, out var turn)) turns[level_type] = turn + 1;
+    }
 }

@@ -16,7 +16,8 @@ public sealed partial class LocationCheckHelper : LocationBot
     CSVConstData[] csvconst = [];
     CSVStageLevelData[] csvlevels = [];
     CSVTarotData[] csvtarot = [];
-    LocationTables config_data;
+    LocationTables? job_tables;
+    LocationTables config_data => job_tables ??= new LocationTables(tables);
 
     PlayerData player_data;
     int thread_iteration_count;
@@ -26,11 +27,7 @@ public sealed partial class LocationCheckHelper : LocationBot
 
     public LocationCheckHelper() : this(App.Files.Content, App.Files.Save) { }
 
-    public LocationCheckHelper(string content, string reports) : base(content, reports)
-    {
-        tables = $"{content}/Tables";
-        config_data = new LocationTables(tables);
-    }
+    public LocationCheckHelper(string content, string reports) : base(content, reports) => tables = $"{content}/Tables";
 
     public int GetTotalThreadCount() => total_thread_count;
 
@@ -55,7 +52,7 @@ public sealed partial class LocationCheckHelper : LocationBot
 
     void PrepareConfigData()
     {
-        config_data = new LocationTables(tables);
+        job_tables = null; // they may have changed since the last job
         csvconst = config_data.Read<CSVConstData>("Tables/Const");
         csvlevels = config_data.Read<CSVStageLevelData>("Tables/Stage/_Levels");
         csvtarot = config_data.Read<CSVTarotData>("Tables/TarotInfo");

@@ -1,6 +1,6 @@
 using Korva.Utilites;
 
-/// <summary>The tables from which the location tools choose levels, read out of the main table.</summary>
+/// <summary>The tables from which the location tools choose levels. The main table is packed anew from them, so the game plays by the same.</summary>
 sealed class LocationTables
 {
     readonly CSVMain[] main_table;
@@ -10,6 +10,7 @@ sealed class LocationTables
     {
         var creator = new MainTableCreatorHelper(path_to_tables);
         main_table = creator.GetAllCSVInfo();
+        creator.CreateCSVMainTable(main_table);
         stages = Read<CSVStageData>("Tables/Stage/_Stages");
         levels_total = Read<CSVLevelsTotalData>("Tables/LevelsTotal");
     }

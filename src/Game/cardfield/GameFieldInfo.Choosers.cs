@@ -118,10 +118,9 @@ public sealed partial class GameFieldInfo
     static int Previous(int rank) => (rank + Ranks - 1) % Ranks;
 
     /// <summary>A rank with which a turned card prolongs the run from the hand, but not beyond the plan; none if there is none.</summary>
-    CardType GetRandomNextChainCardField(Cell check_card, int chain_length, int user_count)
+    CardType GetRandomNextChainCardField(Cell check_card, int rest)
     {
         var hand = GetUpHandCard();
-        var rest = chain_length - user_count;
         if (hand == null || rest <= 0) return CardType.none;
 
         var handRank = RankIndex(hand.card);

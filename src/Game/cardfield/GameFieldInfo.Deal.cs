@@ -58,6 +58,7 @@ public sealed partial class GameFieldInfo
     /// <summary>The rank of a field card that turns face up, or whose colour ice breaks.</summary>
     void CreateCardType(Cell up_card)
     {
+        int length = GetChainLength(), made = user_chain_card_count; // as they stand before bought cards are planned
         var ready = GetMaxReadyChainLength();
         if (IsComboStarLimit(ready))
         {
@@ -65,9 +66,9 @@ public sealed partial class GameFieldInfo
             up_card.card = GetFieldAndHandBreakCardType();
             Array.Clear(chain_card_type);
         }
-        else if (IsModifierChain(up_card) && IsChainCard())
+        else if (IsChainCard() && IsModifierChain(up_card))
         {
-            up_card.card = GetChainRank(up_card, ready);
+            up_card.card = GetChainRank(up_card, length - made, ready);
             user_chain_card_count++;
             prepared_chain_card.AddItem(up_card);
             AddChainCardType(up_card.card);
@@ -80,9 +81,9 @@ public sealed partial class GameFieldInfo
         AddChainCardCount(up_card.card);
     }
 
-    CardType GetChainRank(Cell up_card, int ready)
+    CardType GetChainRank(Cell up_card, int rest, int ready)
     {
-        var rank = GetRandomNextChainCardField(up_card, GetChainLength(), user_chain_card_count);
+        var rank = GetRandomNextChainCardField(up_card, rest);
         if (rank != CardType.none) return rank;
 
         var next = GetNotZeroChainLength() - 1;

@@ -70,4 +70,20 @@ public class GamePlanTest
             Assert.Contains(field.GetFieldAndHandBreakCardType(), new[] { CardType.c_2, CardType.c_5, CardType.c_8, CardType.c_10, CardType.c_j, CardType.c_k });
         }
     }
+
+    [Fact]
+    public void Bought_cards_are_planned_even_when_a_bomb_turns_up_first()
+    {
+        var top = TestField.Card(1, CardType.c_6);
+        var bomb = TestField.Under(top, TestField.Card(2, CardType.none, modifier: CardModifier.bomb_9));
+        var field = TestField.Play(new() { total_level_extra = 3 }, CardType.c_5, SuitType.heart, top, bomb, TestField.Card(4, CardType.c_9));
+        field.AddExtraCards(1);
+        field.AddExtraCards(1);
+        field.ClearViewTables();
+        Plan(field, 0);
+
+        Assert.True(field.Takes(1));
+        Assert.InRange(field.chain_length.GetArray()[1], 1, 2);
+        Assert.False(field.is_plus_5_chain);
+    }
 }

@@ -14,6 +14,7 @@ public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
     readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
     readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
     ReceiverEventComponent? loadingInitR;
+    bool isAgreed;
 
     public void Initialize(EcsWorld world) => loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnGDPRConfirm);
 
@@ -21,7 +22,8 @@ public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
     {
         foreach (var (entity, act) in _act)
         {
-            if (senders.TryGetValue(act.type, out var send)) send(act);
+            isAgreed |= act.type == AnalyticEventType.init;
+            if (isAgreed && senders.TryGetValue(act.type, out var send)) send(act);
             _world.RemoveEntity(entity);
         }
     }

@@ -12,9 +12,17 @@ public sealed class AnalyticTest : IDisposable
         processing = new(game.World);
         systems = new EcsSystems(game.World).Add(processing);
         systems.Initialize();
+        Agree();
     }
 
     public void Dispose() => game.Dispose();
+
+    void Agree()
+    {
+        game.Send(EventMsgType.GDPRConfirm);
+        game.Frames(2);
+        systems.Run();
+    }
 
     object?[] Told(AnalyticEventType type, Action<AnalyticMgr> act)
     {
@@ -92,15 +100,21 @@ public sealed class AnalyticTest : IDisposable
     }
 
     [Fact]
-    public void A_player_who_agrees_twice_starts_the_services_once()
+    public void Nothing_is_told_of_a_player_who_has_not_agreed_yet_and_agreeing_twice_starts_the_services_once()
     {
-        processing.AddSender(AnalyticEventType.init, told.Add);
-        for (var i = 0; i < 2; i++)
+        var newcomer = new AnalyticProcessing(game.World);
+        newcomer.AddSender(AnalyticEventType.init, told.Add);
+        newcomer.AddSender(AnalyticEventType.d2d_levelup, told.Add);
+        newcomer.Initialize(game.World);
+        foreach (var level in (int[])[1, 2, 3])
         {
+            analytics.D2DLevelUp(level);
+            game.World.Apply();
+            newcomer.Run();
             game.Send(EventMsgType.GDPRConfirm);
             game.Frames(2);
-            systems.Run();
         }
-        Assert.Single(told);
+        newcomer.Run();
+        Assert.Equal([AnalyticEventType.init, AnalyticEventType.d2d_levelup, AnalyticEventType.d2d_levelup], told.Select(static e => e.type));
     }
 }

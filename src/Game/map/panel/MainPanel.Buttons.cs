@@ -24,9 +24,20 @@ public sealed partial class MainPanel
 
     public void OnOptions() => NotOpenYet.Tell();
 
-    public void OnStore() => NotOpenYet.Tell();
+    public void OnStore()
+    {
+        NotOpenYet.Tell();
+        var level = dataMgr.GetLevelInfo();
+        WorldModelLocator.Need<AnalyticMgr>().D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",
+            dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),
+            dataMgr.GetPlayerStarTarotDelta(), dataMgr.GetPlayerPurchaseUserCategory());
+    }
 
-    public void OnTeam() => NotOpenYet.Tell();
+    public void OnTeam()
+    {
+        NotOpenYet.Tell();
+        WorldModelLocator.Need<AnalyticMgr>().D2DTeamAction("Open_icon");
+    }
 
     public void OnTop() => NotOpenYet.Tell();
 

@@ -57,6 +57,7 @@ public sealed partial class MatchMgr
         (game.coins_spent, game.used_free) = (coins_spent, used_free);
         dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(row.level_num), data =>
         {
+            if (GetGameStart() != game) return;
             OnColmpleteLoadCallback(ShowGameState.check_dialog, game, data ?? GetReservLevelData());
             is_data_complete = true;
         });
@@ -73,7 +74,9 @@ public sealed partial class MatchMgr
         game.editorlevel = GetLevelName(play_level_num);
         (game.play_level_num, game.coins_spent, game.used_free) = (play_level_num, coins_spent, used_free);
         dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(play_level_num), data =>
-            OnColmpleteLoadCallback(ShowGameState.waitgamepanel, game, data));
+        {
+            if (GetGameStart() == game) OnColmpleteLoadCallback(ShowGameState.waitgamepanel, game, data);
+        });
         return game;
     }
 
@@ -165,6 +168,7 @@ public sealed partial class MatchMgr
         var game = CreateGame(GameType.game, level_xbt, row, config);
         game.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
         game.piggibank_coins = dataMgr.GetPlayerPiggiBankCoins();
+        CDebug.Log($"wipe piggui problem: is_piggi_bank={is_piggi_bank}"); // sic: given text
         return game;
     }
 

@@ -42,6 +42,35 @@ public sealed class EntryTest
     }
 
     [Fact]
+    public void Who_can_not_pay_for_the_next_level_goes_on_from_the_map()
+    {
+        using var game = new LevelGame(seed: 5);
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until(nameof(LevelComplete)));
+        game.Session.Frames(360);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, 0);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 1);
+        game.Data.GetPlayerFreeCoinsInfo().open_local_time = int.MaxValue;
+        game.Windows.CloseWindow<LevelComplete>();
+        game.Match.SetExitGameState(ExitGameState.next_game);
+        game.Session.Frames(120);
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+    }
+
+    [Fact]
+    public void A_start_that_comes_to_nothing_gives_coins_and_map_back()
+    {
+        using var game = new LevelGame();
+        var coins = game.Has(PlayerItemType.coins);
+        game.Match.ShowGame(); // while a level runs
+        game.Session.Frames(120);
+        Assert.Equal((false, coins), (game.Match.IsGameStarted(), game.Has(PlayerItemType.coins)));
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+    }
+
+    [Fact]
     public void A_seed_gives_the_same_deal_however_long_the_map_was_looked_at()
     {
         Assert.Equal(DealAfter(frames: 0), DealAfter(frames: 200));

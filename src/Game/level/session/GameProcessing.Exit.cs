@@ -39,6 +39,8 @@ public sealed partial class GameProcessing
                 BringMapBack(exit);
                 break;
         }
+        // one of the first levels that is lost begins anew at once, and the music plays on
+        if (exit.showlevelcomplete is ExitGameResult.pause or ExitGameResult.lose && dataMgr.IsCoreGameplay()) return;
         soundMgr.SendWwiseEvent(WwiseName.music_phase_0);
         soundMgr.SendWwiseEvent(WwiseName.music_intense);
     }

@@ -13,7 +13,7 @@ public sealed partial class GameProcessing
             if (won) AfterEventWin();
             else wndMgr.SetWndInteractable<TLEPanel>(true);
         }
-        matchMgr.StartHideField();
+        if (!_games.IsEmpty) matchMgr.StartHideField();
         ShowMap(exit.showtype);
     }
 

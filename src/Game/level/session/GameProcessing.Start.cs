@@ -42,8 +42,7 @@ public sealed partial class GameProcessing
         {
             // its field would be built by nobody, and the player would wait for ever
             App.Log.Error("A level was asked for while another one runs.");
-            GiveEntryBack(show);
-            CancelStart(show);
+            FailStart(show);
             return;
         }
         if (show.starteditonly)
@@ -88,8 +87,7 @@ public sealed partial class GameProcessing
         if (matchMgr.GetGameStart() is not { } game)
         {
             App.Log.Error("game filter not created before  ShowGameState.waitgamepanel");
-            GiveEntryBack(show);
-            CancelStart(show);
+            FailStart(show);
             return;
         }
         matchMgr.SendAnalyticOnStart(game);
@@ -139,6 +137,15 @@ public sealed partial class GameProcessing
         show.state = ShowGameState.removecomponent;
         locMgr.ClearCheckAfterPlay();
         _world.RemoveEntity(_shows.FirstEntity);
+    }
+
+    /// <summary>Nothing will come of it: the player gets back what he has paid, and the map that has left already.</summary>
+    void FailStart(ShowGameComponent show)
+    {
+        GiveEntryBack(show);
+        wndMgr.HideWindow<GameConsole>();
+        CancelStart(show);
+        wndMgr.StartInteractiveMainPanel();
     }
 
     /// <summary>The player stays on the map.</summary>

@@ -53,6 +53,9 @@ public sealed class Clock
         Real += (float)time.TotalSeconds;
     }
 
+    /// <summary>Seconds since the program was launched, for measuring its start.</summary>
+    public static double SinceLaunch => (DateTime.Now - System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalSeconds;
+
     internal void Step(float seconds)
     {
         RawDelta = seconds;

@@ -109,7 +109,7 @@ public sealed unsafe partial class Window : IDisposable
     // What takes a moment and can wait for the first picture.
     void Settle()
     {
-        App.Log.Trace($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        App.Log.Trace($"First picture after {Clock.SinceLaunch:0.00} s.");
         if (SoundBoard.Open() is { } sounds) App.Sound = sounds;
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
         BeginLooks();

@@ -10,6 +10,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
 
     public override void GetBroadCastMgr() => dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
 
+    // What is booked, not what the quests' window has shown last: nobody has to open it for a row of wins to break.
     public void StartLevel()
     {
         for (var slot = 1; slot <= Slots; slot++) questProgressBeforeLevel[slot] = dataMgr.GetDailyQuestCurrentCount(slot);

@@ -24,7 +24,7 @@ public partial class ViewChildProcessing
         {
             var back = card_tips_back_depth_table.Items[i];
             if (GetView(card_tips_depth_table, back.card_id) is not { } lift) continue;
-            if (lift.init) ShiftDepth(back.card_id, back.depth);
+            if (lift.init) ShiftDepth(back.card_id, back.depth); // one still in flight was never lifted
             fieldinfo.RemoveView(lift);
             fieldinfo.RemoveView(back);
         }

@@ -43,11 +43,12 @@ public sealed partial class LevelComplete
             dataMgr.AddPlayerItem(type, count);
             if (type != PlayerItemType.coins) App.Routines.Start(Node, CountUp(type, count));
         }
+        star *= 2; // all of them fly to the map's counter
         dataMgr.SaveData();
         if (total_coins <= 0) return;
         var from = total_coins;
         total_coins *= 2;
-        StartCount(from, DoubleWait);
+        StartCount(from, total_coins, DoubleWait);
     }
 
     IEnumerator CountUp(PlayerItemType type, int from)

@@ -89,13 +89,14 @@ public sealed partial class LevelComplete
     {
         total_coins = game_coins + reward_coins;
         dailyQuestMgr.SetDailyQuest("get_coins", total_coins);
-        StartCount(game_coins, CountBegin);
+        StartCount(game_coins, reward_coins, CountBegin);
     }
 
-    void StartCount(int from, float wait)
+    /// <param name="pace">The coins that take the usual time to count.</param>
+    void StartCount(int from, int pace, float wait)
     {
         var frames = Math.Max((int)(CountSeconds / App.Clock.SmoothDelta), 1);
-        (coins_val, coins_delta_val) = (from, Math.Max((total_coins - from) / frames, 1));
+        (coins_val, coins_delta_val) = (from, Math.Max(pace / frames, 1));
         (coins_wait_time, coins_started, coins_started_sound) = (wait, true, false);
         SetItemCount(PlayerItemType.coins, coins_val);
     }

@@ -9,15 +9,18 @@ public sealed partial class Baloon
         /// <summary>Shows the value; false when what it moves is gone.</summary>
         protected abstract bool Show(float value);
 
+        /// <summary>Glides on evenly over a frame that took long, such as the one that loads the people.</summary>
+        public virtual bool IsSmooth => false;
+
         /// <returns>false at the end.</returns>
-        public bool Run(float delta)
+        public bool Run(float delta, float step)
         {
             if (tm_wait > 0f)
             {
                 tm_wait -= delta;
                 return true;
             }
-            cur_tm_move += delta;
+            cur_tm_move += step;
             var share = tm_move < 0.0001f ? 1f : Math.Clamp(cur_tm_move / tm_move, 0f, 1f);
             return Show(cur = from + (to - from) * share) && share < 1f;
         }
@@ -26,6 +29,8 @@ public sealed partial class Baloon
     /// <summary>Slides a rectangle.</summary>
     sealed class MoveInfo(Rectangle rec, Vector2 start, Vector2 end) : Moving
     {
+        public override bool IsSmooth => true;
+
         protected override bool Show(float value)
         {
             if (!rec.Node.Exists()) return false;
@@ -38,6 +43,8 @@ public sealed partial class Baloon
     {
         public readonly Graphic graphic = graphic;
 
+        public override bool IsSmooth => true;
+
         protected override bool Show(float value)
         {
             if (!graphic.Exists()) return false;
@@ -49,6 +56,8 @@ public sealed partial class Baloon
     sealed class CGAlphaMoveInfo(Group cg) : Moving
     {
         public readonly Group cg = cg;
+
+        public override bool IsSmooth => true;
 
         protected override bool Show(float value)
         {
@@ -129,6 +138,6 @@ public sealed partial class Baloon
     void RunMoves()
     {
         for (var i = moves.Count - 1; i >= 0; i--)
-            if (!moves[i].Run(App.Clock.Delta)) moves.RemoveAt(i);
+            if (!moves[i].Run(App.Clock.Delta, moves[i].IsSmooth ? App.Clock.SmoothDelta : App.Clock.Delta)) moves.RemoveAt(i);
     }
 }

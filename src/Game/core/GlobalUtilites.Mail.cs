@@ -43,6 +43,7 @@ partial class GlobalUtilites
             "Net: Local\n" + // a computer has no carrier
             $"Level Num: {level}\n" +
             $"Mem: {reserved} ({total}) MB\n" +
+            "YM DeviceId: \nAdvertising Id: \n" + // nor does it have these
             string.Create(GameCulture.Numbers, $"{App.Clock.Now:dd-MM-yyyy hh:mm:ss} ({minutes} min)\n");
     }
 
@@ -54,10 +55,18 @@ partial class GlobalUtilites
             App.Log.Warning("no program takes the support mail");
     }
 
-    static string LanguageName(string code) => code switch
+    // The program carries no cultures of its own, so the names stand here.
+    static string LanguageName(string code) => languages.GetValueOrDefault(code, code);
+
+    static readonly Dictionary<string, string> languages = new()
     {
-        "ru" => "Russian",
-        "en" => "English",
-        _ => code,
+        ["af"] = "Afrikaans", ["ar"] = "Arabic", ["be"] = "Belarusian", ["bg"] = "Bulgarian", ["ca"] = "Catalan",
+        ["cs"] = "Czech", ["da"] = "Danish", ["de"] = "German", ["el"] = "Greek", ["en"] = "English", ["es"] = "Spanish",
+        ["et"] = "Estonian", ["eu"] = "Basque", ["fi"] = "Finnish", ["fo"] = "Faroese", ["fr"] = "French", ["he"] = "Hebrew",
+        ["hu"] = "Hungarian", ["id"] = "Indonesian", ["is"] = "Icelandic", ["it"] = "Italian", ["ja"] = "Japanese",
+        ["ko"] = "Korean", ["lt"] = "Lithuanian", ["lv"] = "Latvian", ["nb"] = "Norwegian", ["nl"] = "Dutch",
+        ["nn"] = "Norwegian", ["no"] = "Norwegian", ["pl"] = "Polish", ["pt"] = "Portuguese", ["ro"] = "Romanian",
+        ["ru"] = "Russian", ["sk"] = "Slovak", ["sl"] = "Slovenian", ["sv"] = "Swedish", ["th"] = "Thai", ["tr"] = "Turkish",
+        ["uk"] = "Ukrainian", ["vi"] = "Vietnamese", ["zh"] = "Chinese",
     };
 }

@@ -29,6 +29,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("KEY,EN\nLanguageName,English\nhi,Hello\n", "Hello", 0)]
     [InlineData("EN,KEY\nHello,hi\n", "hi", 1)]
     [InlineData("KEY,EN,EN\nhi,Hello,Hello\n", "hi", 1)]
+    [InlineData("KEY,EN,KEY\nLanguageName,English\nhi,Hello\n", "hi", 1)]
     [InlineData("KEY,EN\nhi,Hello\n", "Hello", 1)] // no row of names
     [InlineData("KEY,EN\nLanguageName,English\nhi,Hello\nhi,Bye\n", "Hello", 1)]
     [InlineData("KEY,EN\nLanguageName,English\nhi,Hello,more\n", "Hello", 1)]

@@ -29,6 +29,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
 
     void CreateWorld()
     {
+        CDebug.ShowColor(false); // a terminal shows the tags, not the colours
         CDebug.Log("create world singleton");
         var world = _world = new();
         InitWorldManagers(world);

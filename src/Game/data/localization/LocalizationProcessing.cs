@@ -18,7 +18,7 @@ public sealed class LocalizationProcessing(EcsWorld world) : IEcsSystem
     static void Load(string lang)
     {
         var text = App.Resources.Text(LocalizationUtility.GetLoadPath());
-        if (string.IsNullOrEmpty(text)) App.Log.Error($"can't load lang dic from path=[{LocalizationUtility.GetLoadPath()}]");
+        if (string.IsNullOrEmpty(text)) App.Log.Error($"can't load lang dic from path=[{LocalizationUtility.GetLoadPath()}] loadtype={LoadType.AsyncResorces} objtype={ObjectType.Text}");
         else WorldModelLocator.Need<LocalizationMgr>().PrepareLanguageDic(text, lang);
         WorldModelLocator.Need<EventMgr>().AddSender(null, EventMsgType.NewLocalizationReady);
     }

@@ -48,7 +48,7 @@ partial class LocalizationUtility
 
     static bool ReadHeader(string[] header, string text)
     {
-        if (Array.IndexOf(header, keyLabel) is var keyColumn && keyColumn != 0)
+        if (Array.LastIndexOf(header, keyLabel) is var keyColumn && keyColumn != 0)
         {
             App.Log.Error(keyColumn > 0
                 ? "loc problem: [Localization] KEY column must be fist from left"

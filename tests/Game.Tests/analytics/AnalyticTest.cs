@@ -79,6 +79,22 @@ public sealed class AnalyticTest : IDisposable
     public void Combo_lengths_are_written_as_one_number(int joined, params int[] lengths) => Assert.Equal(joined, AnalyticMgr.GetUldaInt(lengths));
 
     [Fact]
+    public void A_stay_is_told_in_whole_seconds_when_the_next_begins() => Assert.Equal(["Lobby", 1],
+        Told(AnalyticEventType.d2d_time_spent, _ =>
+        {
+            var places = new LocationProcessing(game.World);
+            var locations = WorldModelLocator.Need<LocationMgr>();
+            locations.StartAnalyticTimer(AnalyticTimerType.Lobby);
+            for (var frame = 0; frame < 110; frame++)
+            {
+                game.Frame();
+                places.Run();
+            }
+            locations.StartAnalyticTimer(AnalyticTimerType.Levels);
+            places.Run();
+        })[2..]);
+
+    [Fact]
     public void A_new_player_is_followed_step_by_step_and_only_forwards()
     {
         Assert.Equal([1, 7, 32], Told(AnalyticEventType.tutorial, static a =>

@@ -25,12 +25,14 @@ public sealed partial class MainLocation
 
     void FadeTable(Node table, float from, float to, float time, Action then)
     {
+        var look = table.GetOrAdd<Group>();
         table.Active = true;
         if (time <= 0f)
         {
+            look.Alpha = to;
             then();
             return;
         }
-        tweenMgr.CGAlpha(table.GetOrAdd<Group>(), from, to, time, checkobj: true).OnComplete(table, then);
+        tweenMgr.CGAlpha(look, from, to, time, checkobj: true).OnComplete(table, then);
     }
 }

@@ -10,12 +10,13 @@ public abstract class ChangeScreen : BaseWindow
     EventMgr eventMgr = null!;
     Animator anim = null!;
 
-    protected ChangeScreen() => tmHide = .1f;
-
     // ---- how the screens differ; times in seconds ----
 
     /// <summary>From the first moment until the place behind may go.</summary>
     protected abstract float tmShowChild { get; }
+
+    /// <summary>How long it still counts as a window once the player has the new place.</summary>
+    protected virtual float tmHideChild => .1f;
 
     protected abstract AnalyticTimerType Timer { get; }
 
@@ -55,7 +56,7 @@ public abstract class ChangeScreen : BaseWindow
     {
         eventMgr.RemoveReceiver(Node);
         StartInteractive(false);
-        tweenMgr.Wait(tmHide, Node, () => wndMgr.DestroyWindow(wndId));
+        tweenMgr.Wait(tmHideChild, Node, () => wndMgr.DestroyWindow(wndId));
         Node.Destroy(CurtainSeconds);
     }
 

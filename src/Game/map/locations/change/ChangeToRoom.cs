@@ -3,8 +3,6 @@ using System.Collections;
 /// <summary>To a place beside the map, which has panels of its own. They come while the curtain opens.</summary>
 public abstract class ChangeToRoom : ChangeScreen
 {
-    protected virtual float tmHideChild => .1f;
-
     protected abstract void Unload(uint id);
 
     protected abstract void SetState(SecondaryLocState state, float wait);

@@ -45,10 +45,14 @@ public static class CDebug
     public static void ShowColor(bool show) => show_color = show;
     public static LogLevel GetLogLevel() => loglevel;
 
-    public static void LogFormat(string str, params object?[] list) => Log(Format(str, list));
-    public static void LogFormat(LogLevel level, string str, params object?[] list) => Log(level, Format(str, list));
-    public static void LogFormat(LogColor color, string str, params object?[] list) => Log(color, Format(str, list));
-    public static void LogFormat(LogColor color, LogLevel level, string str, params object?[] list) => Log(color, level, Format(str, list));
+    public static void LogFormat(string str, params object?[] list) => LogFormat(LogColor.none, LogLevel.level0, str, list);
+    public static void LogFormat(LogLevel level, string str, params object?[] list) => LogFormat(LogColor.none, level, str, list);
+    public static void LogFormat(LogColor color, string str, params object?[] list) => LogFormat(color, LogLevel.level0, str, list);
+
+    public static void LogFormat(LogColor color, LogLevel level, string str, params object?[] list)
+    {
+        if (IsHeard(level)) Log(color, level, Format(str, list)); // some traces come with every frame
+    }
 
     public static void Log(string? msg) => Log(LogColor.none, LogLevel.level0, msg);
     public static void Log(LogLevel level, string? msg) => Log(LogColor.none, level, msg);
@@ -56,12 +60,14 @@ public static class CDebug
 
     public static void Log(LogColor color, LogLevel level, string? msg)
     {
-        if (loglevel > LogLevel.level2 || level < loglevel || App.Log.Least > LogKind.Trace) return;
+        if (!IsHeard(level)) return;
 
         var line = Line(App.Clock.Real, level, msg);
         if (show_color && color != LogColor.none) line = $"<color={colorDic[color]}>{line}</color>";
         App.Log.Trace(line);
     }
+
+    static bool IsHeard(LogLevel level) => loglevel <= LogLevel.level2 && level >= loglevel && App.Log.Least <= LogKind.Trace;
 
     /// <summary>Every part is floored, so 59.9996 s is still 0:59.999 and never the next minute.</summary>
     internal static string TimeText(float time)

@@ -147,6 +147,20 @@ public class FlightTest
     }
 
     [Fact]
+    public void The_hand_fans_out_only_after_the_last_card_has_landed_on_it()
+    {
+        using var scene = Table(At(TestField.Card(1, c_6), -400, 200), Rest(2));
+        var (from, to) = (scene.Place(2), new Vector2(-350, 100));
+        scene.Field.OnCardTap(1);
+        var fan = scene.Field.AddView<MovePiggiBankCard>(2);
+        (fan.start_pos, fan.pos, fan.tarject_pos, fan.speed, fan.tm_wait) = (from, from, to, 250, 0);
+        scene.Frames(29);
+        Assert.Equal(from, scene.Place(2));
+        Assert.InRange(Until(scene, () => !fan.active), 50, 65); // speeds up and brakes: at an even 250 a second it would take 295
+        Assert.Equal(to, scene.Place(2));
+    }
+
+    [Fact]
     public void A_table_at_rest_needs_no_memory()
     {
         using var scene = Table(At(TestField.Card(1, c_9, clubs, ice), 0, 200), At(TestField.Card(2, c_9, clubs, curtain), 300, 200), At(TestField.Card(3, c_9, clubs, bomb_9), -300, 200));

@@ -34,8 +34,13 @@ public partial class ViewChildProcessing
     void FanOut(MovePiggiBankCard move)
     {
         var (start, end) = (Vector2.Distance(move.start_pos, move.pos), Vector2.Distance(move.tarject_pos, move.pos));
+        CDebug.LogFormat("speed problem: start_dist={0}, end_dist={1}", start, end);
         if (end < 150f && move.speed > 200f) move.speed = MathF.Max(move.speed * 0.9f, 200f);
-        else if (start < 300f && move.speed < 1500f) move.speed = MathF.Min(move.speed * 1.5f, 1500f);
+        else if (start < 300f && move.speed < 1500f)
+        {
+            move.speed = MathF.Min(move.speed * 1.5f, 1500f);
+            CDebug.LogFormat("speed problem: start_dist={0}, end_dist={1}, speed={2}", start, end, move.speed);
+        }
 
         move.pos = Toward(move.pos, move.tarject_pos, move.speed * dtTime);
         Put(move.tr, move.pos);

@@ -1,8 +1,9 @@
+using Korva.Utilites;
 using Mirelune.Services;
 using Mirelune.Stage;
 
 const string usage = """
-    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--no-graphics-card] [--trace]
+    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--reminder INTENT] [--no-graphics-card] [--trace]
     """;
 
 if (Read(args) is not { } options)
@@ -34,6 +35,7 @@ static StartOptions? Read(string[] words)
             case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
             case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;
             case "--save" when value != "": options = options with { SaveFolder = value }; break;
+            case "--reminder" when value != "": GlobalUtilites.StartIntent = value; break;
             case "--size" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
                 options = options with { Width = width, Height = height };
                 break;

@@ -44,4 +44,38 @@ public sealed class ReminderTest : IDisposable
         WorldModelLocator.Need<DataMgr>().SetLocalNotificationEnable(false);
         Assert.Empty(Leave("push3"));
     }
+
+    [Fact]
+    public void The_card_of_the_day_calls_at_noon_and_before_its_day_ends()
+    {
+        WorldModelLocator.Need<DataMgr>().GetPlayerGeneralInfo().can_change_card = true;
+        var calls = Leave("pushcardday");
+        Assert.Equal(["2027-01-06T12:00:00", "2027-01-06T12:00:00", "2027-01-06T23:59:59", "2027-01-07T12:00:00"], calls[..4]);
+        Assert.Equal(("2027-01-12T12:00:00", 9), (calls[^1], calls.Length));
+    }
+
+    [Fact]
+    public void A_full_piggy_bank_calls_at_each_noon_until_it_ends()
+    {
+        var data = WorldModelLocator.Need<DataMgr>();
+        data.GetPlayerGeneralInfo().is_biggi_bank_tutorial = true;
+        data.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now.AddHours(30));
+        data.PlayerPiggiBankInfo().coins = 0;
+        Assert.Empty(Leave("notify_piggy2"));
+        data.PlayerPiggiBankInfo().coins = data.GetPlayerPiggiBankMaxCoins();
+        Assert.Equal(["2027-01-05T12:00:00", "2027-01-06T12:00:00"], Leave("notify_piggy2"));
+    }
+
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(10, false, true)]
+    [InlineData(10, true, false)]
+    public void An_offer_warns_fourteen_hours_before_it_ends(int more, bool isBought, bool isCalled)
+    {
+        var (data, now) = (WorldModelLocator.Need<DataMgr>(), App.Clock.Now);
+        data.GetPlayerGeneralInfo().offer_start_time = 1;
+        var offer = Assert.Single(data.GetDataTable<PlayerOffer2Info>());
+        (offer.time_end, offer.is_buy) = (GlobalUtilites.ToUnix(now.AddHours(14)) + more, isBought);
+        Assert.Equal(isCalled ? [$"{now.AddSeconds(more):s}"] : [], Leave("notify_offer2_expiresoon"));
+    }
 }

@@ -4,8 +4,8 @@ namespace Plugins.NativePlugin;
 partial class NativeBridge
 {
     public static event Action<NativePlugin.Purchase[]>? onStoreInitialized, onPurchasesNonConsumableRestored;
-    public static event Action? onStoreInitializeFailed, onAppUpdateResult, onGdprConfirmResult, onVkAuthorizeFailed, onVkGroupJoined, onAchievementUnlocked,
-        onRewardAdLoaded, onRewardAdShowed, onRewardAdClosed, onRewardAdRewarded, onRequestTrackingFallback;
+    public static event Action? onStoreInitializeFailed, onAppUpdateResult, onGdprConfirmResult, onVkGroupJoined, onAchievementUnlocked, onRewardAdLoaded,
+        onRewardAdShowed, onRewardAdClosed, onRewardAdRewarded, onRequestTrackingFallback;
     public static event Action<NativePlugin.Purchase>? onPurchaseProcessingResult, onPurchaseResult, onPurchaseGetNextResult;
     public static event Action<NativePlugin.Player>? onGameServiceConnected;
     public static event Action<string>? onPurchaseFailed, onPurchaseGetNextFailed, onPurchaseRestored, onPurchaseRestoreFailed, onGameServiceDisconnected,
@@ -14,6 +14,7 @@ partial class NativeBridge
     // one listener each, set anew before every request
     public static Action<string>? onVkInitialized, onVkInitializeFailed, onVkRequestResult, onVkRequestFailed, onVkGroupJoinFailed;
     public static Action<NativePlugin.AccessToken>? onVkAuthorized;
+    public static Action? onVkAuthorizeFailed;
 
     public event Action<string>? notifierDidFinishWithResult;
 

@@ -107,6 +107,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     void OnDisconnected(string result)
     {
         App.Log.Trace($"Game Service Disconnect {result}");
+        dataMgr.LogoutDBServer();
         if (!_init.IsEmpty) eventMgr.AddSender(null, EventMsgType.GameCenterDisconnected, false);
         Allow(false);
         Finish();

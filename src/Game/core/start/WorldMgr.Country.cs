@@ -47,7 +47,7 @@ partial class WorldMgr
             CDebug.Log($"Country request successful: country=[{current_country}]");
             yield break;
         }
-        CDebug.Log($"Country request error: [{request.Error}]");
+        CDebug.Log(request.Error.Length > 0 ? $"Country request error: [{request.Error}]" : "Country request returned an invalid result.");
         if (palvenor_server) yield break;
         CDebug.Log("Retrying with palvenor_server set to true.");
         App.Routines.Start(this, AskCountry(palvenor_server: true));

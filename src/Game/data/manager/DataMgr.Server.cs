@@ -42,6 +42,9 @@ partial class DataMgr
             (feedback, _) => CDebug.Log($"guest db {query} fail {string.Join(' ', feedback)}"));
     }
 
+    /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
+    public void LogoutDBServer() => canServerSaveData = false;
+
     public void SetServerTime(uint time)
     {
         server_time = time;

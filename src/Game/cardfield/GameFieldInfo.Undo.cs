@@ -39,7 +39,9 @@ public sealed partial class GameFieldInfo
         user_move_index--;
 
         if (!undo_tips_enabled_infinity) undo_tips_enabled = false;
-        if (deck == 0 && GetDeckCardCount() > 0) EnableBoosterView(PlayerItemType.extra, false);
+        var left = GetDeckCardCount();
+        if (deck == 0 && left > 0) EnableBoosterView(PlayerItemType.extra, false);
+        if (deck > 0 && left == 0 && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true); // the move had won all of them
         if (IsUndoLeft) UpdateBoosterLabel(PlayerItemType.undo);
         else EnableBoosterView(PlayerItemType.undo, false);
 

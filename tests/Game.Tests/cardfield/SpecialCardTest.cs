@@ -37,4 +37,20 @@ public class SpecialCardTest
         field.CardPlayUndo();
         Assert.Equal((false, true), (field.Find(2).is_up, field.Find(3).is_up));
     }
+
+    [Fact]
+    public void When_undo_takes_back_the_only_cards_of_the_stock_new_ones_can_be_bought_again()
+    {
+        var top = TestField.Card(1, c_6);
+        var field = TestField.Play(c_9, spades, top, TestField.Under(top, TestField.Card(2, plus_3)), TestField.Card(3, c_k), TestField.Stock(4, c_5));
+        field.Draw();
+        Assert.True(field.Takes(1));
+        WildField.PlayShows(field);
+        Assert.Equal(3, field.GetDeckCardCount());
+
+        field.ClearViewTable<EnableBoosterView>();
+        field.CardPlayUndo();
+        Assert.Equal(0, field.GetDeckCardCount());
+        Assert.Contains(field.AddViewTable<EnableBoosterView>().Items.ToArray(), view => view is { booster_type: PlayerItemType.extra, enable: true });
+    }
 }

@@ -27,6 +27,27 @@ public sealed class MainPanelTest
     }
 
     [Fact]
+    public void Coins_that_are_counted_up_begin_at_the_old_number_and_never_jump_ahead()
+    {
+        using var game = new MapGame();
+        var all = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        WorldModelLocator.Need<EventMgr>().AddSender(null, EventMsgType.MainPanelShowResource,
+            new ShowResData { restype = PlayerItemType.coins, from = all - 100, to = all, tmMove = 1f });
+        game.Session.Frames(2);
+        game.Windows.StartInteractiveMainPanel();
+
+        List<int> seen = [];
+        for (var frame = 0; frame < 240; frame++)
+        {
+            game.Session.Frames();
+            seen.Add(int.Parse(string.Concat(game.Text(Counter).Where(char.IsDigit))));
+        }
+        Assert.Equal((all - 100, all - 100, all), (seen[5], seen[100], seen[^1]));
+        Assert.Equal(seen.Skip(5).Order(), seen.Skip(5));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_back_key_asks_before_the_game_ends_and_then_takes_the_question_back()
     {
         using var game = new MapGame();

@@ -26,6 +26,7 @@ public sealed partial class MainPanel
 
     public void OnStore()
     {
+        if (!CanTopWndOpen() || wndMgr.IsCoinsToMainPanel()) return;
         NotOpenYet.Tell();
         var level = dataMgr.GetLevelInfo();
         WorldModelLocator.Need<AnalyticMgr>().D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",
@@ -35,6 +36,7 @@ public sealed partial class MainPanel
 
     public void OnTeam()
     {
+        if (wndMgr.IsCoinsToMainPanel()) return;
         NotOpenYet.Tell();
         WorldModelLocator.Need<AnalyticMgr>().D2DTeamAction("Open_icon");
     }

@@ -6,7 +6,7 @@ public sealed partial class MainPanel
 
     CoinFlight coins_pool = null!;
     ShowResData? showdata;
-    bool waitshowres;
+    bool waitshowres, is_counting;
 
     void InitCoinFlight()
     {
@@ -43,6 +43,11 @@ public sealed partial class MainPanel
 
         flight.after_move_tw_wait -= delta;
         if (flight.after_move_tw_wait > 0f) return;
+        if (flight.activate_custom_tips is >= 0 and var lesson)
+        {
+            dataMgr.SetCustomTipsActive(lesson);
+            wndMgr.OpenTips(lesson);
+        }
         soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_stop);
         EndCoins();
     }
@@ -87,9 +92,14 @@ public sealed partial class MainPanel
         if (!waitshowres || showdata is not { } data) return;
         waitshowres = false;
         if (data.restype != PlayerItemType.coins) return;
+        is_counting = true;
         coins_text.Text = $"{data.from}";
         tweenMgr.NumMove(coins_text, "{0}", data.from, data.to, data.tmMove, checkobj: true).SetDelay(CountDelay)
-            .OnComplete(Node, CheckCoinsCount);
+            .OnComplete(Node, () =>
+            {
+                is_counting = false;
+                CheckCoinsCount();
+            });
     }
 
     Node? CreateElement(string name) => App.Resources.Template("Windows/Element/MainPanel/" + name)?.Create(Node);

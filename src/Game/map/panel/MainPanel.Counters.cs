@@ -34,10 +34,10 @@ public sealed partial class MainPanel
     /// <summary>The number of the level that comes next.</summary>
     public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
 
-    /// <summary>While coins fly, the counter is theirs.</summary>
+    /// <summary>While coins fly or are counted up, the counter is theirs.</summary>
     void CheckCoinsCount()
     {
-        if (_coins.IsEmpty && !waitshowres) coins_text.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        if (_coins.IsEmpty && !waitshowres && !is_counting) coins_text.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerItemCount(PlayerItemType.coins));
     }
 
     public void RefreshStarCount()

@@ -47,6 +47,7 @@ public sealed partial class MainPanel
         if (slot_disactive.Active) slot_text.Text = string.Format(LocalizationUtility.Get("level_n"), dataMgr.GetNextSlotMachineLevel());
         TeachBets();
         TeachQuests();
+        ReportEvent();
     }
 
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>
@@ -54,7 +55,7 @@ public sealed partial class MainPanel
     {
         if (!dataMgr.IsCustomTipsComplete(QuestLesson) || !LocationMgr.IsThere<SalonLocComponent>()) return;
 
-        var (won, newDay) = (dataMgr.GetPlayerWin(), dataMgr.CheckOneDayLeft());
+        var (won, newDay) = (dataMgr.GetPlayerWinLevel(), dataMgr.CheckOneDayLeft());
         if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;
         if (!newDay || won <= WinsOfRegulars) return;
         salon_alarm.Active = true;

@@ -1,7 +1,7 @@
 // Lessons that begin on the main screen.
 public sealed partial class MainPanel
 {
-    const int BetLesson = 43, QuestLesson = 46, CardOfDayLesson = 42;
+    const int EventLesson = 15, BetLesson = 43, QuestLesson = 46, CardOfDayLesson = 42;
 
     bool checkDaily;
 
@@ -14,32 +14,44 @@ public sealed partial class MainPanel
     // The offer against adverts comes first; who has never met it learns two levels later.
     void TeachQuests()
     {
-        var hasMetOffer = dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy();
-        var isTime = hasMetOffer ? dataMgr.GetPlayerWin() > WinsBeforeQuests && !dataMgr.IsDailyBonus()
-            : dataMgr.GetPlayerWin() > WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor();
-        if (isTime) StartQuestLesson();
+        if (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy())
+        {
+            // quests that the lesson has begun with go on
+            if (dataMgr.GetPlayerWinLevel() > WinsBeforeQuests && !dataMgr.IsDailyBonus()) StartQuestLesson(anew: false, endsDay: true);
+        }
+        else if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor()) StartQuestLesson(anew: true, endsDay: false);
+    }
+
+    void ReportEvent()
+    {
+        if (NotOpenYet.IsTaughtBy(EventLesson) || !dataMgr.IsCustomTipsActive(EventLesson) || dataMgr.IsTleEventSend()) return;
+        var level = dataMgr.GetLevelInfo();
+        WorldModelLocator.Need<AnalyticMgr>().D2DTLEActive(level.loc_level_index + 1, level.level_table_id, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        dataMgr.SetTleEventSend();
     }
 
     /// <summary>The daily bonus has closed: the quests of the day may be explained.</summary>
     public void CheckDailyTutor()
     {
-        if (checkDaily || dataMgr.GetPlayerWin() <= WinsBeforeQuests || dataMgr.IsDailyBonus()) return;
+        if (checkDaily || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests || dataMgr.IsDailyBonus()) return;
         checkDaily = true;
-        StartQuestLesson();
+        StartQuestLesson(anew: true, endsDay: true);
     }
 
-    void StartQuestLesson()
+    /// <param name="anew">It begins with its first quest.</param>
+    /// <param name="endsDay">The quests of today are the lesson's: no new day takes them away before midnight.</param>
+    void StartQuestLesson(bool anew, bool endsDay)
     {
         if (!Teach(QuestLesson, LocalizationUtility.Get("daily_quest_tutor1"))) return;
-        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
-        dataMgr.TutorStart(false);
+        if (endsDay) dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+        if (anew) dataMgr.TutorStart(false);
         dataMgr.SetDailyQuestFirstTutor(true);
         dataMgr.SaveData();
     }
 
     void CheckCardDayTutor()
     {
-        if (NotOpenYet.IsTaughtBy(CardOfDayLesson) || dataMgr.GetPlayerWin() <= WinsOfGuests || dataMgr.IsCustomTipsComplete(CardOfDayLesson)) return;
+        if (NotOpenYet.IsTaughtBy(CardOfDayLesson) || dataMgr.GetPlayerWinLevel() <= WinsOfGuests || dataMgr.IsCustomTipsComplete(CardOfDayLesson)) return;
         wndMgr.AddCustomTips(CardOfDayLesson);
         dataMgr.SetCustomTipsActive(CardOfDayLesson);
     }

@@ -21,7 +21,7 @@ public sealed partial class MainPanel
     void CheckDailyQuest()
     {
         quest_alarm.Active = !(dataMgr.GetDailyQuestNew(1) && dataMgr.GetDailyQuestNew(2) && dataMgr.GetDailyQuestNew(3));
-        quests.Active = dataMgr.GetPlayerWin() > WinsBeforeQuests;
+        quests.Active = dataMgr.GetPlayerWinLevel() > WinsBeforeQuests;
     }
 
     void RunQuests()
@@ -42,7 +42,7 @@ public sealed partial class MainPanel
     /// <summary>Yesterday's quests end at midnight, also while the player looks.</summary>
     void CheckNewDay()
     {
-        if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWin() <= WinsBeforeQuests) return;
+        if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
         CDebug.Log("CHECK NEW DAY");
         // the day is over only once
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
@@ -50,14 +50,14 @@ public sealed partial class MainPanel
         dataMgr.RemoveQuest();
         dataMgr.SetDailyQuestTutorCompleteCount(0);
         // newcomers get theirs from the lesson; the others can go on at once, and what they reach must outlast the next start
-        if (dataMgr.GetPlayerWin() > WinsOfNewcomers) dataMgr.SetDailyQuest();
+        if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers) dataMgr.SetDailyQuest();
         dataMgr.SaveData();
     }
 
     /// <summary>Who has come far without the lesson needs it no more.</summary>
     void CompleteTutor()
     {
-        if (dataMgr.GetPlayerWin() <= WinsOfNewcomers || dataMgr.GetTutorStart() || dataMgr.GetDailyQuestCompleteCount() > 0) return;
+        if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers || dataMgr.GetTutorStart() || dataMgr.GetDailyQuestCompleteCount() > 0) return;
         if (dataMgr.GetDailyQuest(1) || dataMgr.GetDailyQuest(2) || dataMgr.GetDailyQuest(3)) return;
         dataMgr.CompleteTutorialDailyQuest(1);
         dataMgr.CompleteTutorialDailyQuest(2);

@@ -40,7 +40,7 @@ public sealed partial class MainPanel : BaseConsole
         FindOffers();
         FindDoors();
         FindQuests();
-        if (dataMgr.GetPlayerWin() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
+        if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
         built = true;
         RefreshAll();
 

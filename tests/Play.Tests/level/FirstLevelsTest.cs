@@ -10,13 +10,7 @@ public sealed class FirstLevelsTest : IDisposable
     [Theory, InlineData(2), InlineData(3), InlineData(6)]
     public void Who_has_used_up_the_stock_can_still_win(int seed)
     {
-        using var session = new Session(new() { Seed = seed, SaveFolder = saves, Language = "en" }, new GameOptions());
-        Assert.NotNull(session.Until(() => session.Tap("Loading/Terms/ButtonAgree") is null));
-        for (var i = 0; i < 60 && session.Game.Screen != "level"; i++)
-        {
-            session.Frames(30);
-            if (session.Game.Screen == "deal") session.Tap(new Vector2(1300f, 300f)); // somebody tells a story first
-        }
+        using var session = Begin(seed);
 
         // as a child would: any card, and now and then one of the stock
         var whim = new Random(seed);
@@ -29,5 +23,30 @@ public sealed class FirstLevelsTest : IDisposable
             session.Frames(20);
         }
         Assert.Equal("win", session.Game.Level?.Result);
+    }
+
+    [Fact]
+    public void No_combo_is_announced_where_none_can_be_filled()
+    {
+        using var session = Begin(seed: 2);
+        for (var i = 0; i < 120; i++)
+        {
+            session.Frames();
+            Assert.Null(Parts.Find("GameConsole/ComboParticles"));
+        }
+        Assert.Null(Parts.Find("GameConsole/Top/Container/Combo"));
+    }
+
+    // A new player, up to the first cards.
+    Session Begin(int seed)
+    {
+        Session session = new(new() { Seed = seed, SaveFolder = saves, Language = "en" }, new GameOptions());
+        Assert.NotNull(session.Until(() => session.Tap("Loading/Terms/ButtonAgree") is null));
+        for (var i = 0; i < 60 && session.Game.Screen != "level"; i++)
+        {
+            session.Frames(30);
+            if (session.Game.Screen == "deal") session.Tap(new Vector2(1300f, 300f)); // somebody tells a story first
+        }
+        return session;
     }
 }

@@ -105,4 +105,21 @@ public sealed class PanelTest
         panel.RemoveComboPoint(id, count, 2);
         Assert.EndsWith("Streak_Any_r", Light(2));
     }
+
+    [Fact]
+    public void A_combo_that_is_set_back_while_it_leaves_stands_again()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        var panel = game.Windows.GetWindowObj<GameConsole>() ?? throw new InvalidOperationException("The level has no panel.");
+        game.Field.GetComboInfo(out var id, out var count, out _);
+
+        Assert.True(panel.SetNextCombo(id + 1, count, ComboType.add_card_2));
+        game.Session.Frames(3);
+        Assert.False(panel.SetNextCombo(id + 1, count, ComboType.add_card_2));
+        panel.SetComboNormalScale();
+        game.Session.Frames(60);
+        var row = panel.Part($"Top/Container/Combo/Grid/Grid {count}");
+        Assert.All(Enumerable.Range(0, count), i => Assert.Equal(1f, row.Child(i).Part("Image").LocalScale.Y));
+    }
 }

@@ -23,6 +23,13 @@ public sealed partial class GameConsole
 
     void StartComboPoints(bool up) => (play_combo_point_up, play_combo_point_down) = (up, !up);
 
+    /// <summary>A row that is set up anew must not fold away with the one before it.</summary>
+    void StopComboMoves()
+    {
+        play_combo_img_up = play_combo_img_down = play_combo_point_up = play_combo_point_down = false;
+        combo_point_pool.Clear();
+    }
+
     /// <summary>Lets lights take part in the next move, each a moment after the one before it.</summary>
     void PointImgToPool(List<Image> images)
     {

@@ -5,6 +5,7 @@ public sealed partial class GameConsole
     public void SetCombo()
     {
         var field = Field;
+        StopComboMoves();
         top_panel_go.Active = field.IsComboEnabled();
         if (!field.IsComboEnabled())
         {
@@ -154,9 +155,10 @@ public sealed partial class GameConsole
         _ => "",
     };
 
-    /// <summary>Particles at a part of the panel, over all of it. They clear up after themselves.</summary>
+    /// <summary>Particles at a part of the panel, over all of it. They clear up after themselves; nothing bursts where nothing is shown.</summary>
     void Burst(string template, Node at)
     {
+        if (!at.ActiveInTree) return;
         if (App.Resources.Template(template)?.Create(Body) is not { } burst) return;
         burst.Position = at.Position;
         burst.Destroy(EffectSeconds);

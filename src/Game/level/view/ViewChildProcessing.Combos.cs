@@ -73,6 +73,7 @@ public partial class ViewChildProcessing
             }
             next.curtmmove += dtTime;
             if (next.curtmmove <= next.tmmove) continue;
+            game_console?.SetXbtNum(); // the next combo may have been on its way, without it yet
             game_console?.ShowCombo(next.combo_id, next.combo_type, true);
             soundMgr.SendWwiseEvent(WwiseName.combo_appears);
             fieldinfo.RemoveView(next);

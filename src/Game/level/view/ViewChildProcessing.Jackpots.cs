@@ -110,6 +110,7 @@ public partial class ViewChildProcessing
         var way = jackpot.from - jackpot.to;
         way = way.Length() < 0.00001f ? default : Vector2.Normalize(way);
         var (middle, aside) = ((jackpot.from + jackpot.to) / 2f, 800f * new Vector2(way.Y, -way.X));
+        CDebug.Log($"jackpot bezier: perpend_1={middle + aside}, perpend_2={middle - aside}, view.from={jackpot.from}, view.to={jackpot.to}");
         jackpot.bezier = new();
         jackpot.bezier.AddPoint(jackpot.from);
         jackpot.bezier.AddPoint(middle + aside);

@@ -82,6 +82,26 @@ public sealed partial class WindowMgr
 
     public void ClearStarToMainPanel() => ClearAll<StarToMainPanelComponent>();
 
+    /// <summary>Won stars, or what their bank gives, are still on the way.</summary>
+    public bool IsStarsToMainPanel() => Any<StarToMainPanelComponent>() || Any<BankToMainPanelComponent>();
+
+    /// <summary>Takes away stars that fly, with their pictures.</summary>
+    public void ClearFlyStars()
+    {
+        foreach (var (_, flying) in _world.Filter<FlyStarsComponent>())
+        {
+            flying.tr_en?.Destroy();
+            flying.tr_dis?.Destroy();
+        }
+        ClearAll<FlyStarsComponent>();
+    }
+
+    public void HideTaskMainPanel(float tmMove, float tmWait)
+    {
+        var hide = One<HideTaskMainPanel>();
+        (hide.curtmwait, hide.tmcountwait, hide.curtmmove, hide.tmcountmove) = (0f, tmWait, 0f, tmMove);
+    }
+
     public void CreateWaitLoading() => _world.New<WaitLoadingCloseComponent>();
 
     public void ClearWaitLoading() => ClearAll<WaitLoadingCloseComponent>();

@@ -95,7 +95,7 @@ public sealed partial class GameFieldInfo
         {
             view.OnClearView();
             view.OnRemove();
-            view.active = false;
+            view.active = view.init = false;
         }
         table.Clear();
     }

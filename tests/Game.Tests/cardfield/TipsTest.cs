@@ -57,6 +57,21 @@ public class TipsTest
     }
 
     [Fact]
+    public void A_balloon_starts_anew_after_buttons_have_closed_others_on_their_way()
+    {
+        var field = Start([.. Enumerable.Range(0, 12).Select(i => Tip(i % 2 == 0 ? "" : "a"))]);
+        while (field.IsTips())
+        {
+            foreach (var move in field.AddViewTable<BaloonTipsMoveView>().Items)
+            {
+                Assert.False(move.init);
+                move.init = true; // the screen has begun with it
+            }
+            field.ShowNextTips(1);
+        }
+    }
+
+    [Fact]
     public void Playable_cards_join_a_tip_once_and_a_restart_looks_anew()
     {
         var tip = Tip("a");

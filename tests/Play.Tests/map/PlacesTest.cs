@@ -19,4 +19,16 @@ public sealed class PlacesTest
         Assert.False(game.Windows.IsWndExists<ChangeNight>());
         Assert.Equal(0, game.Errors);
     }
+
+    [Fact]
+    public void A_tap_on_the_main_screen_leads_to_the_place_whose_files_were_missing()
+    {
+        using var game = new MapGame(won: 23);
+        game.Session.Frames(60); // its bars slide in
+        game.Data.SetPlayerLoadLoc(1);
+        Assert.Null(game.Session.Tap("MainPanel/MainPanel/TopRight/Container/CardsTarot"));
+        Assert.NotNull(game.Session.Until(() => game.Data.GetPlayerLoc() == 1, 10f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        Assert.Equal(0, game.Errors);
+    }
 }

@@ -16,7 +16,10 @@ public sealed partial class MainPanel
     public void OnStage()
     {
         if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
+        {
             wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+            wndMgr.SetWndInteractable<MainPanel>(false); // a second tap must not ask again
+        }
         else if (!locMgr.StartTaroLocation()) NotOpenYet.Tell();
     }
 

@@ -122,4 +122,23 @@ public sealed class PanelTest
         var row = panel.Part($"Top/Container/Combo/Grid/Grid {count}");
         Assert.All(Enumerable.Range(0, count), i => Assert.Equal(1f, row.Child(i).Part("Image").LocalScale.Y));
     }
+
+    [Fact]
+    public void The_card_that_fills_a_combo_counts_when_the_next_one_takes_over_its_row()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        game.Data.SetDailyQuest(2, true, "2", "collect", "collect_red_cards", 50, 100, DailyQuest.DQ_Win_Road);
+        game.Data.SetDailyQuestNotCompleteCount(2, 0);
+        game.Field.GetComboInfo(out var id, out var count, out _);
+
+        var point = game.Field.AddView<ComboPointView>(-1);
+        (point.combo_id, point.combo_count, point.point_count, point.suit_type) = (id, count, count, SuitType.heart);
+        (point.tmwait, point.curtmwait) = (1f, 0f);
+        var next = game.Field.AddView<ComboNextView>(-1);
+        (next.combo_id, next.combo_count, next.combo_type, next.combo_cell_show) = (id + 1, count, ComboType.star, false);
+        (next.tmwait, next.curtmwait, next.tmmove, next.curtmmove) = (0.65f, 0f, 1f, 0f);
+        game.Session.Frames(120);
+        Assert.Equal(1, game.Data.GetDailyNotCompleteCount(2));
+    }
 }

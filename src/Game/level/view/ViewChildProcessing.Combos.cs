@@ -43,6 +43,7 @@ public partial class ViewChildProcessing
             if (!next.combo_cell_show)
             {
                 next.combo_cell_show = true;
+                FinishRow(next);
                 next.show_combo = game_console?.SetNextCombo(next.combo_id, next.combo_count, next.combo_type) ?? false;
                 game_console?.SetComboNormalScale();
                 if (next.show_combo && console_star_chain_table.Count == 0) game_console?.DisableComboImg();
@@ -56,6 +57,18 @@ public partial class ViewChildProcessing
                 if (next.play_sound) soundMgr.SendWwiseEvent(WwiseName.combo_appears);
             }
             fieldinfo.RemoveView(next);
+        }
+    }
+
+    // The card that has filled a combo is still on its way when a combo of the same length takes over the row. It counts all the same.
+    void FinishRow(ComboNextView next)
+    {
+        for (var i = combo_point_table.Count - 1; i >= 0; i--)
+        {
+            var point = combo_point_table.Items[i];
+            if (point.combo_id == next.combo_id || point.combo_count != next.combo_count) continue;
+            game_console?.AddComboPoint(point.combo_id, point.combo_count, point.point_count, point.suit_type);
+            fieldinfo.RemoveView(point);
         }
     }
 

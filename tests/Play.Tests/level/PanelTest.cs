@@ -88,6 +88,18 @@ public sealed class PanelTest
     }
 
     [Fact]
+    public void A_button_that_one_move_switches_on_and_off_stays_off()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        game.Field.EnableBoosterView(PlayerItemType.extra, true);
+        game.Field.EnableBoosterView(PlayerItemType.extra, false);
+        game.Session.Frames(60);
+        Assert.False(Parts.Find(Buttons + "ButtonAdd5Cards") is { Active: true });
+        Assert.NotNull(game.Session.Tap(Buttons + "ButtonAdd5Cards"));
+    }
+
+    [Fact]
     public void A_light_goes_on_only_in_the_row_of_its_own_combo()
     {
         using var game = new LevelGame();

@@ -10,14 +10,16 @@ public partial class ViewChildProcessing
 
     void RunEnableBooster()
     {
+        // in the order in which they were given: a move may switch a button on and off again
+        foreach (var set in enable_booster_table.Items)
+        {
+            if (set.init) continue;
+            game_console?.EnableBooster(set.booster_type, set.enable);
+            (set.tmmove, set.init) = (BoosterSeconds, true);
+        }
         for (var i = enable_booster_table.Count - 1; i >= 0; i--)
         {
             var set = enable_booster_table.Items[i];
-            if (!set.init)
-            {
-                game_console?.EnableBooster(set.booster_type, set.enable);
-                (set.tmmove, set.init) = (BoosterSeconds, true);
-            }
             set.tmmove -= dtTime;
             if (set.tmmove <= 0f) fieldinfo.RemoveView(set);
         }

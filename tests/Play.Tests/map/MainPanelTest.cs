@@ -83,6 +83,17 @@ public sealed class MainPanelTest
     }
 
     [Fact]
+    public void Midnight_changes_the_quests_once()
+    {
+        using var game = new MapGame(won: 30);
+        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 1));
+        game.Session.Frames(20);
+        game.Data.SetDailyQuestCurrentCount(2, 3);
+        game.Session.Frames(240);
+        Assert.Equal(3, game.Data.GetDailyQuestCurrentCount(2));
+    }
+
+    [Fact]
     public void No_door_leads_into_nothing()
     {
         using var game = new MapGame(won: 30);

@@ -1,11 +1,12 @@
 // The book of daily quests.
 public sealed partial class MainPanel
 {
-    const int AllQuests = 9, LessonQuests = 6;
+    const int AllQuests = 9, LessonQuests = 6, LastSeconds = 2;
 
     Node quests = null!, book_open = null!, book_close = null!, quest_alarm = null!;
     Label quest_time = null!, quest_count = null!;
     (int, int, int) shown_quests; // seconds to midnight, quests done, lessons done
+    int day_over; // Unix time
 
     void FindQuests()
     {
@@ -43,9 +44,11 @@ public sealed partial class MainPanel
     void CheckNewDay()
     {
         if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
+        // the day is over only once, though its last seconds count as the new one already
+        var (now, before) = (dataMgr.GetCurrentUnixTime(), day_over);
+        dataMgr.SecondsToMidnight(day_over = now);
+        if (now - before <= LastSeconds) return;
         CDebug.Log("CHECK NEW DAY");
-        // the day is over only once
-        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
         dataMgr.TutorStart(false);
         dataMgr.RemoveQuest();
         dataMgr.SetDailyQuestTutorCompleteCount(0);

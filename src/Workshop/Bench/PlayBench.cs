@@ -37,9 +37,10 @@ static class PlayBench
             var busy = 0;
             Line("moves, combos, coins and new cards at once", Frames(session, () => KeepBusy(session, match, busy++)));
             session.Frames(900);
-            var before = GC.GetAllocatedBytesForCurrentThread();
             var rest = 0;
             Line("at rest", Frames(session, () => rest++ < RestFrames));
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            session.Frames(RestFrames);
             Console.WriteLine($"{"at rest, allocated in a frame",-60} {(GC.GetAllocatedBytesForCurrentThread() - before) / RestFrames,8} bytes");
         }
         finally { folder.Delete(recursive: true); }

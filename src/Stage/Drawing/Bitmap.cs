@@ -10,6 +10,8 @@ sealed unsafe class Bitmap : IDisposable
 {
     const int MapsFrom = -3; // pieces of so many bytes go back to the system as soon as they are freed
 
+    static ulong names;
+
     uint* memory;
 
     static Bitmap()
@@ -41,6 +43,14 @@ sealed unsafe class Bitmap : IDisposable
     public uint* Pixels { get; private set; }
 
     public long Bytes { get; }
+
+    /// <summary>Stands for the pixels: another number whenever they have changed.</summary>
+    public ulong Name { get; set; } = NewName();
+
+    /// <summary>The same for small parts of a picture that is drawn on, see <see cref="SoftPainter"/>.</summary>
+    public ulong[] Tiles { get; set; } = [];
+
+    public static ulong NewName() => Interlocked.Increment(ref names);
 
     public Span<uint> Row(int y) => new(Pixels + (long)y * Stride, Width);
 

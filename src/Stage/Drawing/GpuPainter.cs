@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -43,8 +44,20 @@ sealed unsafe class GpuPainter : Painter
     {
         // SDL's own software renderer blends turned pictures wrongly, so it is not on the list
         var renderer = SDL_CreateRenderer(window, "direct3d11,metal,opengl,opengles2");
-        if (renderer is null) App.Log.Warning($"No graphics card to draw with ({SDL_GetError()}); drawing without one.");
-        return renderer is null ? null : new(window, renderer);
+        if (renderer is not null && !IsImitated()) return new(window, renderer);
+        App.Log.Warning($"No graphics card to draw with ({(renderer is null ? SDL_GetError() : "only an imitation of one")}); drawing without one.");
+        if (renderer is not null) SDL_DestroyRenderer(renderer);
+        return null;
+    }
+
+    // Systems without a card may offer a library that does its work on the processor, much slower than our own painter.
+    static bool IsImitated()
+    {
+        const uint nameOfCard = 0x1f01; // GL_RENDERER
+        if (SDL_GL_GetCurrentContext() is null) return false;
+        var ask = (delegate* unmanaged[Cdecl]<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        var name = ask is null ? null : Marshal.PtrToStringUTF8((nint)ask(nameOfCard));
+        return name is not null && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader"));
     }
 
     public override Texture Load(Bitmap pixels)

@@ -1,59 +1,115 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
 namespace Mirelune.Stage;
 
 sealed unsafe partial class SoftPainter
 {
-    // Four channels of a pixel in one number, 16 bits each: blue, green, red, alpha. Half rounds a division by 256.
-    const ulong Channels = 0x00ff00ff00ff00ff, Half = 0x0080008000800080, Carry = 0x0100010001000100;
+    // Two pixels at a time: four channels of 16 bits for each, blue first. Half rounds a division by 256.
+    static readonly Vector128<ushort> Half = Vector128.Create((ushort)128);
 
     struct Note
     {
         public Bitmap Source;
-        public int Left, Top, Right, Bottom;
+        public PixelArea Area;
         public Vector3 S, T, U, V;      // value = x * X + y * Y + Z
         public ulong Tint;              // 0 to 256 for each channel
-        public bool Half, Even, Plain;
+        public ulong Name;              // stands for all that decides on its pixels
+        public bool Half, Plain;
     }
 
-    void IShared.Do(int band)
+    public void Do(int part)
     {
-        var (first, end) = (band * BandRows, Math.Min(band * BandRows + BandRows, on.Height));
-        for (var i = 0; i < count; i++)
+        var band = bands[part];
+        var (first, end) = (band * columns, band * columns + columns);
+        for (var tile = first; tile < end; tile++)
         {
-            ref var n = ref notes[i];
-            var (y, last) = (Math.Max(first, n.Top), Math.Min(end, n.Bottom));
-            for (; y < last; y++) Row(n, y);
+            if (wanted[tile] == on.Tiles[tile]) continue;
+            var left = tile;
+            for (; tile < end && wanted[tile] != on.Tiles[tile]; tile++) on.Tiles[tile] = wanted[tile];
+            Draw(new PixelArea((left - first) * TileWidth, band * TileHeight, (tile - first) * TileWidth, (band + 1) * TileHeight).Within(new(0, 0, on.Width, on.Height)));
         }
     }
 
-    void Row(in Note n, int y)
+    void Draw(in PixelArea part)
+    {
+        if (on == window)
+        {
+            ref var change = ref changes[part.Top / TileHeight];
+            change = change.IsEmpty ? part : change.Around(part);
+        }
+        if (clears)
+            for (var y = part.Top; y < part.Bottom; y++) on.Row(y)[part.Left..part.Right].Fill(background);
+        for (var i = 0; i < count; i++)
+        {
+            ref var n = ref notes[i];
+            var area = n.Area.Within(part);
+            for (var y = area.Top; y < area.Bottom; y++) Row(n, y, area.Left, area.Right);
+        }
+    }
+
+    void Row(in Note n, int y, int left, int right)
     {
         var yc = y + .5f;
-        float s = n.S.Y * yc + n.S.Z, t = n.T.Y * yc + n.T.Z, lo = n.Left + .5f, hi = n.Right + .5f;
+        float s = n.S.Y * yc + n.S.Z, t = n.T.Y * yc + n.T.Z, lo = n.Area.Left + .5f, hi = n.Area.Right + .5f;
         Cut(s, n.S.X, ref lo, ref hi);
         Cut(t, n.T.X, ref lo, ref hi);
         if (n.Half) Cut(s + t, n.S.X + n.T.X, ref lo, ref hi);
-        int x = Math.Max(n.Left, (int)MathF.Ceiling(lo - .5f)), end = Math.Min(n.Right, (int)MathF.Ceiling(hi - .5f));
-        if (x >= end) return;
+        int x = Math.Max(n.Area.Left, (int)MathF.Ceiling(lo - .5f)), end = Math.Min(right, (int)MathF.Ceiling(hi - .5f));
+        if (Math.Max(x, left) >= end) return;
 
         var source = n.Source;
         int stride = source.Stride, maxU = (source.Width << 16) - 1, maxV = (source.Height << 16) - 1;
         var xc = x + .5f;
         int u = (int)((n.U.X * xc + n.U.Y * yc + n.U.Z) * 65536f), du = (int)MathF.Round(n.U.X * 65536f);
         int v = (int)((n.V.X * xc + n.V.Y * yc + n.V.Z) * 65536f), dv = (int)MathF.Round(n.V.X * 65536f);
-        var pixels = source.Pixels;
-        var (tint, plain, even) = (n.Tint, n.Plain, n.Even);
-        for (var d = on.Pixels + (long)y * on.Stride; x < end; x++, u += du, v += dv)
+        // a part of a row has the same pixels as the whole
+        if (left > x) (x, u, v) = (left, u + (left - x) * du, v + (left - x) * dv);
+        uint* pixels = source.Pixels, row = on.Pixels + (long)y * on.Stride;
+        var (tint, plain) = (Vector128.Create(n.Tint).AsUInt16(), n.Plain);
+        for (; x < end; x += 2, u += 2 * du, v += 2 * dv)
         {
-            int uu = Math.Clamp(u, -65536, maxU), vv = Math.Clamp(v, -65536, maxV);
-            var upper = pixels + (long)(vv >> 16) * stride + (uu >> 16);
-            var lower = upper + stride;
-            if ((upper[0] | upper[1] | lower[0] | lower[1]) == 0) continue;
-            uint fx = (uint)(uu >> 8) & 255, fy = (uint)(vv >> 8) & 255, both = fx * fy >> 8;
-            var c = (Spread(upper[0]) * (256 - fx - fy + both) + Spread(upper[1]) * (fx - both)
-                + Spread(lower[0]) * (fy - both) + Spread(lower[1]) * both + Half >> 8) & Channels;
-            if (!plain) c = even ? (c * (tint >> 48) + Half >> 8) & Channels : Tinted(c, tint);
-            d[x] = Over(c, d[x]);
+            int u0 = Math.Clamp(u, -65536, maxU), v0 = Math.Clamp(v, -65536, maxV), u1 = Math.Clamp(u + du, -65536, maxU), v1 = Math.Clamp(v + dv, -65536, maxV);
+            uint* first = pixels + (long)(v0 >> 16) * stride + (u0 >> 16), second = pixels + (long)(v1 >> 16) * stride + (u1 >> 16);
+            Vector128<byte> upper = Pairs(first, second), lower = Pairs(first + stride, second + stride);
+            if ((upper | lower) == default) continue;
+            Vector128<ushort> fx = Fractions(u0, u1), fy = Fractions(v0, v1);
+            var c = Mix(Mix(Left(upper), Left(lower), fy), Mix(Right(upper), Right(lower), fy), fx);
+            if (!plain) c = (c * tint + Half) >> 8;
+            var below = (ulong*)(row + x);
+            var both = Over(c, *below);
+            if (end - x >= 2) *below = both;
+            else row[x] = (uint)both;
         }
+    }
+
+    // Two neighbours for each of two pixels.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector128<byte> Pairs(uint* first, uint* second) => Vector128.Create(*(ulong*)first, *(ulong*)second).AsByte();
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector128<ushort> Fractions(int first, int second) => Vector128.Shuffle(Vector128.Create(first, second, 0, 0).AsByte(),
+        Vector128.Create(1, 255, 1, 255, 1, 255, 1, 255, 5, 255, 5, 255, 5, 255, 5, 255)).AsUInt16();
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector128<ushort> Left(Vector128<byte> pairs) => Vector128.Shuffle(pairs,
+        Vector128.Create(0, 255, 1, 255, 2, 255, 3, 255, 8, 255, 9, 255, 10, 255, 11, 255)).AsUInt16();
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector128<ushort> Right(Vector128<byte> pairs) => Vector128.Shuffle(pairs,
+        Vector128.Create(4, 255, 5, 255, 6, 255, 7, 255, 12, 255, 13, 255, 14, 255, 15, 255)).AsUInt16();
+
+    // Numbers wrap within 16 bits on the way, never at the end.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector128<ushort> Mix(Vector128<ushort> a, Vector128<ushort> b, Vector128<ushort> share) => ((a << 8) + (b - a) * share + Half) >> 8;
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static ulong Over(Vector128<ushort> c, ulong below)
+    {
+        var rest = Vector128.Create((ushort)256) - Vector128.Shuffle(c.AsByte(),
+            Vector128.Create(6, 255, 6, 255, 6, 255, 6, 255, 14, 255, 14, 255, 14, 255, 14, 255)).AsUInt16();
+        c += (Vector128.WidenLower(Vector128.CreateScalar(below).AsByte()) * rest + Half) >> 8;
+        return Vector128.NarrowWithSaturation(c, c).AsUInt64()[0];
     }
 
     // The part of a row where k0 + k * x lies in 0 to 1.
@@ -67,23 +123,5 @@ sealed unsafe partial class SoftPainter
         float a = -k0 / k, b = (1f - k0) / k;
         lo = MathF.Max(lo, MathF.Min(a, b));
         hi = MathF.Min(hi, MathF.Max(a, b));
-    }
-
-    static ulong Spread(uint pixel) => (pixel | (ulong)pixel << 24) & Channels;
-
-    static ulong Tinted(ulong c, ulong tint) =>
-        (c & 0xffff) * (tint & 0xffff) + 128 >> 8
-        | ((c >> 16 & 0xffff) * (tint >> 16 & 0xffff) + 128 >> 8) << 16
-        | ((c >> 32 & 0xffff) * (tint >> 32 & 0xffff) + 128 >> 8) << 32
-        | ((c >> 48) * (tint >> 48) + 128 >> 8) << 48;
-
-    static uint Over(ulong s, uint below)
-    {
-        var a = (uint)(s >> 48);
-        if (a == 255) return (uint)(s | s >> 24);
-        s += (Spread(below) * (256 - a) + Half >> 8) & Channels;
-        var past = s & Carry;   // channels that went past 255, which added light does
-        s = (s | (past - (past >> 8))) & Channels;
-        return (uint)(s | s >> 24);
     }
 }

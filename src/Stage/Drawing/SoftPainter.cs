@@ -3,22 +3,29 @@ namespace Mirelune.Stage;
 /// <summary>
 /// Draws without a graphics card: on machines that have none, and wherever the same pixels must come out of each run. Quads are
 /// only noted down; <see cref="Flush"/> draws them in bands of rows, each band in the order of the notes, so that the result
-/// doesn't depend on the number of threads.
+/// doesn't depend on the number of threads. A picture consists of tiles: those that would get the same quads as last time stay as
+/// they are.
 /// </summary>
 sealed partial class SoftPainter : Painter, IShared
 {
-    const int BandRows = 16;
+    const int TileWidth = 64, TileHeight = 16;
+    const int FewTiles = 40; // not worth waking other threads for
 
     Bitmap window, on;
     Texture? target;
     PixelArea clip;
+    readonly List<int> bands = [];
     Note[] notes = new Note[256];
-    int count;
+    ulong[] wanted = [];
+    PixelArea[] changes = [];
+    int count, columns;
+    uint background;
+    bool clears;
 
     public SoftPainter(int width, int height)
     {
         on = window = new(width, height);
-        clip = new(0, 0, on.Width, on.Height);
+        Into(null);
     }
 
     public override int Width => on.Width;
@@ -27,6 +34,15 @@ sealed partial class SoftPainter : Painter, IShared
 
     /// <summary>The window's picture, after <see cref="Present"/>.</summary>
     public Bitmap Picture => window;
+
+    /// <summary>What has changed in it since they were cleared last: a part for each band of rows, or an empty one.</summary>
+    public Span<PixelArea> Changes => changes;
+
+    /// <summary>The window has lost its picture.</summary>
+    public void ShowAll()
+    {
+        for (var i = 0; i < changes.Length; i++) changes[i] = new(0, i * TileHeight, window.Width, Math.Min((i + 1) * TileHeight, window.Height));
+    }
 
     public override Texture Load(Bitmap pixels)
     {
@@ -47,13 +63,17 @@ sealed partial class SoftPainter : Painter, IShared
         target = to;
         on = to?.Bitmap ?? window;
         clip = new(0, 0, on.Width, on.Height);
+        columns = (on.Width + TileWidth - 1) / TileWidth;
+        var rows = (on.Height + TileHeight - 1) / TileHeight;
+        if (on.Tiles.Length == 0) on.Tiles = new ulong[columns * rows];
+        if (wanted.Length < on.Tiles.Length) wanted = new ulong[on.Tiles.Length];
+        if (on == window && changes.Length != rows) changes = new PixelArea[rows];
     }
 
     public override void Clear(in Color color)
     {
-        count = 0;
-        var pixel = Byte(color.A) << 24 | Byte(color.R * color.A) << 16 | Byte(color.G * color.A) << 8 | Byte(color.B * color.A);
-        for (var y = 0; y < on.Height; y++) on.Row(y).Fill(pixel);
+        (count, clears) = (0, true);
+        background = Byte(color.A) << 24 | Byte(color.R * color.A) << 16 | Byte(color.G * color.A) << 8 | Byte(color.B * color.A);
         static uint Byte(float part) => (uint)(Math.Clamp(part, 0f, 1f) * 255f + .5f);
     }
 
@@ -73,11 +93,7 @@ sealed partial class SoftPainter : Painter, IShared
         Flush();
         var old = window;
         window = new(width, height);
-        if (on == old)
-        {
-            on = window;
-            clip = new(0, 0, on.Width, on.Height);
-        }
+        if (on == old) Into(null);
         old.Dispose();
     }
 
@@ -91,11 +107,45 @@ sealed partial class SoftPainter : Painter, IShared
 
     void Flush()
     {
-        if (count == 0) return;
+        if (count == 0 && !clears) return;
         Quads += count;
-        Crew.Run(this, (on.Height + BandRows - 1) / BandRows);
-        count = 0;
+        var tiles = wanted.AsSpan(0, on.Tiles.Length);
+        if (clears) tiles.Fill(background + 1ul);
+        else on.Tiles.CopyTo(tiles);
+        for (var i = 0; i < count; i++)
+        {
+            ref var n = ref notes[i];
+            for (var y = n.Area.Top / TileHeight; y <= (n.Area.Bottom - 1) / TileHeight; y++)
+                for (var x = n.Area.Left / TileWidth; x <= (n.Area.Right - 1) / TileWidth; x++)
+                    tiles[y * columns + x] = Join(tiles[y * columns + x], n.Name);
+        }
+        bands.Clear();
+        var changed = 0;
+        for (var i = 0; i < tiles.Length; i++)
+        {
+            if (tiles[i] == on.Tiles[i]) continue;
+            changed++;
+            if (bands.Count == 0 || bands[^1] != i / columns) bands.Add(i / columns);
+        }
+        if (changed > FewTiles) Crew.Run(this, bands.Count);
+        else
+            for (var i = 0; i < bands.Count; i++) Do(i);
+        on.Name = (ulong)on.Width;
+        foreach (var tile in tiles) on.Name = Join(on.Name, tile);
+        (count, clears) = (0, false);
     }
+
+    static ulong NameOf(Bitmap source, in Quad q, in PixelArea clip)
+    {
+        var name = Join(source.Name, q.Half ? 1ul : 0ul);
+        name = Join(Join(Join(name, Bits(q.At)), Bits(q.Across)), Bits(q.Down));
+        name = Join(Join(Join(name, Bits(q.From)), Bits(q.FromAcross)), Bits(q.FromDown));
+        name = Join(Join(name, Bits(new(q.Tint.X, q.Tint.Y))), Bits(new(q.Tint.Z, q.Tint.W)));
+        return Join(Join(name, (ulong)clip.Left << 32 | (uint)clip.Top), (ulong)clip.Right << 32 | (uint)clip.Bottom);
+        static ulong Bits(Vector2 pair) => System.Runtime.CompilerServices.Unsafe.BitCast<Vector2, ulong>(pair);
+    }
+
+    static ulong Join(ulong a, ulong b) => BitOperations.RotateLeft((a ^ b) * 0x9e3779b97f4a7c15, 29);
 
     public override void Draw(Texture texture, in Quad q)
     {
@@ -103,6 +153,7 @@ sealed partial class SoftPainter : Painter, IShared
         if (!texture.Changed.IsEmpty)
         {
             source.CloseEdges();
+            source.Name = Bitmap.NewName();
             texture.MarkSent();
         }
         var (e, f) = (q.Across, q.Down);
@@ -119,7 +170,7 @@ sealed partial class SoftPainter : Painter, IShared
 
         if (count == notes.Length) Array.Resize(ref notes, count * 2);
         ref var n = ref notes[count++];
-        (n.Source, n.Left, n.Top, n.Right, n.Bottom, n.Half) = (source, left, top, right, bottom, q.Half);
+        (n.Source, n.Area, n.Half) = (source, new(left, top, right, bottom), q.Half);
 
         // Where a pixel lies in the quad: s along its upper edge, t along its left one, both 0 to 1 inside.
         n.S = new(f.Y / area, -f.X / area, 0f);
@@ -139,9 +190,9 @@ sealed partial class SoftPainter : Painter, IShared
         n.T.Z -= (n.T.X + n.T.Y) * hair;
 
         var tint = q.Tint;
-        n.Tint = Share(tint.Z) | Share(tint.X) << 16 | Share(tint.Y) << 32 | Share(tint.W) << 48;
-        n.Even = tint.X == tint.W && tint.Y == tint.W && tint.Z == tint.W;
-        n.Plain = n.Even && tint.W >= 1f;
+        n.Tint = Share(tint.Z) | Share(tint.Y) << 16 | Share(tint.X) << 32 | Share(tint.W) << 48;
+        n.Plain = tint == Vector4.One;
+        n.Name = NameOf(source, q, clip);
     }
 
     static ulong Share(float part) => (ulong)Math.Clamp((int)(part * 256f + .5f), 0, 256);

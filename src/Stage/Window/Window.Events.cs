@@ -31,6 +31,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED: Measure(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: soft?.ShowAll(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Pause(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Pause(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: LetGo(); break;

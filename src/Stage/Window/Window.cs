@@ -59,6 +59,8 @@ public sealed unsafe partial class Window : IDisposable
         // a mouse stays a mouse and a finger a finger
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
+        // pictures of our own go straight to the screen, not through a graphics library that has no card
+        SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
         SDL_Window* window = null;
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             window = SDL_CreateWindow(title, App.Options.Width, App.Options.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
@@ -96,7 +98,7 @@ public sealed unsafe partial class Window : IDisposable
             last = now;
             FollowWriting();
             loop.Draw();
-            if (soft is not null) Show(soft.Picture);
+            if (soft is not null) Show(soft);
             if (App.Clock.Frame == 1) Settle();
             PutOnLooks();
 
@@ -135,16 +137,29 @@ public sealed unsafe partial class Window : IDisposable
     static void Wait(ulong due)
     {
         var now = SDL_GetTicksNS();
-        if (due > now) SDL_DelayPrecise(due - now);
+        if (due > now) SDL_DelayNS(due - now);
     }
 
-    void Show(Bitmap picture)
+    // Only what has changed goes to the screen.
+    void Show(SoftPainter soft)
     {
         var surface = SDL_GetWindowSurface(window);
         if (surface is null) return;
-        for (var y = 0; y < Math.Min(picture.Height, surface->h); y++)
-            picture.Row(y)[..Math.Min(picture.Width, surface->w)].CopyTo(new((void*)(surface->pixels + y * surface->pitch), surface->w));
-        SDL_UpdateWindowSurface(window);
+        var picture = soft.Picture;
+        var changes = soft.Changes;
+        var parts = stackalloc SDL_Rect[changes.Length];
+        var count = 0;
+        foreach (var change in changes)
+        {
+            var part = change.Within(new(0, 0, surface->w, surface->h));
+            if (part.IsEmpty) continue;
+            for (var y = part.Top; y < part.Bottom; y++)
+                picture.Row(y)[part.Left..part.Right].CopyTo(new((uint*)(surface->pixels + y * surface->pitch) + part.Left, part.Width));
+            if (count > 0 && parts[count - 1] is var last && (last.x, last.w, last.y + last.h) == (part.Left, part.Width, part.Top)) parts[count - 1].h += part.Height;
+            else parts[count++] = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+        }
+        changes.Clear();
+        if (count > 0) SDL_UpdateWindowSurfaceRects(window, parts, count);
     }
 
     void SetSize(int width, int height, bool fullScreen)

@@ -35,6 +35,21 @@ public class SoundTest
     static IEnumerable<string> Names(JsonElement sound, string list) =>
         sound.TryGetProperty(list, out var names) ? names.EnumerateArray().Select(n => n.ToString()) : [];
 
+    [Fact]
+    public void Music_can_be_taken_up_at_each_of_its_sections()
+    {
+        using var index = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, "index.json")));
+        var piece = new float[2000];
+        foreach (var sound in index.RootElement.GetProperty("sounds").EnumerateObject())
+            if (sound.Value.TryGetProperty("entrances", out var places))
+                foreach (var place in places.EnumerateArray().Select(p => p.GetInt32()).Where(p => p > 0))
+                {
+                    using var reader = new VorbisReader(Path.Combine(folder, sound.Name + ".ogg"));
+                    reader.SeekTo(place);
+                    Assert.Equal(piece.Length, reader.ReadSamples(piece, 0, piece.Length));
+                }
+    }
+
     [Theory]
     [InlineData("bomb_tick_after_1_loop")]
     [InlineData("ambience_citybay")]

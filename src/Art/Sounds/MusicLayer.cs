@@ -9,6 +9,6 @@ public sealed record MusicLayer(string Name, float From, float Hushed)
 {
     public static readonly MusicLayer[] All =
     [
-        new("play_calm", 1, 0.6f), new("play_pulse", 0, 0), new("play_tune", -1, 0), new("play_sparkle", -2, 0),
+        new("play_calm", 1, 0.6f), new("play_pulse", 0, 0), new("play_tune", -0.25f, 0), new("play_sparkle", -1.25f, 0),
     ];
 }

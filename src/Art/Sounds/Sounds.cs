@@ -10,6 +10,11 @@ public sealed record Row(string Family, string Name, string Bus, double Lufs, st
     public IEnumerable<(string Name, float Fade)> Stops => Layers.Where(l => l.Name == "stop").Select(l => (l.Words[0], l.Length(0.1f)));
     /// <summary>Sounds that this one sets going.</summary>
     public IEnumerable<string> Starts => Layers.Where(l => l.Name == "start").Select(l => l.Words[0]);
+    /// <summary>It has a tune of its own, so that the music steps back for it.</summary>
+    public bool Leads => Layers.Any(l => l.Name == "score") && !(Loops && Bus == "music");
+    /// <summary>Seconds at which a piece of music may be taken up: its sections.</summary>
+    public IEnumerable<double> Entrances => Loops && Layers.FirstOrDefault(l => l.Name == "score") is { } layer && Sounds.Open(layer) is var score
+        ? score.Sections.Select(bar => score.Seconds * bar / score.Chords.Count) : [];
     public bool Loops => Play.StartsWith("loop") || Play.StartsWith("beat");
     /// <summary>Seconds that a loop without a score runs: "loop:24" for noises, "beat:2" for an even pulse.</summary>
     public float LoopSeconds => Play.Split(':') is [_, var length] ? float.Parse(length, CultureInfo.InvariantCulture) : 0;
@@ -98,7 +103,7 @@ public static class Sounds
         for (int i = 0; i < told.Notes.Count; i++)
         {
             float late = i * told.Step * (told.Step > 0 ? at.Dice.Vary(1, 0.04f) : 0);
-            voice(at.Later(late), told.Notes[i] * MathF.Pow(2, octave), told.Length(0.5f), told.Tone + 0.2f);
+            voice(at.Later(late), told.Notes[i] * MathF.Pow(2, octave), told.Length(0.5f), at.Dice.Vary(told.Tone + 0.2f, 0.12f));
         }
     }
 

@@ -41,12 +41,12 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
         return null;
     }
 
-    public IVoice? Play(string file, bool loop, float gain)
+    public IVoice? Play(string file, bool loop, float gain, int from)
     {
         var voice = new Voice(gain, start);
         if (!mixer.Add(voice)) return null;
         start?.Await();
-        files.Begin(voice, file, loop);
+        files.Begin(voice, file, loop, from);
         return voice;
     }
 

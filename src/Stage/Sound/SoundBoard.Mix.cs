@@ -4,12 +4,16 @@ namespace Mirelune.Stage;
 sealed partial class SoundBoard
 {
     const float CalmMusic = .55f, CoveredMusic = .7f; // while the player rests; while a window covers the game
+    const float LedMusic = .1f, StepBack = .15f, StepForth = 1.5f; // while another tune leads; seconds to make room and to come again
 
     public void Step(float seconds)
     {
         var quiet = (switches.GetValueOrDefault("switch_user_status") == "idle" ? CalmMusic : 1f)
             * (states.GetValueOrDefault("STATE_Screen_Overlay") == "On" ? CoveredMusic : 1f);
         calm += (quiet - calm) * Math.Min(1f, seconds / CrossFade);
+        behind += ((led ? LedMusic : 1f) - behind) * Math.Min(1f, seconds / (led ? StepBack : StepForth));
+        now += seconds;
+        led = false;
 
         for (var i = playing.Count - 1; i >= 0; i--)
         {
@@ -27,6 +31,8 @@ sealed partial class SoundBoard
                 continue;
             }
             var gain = MathF.Sin(sound.Level * MathF.PI / 2f) * Loudness(sound.Entry.Bus);
+            if (sound.Entry is { Loop: true, Bus: Music }) gain *= behind;
+            led |= sound.Entry.Leads && !sound.Leaving && gain > 0f;
             if (gain == sound.Heard) continue;
             sound.Heard = gain;
             sound.Voice.SetGain(gain);
@@ -37,10 +43,12 @@ sealed partial class SoundBoard
     {
         if (table.LayerOf(sound.Name) is not { } layer) return;
         var phase = parameters.GetValueOrDefault("music_phase");
-        var level = phase < 0f || states.GetValueOrDefault("STATE_Music_Gameplay") == "off"
+        var hushed = phase < 0f || states.GetValueOrDefault("STATE_Music_Gameplay") == "off";
+        var level = hushed
             ? layer.Hushed
             : Math.Clamp(layer.From + phase / 2f + parameters.GetValueOrDefault("music_intense"), 0f, 1f);
-        (sound.Target, sound.Speed) = (level, 1f / LayerGlide);
+        // what has begun to sing ends its phrase
+        (sound.Target, sound.Speed) = (level, 1f / (hushed || level > sound.Level ? LayerGlide : LayerFall));
     }
 
     float Loudness(string bus) => bus == Music

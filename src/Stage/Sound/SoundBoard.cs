@@ -15,7 +15,8 @@ interface IVoice
 interface ISoundOutput : IDisposable
 {
     /// <summary>None when all voices are taken.</summary>
-    IVoice? Play(string file, bool loop, float gain);
+    /// <param name="from">The sample with which a loop begins; later rounds begin at its start.</param>
+    IVoice? Play(string file, bool loop, float gain, int from = 0);
 
     /// <summary>What is played within begins in one moment.</summary>
     void Together(Action plays);
@@ -29,7 +30,8 @@ interface ISoundOutput : IDisposable
 /// </summary>
 sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound, IDisposable
 {
-    const float CrossFade = 1f, LayerGlide = 2f, EmitterFade = .2f; // seconds
+    const float CrossFade = 1f, LayerGlide = 2f, LayerFall = 24f, EmitterFade = .2f; // seconds
+    const float OneMoment = .03f; // s; two of the same within it would only be louder
     const string Music = "music", Ambience = "ambience";
 
     sealed class Playing(string name, SoundTable.Entry entry, object? emitter, IVoice voice)
@@ -47,12 +49,14 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     }
 
     readonly List<Playing> playing = [];
-    readonly Dictionary<string, int> lastTake = [];
+    readonly Dictionary<string, int> lastTake = [], visits = [];
+    readonly Dictionary<string, double> lastTime = [];
     readonly HashSet<string> missed = [];
     readonly Dictionary<string, string> states = [], switches = [];
     readonly Dictionary<string, float> parameters = [];
-    bool musicOn, ambienceOn;
-    float calm = 1f;
+    bool musicOn, ambienceOn, led;
+    float calm = 1f, behind = 1f;
+    double now;
 
     /// <summary>The sounds of the baked folder on the machine's sound card; none when there is no card.</summary>
     public static SoundBoard? Open()
@@ -128,8 +132,22 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
                 if (there.Entry.Loop && there.Entry.Bus == entry.Bus && !(together && table.LayerOf(there.Name) is not null))
                     Leave(there, CrossFade);
         }
-        if (output.Play(Take(name, entry), entry.Loop, bedded ? 0f : Loudness(entry.Bus)) is not { } voice) return;
+        if (!entry.Loop)
+        {
+            if (now - lastTime.GetValueOrDefault(name, -1d) < OneMoment) return;
+            lastTime[name] = now;
+        }
+        if (output.Play(Take(name, entry), entry.Loop, bedded ? 0f : Loudness(entry.Bus), Entrance(name, entry)) is not { } voice) return;
         playing.Add(new(name, entry, emitter, voice) { Level = bedded ? 0f : 1f });
+    }
+
+    // Music that is begun again and again, level after level, begins with its next section.
+    int Entrance(string name, SoundTable.Entry entry)
+    {
+        if (entry.Entrances is not { Length: > 0 } places) return 0;
+        var visit = visits.GetValueOrDefault(name);
+        visits[name] = visit + 1;
+        return places[visit % places.Length];
     }
 
     // Takes come in turn by chance, never one twice running; guests each have their own voice.

@@ -13,7 +13,7 @@ sealed class SoundFiles : IDisposable
     readonly record struct Loop(Voice Voice, string File, VorbisReader Reader);
 
     readonly string folder;
-    readonly BlockingCollection<(Voice Voice, string File, bool Loop)> begun = [];
+    readonly BlockingCollection<(Voice Voice, string File, bool Loop, int From)> begun = [];
     readonly List<Loop> loops = [];
     readonly Dictionary<string, float[]> kept = [];
     readonly HashSet<string> damaged = [];
@@ -28,7 +28,7 @@ sealed class SoundFiles : IDisposable
         thread.Start();
     }
 
-    public void Begin(Voice voice, string file, bool loop) => begun.Add((voice, file, loop));
+    public void Begin(Voice voice, string file, bool loop, int from = 0) => begun.Add((voice, file, loop, from));
 
     public void Dispose()
     {
@@ -41,7 +41,7 @@ sealed class SoundFiles : IDisposable
     {
         while (!begun.IsCompleted)
         {
-            if (begun.TryTake(out var next, millisecondsTimeout: loops.Count > 0 ? 100 : 1000)) Open(next.Voice, next.File, next.Loop);
+            if (begun.TryTake(out var next, millisecondsTimeout: loops.Count > 0 ? 100 : 1000)) Open(next.Voice, next.File, next.Loop, next.From);
             for (var i = loops.Count - 1; i >= 0; i--)
             {
                 if (!loops[i].Voice.Done && Feed(loops[i])) continue;
@@ -51,13 +51,15 @@ sealed class SoundFiles : IDisposable
         }
     }
 
-    void Open(Voice voice, string file, bool loop)
+    void Open(Voice voice, string file, bool loop, int from)
     {
         try
         {
             if (loop)
             {
-                loops.Add(new(voice, file, Read(file)));
+                var reader = Read(file);
+                loops.Add(new(voice, file, reader));
+                if (from > 0) reader.SeekTo(from);
                 voice.Open(Ahead);
             }
             else voice.Play(Whole(file));

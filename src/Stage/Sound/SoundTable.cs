@@ -6,7 +6,10 @@ namespace Mirelune.Stage;
 sealed class SoundTable
 {
     /// <param name="Files">Takes of one sound, or the voices of the guests, in the order of <paramref name="Guests"/>.</param>
-    public sealed record Entry(string Bus, bool Loop, string[] Files, string[]? Guests, Stop[]? Stops, string[]? Starts);
+    /// <param name="Leads">It has a tune of its own, which no other music may cross.</param>
+    /// <param name="Entrances">Samples at which the sections of a loop begin.</param>
+    public sealed record Entry(
+        string Bus, bool Loop, string[] Files, string[]? Guests, Stop[]? Stops, string[]? Starts, bool Leads = false, int[]? Entrances = null);
 
     public sealed record Stop(string Name, float Fade);
 

@@ -7,8 +7,9 @@ public sealed class SoundBoardTest : IDisposable
             "card": { "bus": "sfx", "loop": false, "files": ["card1", "card2", "card3"] },
             "fuse": { "bus": "sfx", "loop": true, "files": ["fuse"] },
             "fuse_stop": { "bus": "sfx", "loop": false, "files": [], "stops": [{ "name": "fuse", "fade": 0.1 }] },
+            "fanfare": { "bus": "sfx", "loop": false, "files": ["fanfare"], "leads": true },
             "music": { "bus": "music", "loop": false, "files": [], "starts": ["town"] },
-            "town": { "bus": "music", "loop": true, "files": ["town"] },
+            "town": { "bus": "music", "loop": true, "files": ["town"], "entrances": [0, 100, 200] },
             "play": { "bus": "music", "loop": false, "files": [], "starts": ["play_calm", "play_tune"] },
             "play_calm": { "bus": "music", "loop": true, "files": ["play_calm"] },
             "play_tune": { "bus": "music", "loop": true, "files": ["play_tune"] } },
@@ -16,9 +17,10 @@ public sealed class SoundBoardTest : IDisposable
           "layers": { "play_calm": { "from": 1, "hushed": 0.6 }, "play_tune": { "from": -1, "hushed": 0 } } }
         """;
 
-    sealed class Voice(string file) : IVoice
+    sealed class Voice(string file, int from) : IVoice
     {
         public string File => file;
+        public int From => from;
         public float Gain { get; private set; }
         public bool Done { get; set; }
         public void SetGain(float gain) => Gain = gain;
@@ -29,9 +31,9 @@ public sealed class SoundBoardTest : IDisposable
     {
         public List<Voice> Voices { get; } = [];
 
-        public IVoice Play(string file, bool loop, float gain)
+        public IVoice Play(string file, bool loop, float gain, int from)
         {
-            var voice = new Voice(file);
+            var voice = new Voice(file, from);
             voice.SetGain(gain);
             Voices.Add(voice);
             return voice;
@@ -67,7 +69,13 @@ public sealed class SoundBoardTest : IDisposable
     [Fact]
     public void No_take_comes_twice_running()
     {
-        for (var i = 0; i < 40; i++) board.Post("card");
+        for (var i = 0; i < 40; i++)
+        {
+            board.Post("card");
+            board.Post("card"); // at the same moment: not heard by itself
+            Seconds(.05f);
+        }
+        Assert.Equal(40, ear.Voices.Count);
         Assert.All(ear.Voices.Zip(ear.Voices.Skip(1)), static pair => Assert.NotEqual(pair.First.File, pair.Second.File));
         Assert.Equal(3, ear.Voices.DistinctBy(static v => v.File).Count());
     }
@@ -81,6 +89,34 @@ public sealed class SoundBoardTest : IDisposable
         board.Post("fuse_stop", left);
         Seconds(.3f);
         Assert.Equal([true, false], ear.Voices.Select(static v => v.Done));
+    }
+
+    [Fact]
+    public void Music_steps_back_for_another_tune_and_comes_again()
+    {
+        board.SetState("STATE_Current_Screen", "lobby");
+        board.Post("music");
+        Seconds(2f);
+        board.Post("fanfare");
+        Seconds(1f);
+        Assert.Equal([.1f, 1f], ear.Voices.Select(static v => MathF.Round(v.Gain, 1)));
+
+        ear.Voices[1].Done = true;
+        Seconds(8f);
+        Assert.Equal(1f, ear.Voices[0].Gain, .01f);
+    }
+
+    [Fact]
+    public void Music_begins_with_another_section_each_time()
+    {
+        for (var visit = 0; visit < 4; visit++)
+        {
+            board.Post("town");
+            Seconds(2f);
+            board.Post("play");
+            Seconds(2f);
+        }
+        Assert.Equal([0, 100, 200, 0], ear.Voices.Where(static v => v.File == "town").Select(static v => v.From));
     }
 
     [Fact]
@@ -100,6 +136,13 @@ public sealed class SoundBoardTest : IDisposable
         board.SetParameter("music_intense", 2);
         Seconds(3f);
         Assert.Equal("play_calm play_tune", Heard);
+
+        board.SetParameter("music_intense", 0);
+        Seconds(3f);
+        Assert.Equal("play_calm play_tune", Heard); // the tune ends its phrase
+        board.SetParameter("music_phase", -1);
+        Seconds(3f);
+        Assert.Equal("play_calm", Heard);
 
         board.SetParameter("volume_music", 0);
         Seconds(.1f);

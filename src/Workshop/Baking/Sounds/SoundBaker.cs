@@ -7,7 +7,7 @@ namespace Mirelune.Workshop;
 /// <summary>
 /// Renders every sound as Ogg Vorbis and writes an index of them, index.json:
 /// <code>
-/// { "sounds": { "NAME": { "bus", "lufs", "loop", "files", "guests", "stops", "starts" }, … },
+/// { "sounds": { "NAME": { "bus", "lufs", "loop", "files", "guests", "stops", "starts", "leads", "entrances" }, … },
 ///   "states": { "GROUP": { "VALUE": "NAME", … }, … },
 ///   "layers": { "NAME": { "from", "hushed" }, … } }
 /// </code>
@@ -17,9 +17,12 @@ namespace Mirelune.Workshop;
 /// guests: given if each file is the voice of one guest of the salon, in the same order; the switch names them in other case.
 /// stops: other sounds that the event fades out, with the seconds of the fade. starts: sounds that it sets going.
 /// In both, "music" and "ambience" mean whatever loops on that bus.
+/// leads: it has a tune of its own; the loops on the music bus step back until it is over.
+/// entrances: samples at which a piece's sections begin; it starts with another one each time.
 /// A loop on the music or ambience bus replaces the one before it (cross-fade over a second); sounds that play once lie over it.
+/// Two of the same name at one moment are heard as one.
 /// states: which event it is when a group of states takes a value (a place, a screen, a card that is read).
-/// layers: the loops of the level music. They start together and glide, over two seconds, to the loudness
+/// layers: the loops of the level music. They start together, rise within two seconds and sink so slowly that a phrase is sung to its end, to the loudness
 /// clamp(from + phase / 2 + intensity, 0, 1), or to hushed while the phase is below 0. The phase is 0 to 3, another one each
 /// level; the intensity is 0 without a combo, up to 2 for a long one.
 /// </summary>
@@ -27,7 +30,7 @@ static class SoundBaker
 {
     sealed record Stop(string Name, float Fade);
 
-    sealed record Entry(string Bus, double Lufs, bool Loop, IEnumerable<string> Files, IEnumerable<string>? Guests, IEnumerable<Stop>? Stops, IEnumerable<string>? Starts);
+    sealed record Entry(string Bus, double Lufs, bool Loop, IEnumerable<string> Files, IEnumerable<string>? Guests, IEnumerable<Stop>? Stops, IEnumerable<string>? Starts, bool? Leads, IEnumerable<int>? Entrances);
 
     sealed record Loudness(float From, float Hushed);
 
@@ -62,5 +65,7 @@ static class SoundBaker
     static Entry Describe(Row row) => new(row.Bus, row.Lufs, row.Loops, row.Takes.Select(take => FileName(row, take)),
         row.Play == "guest" ? row.Takes : null,
         row.Stops.Any() ? row.Stops.Select(s => new Stop(s.Name, s.Fade)) : null,
-        row.Starts.Any() ? row.Starts : null);
+        row.Starts.Any() ? row.Starts : null,
+        row.Leads ? true : null,
+        row.Entrances.Count() > 1 ? row.Entrances.Select(Clip.Samples) : null);
 }

@@ -27,7 +27,11 @@ public sealed class WebRequest : IAwaited, IDisposable
     readonly Task work;
     volatile float progress;
 
-    internal WebRequest(HttpClient client, HttpRequestMessage message, string? file = null) => work = Task.Run(() => Run(client, message, file));
+    internal WebRequest(HttpClient client, HttpRequestMessage message, string? file = null)
+    {
+        App.Errands.Begin(); // here, not in the task: a run without a window would rush ahead before a thread is free for it
+        work = Task.Run(() => Run(client, message, file));
+    }
 
     public bool Done => work.IsCompleted;
 
@@ -48,7 +52,6 @@ public sealed class WebRequest : IAwaited, IDisposable
 
     async Task Run(HttpClient client, HttpRequestMessage message, string? file)
     {
-        App.Errands.Begin();
         try
         {
             if (file is not null)

@@ -255,17 +255,7 @@ public sealed partial class GameFieldInfo
         ClearViewTable<TipsNoClickWaitView>();
         ClearViewTable<BackTipsView>();
         ClearViewTable<BackTipsAlphaMove>();
-        ClearViewTable<CardCurtainModifierView>();
-        ClearViewTable<CardIceModifierView>();
-        ClearViewTable<CardSuitIceModifierView>();
-        ClearViewTable<CardCoinsModifierView>();
-        ClearViewTable<CardUpDownModifierView>();
-        ClearViewTable<CardColorIceModifierView>();
-        ClearViewTable<CardBombModifierView>();
-        ClearViewTable<CardCupsModifierView>();
-        ClearViewTable<CardWandsModifierView>();
-        ClearViewTable<CardSwordsModifierView>();
-        ClearViewTable<CardPentaclesModifierView>();
+        foreach (var card in cardarr.Items) RemoveModifierViews(card.card_id);
         CreateGameComplete();
     }
 }

@@ -49,27 +49,17 @@ public sealed partial class GameFieldInfo
     /// <summary>Takes down a modifier that breaks without a show of its own.</summary>
     void ClearCardModView(Cell card, CardModifier old_mod)
     {
-        switch (old_mod)
+        if (!CardRules.IsBomb(old_mod))
         {
-            case CardModifier.c_up or CardModifier.c_down:
-                RemoveView<CardUpDownModifierView>(card.card_id);
-                break;
-            case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
-                var view = AddView<CardBombModBreakView>(card.card_id);
-                view.tmmove = 1.5f;
-                view.curtmmove = 0;
-                view.pos = new(card.x, card.y);
-                ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
-                CreateSoundEvent(0, WwiseName.bomb_destruction, card.card_id);
-                break;
-            case CardModifier.curtain:
-                RemoveView<CardCurtainModifierView>(card.card_id);
-                break;
-            case CardModifier.cups: RemoveView<CardCupsModifierView>(card.card_id); break;
-            case CardModifier.wands: RemoveView<CardWandsModifierView>(card.card_id); break;
-            case CardModifier.sword: RemoveView<CardSwordsModifierView>(card.card_id); break;
-            case CardModifier.pentacles: RemoveView<CardPentaclesModifierView>(card.card_id); break;
+            RemoveModifierViews(card.card_id);
+            return;
         }
+        var view = AddView<CardBombModBreakView>(card.card_id);
+        view.tmmove = 1.5f;
+        view.curtmmove = 0;
+        view.pos = new(card.x, card.y);
+        ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
+        CreateSoundEvent(0, WwiseName.bomb_destruction, card.card_id);
     }
 
     void MoveIceBreakFromHand(Cell hand_card, Cell card)

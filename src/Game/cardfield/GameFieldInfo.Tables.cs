@@ -4,6 +4,7 @@ public sealed partial class GameFieldInfo
     readonly Dictionary<Type, IlPoolView> table_view_dic = [];
     readonly Dictionary<Type, IlPool> table_undo_dic = [];
     internal readonly List<IlPoolView> view_tables = []; // in the order in which they were made
+    internal readonly List<IlPoolView> modifier_tables = []; // those of what lies on cards
 
     internal IReadOnlyDictionary<Type, IlPoolView> ViewTables => table_view_dic;
 
@@ -14,6 +15,7 @@ public sealed partial class GameFieldInfo
         var table = new lPoolInfoView<T>();
         table_view_dic.Add(typeof(T), table);
         view_tables.Add(table);
+        if (typeof(T).IsSubclassOf(typeof(CardModifierView))) modifier_tables.Add(table);
         return table;
     }
 

@@ -63,18 +63,11 @@ public sealed partial class GameFieldInfo
 
     void RemoveModifierViews(int card_id)
     {
-        RemoveView<CardIceModifierView>(card_id);
-        RemoveView<CardCoinsModifierView>(card_id);
-        RemoveView<CardChipsModifierView>(card_id);
-        RemoveView<CardCupsModifierView>(card_id);
-        RemoveView<CardWandsModifierView>(card_id);
-        RemoveView<CardSwordsModifierView>(card_id);
-        RemoveView<CardPentaclesModifierView>(card_id);
-        RemoveView<CardUpDownModifierView>(card_id);
-        RemoveView<CardColorIceModifierView>(card_id);
-        RemoveView<CardBombModifierView>(card_id);
-        RemoveView<CardCurtainModifierView>(card_id);
-        RemoveView<CardSuitIceModifierView>(card_id);
+        foreach (var table in modifier_tables)
+        {
+            table.ClearViewById(card_id);
+            table.RemoveById(card_id);
+        }
     }
 
     void UndoComboPointInfo()

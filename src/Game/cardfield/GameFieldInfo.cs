@@ -88,7 +88,6 @@ public sealed partial class GameFieldInfo
     public GameFieldInfo(uint seed)
     {
         random = new FieldRandom(seed);
-        AddTables();
     }
 
     /// <summary>Traces for developers. Without a listener no text is built.</summary>

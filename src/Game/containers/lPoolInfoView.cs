@@ -10,6 +10,7 @@ public interface IlPoolView
     void ClearViewById(int id);
     void RemoveViews();
     void ClearViews();
+    BaseView? Find(int id);
 }
 
 /// <summary>A recycling list of view command records, which can also let go of what they show on screen.</summary>
@@ -44,6 +45,13 @@ public sealed class lPoolInfoView<T> : lPoolInfo<T>, IlPoolView where T : BaseVi
     {
         for (var i = Count - 1; i >= 0; i--)
             if (Items[i].card_id == id) Items[i].OnClearView();
+    }
+
+    public BaseView? Find(int id)
+    {
+        foreach (var view in Items)
+            if (view.card_id == id) return view;
+        return null;
     }
 
     public void RemoveViews()

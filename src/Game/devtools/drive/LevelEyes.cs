@@ -10,10 +10,7 @@ sealed class LevelEyes(MatchMgr matchMgr, DataMgr dataMgr)
     static readonly HashSet<Type> standing =
     [
         typeof(CardView), typeof(CardSunView), typeof(CardMoonView), typeof(WildCardView), typeof(JackpotCardView), typeof(PlusCardView),
-        typeof(CardSurpriceChanger), typeof(CardIceModifierView), typeof(CardCoinsModifierView), typeof(CardChipsModifierView),
-        typeof(CardCupsModifierView), typeof(CardWandsModifierView), typeof(CardSwordsModifierView), typeof(CardPentaclesModifierView),
-        typeof(CardUpDownModifierView), typeof(CardColorIceModifierView), typeof(CardBombModifierView), typeof(CardCurtainModifierView),
-        typeof(CardSuitIceModifierView), typeof(BackTipsView), typeof(BaloonTipsView), typeof(ArrowTipsView), typeof(CardTipsView),
+        typeof(CardSurpriceChanger), typeof(BackTipsView), typeof(BaloonTipsView), typeof(ArrowTipsView), typeof(CardTipsView),
         typeof(CardTipsDepthMove), typeof(TipsBtnView), typeof(TipsTimerView), typeof(BaloonTipsSleepAnimation), typeof(WildCardComboMove),
         typeof(SoundLoopEventView), typeof(GameCompleteView), typeof(BackTipsAlphaMove),
     ];
@@ -27,7 +24,7 @@ sealed class LevelEyes(MatchMgr matchMgr, DataMgr dataMgr)
         if (matchMgr.GetExitGame() is { } exit) return exit.exitstate != ExitGameState.waitgamecomplete;
         if (ResultOf(field) is not null) return true;
         foreach (var (type, table) in field.ViewTables)
-            if (table.Count > 0 && !standing.Contains(type)) return true;
+            if (table.Count > 0 && !standing.Contains(type) && !type.IsSubclassOf(typeof(CardModifierView))) return true;
         return false;
     }
 

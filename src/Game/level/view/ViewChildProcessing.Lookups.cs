@@ -34,24 +34,9 @@ public partial class ViewChildProcessing
     public sPoolInfo<MoveView> GetCardModPool(int card_id)
     {
         tmp_view_pool.Clear();
-        Collect(ice_mod_table);
-        Collect(coins_mod_table);
-        Collect(cups_mod_table);
-        Collect(wands_mod_table);
-        Collect(swords_mod_table);
-        Collect(pentacles_mod_table);
-        Collect(chips_mod_table);
-        Collect(updown_mod_table);
-        Collect(colorice_mod_table);
-        Collect(bomb_mod_table);
-        Collect(curtain_mod_table);
-        Collect(suit_ice_mod_table);
+        foreach (var table in fieldinfo.modifier_tables)
+            if (table.Find(card_id) is MoveView view) tmp_view_pool.AddItem(view);
         return tmp_view_pool;
-
-        void Collect<T>(lPoolInfoView<T> table) where T : MoveView, new()
-        {
-            if (GetView(table, card_id) is { } view) tmp_view_pool.AddItem(view);
-        }
     }
 
     // ---- placing; what isn't shown yet is left alone ----

@@ -1,3 +1,6 @@
+using Plugins.BillingPlugin.Domain;
+using Plugins.NativePlugin;
+
 /// <summary>Asks for the store to start up.</summary>
 public sealed class InitStoreComponent
 {
@@ -25,4 +28,23 @@ public sealed class StoreYMPurchaseConsumeComponent
 {
     public string itemId = "";
     public string paymentId = "";
+}
+
+/// <summary>One purchase, from the window's request to the store's answer.</summary>
+public sealed class StorePurchaseComponent
+{
+    public bool killed;
+    public uint purchase_id;
+
+    /// <summary>The product's id in the store.</summary>
+    public string id = "";
+
+    /// <summary>Told once whether it was bought. A request has one of the two.</summary>
+    public Action<bool, NativePlugin.Purchase?>? action;
+
+    /// <inheritdoc cref="action"/>
+    public Action<bool, PurchaseBag.Purchase?>? action_billing;
+
+    /// <summary>Real seconds since start when the store was asked; −1 until then.</summary>
+    public float tmStart = -1f;
 }

@@ -12,7 +12,10 @@ if (Read(args) is not { } options)
     return 2;
 }
 var loop = Loop.Start(options);
-using var services = LocalServices.Start(Path.Combine(App.Files.Baked, "Bundles", "Android"));
+using var services = LocalServices.Start(new()
+{
+    Data = App.Files.Save, Content = App.Files.Content, Baked = App.Files.Baked, Log = App.Log.Trace, Warn = App.Log.Warning,
+});
 using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address }));
 if (window is null) return 1;
 window.Run();

@@ -20,10 +20,14 @@ static class Drive
 
         var (stage, game, services, intoLevel) = Read(words);
         var passing = stage.SaveFolder is null ? Directory.CreateTempSubdirectory("mirelune-") : null;
-        using var world = services ? LocalServices.Start(MainTableCreatorHelper.GetBundlesPath()) : null;
+        LocalServices? world = null;
         try
         {
-            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, game with { Services = world?.Address });
+            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, () =>
+            {
+                if (services) world = World(stage.Seed);
+                return GameStart.Begin(game with { Services = world?.Address });
+            });
             var commands = new DriveCommands(session);
             if (intoLevel && session.GoToLevel() is { } reason) Console.Error.WriteLine(reason);
             while (!session.IsOver && Console.In.ReadLine() is { } line)
@@ -34,8 +38,24 @@ static class Drive
             }
             if (!session.IsOver) session.Quit();
         }
-        finally { passing?.Delete(recursive: true); }
+        finally
+        {
+            world?.Dispose();
+            passing?.Delete(recursive: true);
+        }
         return 0;
+    }
+
+    static LocalServices World(int? seed) => LocalServices.Start(new()
+    {
+        Data = App.Files.Save, Content = App.Files.Content, Baked = App.Files.Baked, Clock = new GameTime(), Seed = seed,
+        Log = App.Log.Trace, Warn = App.Log.Warning,
+    });
+
+    /// <summary>The game's own wall clock, so that whoever moves it moves the outside world as well.</summary>
+    sealed class GameTime : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => App.Clock.UtcNow;
     }
 
     static (StartOptions, GameOptions, bool Services, bool IntoLevel) Read(string[] words)

@@ -1,0 +1,91 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Mirelune.Services;
+
+/// <summary>
+/// Who plays here. A player's id on his own device is his password, so it is kept as a hash; his number in a social network is no
+/// secret, so it only opens the account to a device that has had it before.
+/// </summary>
+sealed class Accounts(Database database, TimeProvider clock)
+{
+    public const long FirstPlayer = 1001; // townspeople have the numbers below
+
+    const int PassBytes = 32;
+
+    static readonly TimeSpan CookieLife = TimeSpan.FromHours(1), CookieMemory = TimeSpan.FromDays(30), TokenLife = TimeSpan.FromDays(7), Confirmed = TimeSpan.FromMinutes(5);
+
+    /// <summary>Whoever holds this cookie, signed in. Each request makes it last for longer.</summary>
+    public long? ByCookie(string cookie)
+    {
+        var (hash, now) = (Hash(cookie), clock.Now());
+        return database.Change(() =>
+        {
+            // the game counts on 24 minutes since its last call; a note every half an hour is enough for that
+            var (account, ends) = database.One($"SELECT account, ends FROM pass WHERE hash = {hash} AND session = hash AND ends > {now}", row => (row.GetInt64(0), row.GetInt64(1)));
+            if (account == 0) return (long?)null;
+            if (ends < now + CookieLife.TotalSeconds / 2) database.Run($"UPDATE pass SET ends = {now + (long)CookieLife.TotalSeconds} WHERE hash = {hash}");
+            return account;
+        });
+    }
+
+    /// <summary>Whoever was given this token for the chat.</summary>
+    public long? ByChatToken(string token)
+    {
+        var hash = Hash(token);
+        return database.One($"SELECT account FROM pass WHERE hash = {hash} AND session <> hash AND ends > {clock.Now()}", row => (long?)row.GetInt64(0));
+    }
+
+    /// <summary>Signs in; an id of the device's own that is unknown yet gets a new account.</summary>
+    /// <param name="oldCookie">What this device had before, so that it is known again.</param>
+    /// <returns>none when this device may not open that account.</returns>
+    public (long Account, string Cookie, string ChatToken)? SignIn(Platform platform, string user, string oldCookie) => database.Change(() =>
+    {
+        var (now, old, id) = (clock.Now(), Hash(oldCookie), Hash(user));
+        database.Run($"DELETE FROM pass WHERE ends < {now - (long)CookieMemory.TotalSeconds}");
+
+        var account = database.One($"SELECT account FROM login WHERE platform = {(int)platform} AND user = {id}", row => row.GetInt64(0));
+        var known = account != 0 && database.One($"SELECT 1 FROM pass WHERE hash = {old} AND session = hash AND account = {account}", _ => true);
+        if (platform.IsSocial && !known) return ((long, string, string)?)null;
+        if (account == 0)
+        {
+            account = database.One($"INSERT INTO account (id) SELECT max({FirstPlayer}, coalesce(max(id), 0) + 1) FROM account RETURNING id", row => row.GetInt64(0));
+            database.Run($"INSERT INTO login VALUES ({(int)platform}, {id}, {account})");
+        }
+
+        var (cookie, token) = (NewPass(), NewPass());
+        var (cookieHash, cookieEnds, tokenEnds) = (Hash(cookie), now + (long)CookieLife.TotalSeconds, now + (long)TokenLife.TotalSeconds);
+        database.Run($"""
+            INSERT INTO pass SELECT {cookieHash}, {cookieHash}, {account}, {cookieEnds}, max(seen), max(person), coalesce(max(confirmed), 0)
+            FROM pass WHERE hash = {old} AND session = hash AND account = {account}
+            """);
+        database.Run($"INSERT INTO pass (hash, session, account, ends) VALUES ({Hash(token)}, {cookieHash}, {account}, {tokenEnds})");
+        return (account, cookie, token);
+    });
+
+    /// <summary>The social network has recognised this person on the device that holds the cookie.</summary>
+    public void Confirm(string cookie, long person) =>
+        database.Run($"UPDATE pass SET person = {person}, confirmed = {clock.Now()} WHERE hash = {Hash(cookie)} AND session = hash");
+
+    /// <summary>Links a number in a social network to this account, or, when it already belongs to another, moves this session there.</summary>
+    /// <returns>The account of the session from now on; none when the network has not confirmed the person to this device lately.</returns>
+    public long? Assign(string cookie, long account, Platform platform, string user) => database.Change(() =>
+    {
+        var (session, since) = (Hash(cookie), clock.Now() - (long)Confirmed.TotalSeconds);
+        if (!platform.IsSocial || !long.TryParse(user, out var person)
+            || !database.One($"SELECT 1 FROM pass WHERE hash = {session} AND person = {person} AND confirmed >= {since}", _ => true)) return (long?)null;
+
+        var id = Hash(user);
+        var owner = database.One($"SELECT account FROM login WHERE platform = {(int)platform} AND user = {id}", row => row.GetInt64(0));
+        if (owner == 0) database.Run($"INSERT INTO login VALUES ({(int)platform}, {id}, {owner = account})");
+        else if (owner != account) database.Run($"UPDATE pass SET account = {owner}, seen = NULL WHERE session = {session}");
+        return owner;
+    });
+
+    /// <summary>Ends this cookie and the token that came with it. The device is still known again.</summary>
+    public void SignOut(string cookie) => database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE session = {Hash(cookie)}");
+
+    public static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
+
+    static string NewPass() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PassBytes));
+}

@@ -1,0 +1,107 @@
+namespace Mirelune.Services;
+
+sealed partial class Database
+{
+    const int Version = 1;
+
+    void SetUp()
+    {
+        var version = One($"PRAGMA user_version", row => row.GetInt32(0));
+        if (version > Version) throw new InvalidDataException($"services.db was written by a newer version of the program (schema {version}, this one knows {Version}).");
+        if (version == Version) return;
+
+        using var schema = connection.CreateCommand();
+        schema.CommandText = $"{Schema}; PRAGMA user_version = {Version}";
+        schema.ExecuteNonQuery();
+    }
+
+    // Times are Unix seconds, hashes SHA-256. "room" and the names in its rows are the game's own.
+    const string Schema = """
+        CREATE TABLE meta (name TEXT PRIMARY KEY, value TEXT NOT NULL) STRICT, WITHOUT ROWID;
+
+        CREATE TABLE account (
+            id INTEGER PRIMARY KEY, -- townspeople from 1, players from 1001
+            name TEXT NOT NULL DEFAULT '',
+            stars INTEGER NOT NULL DEFAULT 0,
+            place INTEGER NOT NULL DEFAULT 0,
+            life_request_time INTEGER NOT NULL DEFAULT 0,
+            country_code TEXT NOT NULL DEFAULT '',
+            saves INTEGER NOT NULL DEFAULT 0, -- counts what was written to "saved"
+            saved TEXT) STRICT;
+        CREATE INDEX account_stars ON account (stars);
+
+        -- how a player is known: by a secret of his device or by his number in a social network
+        CREATE TABLE login (
+            platform INTEGER NOT NULL, user BLOB NOT NULL, account INTEGER NOT NULL REFERENCES account,
+            PRIMARY KEY (platform, user)) STRICT, WITHOUT ROWID;
+
+        -- cookies and chat tokens; "session" is the hash of the cookie that a token came with
+        CREATE TABLE pass (
+            hash BLOB PRIMARY KEY, session BLOB NOT NULL, account INTEGER NOT NULL REFERENCES account, ends INTEGER NOT NULL,
+            seen INTEGER, -- "saves" of the account when this device last read or wrote
+            person INTEGER, confirmed INTEGER NOT NULL DEFAULT 0 -- whom the social network has recognised on this device, and when
+            ) STRICT, WITHOUT ROWID;
+        CREATE INDEX pass_session ON pass (session);
+        CREATE INDEX pass_ends ON pass (ends);
+
+        CREATE TABLE room (
+            id INTEGER PRIMARY KEY,
+            title TEXT NOT NULL, title_lower TEXT NOT NULL,
+            country_code TEXT NOT NULL DEFAULT '',
+            cover_id INTEGER NOT NULL DEFAULT 0,
+            owner_id INTEGER NOT NULL REFERENCES account,
+            description TEXT NOT NULL DEFAULT '',
+            is_private INTEGER NOT NULL DEFAULT 0,
+            min_level INTEGER NOT NULL DEFAULT 0,
+            max_members INTEGER NOT NULL DEFAULT 30,
+            life_accept_count INTEGER NOT NULL DEFAULT 0,
+            done_until INTEGER NOT NULL DEFAULT 0 -- what its neighbours did up to then is written
+            ) STRICT;
+
+        CREATE TABLE member (
+            room INTEGER NOT NULL REFERENCES room ON DELETE CASCADE, account INTEGER NOT NULL REFERENCES account,
+            rank INTEGER NOT NULL, -- 0 owner, 1 member, 2 guest, 3 dismissed
+            PRIMARY KEY (room, account)) STRICT, WITHOUT ROWID;
+        CREATE UNIQUE INDEX member_one_team ON member (account) WHERE rank < 3;
+
+        CREATE TABLE message (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            type_id INTEGER NOT NULL, user_id INTEGER NOT NULL REFERENCES account, creator_name TEXT NOT NULL,
+            room_id INTEGER NOT NULL REFERENCES room ON DELETE CASCADE,
+            content TEXT NOT NULL, created_at INTEGER NOT NULL, reply_to INTEGER NOT NULL DEFAULT 0) STRICT;
+        CREATE INDEX message_room ON message (room_id, id);
+
+        CREATE TABLE reply (
+            message INTEGER NOT NULL REFERENCES message ON DELETE CASCADE, account INTEGER NOT NULL REFERENCES account,
+            PRIMARY KEY (message, account)) STRICT, WITHOUT ROWID;
+
+        -- given, but not yet taken; they outlive the team
+        CREATE TABLE life (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            account INTEGER NOT NULL REFERENCES account, giver INTEGER NOT NULL REFERENCES account,
+            created_at INTEGER NOT NULL) STRICT;
+        CREATE INDEX life_account ON life (account);
+
+        CREATE TABLE score (
+            contest INTEGER NOT NULL, room INTEGER NOT NULL, account INTEGER NOT NULL REFERENCES account, score INTEGER NOT NULL,
+            PRIMARY KEY (contest, room, account)) STRICT, WITHOUT ROWID;
+
+        CREATE TABLE claim (
+            contest INTEGER NOT NULL, stage INTEGER NOT NULL, account INTEGER NOT NULL REFERENCES account,
+            PRIMARY KEY (contest, stage, account)) STRICT, WITHOUT ROWID;
+
+        CREATE TABLE person (
+            id INTEGER PRIMARY KEY, first_name TEXT NOT NULL, last_name TEXT NOT NULL DEFAULT '',
+            name_lower TEXT NOT NULL UNIQUE, salt BLOB NOT NULL, word BLOB NOT NULL, -- the word he chose, derived with the salt
+            token BLOB UNIQUE, token_ends INTEGER NOT NULL DEFAULT 0) STRICT;
+
+        CREATE TABLE payment (
+            id TEXT PRIMARY KEY, device BLOB NOT NULL, item_id TEXT NOT NULL, status TEXT NOT NULL,
+            consumed INTEGER NOT NULL DEFAULT 0, created INTEGER NOT NULL) STRICT, WITHOUT ROWID;
+        CREATE INDEX payment_device ON payment (device);
+
+        CREATE TABLE banner (
+            id INTEGER NOT NULL, device BLOB NOT NULL, impressions INTEGER NOT NULL DEFAULT 0, clicks INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (id, device)) STRICT, WITHOUT ROWID
+        """;
+}

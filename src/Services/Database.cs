@@ -1,0 +1,130 @@
+using Microsoft.Data.Sqlite;
+
+namespace Mirelune.Services;
+
+/// <summary>
+/// All that the services keep, in one file. Whoever reads or writes holds the one lock, so nobody sees half of a change.
+/// Queries are written as <c>$"… WHERE id = {id}"</c>: what stands in braces goes in as a parameter, never as text.
+/// </summary>
+sealed partial class Database : IDisposable
+{
+    const int Corrupt = 11, NoDatabase = 26; // SQLite's result codes
+
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> prepared = [];
+    readonly Lock one = new();
+    bool changing;
+
+    Database(string file)
+    {
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        try
+        {
+            connection.Open();
+            // a crash of the program loses nothing this way, a power cut at most the last moment
+            Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+            if (One($"PRAGMA quick_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            Change(SetUp);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A damaged file is put aside under another name, and a new one begun.</summary>
+    public static Database Open(string folder, TimeProvider clock, Action<string> warn)
+    {
+        Directory.CreateDirectory(folder);
+        var file = Path.Combine(folder, "services.db");
+        try { return new(file); }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
+            warn($"{file} cannot be read ({e.Message}) and is kept as {aside}; a new one begins.");
+            foreach (var end in (string[])["", "-wal", "-shm"])
+                if (File.Exists(file + end)) File.Move(file + end, aside + end, overwrite: true);
+            return new(file);
+        }
+    }
+
+    /// <summary>Everything in it happens, or, when it throws, nothing. Others wait meanwhile.</summary>
+    public T Change<T>(Func<T> work)
+    {
+        lock (one)
+        {
+            if (changing) return work(); // part of a greater change
+            Run($"BEGIN IMMEDIATE");
+            changing = true;
+            try
+            {
+                var result = work();
+                Run($"COMMIT");
+                return result;
+            }
+            catch
+            {
+                Run($"ROLLBACK");
+                throw;
+            }
+            finally { changing = false; }
+        }
+    }
+
+    public void Change(Action work) => Change(() =>
+    {
+        work();
+        return 0;
+    });
+
+    /// <returns>How many rows it has changed.</returns>
+    public int Run(FormattableString query)
+    {
+        lock (one) return Prepare(query).ExecuteNonQuery();
+    }
+
+    /// <returns>The first row, or the type's default when there is none.</returns>
+    public T? One<T>(FormattableString query, Func<SqliteDataReader, T> read)
+    {
+        lock (one)
+        {
+            using var rows = Prepare(query).ExecuteReader();
+            return rows.Read() ? read(rows) : default;
+        }
+    }
+
+    public List<T> All<T>(FormattableString query, Func<SqliteDataReader, T> read)
+    {
+        lock (one)
+        {
+            using var rows = Prepare(query).ExecuteReader();
+            var all = new List<T>();
+            while (rows.Read()) all.Add(read(rows));
+            return all;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (one)
+        {
+            foreach (var command in prepared.Values) command.Dispose();
+            connection.Dispose();
+        }
+    }
+
+    SqliteCommand Prepare(FormattableString query)
+    {
+        if (!prepared.TryGetValue(query.Format, out var command))
+        {
+            var names = Enumerable.Range(0, query.ArgumentCount).Select(i => $"$p{i}").ToArray<object>();
+            command = connection.CreateCommand();
+            command.CommandText = string.Format(query.Format, names);
+            foreach (string name in names) command.Parameters.Add(new() { ParameterName = name });
+            prepared[query.Format] = command;
+        }
+        for (var i = 0; i < query.ArgumentCount; i++) command.Parameters[i].Value = query.GetArgument(i) ?? DBNull.Value;
+        return command;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mirelune.Services.Tests;
+
+/// <summary>The real services in a folder of their own, with a clock that the test moves.</summary>
+sealed class Town : TimeProvider, IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirelune-services-");
+    DateTimeOffset now = new(2027, 1, 5, 10, 0, 0, TimeSpan.Zero); // a Tuesday
+    LocalServices services;
+
+    public Town() => services = Start();
+
+    public Uri Address => services.Address;
+
+    /// <summary>What the services have complained about.</summary>
+    public List<string> Warnings { get; } = [];
+
+    public string File(string name) => Path.Combine(folder.FullName, name);
+
+    public override DateTimeOffset GetUtcNow() => now;
+
+    public void Pass(TimeSpan time) => now += time;
+
+    /// <param name="between">What happens to the folder while nothing runs.</param>
+    public void Restart(Action? between = null)
+    {
+        services.Dispose();
+        between?.Invoke();
+        services = Start();
+    }
+
+    public void Dispose()
+    {
+        services.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    LocalServices Start() => LocalServices.Start(new() { Data = folder.FullName, Content = "", Baked = "", Clock = this, Warn = Warnings.Add });
+}

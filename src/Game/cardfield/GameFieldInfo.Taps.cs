@@ -152,10 +152,10 @@ public sealed partial class GameFieldInfo
     {
         var quest = card switch
         {
-            CardType.c_j => "collect_jack_cards",
-            CardType.c_q => "collect_queen_cards",
-            CardType.c_k => "collect_king_cards",
-            CardType.c_a => "collect_ace_cards",
+            CardType.c_j => QuestKey.Jacks,
+            CardType.c_q => QuestKey.Queens,
+            CardType.c_k => QuestKey.Kings,
+            CardType.c_a => QuestKey.Aces,
             _ => null,
         };
         if (quest != null) CountQuest?.Invoke(quest, 1);

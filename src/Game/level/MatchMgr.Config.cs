@@ -3,27 +3,26 @@ namespace Korva.Utilites;
 /// <summary>What a level offers beyond its layout: prices, boosters, combos and the rewards that are laid on its cards.</summary>
 public sealed partial class MatchMgr
 {
-    const int UndoLesson = 1011, WildLesson = 1014;
     const int WinsBeforePerks = 4;
 
     public GameFieldInfo.Config GetGameConfig(LevelInfo level_info)
     {
-        CDebug.Log($"wild problem:  GetGameConfig 1014 ={dataMgr.IsCustomTipsComplete(WildLesson)} ");
+        CDebug.Log($"wild problem:  GetGameConfig 1014 ={dataMgr.IsCustomTipsComplete(LessonId.Wild)} ");
         var config = CreateConfig(level_info);
         var first = level_info.level_num;
         config.undo_enabled = first > 2;
         if (first is 1 or 2 or 3)
         {
             config.combo_len = first == 3 || first == 2 && dataMgr.GetTutorialLogic() == 1 ? GetEditDefaultCombo() : [];
-            config.undo_tips_enabled = first == 3 && !dataMgr.IsCustomTipsActive(UndoLesson);
+            config.undo_tips_enabled = first == 3 && !dataMgr.IsCustomTipsActive(LessonId.Undo);
             config.undo_tips_enabled_infinity = first == 3;
             return config;
         }
         SetRewards(ref config, level_info);
         config.perk_proportion_arr = GetSalonPerks();
-        config.wild_enabled = dataMgr.IsCustomTipsComplete(WildLesson);
+        config.wild_enabled = dataMgr.IsCustomTipsComplete(LessonId.Wild);
         config.undo_enabled = config.extra_enabled = true;
-        config.undo_tips_enabled = !dataMgr.IsCustomTipsActive(UndoLesson);
+        config.undo_tips_enabled = !dataMgr.IsCustomTipsActive(LessonId.Undo);
         return config;
     }
 
@@ -31,9 +30,9 @@ public sealed partial class MatchMgr
     {
         var config = CreateConfig(level_info);
         SetRewards(ref config, level_info);
-        config.wild_enabled = dataMgr.IsCustomTipsComplete(WildLesson);
+        config.wild_enabled = dataMgr.IsCustomTipsComplete(LessonId.Wild);
         config.undo_enabled = config.extra_enabled = true;
-        config.undo_tips_enabled = !dataMgr.IsCustomTipsActive(UndoLesson);
+        config.undo_tips_enabled = !dataMgr.IsCustomTipsActive(LessonId.Undo);
         config.fuu = 0;
         return config;
     }

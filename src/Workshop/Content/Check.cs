@@ -14,6 +14,7 @@ static class Check
         ["levels"] = LevelTools.Check,
         ["texts"] = Texts.Check,
         ["story"] = Story.Check,
+        ["deeds"] = Deeds.Check,
         ["economy"] = EconomyCheck.Check,
         ["settings"] = SettingsFiles.Check,
         ["templates"] = Templates.Check,

@@ -2,7 +2,6 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const string BetX2Quest = "win_levels_at_bet_x2", BetX4Quest = "win_levels_at_bet_x4";
     const int BetX2Level = 23, BetX4Level = 27; // the bets open with these levels
     const int RewardOfEachPlace = 50; // coins
 
@@ -73,12 +72,12 @@ partial class DataMgr
         var target = GetDailyQuestCount(slot); // of the quest before it
         var quest = (GetTutorStart() ? GetDailyQuestCompleteTierCount(slot) : -1, slot) switch
         {
-            (0, 1) => new Quest("1", "passing_levels", "win_the_levels", 1, 200, DailyQuest.DQ_Win),
-            (0, 2) => new Quest("2", "collecting_cards", "collect_black_cards", 5, 300, DailyQuest.DQ_Collect_Black),
-            (0, 3) => new Quest("3", "collecting_combo", "collect_series_in_levels", 1, 400, DailyQuest.DQ_Collect_Series),
-            (1, 1) => new Quest("1", "collecting_cards", "collect_jack_cards", 1, 200, DailyQuest.DQ_J),
-            (1, 2) => new Quest("2", "save_card", "save_cards", target, 300, DailyQuest.DQ_Save),
-            (1, 3) => new Quest("3", "use_bonus", "use_bonus_help_+5_cards", target, 400, DailyQuest.DQ_Plus5),
+            (0, 1) => new Quest("1", "passing_levels", QuestKey.WinLevels, 1, 200, DailyQuest.DQ_Win),
+            (0, 2) => new Quest("2", "collecting_cards", QuestKey.BlackCards, 5, 300, DailyQuest.DQ_Collect_Black),
+            (0, 3) => new Quest("3", "collecting_combo", QuestKey.Series, 1, 400, DailyQuest.DQ_Collect_Series),
+            (1, 1) => new Quest("1", "collecting_cards", QuestKey.Jacks, 1, 200, DailyQuest.DQ_J),
+            (1, 2) => new Quest("2", "save_card", QuestKey.SavedCards, target, 300, DailyQuest.DQ_Save),
+            (1, 3) => new Quest("3", "use_bonus", QuestKey.UseExtraCards, target, 400, DailyQuest.DQ_Plus5),
             _ => null,
         };
         if (quest == null) App.Log.Error($"No quest assigned for Tier {slot}. Conditions not met.");
@@ -116,8 +115,8 @@ partial class DataMgr
 
     bool IsQuestPossible(string description) => description switch
     {
-        BetX2Quest => GetPlayerWinLevel() + 1 >= BetX2Level,
-        BetX4Quest => GetPlayerWinLevel() + 1 >= BetX4Level,
+        QuestKey.WinAtBetX2 => GetPlayerWinLevel() + 1 >= BetX2Level,
+        QuestKey.WinAtBetX4 => GetPlayerWinLevel() + 1 >= BetX4Level,
         _ => true,
     };
 }

@@ -60,9 +60,11 @@ partial class DataMgr
 
     /// <summary>Remembers what the current quiz costs while the player can't pay it.</summary>
     public void SetPlayerLastCrescentShow() => SetPlayerLastCrescentShow(
-        TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz && GetPlayerItemCount(PlayerItemType.crescent) < row.blitz_cost
-            ? row.blitz_cost
-            : 0);
+        TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz && !IsSalonBlitzReady() ? row.blitz_cost : 0);
+
+    /// <summary>A quiz is next in the salon, and the player can pay for it.</summary>
+    public bool IsSalonBlitzReady() => TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz
+        && GetPlayerItemCount(PlayerItemType.crescent) >= row.blitz_cost;
 
     public int GetPlayerLastNoteShow() => GetPlayerGeneralInfo().last_note_show;
     public void SetPlayerLastNoteShow(int number) => GetPlayerGeneralInfo().last_note_show = number;

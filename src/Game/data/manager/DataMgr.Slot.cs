@@ -104,5 +104,5 @@ partial class DataMgr
     public void SetSlotBuy(bool is_buy) => GetPlayerSlotInfo().is_buy = is_buy;
     public bool GetSlotBuy() => GetPlayerSlotInfo().is_buy;
 
-    public bool IsSlotEnabled() => IsCustomTipsComplete(7);
+    public bool IsSlotEnabled() => IsCustomTipsComplete(LessonId.Slot);
 }

@@ -1,3 +1,5 @@
+using static LessonId;
+
 namespace Mirelune.Drive;
 
 /// <summary>Makes a new player one who has won some levels: with everything seen and learnt that lies on the way there.</summary>
@@ -6,13 +8,15 @@ public static class Experience
     /// <summary>Tips of the main screen and of the boosters, with the wins after which they are over.</summary>
     static readonly (int Won, int[] Tips)[] lessons =
     [
-        (3, [1, 2, 3, 4, 5, 11, 12, 13, 14]), // the collection and the free coins
-        (8, [7, 8]), // the slot machine
-        (10, [1011, 1012, 1014]), // boosters
-        (13, [46, 47, 48]), // quests
-        (14, [42]), // the card of the day
-        (15, [17, 18, 19, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 30, 31, 32, 33, 34, 37, 40, 43, 44, 45]), // the salon and the piggy bank
-        (26, [35, 36]), // bets
+        (3, [WonStars, GoOn, Play, Tarot, TarotDeck, TarotPiece, TarotLeave, StarsWait, StarsWaitBefore]),
+        (8, [Slot, SlotSpin]),
+        (10, [Undo, ExtraCards, Wild]),
+        (13, [Quests, QuestBook, QuestChest]),
+        (14, [DayCard]),
+        (15, [Seance, Reputation, Guests, Portrait, SalonLevel, Perks, Notes, Note, NextSeance, ToTheLevels, Quiz, LastSeance, ReputationGrows]),
+        (15, [OwnSeance, DrawCard, DayCardHelps, Buff]),
+        (15, [PiggyBank, PiggyOpens, PiggyPresents, PiggyReady, PiggyFull, PiggyLastChance]),
+        (26, [Bet, BetPlay]),
     ];
 
     /// <summary>Waits for the save and the dialogues, so that the rest of the start meets the experienced player.</summary>

@@ -1,7 +1,7 @@
 // Taking a booster: one that the player owns first, then one for coins, else the way to the store.
 public sealed partial class GameConsole
 {
-    const int UndoLesson = 1011, ExtraLesson = 1012, WildLesson = 1014, ExtraCards = 5;
+    const int ExtraCards = 5;
     const float RefuseSeconds = 0.6f;
 
     /// <summary>Undo.</summary>
@@ -9,10 +9,10 @@ public sealed partial class GameConsole
     {
         if (!MayPress(PlayerItemType.undo) || IsTaughtElsewhere(TipsGCBtnType.booster1) || !UseBooster(PlayerItemType.undo)) return;
         var field = Field;
-        if (field.IsBoosterFreeTips(PlayerItemType.undo)) FinishLesson(UndoLesson);
+        if (field.IsBoosterFreeTips(PlayerItemType.undo)) FinishLesson(LessonId.Undo);
         dataMgr.SaveData();
         field.CardPlayUndo();
-        dailyQuestMgr.SetDailyQuest("use_undo_bonus", 1);
+        dailyQuestMgr.SetDailyQuest(QuestKey.UseUndo, 1);
         soundMgr.SendWwiseEvent(WwiseName.booster_undo);
     }
 
@@ -21,10 +21,10 @@ public sealed partial class GameConsole
     {
         if (!MayPress(PlayerItemType.extra) || !UseBooster(PlayerItemType.extra)) return;
         var field = Field;
-        if (field.IsBoosterFreeTips(PlayerItemType.extra)) FinishLesson(ExtraLesson);
+        if (field.IsBoosterFreeTips(PlayerItemType.extra)) FinishLesson(LessonId.ExtraCards);
         field.AddExtraCards(ExtraCards);
         field.AddLevelUseExtra(1);
-        dailyQuestMgr.SetDailyQuest("use_bonus_help_+5_cards", 1);
+        dailyQuestMgr.SetDailyQuest(QuestKey.UseExtraCards, 1);
         if (matchMgr.GetGameStart()?.showtype == GameType.tle) dataMgr.SetTLEPlayUsedExtra(dataMgr.GetTLEPlayUsedExtra(TLEType.tle) + 1, TLEType.tle);
         else dataMgr.AddPlayerLevelUsedExtra();
         dataMgr.SaveData();
@@ -46,14 +46,14 @@ public sealed partial class GameConsole
         {
             getWild = false;
             dataMgr.AddPlayerItem(PlayerItemType.wild, 1);
-            FinishLesson(WildLesson);
+            FinishLesson(LessonId.Wild);
         }
         wild_anim.ResetTrigger("Dance");
         wild_anim.SetTrigger("Reset");
         Burst("Windows/Element/GameConsole/WildCardParticle", boosterdic[PlayerItemType.wild].image.Node);
         boosterdic[PlayerItemType.wild].main_go.Active = false; // its card flies; the button comes back when it has landed
         field.AddWildCard();
-        dailyQuestMgr.SetDailyQuest("use_wild_bonus", 1);
+        dailyQuestMgr.SetDailyQuest(QuestKey.UseWild, 1);
         dataMgr.SaveData();
         SetBoosterLabel(PlayerItemType.wild);
     }

@@ -152,6 +152,6 @@ public sealed partial class GameConsole
     {
         if (Field.IsEndDeckCard()) return;
         CDebug.Log($"CARD IN DECK: {Field.GetDeckCardCount()} ");
-        dailyQuestMgr.SetDailyQuest("save_cards", 1);
+        dailyQuestMgr.SetDailyQuest(QuestKey.SavedCards, 1);
     }
 }

@@ -78,23 +78,23 @@ public sealed partial class GameProcessing
 
     void CountWonQuests(GameComponent game)
     {
-        foreach (var quest in (ReadOnlySpan<string>)["complete_levels_in_a_row", "complete_level", "win_the_levels", "collect_stars"])
+        foreach (var quest in (ReadOnlySpan<string>)[QuestKey.WinInARow, QuestKey.WinLevel, QuestKey.WinLevels, QuestKey.Stars])
             dailyQuestMgr.SetDailyQuest(quest, 1);
-        if (game.level_complete_star >= GreatStars) dailyQuestMgr.SetDailyQuest("win_levels_with_3_stars", 1);
-        if (game.play_level_xbt is 2 or 4) dailyQuestMgr.SetDailyQuest("win_levels_at_bet_x2", 1);
-        if (game.play_level_xbt == 4) dailyQuestMgr.SetDailyQuest("win_levels_at_bet_x4", 1);
+        if (game.level_complete_star >= GreatStars) dailyQuestMgr.SetDailyQuest(QuestKey.WinThreeStars, 1);
+        if (game.play_level_xbt is 2 or 4) dailyQuestMgr.SetDailyQuest(QuestKey.WinAtBetX2, 1);
+        if (game.play_level_xbt == 4) dailyQuestMgr.SetDailyQuest(QuestKey.WinAtBetX4, 1);
     }
 
     // What was gathered in a lost level doesn't count, and a row of wins begins anew.
     void BreakQuestSeries()
     {
         dailyQuestMgr.CompleteLevel(false);
-        if (dailyQuestMgr.GetProgressBeforeLevel(3) > 0 && dataMgr.GetDailyQuestDescription(3) == "complete_levels_in_a_row")
+        if (dailyQuestMgr.GetProgressBeforeLevel(3) > 0 && dataMgr.GetDailyQuestDescription(3) == QuestKey.WinInARow)
         {
             CDebug.Log($"Count: {dataMgr.GetDailyQuestCurrentCount(3)}");
             dataMgr.SetDailyQuestCurrentCount(3, 0);
         }
-        if (dataMgr.GetDailyQuestDescription(2) == "complete_level") dataMgr.SetDailyQuestNotComplete(2);
+        if (dataMgr.GetDailyQuestDescription(2) == QuestKey.WinLevel) dataMgr.SetDailyQuestNotComplete(2);
     }
 
     /// <summary>The first levels follow each other without a map between them, and cost nothing.</summary>

@@ -1,7 +1,7 @@
 /// <summary>The map comes back after a level, with whatever the level has set off there.</summary>
 public sealed partial class GameProcessing
 {
-    const int WinsBeforeLesson40 = 14, LevelsBeforePlaces = 6;
+    const int WinsBeforeOwnSeance = 14, LevelsBeforePlaces = 6;
 
     void BringMapBack(ExitGameComponent exit)
     {
@@ -22,9 +22,13 @@ public sealed partial class GameProcessing
         wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
         wndMgr.SetWndInteractable<MainPanel>(false);
         if (TellAfterLevel()) CDebug.Log("tips 27 problem: disable by dislog");
-        else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces && dataMgr.GetPlayerLoadLoc() is > 0 and var place)
-            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
-        if (dataMgr.GetPlayerWin() == WinsBeforeLesson40) dataMgr.SetCustomTipsActive(40);
+        else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces)
+        {
+            if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
+                wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+            if (dataMgr.IsSalonBlitzReady()) wndMgr.OfferLesson(LessonId.Quiz);
+        }
+        if (dataMgr.GetPlayerWin() == WinsBeforeOwnSeance) dataMgr.SetCustomTipsActive(LessonId.OwnSeance);
     }
 
     void AfterEventWin()

@@ -2,7 +2,7 @@
 public sealed partial class GameProcessing
 {
     const float ShowPanelSeconds = 0.6f, ShowBackSeconds = 0.25f;
-    const int WildLessonLevel = 3240, WildLesson = 1014;
+    const int WildLessonLevel = 3240;
 
     void OnShowGame(ShowGameComponent show)
     {
@@ -66,8 +66,8 @@ public sealed partial class GameProcessing
         dataMgr.AddPlayerLevelStartCount();
         if (level.level_num != WildLessonLevel) return;
         CDebug.Log("wild problem: set tips 1014 active and complete");
-        dataMgr.SetCustomTipsActive(WildLesson);
-        dataMgr.SetCustomTipsComplete(WildLesson);
+        dataMgr.SetCustomTipsActive(LessonId.Wild);
+        dataMgr.SetCustomTipsComplete(LessonId.Wild);
     }
 
     void CheckDialog(ShowGameComponent show)

@@ -1,8 +1,7 @@
 /// <summary>Books a finished level: rewards, progress, the lessons that it unlocks, and reports.</summary>
 public partial class ViewChildProcessing
 {
-    const int SlotLesson = 7, EventLesson = 15, BetLesson = 42;
-    const int WinsBeforeBetLesson = 13, LevelsBeforeOffers = 5, LevelsBeforeEvent = 6, FreeCoinsLevel = 3, MostTalismanLevel = 3;
+    const int WinsBeforeDayCard = 13, LevelsBeforeOffers = 5, LevelsBeforeEvent = 6, FreeCoinsLevel = 3, MostTalismanLevel = 3;
 
     public void OnLevelCounter()
     {
@@ -73,9 +72,9 @@ public partial class ViewChildProcessing
 
         var won = dataMgr.GetPlayerWinLevel();
         OpenSlotMachine(won);
-        if (won > WinsBeforeBetLesson) OfferLesson(BetLesson);
+        if (won > WinsBeforeDayCard) wndMgr.OfferLesson(LessonId.DayCard);
         if (level.level_num > LevelsBeforeOffers && !dataMgr.IsOfferStarted()) dataMgr.StartOffer();
-        if (level.level_num > LevelsBeforeEvent && dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0) OfferLesson(EventLesson);
+        if (level.level_num > LevelsBeforeEvent && dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0) wndMgr.OfferLesson(LessonId.Event);
         ReportMilestone();
     }
 
@@ -83,13 +82,6 @@ public partial class ViewChildProcessing
     {
         CDebug.Log($"chips problem: new_level_win={won} next_slot_level={dataMgr.GetNextSlotMachineLevel()}");
         dataMgr.GrantSpins(won);
-        if (won >= dataMgr.GetFistSlotMachineLevel()) OfferLesson(SlotLesson);
-    }
-
-    void OfferLesson(int id)
-    {
-        if (dataMgr.IsCustomTipsComplete(id)) return;
-        wndMgr.AddCustomTips(id);
-        dataMgr.SetCustomTipsActive(id);
+        if (won >= dataMgr.GetFistSlotMachineLevel()) wndMgr.OfferLesson(LessonId.Slot);
     }
 }

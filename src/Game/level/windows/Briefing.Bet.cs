@@ -74,7 +74,7 @@ public sealed partial class Briefing
         else dataMgr.SetXbetX4TutorState(true);
         dataMgr.SaveData();
 
-        if (CustomTipsData.GetTipsData(BetLesson) is not { } lesson) return;
+        if (CustomTipsData.GetTipsData(LessonId.Bet) is not { } lesson) return;
         lesson.custom_body_message = LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", x2 ? "2" : "4");
         var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");
         tips.SetTipsData(lesson);

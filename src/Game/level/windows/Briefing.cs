@@ -1,7 +1,7 @@
 /// <summary>Before a level: its number, the bet, and what the entry costs.</summary>
 public sealed partial class Briefing : BaseWindow
 {
-    const int BetLesson = 35, WinsBeforeX2 = 22, WinsBeforeX4 = 26;
+    const int WinsBeforeX2 = 22, WinsBeforeX4 = 26;
 
     static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
 

@@ -88,7 +88,7 @@ public sealed partial class LevelComplete
     void InitCount()
     {
         total_coins = game_coins + reward_coins;
-        dailyQuestMgr.SetDailyQuest("get_coins", total_coins);
+        dailyQuestMgr.SetDailyQuest(QuestKey.Coins, total_coins);
         StartCount(game_coins, reward_coins, CountBegin);
     }
 

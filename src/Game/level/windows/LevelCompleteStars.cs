@@ -6,7 +6,6 @@ public sealed class LevelCompleteStars : BaseHoleWindow
     const float HoleSeconds = 0.5f, FadeSeconds = 0.15f, LeaveSeconds = 0.2f;
     const float FirstWait = 0.15f, BankWait = 1f;
     const float NoStarsWait = 2.65f, StarsWait = 2.7f, LessonWait = 1.25f; // a lesson that waits on the map isn't kept waiting
-    const int CollectionLesson = 4;
 
     readonly Node[] stars = new Node[3];
     int star, play_level_num;
@@ -66,7 +65,7 @@ public sealed class LevelCompleteStars : BaseHoleWindow
         if (star is >= 1 and <= 3) stars[star - 1].Active = true;
 
         if (star != 0) yield return new Seconds(FirstWait + BankWait);
-        var hurried = star > 0 && WorldModelLocator.InitModelInstance<DataMgr>(_world).IsCustomTipsActive(CollectionLesson);
+        var hurried = star > 0 && WorldModelLocator.InitModelInstance<DataMgr>(_world).IsCustomTipsActive(LessonId.TarotLeave);
         yield return new Seconds(hurried ? LessonWait : star > 0 ? StarsWait : NoStarsWait);
         while (wndMgr.IsStarsToMainPanel()) yield return null;
         wndMgr.HideTaskMainPanel(0.45f, 0.15f);

@@ -1,7 +1,6 @@
 /// <summary>Lessons that wait for the map.</summary>
 public sealed partial class MainLocation
 {
-    const int CollectionLesson = 5, CollectionReminder = 14;
     const int StarsForLesson = 4, StarsForReminder = 9;
 
     /// <summary>The first waiting lesson whose window stands before the player. Others belong to other places and go on waiting.</summary>
@@ -22,22 +21,22 @@ public sealed partial class MainLocation
 
     bool Activate014Tips()
     {
-        if (NotOpenYet.IsTaughtBy(CollectionReminder) || dataMgr.IsCustomTipsComplete(CollectionReminder)
+        if (NotOpenYet.IsTaughtBy(LessonId.StarsWait) || dataMgr.IsCustomTipsComplete(LessonId.StarsWait)
             || !dataMgr.IsTips014() || dataMgr.IsTarotCardComplete()) return false;
         dataMgr.DisableTips014Show();
         if (dataMgr.GetPlayerStarTarotDelta() <= StarsForReminder) return false;
-        wndMgr.OpenTips(CollectionReminder);
-        dataMgr.SetCustomTipsActive(CollectionReminder);
+        wndMgr.OpenTips(LessonId.StarsWait);
+        dataMgr.SetCustomTipsActive(LessonId.StarsWait);
         return true;
     }
 
     bool Activate05Tips()
     {
-        if (NotOpenYet.IsTaughtBy(CollectionLesson) || dataMgr.IsCustomTipsComplete(CollectionLesson)
+        if (NotOpenYet.IsTaughtBy(LessonId.Tarot) || dataMgr.IsCustomTipsComplete(LessonId.Tarot)
             || dataMgr.GetPlayerStarTarotDelta() <= StarsForLesson) return false;
-        wndMgr.AddCustomTips(CollectionLesson);
-        dataMgr.SetCustomTipsActive(CollectionLesson);
-        wndMgr.OpenTips(CollectionLesson);
+        wndMgr.AddCustomTips(LessonId.Tarot);
+        dataMgr.SetCustomTipsActive(LessonId.Tarot);
+        wndMgr.OpenTips(LessonId.Tarot);
         return true;
     }
 }

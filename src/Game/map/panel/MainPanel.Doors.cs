@@ -1,7 +1,7 @@
 // The slot machine, the salon and the free coins: whether their doors are open, and what waits behind them.
 public sealed partial class MainPanel
 {
-    const int SlotLesson = 7, LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
+    const int LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
     Node slot_active = null!, slot_disactive = null!, fc_active = null!, fc_disactive = null!, salon_alarm = null!; // sic
     Label slot_text = null!, fc_text = null!;
@@ -38,14 +38,14 @@ public sealed partial class MainPanel
         else InitBtnFreeCoins();
     }
 
-    bool IsSlotOpen => dataMgr.IsCustomTipsActive(SlotLesson) && dataMgr.GetPlayerItemCount(PlayerItemType.chips) > 0;
+    bool IsSlotOpen => dataMgr.IsCustomTipsActive(LessonId.Slot) && dataMgr.GetPlayerItemCount(PlayerItemType.chips) > 0;
 
     public void CheckTipsObjectActive()
     {
         slot_active.Active = IsSlotOpen;
         slot_disactive.Active = !slot_active.Active;
         if (slot_disactive.Active) slot_text.Text = string.Format(LocalizationUtility.Get("level_n"), dataMgr.GetNextSlotMachineLevel());
-        TeachBets();
+        TeachDayCard();
         TeachQuests();
         ReportEvent();
     }
@@ -53,7 +53,7 @@ public sealed partial class MainPanel
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>
     public void CheckCrescentAlarm()
     {
-        if (!dataMgr.IsCustomTipsComplete(QuestLesson) || !LocationMgr.IsThere<SalonLocComponent>()) return;
+        if (!dataMgr.IsCustomTipsComplete(LessonId.Quests) || !LocationMgr.IsThere<SalonLocComponent>()) return;
 
         var (won, newDay) = (dataMgr.GetPlayerWinLevel(), dataMgr.CheckOneDayLeft());
         if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;

@@ -1,14 +1,11 @@
 // Lessons that begin on the main screen.
 public sealed partial class MainPanel
 {
-    const int EventLesson = 15, BetLesson = 43, QuestLesson = 46, CardOfDayLesson = 42;
-
     bool checkDaily;
 
-    void TeachBets()
+    void TeachDayCard()
     {
-        if (!dataMgr.IsPlayerSalonSeanceFirstTime() || !Teach(BetLesson, LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", "2"))) return;
-        dataMgr.SaveData();
+        if (dataMgr.IsPlayerSalonSeanceFirstTime() && Teach(LessonId.DayCardHelps)) dataMgr.SaveData();
     }
 
     // The offer against adverts comes first; who has never met it learns two levels later.
@@ -24,7 +21,7 @@ public sealed partial class MainPanel
 
     void ReportEvent()
     {
-        if (NotOpenYet.IsTaughtBy(EventLesson) || !dataMgr.IsCustomTipsActive(EventLesson) || dataMgr.IsTleEventSend()) return;
+        if (NotOpenYet.IsTaughtBy(LessonId.Event) || !dataMgr.IsCustomTipsActive(LessonId.Event) || dataMgr.IsTleEventSend()) return;
         var level = dataMgr.GetLevelInfo();
         WorldModelLocator.Need<AnalyticMgr>().D2DTLEActive(level.loc_level_index + 1, level.level_table_id, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         dataMgr.SetTleEventSend();
@@ -42,7 +39,7 @@ public sealed partial class MainPanel
     /// <param name="endsDay">The quests of today are the lesson's: no new day takes them away before midnight.</param>
     void StartQuestLesson(bool anew, bool endsDay)
     {
-        if (!Teach(QuestLesson, LocalizationUtility.Get("daily_quest_tutor1"))) return;
+        if (!Teach(LessonId.Quests)) return;
         if (endsDay) dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
         if (anew) dataMgr.TutorStart(false);
         dataMgr.SetDailyQuestFirstTutor(true);
@@ -51,17 +48,14 @@ public sealed partial class MainPanel
 
     void CheckCardDayTutor()
     {
-        if (NotOpenYet.IsTaughtBy(CardOfDayLesson) || dataMgr.GetPlayerWinLevel() <= WinsOfGuests || dataMgr.IsCustomTipsComplete(CardOfDayLesson)) return;
-        wndMgr.AddCustomTips(CardOfDayLesson);
-        dataMgr.SetCustomTipsActive(CardOfDayLesson);
+        if (!NotOpenYet.IsTaughtBy(LessonId.DayCard) && dataMgr.GetPlayerWinLevel() > WinsOfGuests) wndMgr.OfferLesson(LessonId.DayCard);
     }
 
     /// <returns>false when it has been learnt, or can't be taught now.</returns>
-    bool Teach(int lesson, string text)
+    bool Teach(int lesson)
     {
         if (NotOpenYet.IsTaughtBy(lesson) || dataMgr.IsCustomTipsComplete(lesson)) return false;
         if (wndMgr.IsWndExists<CustomTips>() || wndMgr.IsActWndExists<CustomTips>() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
-        (data.enable_custom_message, data.custom_body_message) = (true, text);
         wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(data);
         return true;
     }

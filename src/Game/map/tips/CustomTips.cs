@@ -5,7 +5,6 @@
 public sealed partial class CustomTips : BaseWindow
 {
     const float CheerSeconds = 1f, LeaveSeconds = 0.15f, CloseSeconds = 0.05f;
-    const int CollectionLesson = 5, CollectionReminder = 12;
 
     /// <summary>Called once, when the lesson is over.</summary>
     public Action? OnCompleteAction;
@@ -41,7 +40,7 @@ public sealed partial class CustomTips : BaseWindow
         foreach (var part in (ReadOnlySpan<string>)["Arrow", "Finger", "FingerLeft", "FingerRight", "body", "ButtonX", "BackPanel", "body/baloon/TextKey"])
             Part(part).Active = false;
         // the reminder says the same
-        if (tipsData.id == CollectionLesson) dataMgr.SetCustomTipsComplete(CollectionReminder);
+        if (tipsData.id == LessonId.Tarot) dataMgr.SetCustomTipsComplete(LessonId.StarsWaitBefore);
     }
 
     protected override void OnShow()

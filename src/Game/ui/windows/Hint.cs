@@ -44,5 +44,6 @@ public static class NotOpenYet
     public static void TellCoins() => Hint.Show(LocalizationUtility.Get("ui_notopenyet_coins"));
 
     /// <summary>Whether a lesson would lead to one: the collection, the slot machine, the event, the salon, the quests. It waits until there is something to learn.</summary>
-    public static bool IsTaughtBy(int lesson) => lesson is 5 or 7 or 12 or 14 or 15 or 27 or 42 or 46;
+    public static bool IsTaughtBy(int lesson) => lesson is LessonId.Tarot or LessonId.StarsWait or LessonId.StarsWaitBefore
+        or LessonId.Slot or LessonId.Event or LessonId.Quiz or LessonId.DayCard or LessonId.Quests;
 }

@@ -20,6 +20,14 @@ public sealed partial class WindowMgr
         _world.Apply();
     }
 
+    /// <summary>A lesson that its window will open, unless the player has learnt it.</summary>
+    public void OfferLesson(int id)
+    {
+        if (dataMgr?.IsCustomTipsComplete(id) != false) return;
+        AddCustomTips(id);
+        dataMgr.SetCustomTipsActive(id);
+    }
+
     public int GetCustomTipsId() => _world.Filter<CustomTipsComponent>().First?.id ?? -1;
 
     /// <summary>One lesson waits at a time, and any window that is asked for meanwhile cancels it.</summary>

@@ -1,0 +1,60 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+
+namespace Mirelune.Workshop;
+
+/// <summary>
+/// A quest can only be finished when somebody counts it, and a lesson is only learnt when something sets it off. Both are asked of the game's sources,
+/// since no table could tell.
+/// </summary>
+static class Deeds
+{
+    static readonly Lazy<string> sources = new(() => string.Join('\n', Directory
+        .EnumerateFiles(Path.Combine(Repository.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
+        .Where(static file => !file.Contains("devtools") && Path.GetFileName(file) is not ("CustomTipsData.Table.cs" or "DataMgr.DailyQuests.cs"))
+        .Select(File.ReadAllText)));
+
+    public static void Check(Faults faults)
+    {
+        CheckQuests(faults);
+        CheckLessons(faults);
+    }
+
+    static void CheckQuests(Faults faults)
+    {
+        var names = Constants<string>(typeof(QuestKey));
+        TableFile.Get("Tables/DailyQuest").Each("questdescripions", faults, key =>
+            !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
+            : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call DailyQuestMgr.SetDailyQuest where the player does it"
+            : null);
+    }
+
+    static void CheckLessons(Faults faults)
+    {
+        var names = Constants<int>(typeof(LessonId));
+        var given = new HashSet<int>(LessonId.Retired);
+        foreach (var (id, name) in names)
+            if (IsUsed($@"(?<!(IsTaughtBy|IsCustomTips\w+|SetCustomTips(Not)?Complete)\()(?<!\bor |\bis )LessonId\.{name}")) Give(id);
+
+        foreach (var (id, name) in names)
+            if (!given.Contains(id) && IsBuilt(CustomTipsData.GetTipsData(id)?.wndName))
+                faults.Add("LessonId.cs", $"nothing sets off {name}: call WindowMgr.OfferLesson or OpenTips where it is due, or let another lesson lead to it");
+
+        void Give(int id)
+        {
+            if (id <= 0 || !given.Add(id) || CustomTipsData.GetTipsData(id) is not { } lesson) return;
+            Give(lesson.next_id);
+            Give(lesson.next_active_id);
+            Give(lesson.next_wait_id);
+        }
+    }
+
+    /// <summary>Its window is more than a name. Lessons of windows to come may wait for them.</summary>
+    static bool IsBuilt(string? window) => window is null
+        || typeof(LessonId).Assembly.GetType(window)?.GetMethods(BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0;
+
+    static bool IsUsed(string pattern) => Regex.IsMatch(sources.Value, pattern + @"\b");
+
+    static Dictionary<T, string> Constants<T>(Type list) where T : notnull =>
+        list.GetFields().Where(static field => field.IsLiteral).ToDictionary(static field => (T)field.GetRawConstantValue()!, static field => field.Name);
+}

@@ -2,21 +2,32 @@ using System.Net;
 
 namespace Mirelune.Stage;
 
-/// <summary>Requests over the network; their answers are read on the main thread.</summary>
+/// <summary>
+/// Requests over the network; their answers are read on the main thread. Nothing is remembered between two of them: who needs a
+/// cookie sends it as a header.
+/// </summary>
 public sealed class Web
 {
-    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    const int LargestAnswer = 1 << 20; // bytes
 
-    public WebRequest Get(string address) => new(Client, new(HttpMethod.Get, address));
+    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>How long the other side may keep silent before a request counts as failed.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+
+    /// <param name="largest">A longer answer is an error, in bytes.</param>
+    public WebRequest Get(string address, long largest = LargestAnswer) => new(Client, new(HttpMethod.Get, address), Patience, largest);
 
     /// <summary>Fetches into a file. What an earlier try has left there is kept, and only the rest is asked for.</summary>
-    public WebRequest Download(string address, string file) => new(Client, new(HttpMethod.Get, address), file);
+    /// <param name="largest">The file never grows beyond this, in bytes.</param>
+    public WebRequest Download(string address, string file, long largest) => new(Client, new(HttpMethod.Get, address), Patience, largest, file);
 
-    public WebRequest Post(string address, HttpContent body, params ReadOnlySpan<(string Name, string Value)> headers)
+    /// <inheritdoc cref="Get"/>
+    public WebRequest Post(string address, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null, long largest = LargestAnswer)
     {
         var message = new HttpRequestMessage(HttpMethod.Post, address) { Content = body };
-        foreach (var (name, value) in headers) message.Headers.TryAddWithoutValidation(name, value);
-        return new(Client, message);
+        foreach (var (name, value) in headers ?? []) message.Headers.TryAddWithoutValidation(name, value);
+        return new(Client, message, Patience, largest);
     }
 }
 
@@ -24,11 +35,15 @@ public sealed class Web
 public sealed class WebRequest : IAwaited, IDisposable
 {
     readonly CancellationTokenSource cancel = new();
+    readonly TimeSpan patience;
+    readonly long largest;
     readonly Task work;
+    volatile bool dropped;
     volatile float progress;
 
-    internal WebRequest(HttpClient client, HttpRequestMessage message, string? file = null)
+    internal WebRequest(HttpClient client, HttpRequestMessage message, TimeSpan patience, long largest, string? file = null)
     {
+        (this.patience, this.largest) = (patience, largest);
         App.Errands.Begin(); // here, not in the task: a run without a window would rush ahead before a thread is free for it
         work = Task.Run(() => Run(client, message, file));
     }
@@ -45,34 +60,41 @@ public sealed class WebRequest : IAwaited, IDisposable
 
     public string Text => System.Text.Encoding.UTF8.GetString(Body);
 
+    /// <summary>The answer's "Set-Cookie" lines, each with all its attributes.</summary>
+    public IReadOnlyList<string> Cookies { get; private set; } = [];
+
     /// <summary>Why there is no good answer; empty when there is.</summary>
     public string Error { get; private set; } = "";
 
-    public void Dispose() => cancel.Cancel();
+    public void Dispose()
+    {
+        dropped = true;
+        cancel.Cancel();
+    }
 
     async Task Run(HttpClient client, HttpRequestMessage message, string? file)
     {
         try
         {
-            if (file is not null)
-            {
-                await Fetch(client, message, file);
-                return;
-            }
+            var there = file is not null && File.Exists(file) ? new FileInfo(file).Length : 0;
+            if (there > 0) message.Headers.Range = new(there, null);
+            cancel.CancelAfter(patience);
             using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
             Status = (int)answer.StatusCode;
-            if (!answer.IsSuccessStatusCode) Error = $"{Status} {answer.ReasonPhrase}";
-            await using var stream = await answer.Content.ReadAsStreamAsync(cancel.Token);
-            var length = answer.Content.Headers.ContentLength ?? 0;
-            using var body = new MemoryStream((int)Math.Clamp(length, 0, 1 << 24));
-            var part = new byte[81920];
-            for (int read; (read = await stream.ReadAsync(part, cancel.Token)) > 0;)
+            if (answer.Headers.TryGetValues("Set-Cookie", out var cookies)) Cookies = [.. cookies];
+            if (file is not null) await Fetch(answer, file, there);
+            else
             {
-                body.Write(part, 0, read);
-                if (length > 0) progress = (float)body.Length / length;
+                if (!answer.IsSuccessStatusCode) Error = $"{Status} {answer.ReasonPhrase}";
+                using var body = new MemoryStream();
+                await Copy(answer.Content, body);
+                Body = body.ToArray();
             }
-            Body = body.ToArray();
-            progress = 1f;
+            if (Error.Length == 0) progress = 1f;
+        }
+        catch (OperationCanceledException) when (!dropped)
+        {
+            (Status, Error) = (0, $"No answer for {patience.TotalSeconds:0} seconds");
         }
         catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UnauthorizedAccessException)
         {
@@ -81,21 +103,15 @@ public sealed class WebRequest : IAwaited, IDisposable
         finally { App.Errands.End(); }
     }
 
-    async Task Fetch(HttpClient client, HttpRequestMessage message, string file)
+    async Task Fetch(HttpResponseMessage answer, string file, long there)
     {
-        var there = File.Exists(file) ? new FileInfo(file).Length : 0;
-        if (there > 0) message.Headers.Range = new(there, null);
-        using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
-        Status = (int)answer.StatusCode;
         // nothing is left to ask for: the earlier try had come to the end
-        if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && answer.Content.Headers.ContentRange?.Length == there)
-        {
-            progress = 1f;
-            return;
-        }
+        if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && answer.Content.Headers.ContentRange?.Length == there) return;
         if (!answer.IsSuccessStatusCode)
         {
             Error = $"{Status} {answer.ReasonPhrase}";
+            // what lies here is longer than the file by now: the next try begins anew
+            if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable) File.Delete(file);
             return;
         }
         if (answer.StatusCode != HttpStatusCode.PartialContent || answer.Content.Headers.ContentRange?.From != there) there = 0;
@@ -103,15 +119,21 @@ public sealed class WebRequest : IAwaited, IDisposable
         await using var to = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         to.SetLength(there);
         to.Position = there;
+        await Copy(answer.Content, to);
+    }
 
-        await using var stream = await answer.Content.ReadAsStreamAsync(cancel.Token);
-        var length = there + (answer.Content.Headers.ContentLength ?? 0);
+    // What a host says of the length is no promise, so every part is counted.
+    async Task Copy(HttpContent content, Stream to)
+    {
+        await using var stream = await content.ReadAsStreamAsync(cancel.Token);
+        var length = to.Position + (content.Headers.ContentLength ?? 0);
         var part = new byte[81920];
         for (int read; (read = await stream.ReadAsync(part, cancel.Token)) > 0;)
         {
+            cancel.CancelAfter(patience);
+            if (to.Position + read > largest) throw new IOException($"The answer is longer than {largest} bytes");
             await to.WriteAsync(part.AsMemory(0, read), cancel.Token);
-            if (length > there) progress = Math.Min((float)to.Position / length, 1f);
+            if (content.Headers.ContentLength > 0) progress = Math.Min((float)to.Position / length, 1f);
         }
-        progress = 1f;
     }
 }

@@ -45,7 +45,8 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         }
         var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
         download.is_resumed = File.Exists(Part(path));
-        download.request = App.Web.Download(DownloadContentHelper.GetWebFilePath(download.bundle_version, download.file_name), Part(path));
+        var address = DownloadContentHelper.GetWebFilePath(download.bundle_version, download.file_name);
+        download.request = App.Web.Download(address, Part(path), largest: download.size > 0 ? download.size : long.MaxValue);
         _world.Add<ProcessDownloadComponent>(entity);
     }
 

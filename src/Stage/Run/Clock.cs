@@ -1,7 +1,7 @@
 namespace Mirelune.Stage;
 
 /// <summary>All the clocks of a run. Nothing else may ask the machine for the time, so that tests own it.</summary>
-public sealed class Clock
+public sealed partial class Clock
 {
     readonly bool real;
     DateTime wall;
@@ -39,8 +39,8 @@ public sealed class Clock
 
     public TimeZoneInfo Zone { get; set; }
 
-    /// <summary>Since the device was switched on; no setting of the wall clock changes it.</summary>
-    public TimeSpan Uptime { get; private set; } = TimeSpan.FromMilliseconds(Environment.TickCount64);
+    /// <summary>Since the device was switched on, sleep included; no setting of the wall clock changes it.</summary>
+    public TimeSpan Uptime { get; private set; } = SinceBoot();
 
     /// <summary>Moves the wall clock alone, as a player could.</summary>
     public void MoveWall(TimeSpan by) => wall += by;
@@ -64,7 +64,7 @@ public sealed class Clock
         Time += Delta;
         Real += seconds;
         Frame++;
-        if (real) (wall, Uptime) = (DateTime.Now, TimeSpan.FromMilliseconds(Environment.TickCount64));
+        if (real) (wall, Uptime) = (DateTime.Now, SinceBoot());
         else
         {
             wall += TimeSpan.FromSeconds(seconds);

@@ -12,6 +12,13 @@ if (Read(args) is not { } options)
     return 2;
 }
 var loop = Loop.Start(options);
+using var place = App.Files.Claim();
+if (place is null)
+{
+    using var notice = Window.Open(loop, "Mirelune", PlainNotice.TellAlreadyPlaying);
+    notice?.Run();
+    return 1;
+}
 using var services = LocalServices.Start(new()
 {
     Data = App.Files.Save, Content = App.Files.Content, Baked = App.Files.Baked, Log = App.Log.Trace, Warn = App.Log.Warning,

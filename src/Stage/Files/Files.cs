@@ -1,7 +1,7 @@
 namespace Mirelune.Stage;
 
 /// <summary>Where things lie on the disk.</summary>
-public sealed class Files
+public sealed partial class Files
 {
     const string ContentName = "To_Resources";
 

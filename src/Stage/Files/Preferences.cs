@@ -5,16 +5,18 @@ namespace Mirelune.Stage;
 /// <summary>Small values by name that outlive the run. They are written by <see cref="Save"/>.</summary>
 public sealed class Preferences
 {
-    readonly string? path;
+    readonly Files? files;
+    readonly string path = "";
     readonly Dictionary<string, string> values = [];
 
     public Preferences(Files? files)
     {
+        this.files = files;
         if (files is null) return;
         path = Path.Combine(files.Save, "preferences.json");
-        if (!File.Exists(path)) return;
-        try { values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []; }
-        catch (Exception e) when (e is JsonException or IOException) { App.Log.Warning($"Preferences start anew: {e.Message}"); }
+        try { values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? []; }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { App.Log.Warning($"Preferences start anew: {e.Message}"); }
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -33,16 +35,18 @@ public sealed class Preferences
 
     public void Remove(string key) => values.Remove(key);
 
-    public void Save()
+    /// <returns>false when they could not be written. They stay as they are here, and the next call tries again.</returns>
+    public bool Save()
     {
-        if (path is null) return;
-        if (Path.GetDirectoryName(path) is { } folder) Directory.CreateDirectory(folder);
-        var draft = path + ".new";
-        using (var file = File.Create(draft))
+        try
         {
-            JsonSerializer.Serialize(file, values);
-            file.Flush(flushToDisk: true); // a power cut must not leave an empty file: the player's id is in it
+            files?.Replace(path, JsonSerializer.SerializeToUtf8Bytes(values));
+            return true;
         }
-        File.Move(draft, path, overwrite: true);
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"Preferences were not written: {e.Message}");
+            return false;
+        }
     }
 }

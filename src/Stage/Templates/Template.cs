@@ -24,6 +24,9 @@ public sealed class Template
     /// <summary>What is wrong with the file, each with file and line. The sound rest of it is built all the same.</summary>
     public IReadOnlyList<string> Errors => library.Errors;
 
+    /// <summary>Nothing could be read of the file.</summary>
+    public bool IsEmpty => blueprint is null;
+
     /// <summary>A new tree under the parent, placed as the template says.</summary>
     public Node Create(Node? parent = null)
     {

@@ -80,4 +80,24 @@ public sealed class StartTest : IDisposable
         App.Device.TellPaused(false);
         Assert.Empty(GlobalUtilites.Notifications);
     }
+
+    [Theory]
+    [InlineData("Scenes/Splash.xml", "<node name='Splash'><node")]
+    [InlineData("Scenes/MainScene.xml", "<node/>")]
+    [InlineData("Windows/Prefabs/Loading.xml", "")]
+    public void A_damaged_first_window_says_so_instead_of_showing_nothing(string file, string left)
+    {
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        using (var whole = new Session(new(), static () => new DemoTable()))
+            foreach (var source in Directory.GetFiles(App.Files.Content, "*.xml", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(content, Path.GetRelativePath(App.Files.Content, source));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");
+                File.Copy(source, copy);
+            }
+        File.WriteAllText(Path.Combine(content, file), left);
+
+        using var game = Begin(content);
+        Assert.NotNull(game.Until(static () => App.Scene.Find("Canvas/Close") is not null, 10f));
+    }
 }

@@ -103,10 +103,6 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
     static void Keep(string key, string value)
     {
         App.Preferences.Set(key, value);
-        try { App.Preferences.Save(); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            App.Log.Warning($"{key} is forgotten at the end: {failure.Message}"); // the player can go on
-        }
+        App.Preferences.Save();
     }
 }

@@ -7,6 +7,7 @@ public static class GameScenes
     public static void Start()
     {
         GameVocabulary.Register();
+        new Node(nameof(StartGuard), App.Scene.Lasting).Add<StartGuard>();
         Load(Splash);
     }
 

@@ -1,0 +1,88 @@
+/// <summary>
+/// A few words over the whole window, for when the game can't begin. They are written here and drawn without any file of the content,
+/// which may be what is damaged.
+/// </summary>
+public static class PlainNotice
+{
+    static readonly Color Night = new(.09f, .06f, .17f), Gold = new(.97f, .86f, .58f), Pale = new(.94f, .9f, 1f), Plate = new(.36f, .23f, .55f);
+
+    public static void TellAlreadyPlaying() => Show(
+        ("Mirelune is already open", "Мирелюн уже открыт"),
+        ("Two games at once would overwrite each other's progress.\nPlease go on in the window that is open.",
+            "Две игры сразу стирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне."));
+
+    public static void TellDamaged() => Show(
+        ("The game can't start", "Игра не запускается"),
+        ("Some of its files are damaged. Please install it again.\nYour progress is safe.",
+            "Часть её файлов повреждена. Установите игру, пожалуйста, ещё раз.\nВаш прогресс в сохранности."));
+
+    static void Show((string English, string Russian) title, (string English, string Russian) text)
+    {
+        var russian = IsRussianChosen();
+        var camera = new Node("Notice", App.Scene.Root).Add<Camera>();
+        camera.Depth = int.MaxValue;
+        var canvas = new Node("Canvas", camera.Node);
+        camera.Sees.Add(canvas);
+        canvas.Add<RootCanvas>();
+        canvas.Add<Canvas>();
+
+        var ground = canvas.Add(new Image { Color = Night, TakesTouches = true });
+        ground.Node.MakeRect().Size = canvas.MakeRect().Size + new Vector2(8f); // its own edge would be seen
+        Write(ground.Node, "Title", russian ? title.Russian : title.English, 230f, 84f, Gold);
+        Write(ground.Node, "Text", russian ? text.Russian : text.English, 20f, 50f, Pale);
+
+        var button = new Node("Close", ground.Node);
+        button.MakeRect().Size = new(440f, 130f);
+        button.MakeRect().AnchoredPosition = new(0f, -260f);
+        button.Add(new Image { Color = Plate, TakesTouches = true });
+        button.Add<Button>().Clicked += App.Device.Quit;
+        Write(button, "Text", russian ? "Закрыть" : "Close", 0f, 50f, Pale);
+    }
+
+    static void Write(Node parent, string name, string text, float height, float size, Color color)
+    {
+        var node = new Node(name, parent);
+        node.MakeRect().Size = new(2200f, 200f);
+        node.MakeRect().AnchoredPosition = new(0f, height);
+        node.Add(new Label { Text = text, Size = size, Color = color, Wraps = true, LineSpacing = 1.25f });
+    }
+
+    // The game isn't there to ask, so the player's choice is read from where it was saved.
+    static bool IsRussianChosen()
+    {
+        var chosen = "";
+        try
+        {
+            var (envelope, settings) = (new LocalSaveData(), new SettingsData());
+            envelope.FromJson(File.ReadAllText(SavePath.Settings));
+            settings.FromJson(envelope.Open());
+            chosen = settings.selectedLang;
+        }
+        catch (Exception) { } // without settings the system's language does
+        return chosen.Length > 0 ? chosen == "RU" : App.Device.Language == "ru";
+    }
+}
+
+/// <summary>Sees to it that a game whose first windows are damaged says so, instead of showing nothing for good.</summary>
+public sealed class StartGuard : Behaviour, IUpdate
+{
+    const float Patience = 8f; // seconds; the loading window stands after one
+
+    static readonly string[] needed = ["Scenes/" + GameScenes.Splash, "Scenes/" + GameScenes.Main, WindowMgr.GetWndResPath(nameof(Loading))];
+
+    readonly float began = App.Clock.Real;
+
+    public void Update()
+    {
+        if (IsLoading())
+        {
+            Node.Destroy();
+            return;
+        }
+        if (App.Clock.Real - began < Patience && Array.TrueForAll(needed, static path => App.Resources.Template(path) is { IsEmpty: false })) return;
+        PlainNotice.TellDamaged();
+        Node.Destroy();
+    }
+
+    static bool IsLoading() => WorldModelLocator.GetModelInstance<WindowMgr>()?.GetWndComponent(typeof(Loading)) is { ready: true, obj.Running: true };
+}

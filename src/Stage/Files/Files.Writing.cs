@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+
+namespace Mirelune.Stage;
+
+public sealed partial class Files
+{
+    readonly ConcurrentDictionary<string, string> unwritten = [];
+
+    /// <summary>
+    /// Some of the player's files could not be written, and nothing has replaced them since. Whoever writes them tries again, and the
+    /// player should hear of it.
+    /// </summary>
+    public bool IsAnyUnwritten => !unwritten.IsEmpty;
+
+    /// <summary>
+    /// Replaces a file so that at every moment, also when the program is killed, a whole copy lies on the disk: the new one is written
+    /// beside the old one and flushed before anything else is touched. Throws when that fails. Any thread may call it.
+    /// </summary>
+    /// <param name="backup">Where the old file goes; none = it is given up.</param>
+    public void Replace(string path, ReadOnlySpan<byte> content, string? backup = null)
+    {
+        try
+        {
+            if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+            var draft = path + ".new";
+            using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            if (backup is not null && File.Exists(path)) File.Move(path, backup, overwrite: true);
+            File.Move(draft, path, overwrite: true);
+            unwritten.TryRemove(path, out _);
+        }
+        catch (Exception e)
+        {
+            unwritten[path] = e.Message;
+            throw;
+        }
+    }
+
+    /// <summary>Keeps other games out of the save folder until it is disposed; none when one is playing there.</summary>
+    public IDisposable? Claim()
+    {
+        var mark = Path.Combine(Save, "playing");
+        try
+        {
+            Directory.CreateDirectory(Save);
+            return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        // a folder that can't be written to holds nothing that two games could spoil
+        catch (Exception e) when (e is UnauthorizedAccessException or IOException && !File.Exists(mark)) { return Stream.Null; }
+        catch (IOException) { return null; }
+    }
+}

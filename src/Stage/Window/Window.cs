@@ -69,6 +69,9 @@ public sealed unsafe partial class Window : IDisposable
         return null;
     }
 
+    /// <summary>Whether a graphics card paints the frames, and not the processor.</summary>
+    public bool HasGraphicsCard => soft is null;
+
     /// <summary>The language that the player has set for the system, two letters.</summary>
     public static string SystemLanguage()
     {

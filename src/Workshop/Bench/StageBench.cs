@@ -24,12 +24,13 @@ static class StageBench
         using var window = Window.Open(loop, "Bench");
         if (window is null)
         {
-            Console.WriteLine("No display: the graphics card was not measured. Try it under xvfb-run.");
+            Console.WriteLine("No display: the window was not measured. Try it under xvfb-run.");
             return 0;
         }
         Sparks(3000);
         Step(loop);
-        Line("3,000 turning, tinted sprites: C# time to submit", Median(loop, cost => cost.Own), .5, "ms");
+        // without a graphics card it is the whole painting
+        Line("3,000 turning, tinted sprites: our own time", Median(loop, cost => cost.Own), window.HasGraphicsCard ? .5 : 25, "ms");
         Line("allocated in such a frame", Allocated(loop), 0, "bytes");
         Console.WriteLine($"{loop.Cost.Quads} quads in {loop.Cost.Calls} calls, {loop.Cost.Whole.TotalMilliseconds:0.0} ms with the driver");
         return 0;

@@ -77,6 +77,10 @@ public sealed class Sketch
 
     public Sketch Bomb(int moves, params int[] which) => Mark((Modifier)(17 - moves), which);
 
+    /// <summary>A bomb on the card or on its mirror image, but not on both.</summary>
+    public Sketch LoneBomb(int moves, int which, bool mirrored = false) => Mark(
+        (card, side) => card.Modifier = side == (mirrored ? 1 : 0) ? (Modifier)(17 - moves) : card.Modifier, [which]);
+
     public Sketch Curtain(params int[] which) => Mark(Modifier.Curtain, which);
 
     /// <summary>Curtains by turns: open at first on the one side, closed on the other.</summary>

@@ -4,7 +4,7 @@ namespace Mirelune.Workshop.Levels;
 static class RoadTables
 {
     public static string Location(IEnumerable<Slot> slots) => Lines(slots
-        .Select(s => $"{s.Id},0,0,{s.Level},0,{s.Type},\"{string.Join(',', s.Combos)}\",{s.Stars},{s.Jackpot},{s.Coins},{s.Chips},{s.Plus},{s.Wild},{s.Crescents}")
+        .Select(s => $"{s.Id},0,0,{s.Level},0,{s.Type},\"{string.Join(',', s.Dial.Combos)}\",{s.Dial.Stars},{s.Jackpot},{s.Coins},{s.Chips},{s.Dial.Plus},{s.Wild},{s.Crescents}")
         .Prepend("id,extra_count,parent_placement,level_name,level_name_tips,level_type,combo_len,star_limit,jackpot,coins,chips,cardplus,wild,crescent"));
 
     public static string Event(Collection all) => Lines(all.Event

@@ -92,9 +92,9 @@ public static class Balcony
             .Add(Row(-560, -240, 2, 185))),
         new("Frozen comet", s => s
             .Add(Petals(-560, 120, 170, 7), Order.Thirds)
-            .Add(Line(-300, 160, 820, 290, 9, 5), Order.Thirds).Ice(8)
+            .Add(Line(-300, 160, 820, 290, 9, 5), Order.Thirds).Bomb(9, 1).Ice(8)
             .Add(Line(-270, -10, 700, -10, 8, 0), Order.Forward)
-            .Add(Line(-300, -180, 420, -280, 7, -5), Order.Forward).Bomb(9, 3)),
+            .Add(Line(-300, -180, 420, -280, 7, -5), Order.Forward)),
         new("Northern crown", s => s
             .Add(Arc(0, 290, 780, 470, 180, 360, 17, 0.5), Order.Thirds)
             .Twin(Column(-400, 270, 3, 80)).Add(Column(0, 270, 5, 80))),

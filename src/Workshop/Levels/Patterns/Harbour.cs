@@ -38,9 +38,9 @@ public static class Harbour
             .Twin(Curve(7, 0.6, (-130, -280), (-400, -250), (-620, -110), (-720, 110)), Order.Forward)
             .Twin(-560, 200)),
         new("Cannon", s => s
-            .Add(Line(-480, 80, 520, 240, 10, 7.5), Order.Thirds)
+            .Add(Line(-480, 80, 520, 240, 10, 7.5), Order.Thirds).Bomb(9, 7)
             .Add(Ring(-330, -90, 260, 190, 11, 0.4), Order.Thirds)
-            .Add(Bricks(560, -60, 185, 85, 1, 2, 3)).Bomb(9, 1)),
+            .Add(Bricks(560, -60, 185, 85, 1, 2, 3))),
         new("Treasure map", s => s
             .Add(Slide(-820, -170, 3, 25, -35, 0, 5)).Add(Slide(-600, 60, 3, 25, -35, 5, -5)).Add(Slide(-370, 240, 3, 25, -35, -5, 5))
             .Add(Slide(-130, 60, 3, 25, -35, 0, 5)).Add(Slide(90, -140, 3, 25, -35, 5, -5))
@@ -127,8 +127,8 @@ public static class Harbour
             .Twin(Line(-400, 0, -760, 0, 4, 0), Order.Forward)
             .Twin(Line(-330, 200, -580, 280, 3, 0), Order.Forward).Twin(Line(-330, -200, -580, -280, 3, 0), Order.Forward)),
         new("Pirate chest", s => s
-            .Add(Arc(0, 30, 460, 240, 180, 0, 11, 0.5), Order.Thirds)
-            .Add(Row(0, 90, 4, 185)).Surprise(1).Bomb(9, 1).Surprise(2).Plus(2, 2)
+            .Add(Arc(0, 30, 460, 240, 180, 0, 11, 0.5), Order.Thirds).Bomb(9, 9)
+            .Add(Row(0, 90, 4, 185)).Surprise(1, 2).Plus(2, 2)
             .Add(Row(0, -70, 5, 185)).Add(Row(0, -170, 4, 185))
             .Twin(Column(-800, 130, 4, 85))),
         new("Whale", s => s

@@ -37,9 +37,9 @@ public static class RockGate
             .Twin(Column(-445, 190, 4, 85))
             .Twin(Column(-150, 190, 4, 85))),
         new("Mine shaft", s => s
-            .Add(Row(0, 290, 7, 190), Order.SecondOnTop)
-            .Twin(Column(-570, 190, 5, 80)).Bomb(9, 1)
-            .Add(Zigzag(0, 190, 0, -200, 6, 17.5))
+            .Add(Row(0, 290, 7, 190), Order.SecondOnTop).Bomb(9, 4)
+            .Twin(Column(-570, 190, 5, 80))
+            .Add(Zigzag(0, 190, 0, -200, 6, 17.5)).Bomb(9, 0)
             .Twin(Line(-370, 40, -200, -210, 4))),
         new("Amphora", s => s
             .Add(Bricks(0, 290, 185, 73, 3, 2, 3, 4, 5, 4, 3, 2))
@@ -86,9 +86,9 @@ public static class RockGate
             .Twin(Arc(-235, 40, 170, 190, 180, 0, 5, 0.4), Order.Thirds)
             .Add(Wave(-800, 800, -180, 35, 2, 12, 0.3), Order.Thirds)),
         new("Ore carts", s => s
-            .Twin(Row(-630, -60, 2, 185)).Twin(Column(-630, 120, 2, 80)).Up(1)
+            .Twin(Row(-630, -60, 2, 185)).LoneBomb(9, 0, mirrored: true).Twin(Column(-630, 120, 2, 80)).Up(1)
             .Twin(Slide(-860, 200, 3, 25, -75, 15)).Twin(Slide(-400, 200, 3, -25, -75, -15))
-            .Add(Row(0, 20, 2, 185)).Add(Column(0, 200, 3, 80)).Bomb(9, 2)
+            .Add(Row(0, 20, 2, 185)).Add(Column(0, 200, 3, 80))
             .Add(Slide(-225, 270, 3, 25, -75, 15)).Add(Slide(225, 270, 3, -25, -75, -15))),
         new("Rope bridge", s => s
             .Twin(Column(-870, 240, 4, 85))
@@ -127,9 +127,9 @@ public static class RockGate
             .Twin(Column(-300, 40, 4, 80)).Heavens(0)
             .Add(Column(0, 110, 4, 80))),
         new("The Rock Gate", s => s
-            .Twin(Bricks(-740, 290, 185, 70, 2, 3, 2, 3, 2))
+            .Twin(Bricks(-740, 290, 185, 70, 2, 3, 2, 3, 2)).LoneBomb(9, 3)
             .Add(Row(0, 290, 4, 185), Order.EndsOnTop).Plus(2, 1)
             .Twin(Column(-370, 210, 4, 75)).ColourIce(3)
-            .Add(Column(0, 200, 6, 78)).Bomb(9, 2).Ice(5)),
+            .Add(Column(0, 200, 6, 78)).Ice(5)),
     ];
 }

@@ -72,7 +72,7 @@ public static class SecretGarden
             .Add(Slide(-690, -150, 4, -25, 80, 10))),
         new("Wasps' nest", s => s
             .Add(Row(0, 300, 6, 150), Order.SecondOnTop)
-            .Add(Bricks(0, 210, 185, 75, 2, 3, 4, 3)).Bomb(9, 6)
+            .Add(Bricks(0, 210, 185, 75, 2, 3, 4, 3)).Bomb(9, 1)
             .Add(Row(0, -110, 4, 150), Order.EndsOnTop)
             .Twin(Column(-640, 180, 5, 80))),
         new("Rose arch", s => s

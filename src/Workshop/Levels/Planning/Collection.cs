@@ -36,8 +36,8 @@ public sealed class Collection
 
         for (int location = 0; location < Tour.Locations.Length; location++)
         {
-            var stops = Tour.Locations[location];
-            Locations.Add([.. stops.Select((stop, i) => Place(location, i, stops.Length, stop))]);
+            var (stops, dials) = (Tour.Locations[location], Dial.Of(location));
+            Locations.Add([.. stops.Select((stop, i) => Place(location, i, stops.Length, stop, dials[i]))]);
         }
 
         for (int i = 0; i < MajorArcana.All.Length; i++)
@@ -62,24 +62,18 @@ public sealed class Collection
         return new Level(number, picture.Name, Stock.Deal(sketch.Finish()), []);
     }
 
-    Slot Place(int location, int index, int stops, Stop stop)
+    Slot Place(int location, int index, int stops, Stop stop, Dial dial)
     {
-        if (stop.PoolType is not null)
+        var slot = new Slot { Id = index + 1, Type = stop.PoolType ?? "", Dial = dial };
+        if (stop.PoolType is null)
         {
-            return Rewards.Plan(location, index, stops, new Slot { Id = index + 1, Type = stop.PoolType });
+            int number = stop.Number > 0 ? stop.Number : (location + 1) * 100 + index + 1;
+            Add(stop.Lesson is null ? Draw(number, stop.Picture!) : LessonBuilder.Build(number, stop.Lesson));
+            string type = types[number];
+            slot = slot with { Level = number, Type = stop.Lesson is null && type.StartsWith("tutorial") ? "regular" : type };
         }
 
-        int number = stop.Number > 0 ? stop.Number : (location + 1) * 100 + index + 1;
-        if (stop.Lesson is not null)
-        {
-            Add(LessonBuilder.Build(number, stop.Lesson));
-            return Rewards.PlanLesson(location, index, new Slot { Id = index + 1, Level = number, Type = types[number] });
-        }
-
-        Add(Draw(number, stop.Picture!));
-        string type = types[number];
-        var slot = Rewards.Plan(location, index, stops, new Slot { Id = index + 1, Level = number, Type = type.StartsWith("tutorial") ? "regular" : type });
-        return stop.Combos is null ? slot : slot with { Combos = stop.Combos, Stars = 1 };
+        return Rewards.Plan(location, index, stops, slot);
     }
 
     void Add(Level level, bool isEvent = false)

@@ -9,12 +9,10 @@ public sealed record Slot
     public int Level { get; init; }
 
     public required string Type { get; init; }
-    public int[] Combos { get; init; } = [4, 5];
-    public int Stars { get; init; }
+    public required Dial Dial { get; init; }
     public int Jackpot { get; init; }
     public int Coins { get; init; }
     public int Chips { get; init; }
-    public int Plus { get; init; }
     public int Wild { get; init; }
     public int Crescents { get; init; }
 }

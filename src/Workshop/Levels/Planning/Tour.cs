@@ -7,9 +7,6 @@ public sealed record Stop
     public Lesson? Lesson { get; init; }
     public string? PoolType { get; init; }
 
-    /// <summary>Combos that this stop has instead of those of its wave; they come with a limit of one star.</summary>
-    public int[]? Combos { get; init; }
-
     /// <summary>Only for levels whose number has a meaning of its own; 0 numbers them by place.</summary>
     public int Number { get; init; }
 }
@@ -32,45 +29,40 @@ public static class Tour
             OldLibrary.All,
             Teach(Lessons.Play, 1), Teach(Lessons.Draw, 2), Teach(Lessons.CoverAndUndo, 3), Teach(Lessons.Coins, 4), Next,
             Teach(Lessons.WildBooster, 6), Next, Numbered(WildUnlockedByStart), Teach(Lessons.ComboRow, 9), Next, Next,
-            Teach(Lessons.Ice), Keen, Teach(Lessons.Badges), Next, Next, Pool("regular"),
+            Teach(Lessons.Ice), Next, Teach(Lessons.Badges), Next, Next, Pool("regular"),
             Teach(Lessons.Plus), Next, Next, Next, Next, Next, Next),
         Road(
             LanternSquare.All,
-            Next, Keen, Teach(Lessons.Steps), Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Pool("ice"),
-            Teach(Lessons.Suits), Next, Next, Keen, Next, Next, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Keen),
+            Next, Next, Teach(Lessons.Steps), Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Pool("ice"),
+            Teach(Lessons.Suits), Next, Next, Next, Next, Next, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Next),
         Road(
             MoonPark.All,
             Next, Next, Teach(Lessons.ColourIce), Next, Next, Next, Pool("raice"), Next, Next,
             Teach(Lessons.Chips, 10), Numbered(8), Next, Next, Pool("bcolor"), Next,
-            Teach(Lessons.Heavens), Next, Next, Keen, Next, Next, Pool("regular"), Next, Next, Sharp, Next, Next, Next, Next, Sharp),
+            Teach(Lessons.Heavens), Next, Next, Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next),
         Road(
             RockGate.All,
-            Next, Next, Next, Teach(Lessons.Bombs), Next, Keen, Next, Next, Pool("regular"), Next, Next, Sharp, Next, Next, Next, Next,
+            Next, Next, Next, Teach(Lessons.Bombs), Next, Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Next, Next,
             Pool("pair"), Next, Next, Next, Next, Next, Next, Pool("bomb"), Next, Next, Next, Next, Next, Next),
         Road(
             CathedralQuarter.All,
             Next, Next, Teach(Lessons.Curtains), Next, Next, Next, Next, Pool("regular"), Next, Next, Next, Next, Next, Next, Next,
-            Pool("bcolor"), Keen, Next, Next, Next, Next, Next, Keen, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Keen),
+            Pool("bcolor"), Next, Next, Next, Next, Next, Next, Next, Next, Pool("raice"), Next, Next, Next, Next, Next, Next, Next),
         Road(
             SecretGarden.All,
-            Next, Next, Teach(Lessons.Locks), Keen, Sharp, Next, Sharp, Pool("suit"), Next, Keen, Next, Next, Next, Next, Next,
-            Pool("regular"), Next, Next, Next, Next, Next, Keen, Next, Next, Pool("pair"), Next, Next, Keen, Next, Next, Next,Keen),
+            Next, Next, Teach(Lessons.Locks), Next, Next, Next, Next, Pool("suit"), Next, Next, Next, Next, Next, Next, Next,
+            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Pool("pair"), Next, Next, Next, Next, Next, Next, Next),
         Road(
             Harbour.All,
-            Keen, Next, Teach(Lessons.Surprises), Next, Next, Next, Sharp, Next, Pool("bsuit"), Next, Next, Next, Next, Next, Next, Next, Next,
-            Pool("regular"), Keen, Next, Keen, Next, Next, Keen, Sharp, Next, Pool("ice"), Next, Next, Next, Next, Next, Keen, Next),
+            Next, Next, Teach(Lessons.Surprises), Next, Next, Next, Next, Next, Pool("bsuit"), Next, Next, Next, Next, Next, Next, Next, Next,
+            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Pool("ice"), Next, Next, Next, Next, Next, Next, Next),
         Road(
             Balcony.All,
-            Keen, Keen, Next, Sharp, Next, Next, Next, Keen, Next, Pool("surprice"), Next, Next, Next, Keen, Next, Next, Next, Next, Next,
-            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Next, Pool("bomb"), Next, Keen, Next, Keen),
+            Next, Next, Next, Next, Next, Next, Next, Next, Next, Pool("surprice"), Next, Next, Next, Next, Next, Next, Next, Next, Next,
+            Pool("regular"), Next, Next, Next, Next, Next, Next, Next, Next, Next, Pool("bomb"), Next, Next, Next, Next),
     ];
 
     static Stop Next => new();
-
-    /// <summary>For pictures that open too willingly: short combos fill the stars early, and the deal holds back sooner.</summary>
-    static Stop Keen => new() { Combos = [3, 4] };
-
-    static Stop Sharp => new() { Combos = [3, 3] };
 
     static Stop Numbered(int number) => new() { Number = number };
 

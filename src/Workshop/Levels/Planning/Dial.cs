@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Mirelune.Workshop.Levels;
+
+/// <summary>
+/// How hard a stop is dealt. The combos fill the stars, and past their limit the deal holds cards back: short combos and
+/// a low limit make a stop hard. Plus cards help most where the deal is tight.
+/// </summary>
+/// <param name="IsHard">The stop is meant to be lost now and then; the game needn't know.</param>
+public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = false)
+{
+    public static readonly Dial Lesson = new([3, 4], 2);
+
+    /// <summary>
+    /// The map's waves, one entry a stop: combos / star limit + plus cards, with ! for a hard stop and - for a lesson.
+    /// Ten stops a line.
+    /// </summary>
+    static readonly string[] map =
+    [
+        """
+        -          -          -          -          3,5/0      -          3,5/1      3,5/0      -          3,4/0
+        3,4,5/0    -          3,5/0      -          3,4/2      3,3,4/1    3,3,4/0    -          3/1!       3,4/2
+        3/1+1      3,4,5/0+1  3,3,4/1    3,4/1+1!
+        """,
+        """
+        4,5/2      3/1+1      -          3,3,4/0    3/1+1      3/0        3,3,4/0    2,3/2+1!   3,4/0+1    3,5/1
+        3,4/1+1    2,3/2+2!   3,4/1      -          3,4,5/0+1  3,4/1      3/0+1      3/0!       4,5/1      3/0+1
+        3,4,5/0+1  4,5/2      2,4/2+1!   3,4/2      3,5/0      3,3,4/0+1  3,5/0+1    3,3,4/1!
+        """,
+        """
+        3,4/1+1    3,4/0+1    -          3,4/0+1    2,4/1!     3,5/1      3/0+1      3,4/0+1    3/0!       -
+        3,4/1      3,4/1      3/1+1      3,3,4/0+1  3/0!       -          3/0        3,5/0      3/0+1      3/0+1!
+        4,5/3      3,3,4/1+1  3,4,5/0    3,5/0      2,3/1+1!   3,4/0+1    4,5/2      3,4/0+1    3,4/1      2,3/3+1!
+        """,
+        """
+        3,3,4/1+1  3,4/0      3/0+1      -          4,5/1      3/0!       4,5,6/3+1  3,4/1      3,4/2+1    3,3,4/0
+        3,3,4/0!   3/0+1      3,4/2+1    3,4/2      2,3/2+2!   4,5/2      3,4/0      3,4/0+1    2,4/2+2!   4,5/3
+        3/1+1      3,3,4/0    3,3,4/0    3,3,4/1+1  3,3,4/0!   3,3,4/1    3/0+1      3,4/2      3,3,4/0    3,5/0+1!
+        """,
+        """
+        3,5/0      3/1+1      -          4,5,6/3    3/1+1      3,3,4/1!   4,5,6/3    3,4/0+1    3,5/1      3,4,5/0
+        3,5/0+1    2,3/1+1!   3,4/1      3,4,5/0+1  3,4/0      3,3,4/1    3/0!       3,4/1+1    4,5,6/3    3,5/0+1
+        3,4/1      3,4,5/0!   3,5/0+1    4,5/2+1    3,5/0      3,3,4/0+1  3,3,4/0!   4,5/2      3,3,4/0+1  3,4/1+1
+        3,4,5/0    3/1!
+        """,
+        """
+        3/1+1      3,5/0      -          3/0+1      2,3/3+1    3,4,5/0    2,3/1+2!   3,4/2      3,3,4/0    3,5/0+1
+        3,5/0+1    3,3,4/0+1! 3,5/0+1    4,5/1      3,5/1      3/0+1      3,3,4/1+1  3/0!       3,4,5/0+1  3,4/1
+        3,4/2      2,3/3!     3,4/2+1    4,5/3      3/0+1      3,4,5/0    3/0!       3/0+1      3,5/0+1    4,5/2
+        3,4/0+1    2,4/2+1!
+        """,
+        """
+        3,4,5/0    3,5/1      -          3,3,4/0!   3,4/2      3,3,4/0+1  3,3,4/0    3,4,5/0    3,4/0+1    3/0!
+        3,5/1      3,3,4/1+1  3,5/1      2,4/1!     3,4,5/0+1  3/0+1      3/1        3/0+1      2,4/1+1!   4,5/2
+        3/0+1      3/1+1      3,4/1      2,4/1+1!   3/1        3,3,4/0    3,4/2+1    3,4/0!     3,5/1      3,4/0+1
+        3,5/1      3,4/0      3,3,4/0+1  3,4/2!
+        """,
+        """
+        3,4/2      3/1+1      3/1+1      2,3/3!     4,5/3+1    3,4/0      3,5/0      3/0+1      3/0+1!     3,3,4/1
+        3,3,4/0+1  3/0        3,5/1      3,3,4/0!   3,3,4/0+1  3,4/1      3,3,4/0+1  3,4/0      2,3/3!     3,4/1+1
+        3,4/2+1    3,4/1      3,5/1      2,4/1!     3,4/1      3,4/0+1    3,3,4/1+1  3,4/0      2,4/2!     4,5/3
+        3,4/0      3,4,5/0+1  3,4/0+1    3,4/0+2!
+        """,
+    ];
+
+    /// <summary>One dial for each stop of a location.</summary>
+    public static Dial[] Of(int location)
+    {
+        Dial[] dials = [.. map[location].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Read)];
+        var stops = Tour.Locations[location];
+        for (int stop = 0; stop < Math.Max(stops.Length, dials.Length); stop++)
+        {
+            if (stop >= stops.Length || stop >= dials.Length || dials[stop] == Lesson != stops[stop].Lesson is not null)
+            {
+                throw new InvalidOperationException($"The dials of location {location + 1} don't fit its road from stop {stop + 1} on.");
+            }
+        }
+
+        return dials;
+    }
+
+    static Dial Read(string entry)
+    {
+        if (entry == "-") return Lesson;
+
+        var parts = entry.TrimEnd('!').Split('/', '+');
+        return new Dial([.. parts[0].Split(',').Select(Number)], Number(parts[1]), parts.Length > 2 ? Number(parts[2]) : 0, entry.EndsWith('!'));
+    }
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -14,7 +14,7 @@ return Command.Run(
     new("gallery", "[NAME] [--size WxH] [--lang ru] [--place N] [--to FOLDER] [--film SECONDS [--play TRIGGER]]", "draws windows, cards and effects with sample data", Gallery.Run),
     new("bundles", "", "packs the places that are downloaded, as the content host hands them out", Bundles.Run),
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
-    new("check", "[tables|levels|texts|story|deeds|economy|settings|templates]", "reads all content and names what the game would stumble over", Check.Run),
+    new("check", "[tables|levels|texts|story|deeds|economy|settings|templates|sources]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),

@@ -18,6 +18,7 @@ static class Check
         ["economy"] = EconomyCheck.Check,
         ["settings"] = SettingsFiles.Check,
         ["templates"] = Templates.Check,
+        ["sources"] = Sources.Check,
     };
 
     public static int Run(string[] words)

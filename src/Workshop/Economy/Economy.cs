@@ -10,6 +10,12 @@ static partial class Economy
     public static int Run(string[] words)
     {
         if (words.Length > 0) throw new UsageException("economy takes no words.");
+        Write();
+        return 0;
+    }
+
+    public static void Write()
+    {
         WriteConstants();
         WriteLevels();
         WriteStore();
@@ -20,7 +26,6 @@ static partial class Economy
         WriteCollection();
         WriteEvent();
         WritePiggyBank();
-        return 0;
     }
 
     static void WriteConstants() => TableWriter.Write("Const", "id amount",
@@ -63,6 +68,6 @@ static partial class Economy
             var coins = Curve.Nice(entry * .8, 20); // of a won level
             return new { location_id = place + 1, min_enabled_to_buy = coins * 20, max_coins = coins * 40, level_reward = coins, rewards_data = sets };
         });
-        File.WriteAllText(Path.Combine(Repository.Content, "PiggiBankJsonConfig.json"), JsonSerializer.Serialize(new { data = banks }, readable) + "\n");
+        TableWriter.WriteText("PiggiBankJsonConfig.json", JsonSerializer.Serialize(new { data = banks }, readable) + "\n");
     }
 }

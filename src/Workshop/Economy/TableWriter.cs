@@ -5,6 +5,9 @@ namespace Mirelune.Workshop;
 /// <summary>Writes tables as people would: quotes only around a cell that holds a comma, prices with two decimals.</summary>
 static class TableWriter
 {
+    /// <summary>The folder that the tables go to, below a folder "Tables".</summary>
+    public static string Content { get; set; } = Repository.Content;
+
     public static void Write(string path, string columns, IEnumerable<object[]> rows)
     {
         var header = columns.Split(' ');
@@ -14,9 +17,14 @@ static class TableWriter
             if (row.Length != header.Length) throw new InvalidOperationException($"{path}: {row.Length} cells under {header.Length} columns");
             lines.Add(string.Join(',', row.Select(Cell)));
         }
-        var file = TableFile.FilePath("Tables/" + path);
+        WriteText($"Tables/{path}.csv", string.Join('\n', lines) + "\n");
+    }
+
+    public static void WriteText(string path, string text)
+    {
+        var file = Path.Combine(Content, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file) ?? "");
-        File.WriteAllText(file, string.Join('\n', lines) + "\n");
+        File.WriteAllText(file, text);
     }
 
     public static string Numbered(string format, int count) =>

@@ -12,7 +12,7 @@ static class LevelForge
 
         using var quiet = new QuietLog();
         var all = new Collection();
-        Publisher.Write(all, App.Files.Content);
+        Publisher.Write(all, App.Files.Content, App.Files.Save);
         Publisher.WriteBuiltIn(all, Path.Combine(Repository.Root, "src", "Game", "level", "builtin"));
         var faults = all.Levels.Values
             .SelectMany(l => Inspection.Of(l.Cards, l.IsLesson).Faults.Select(f => $"{LevelFile.GetLevelName(l.Number)} {l.Name}: {f}"))

@@ -1,9 +1,8 @@
 using System.Text;
-using Mirelune.Stage;
 
 namespace Mirelune.Workshop.Levels;
 
-/// <summary>Writes the whole collection into the content folder, and the built-in levels into the program's sources.</summary>
+/// <summary>Writes the whole collection into a content folder that has the list of places, and the built-in levels into the program's sources.</summary>
 static class Publisher
 {
     /// <summary>Levels that the program carries itself, for the case that a file cannot be read.</summary>
@@ -14,7 +13,7 @@ static class Publisher
 
     static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
-    public static void Write(Collection all, string content)
+    public static void Write(Collection all, string content, string reports)
     {
         var levels = Path.Combine(content, "Levels");
         if (Directory.Exists(levels))
@@ -32,7 +31,7 @@ static class Publisher
         Save(RoadTables.Event(all), tables, "TLE1_Levels.csv");
         Save(RoadTables.Luck(), tables, "Stage", "Extra.csv");
         for (var i = 0; i < all.Locations.Count; i++) Save(RoadTables.Location(all.Locations[i]), tables, "Stage", $"L{i + 1:000}.csv");
-        new LevelCheckHelper(content, App.Files.Save).CreateLevelsTotalData();
+        new LevelCheckHelper(content, reports).CreateLevelsTotalData();
     }
 
     /// <summary>The built-in levels are bare records, without the envelope.</summary>

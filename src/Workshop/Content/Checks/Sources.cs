@@ -1,0 +1,44 @@
+using Mirelune.Workshop.Levels;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Levels and prices are written by the workshop: what was changed by hand would be lost with its next run.</summary>
+static class Sources
+{
+    public static void Check(Faults faults)
+    {
+        var draft = Directory.CreateTempSubdirectory("content").FullName;
+        var content = Directory.CreateDirectory(Path.Combine(draft, "content")).FullName;
+        try
+        {
+            using var quiet = new QuietLog();
+            TableWriter.Content = content;
+            Economy.Write();
+            var prices = FilesOf(content).ToHashSet();
+            Publisher.Write(new Collection(), content, reports: draft);
+            var written = FilesOf(content).ToArray();
+            foreach (var file in written) Compare(file, prices.Contains(file) ? "economy" : "levels draw", content, faults);
+            foreach (var file in FilesOf(Repository.Content, "Levels").Except(written)) faults.Add(file, "has no source: \"levels draw\" would delete it");
+        }
+        finally
+        {
+            TableWriter.Content = Repository.Content;
+            Directory.Delete(draft, recursive: true);
+        }
+    }
+
+    static IEnumerable<string> FilesOf(string content, string folder = "") => Directory
+        .EnumerateFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories)
+        .Select(file => Path.GetRelativePath(content, file).Replace('\\', '/')).Order(StringComparer.Ordinal);
+
+    static void Compare(string file, string command, string content, Faults faults)
+    {
+        string source = File.ReadAllText(Path.Combine(content, file)), played = Path.Combine(Repository.Content, file);
+        if (!File.Exists(played)) faults.Add(file, $"is missing, run \"{command}\"");
+        else if (File.ReadAllText(played) is var text && text != source)
+            faults.Add(file, $"row {FirstDifference(source, text)}: \"{command}\" would write it otherwise, so change its source");
+    }
+
+    static int FirstDifference(string source, string text) =>
+        1 + source.AsSpan(0, source.AsSpan().CommonPrefixLength(text)).Count('\n');
+}

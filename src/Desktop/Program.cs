@@ -26,7 +26,7 @@ using var services = LocalServices.Start(new()
 using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address }));
 if (window is null) return 1;
 window.Run();
-App.Scene.Root.Destroy(); // the game finishes what it has begun to save
+App.Scene.Close(); // the game finishes what it has begun to save
 return 0;
 
 static StartOptions? Read(string[] words)

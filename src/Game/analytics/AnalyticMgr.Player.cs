@@ -41,28 +41,27 @@ public sealed partial class AnalyticMgr
     /// <summary>All that the player has, got and spent so far.</summary>
     public AnalyticMap D2DSetUserProfile()
     {
-        var data = dataMgr;
         var map = CreateAnalyticAct(AnalyticEventType.d2d_set_user_profile);
-        map.Add(AnalyticParam.Coins_Balance, data.GetPlayerItemCount(PlayerItemType.coins));
-        map.Add(AnalyticParam.Chips_balance, data.GetPlayerTotalChipsCount());
-        map.Add(AnalyticParam.Stars_balance, data.GetPlayerStarTarotDelta());
-        map.Add(AnalyticParam.Coins_get, data.GetPlayerItemTotalGet(PlayerItemType.coins));
-        map.Add(AnalyticParam.Coins_spend, data.GetPlayerItemTotalSpend(PlayerItemType.coins));
+        map.Add(AnalyticParam.Coins_Balance, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        map.Add(AnalyticParam.Chips_balance, dataMgr.GetPlayerTotalChipsCount());
+        map.Add(AnalyticParam.Stars_balance, dataMgr.GetPlayerStarTarotDelta());
+        map.Add(AnalyticParam.Coins_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.coins));
+        map.Add(AnalyticParam.Coins_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.coins));
         map.Add(AnalyticParam.Chips_get,
-            data.GetPlayerItemTotalGet(PlayerItemType.chips) + data.GetPlayerItemTotalGet(PlayerItemType.chips_premium));
-        map.Add(AnalyticParam.Stars_get, data.GetPlayerItemTotalGet(PlayerItemType.star));
-        map.Add(AnalyticParam.Played_Levels, data.GetPlayerTotalStartCount());
-        map.Add(AnalyticParam.Win_levels, data.GetPlayerWin());
-        map.Add(AnalyticParam.Lose_levels, data.GetPlayerLose());
-        map.Add(AnalyticParam.Wild_spend, data.GetPlayerItemTotalSpend(PlayerItemType.wild));
-        map.Add(AnalyticParam.Undo_spend, data.GetPlayerItemTotalSpend(PlayerItemType.undo));
-        map.Add(AnalyticParam.Extra_spend, data.GetPlayerItemTotalSpend(PlayerItemType.extra));
+            dataMgr.GetPlayerItemTotalGet(PlayerItemType.chips) + dataMgr.GetPlayerItemTotalGet(PlayerItemType.chips_premium));
+        map.Add(AnalyticParam.Stars_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.star));
+        map.Add(AnalyticParam.Played_Levels, dataMgr.GetPlayerTotalStartCount());
+        map.Add(AnalyticParam.Win_levels, dataMgr.GetPlayerWin());
+        map.Add(AnalyticParam.Lose_levels, dataMgr.GetPlayerLose());
+        map.Add(AnalyticParam.Wild_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.wild));
+        map.Add(AnalyticParam.Undo_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.undo));
+        map.Add(AnalyticParam.Extra_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.extra));
         map.Add(AnalyticParam.Test_group, PVServerManager.Instance.TestGroup);
-        map.Add(AnalyticParam.Card_day_count, data.GetCardDayCount());
-        map.Add(AnalyticParam.WildCard, data.GetPlayerItemCount(PlayerItemType.wild));
-        map.Add(AnalyticParam.Undo, data.GetPlayerItemCount(PlayerItemType.undo));
-        map.Add(AnalyticParam.Extra_5_Cards, data.GetPlayerItemCount(PlayerItemType.extra));
-        map.Add(AnalyticParam.Free_Ticket, data.GetPlayerItemCount(PlayerItemType.free));
+        map.Add(AnalyticParam.Card_day_count, dataMgr.GetCardDayCount());
+        map.Add(AnalyticParam.WildCard, dataMgr.GetPlayerItemCount(PlayerItemType.wild));
+        map.Add(AnalyticParam.Undo, dataMgr.GetPlayerItemCount(PlayerItemType.undo));
+        map.Add(AnalyticParam.Extra_5_Cards, dataMgr.GetPlayerItemCount(PlayerItemType.extra));
+        map.Add(AnalyticParam.Free_Ticket, dataMgr.GetPlayerItemCount(PlayerItemType.free));
         return map;
     }
 }

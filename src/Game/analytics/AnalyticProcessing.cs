@@ -11,8 +11,6 @@ public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
     // kinds without a sender go nowhere
     readonly Dictionary<AnalyticEventType, Action<SenderAnalyticComponent>> senders = [];
 
-    readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
     ReceiverEventComponent? loadingInitR;
     bool isAgreed;
 

@@ -33,7 +33,7 @@ partial class GlobalUtilites
     {
         var reserved = Environment.WorkingSet / 1048576;
         var total = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576;
-        var level = WorldModelLocator.GetModelInstance<DataMgr>()?.GetPlayerWinLevel() + 1 ?? 0;
+        var level = dataMgr.GetPlayerWinLevel() + 1;
         var minutes = MathF.Round(App.Clock.Real / 60f);
         var player = NativeBridge.IsConnectGameService() ? $"GPG ID: {NativeBridge.playerGameService.id}\n" : "";
         return $"{LocalizationUtility.Get(key)} {AppVersion}\n{player}" +

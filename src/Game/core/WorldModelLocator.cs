@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>The one registry of managers, by their exact type. Main thread only.</summary>
 public static class WorldModelLocator
 {
-    static readonly Dictionary<Type, BaseMgr> m_instances = [];
+    static readonly List<(BaseMgr Manager, Action Forget)> m_instances = [];
 
     /// <summary>
     /// The manager of this type, created on first need. Creation goes depth first: whatever a new manager fetches is
@@ -12,11 +12,12 @@ public static class WorldModelLocator
     public static T InitModelInstance<T>(EcsWorld? world) where T : BaseMgr
     {
         if (world == null) App.Log.Error($"world is null for {typeof(T).Name}");
-        if (GetInstance<T>() is { } there) return there;
+        if (Slot<T>.There is { } there) return there;
 
         if (Activator.CreateInstance(typeof(T), world) is not T manager)
             throw new InvalidOperationException($"{typeof(T).Name} needs a constructor that takes the world.");
-        m_instances[typeof(T)] = manager; // before the fetch step, which may lead back here
+        Slot<T>.There = manager; // before the fetch step, which may lead back here
+        m_instances.Add((manager, static () => Slot<T>.There = null));
         manager.GetBroadCastMgr();
         manager.AfterInit();
         return manager;
@@ -25,22 +26,27 @@ public static class WorldModelLocator
     /// <summary>The registered manager, or nothing and an error line: it is never created here.</summary>
     public static T? GetModelInstance<T>() where T : BaseMgr
     {
-        if (GetInstance<T>() is { } manager) return manager;
+        if (Slot<T>.There is { } manager) return manager;
 
         App.Log.Error($"WorldModel Manager:{typeof(T).Name} not init");
         return null;
     }
 
-    /// <summary>For code that only runs in a started game, where every manager exists.</summary>
-    public static T Need<T>() where T : BaseMgr =>
-        GetInstance<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} does not exist yet: create it with InitModelInstance.");
-
     public static void Cleanup()
     {
         App.Log.Trace("ModelLocator::cleanup");
-        foreach (var manager in m_instances.Values) (manager as IDisposable)?.Dispose();
+        foreach (var (manager, _) in m_instances) (manager as IDisposable)?.Dispose();
+        foreach (var (_, forget) in m_instances) forget();
         m_instances.Clear();
     }
 
-    static T? GetInstance<T>() where T : BaseMgr => m_instances.GetValueOrDefault(typeof(T)) as T;
+    /// <summary>Where the one manager of a type stands: as quick to read as a field. Behind <see cref="Managers"/>.</summary>
+    internal static class Slot<T> where T : BaseMgr
+    {
+        public static T? There;
+
+        public static T Manager => There ?? throw Missing();
+
+        static InvalidOperationException Missing() => new($"{typeof(T).Name} does not exist yet: create it with InitModelInstance.");
+    }
 }

@@ -10,13 +10,12 @@ public sealed class EditorMenu : Behaviour
     void OnAddTips()
     {
         CDebug.Log("EditorMenu: OnAddTips");
-        var wndMgr = WorldModelLocator.Need<WindowMgr>();
         if (wndMgr.GetEditorMenuComponent() is { } menu)
-            WorldModelLocator.Need<EventMgr>().AddSender(Node, EventMsgType.EditorAddTipsCell, new AddCellInfo(menu.id));
+            eventMgr.AddSender(Node, EventMsgType.EditorAddTipsCell, new AddCellInfo(menu.id));
         wndMgr.ClearEditorMenu();
     }
 
-    static void OnClose() => WorldModelLocator.Need<WindowMgr>().ClearEditorMenu();
+    static void OnClose() => wndMgr.ClearEditorMenu();
 }
 
 /// <summary>Asks the lesson that is being edited to take a card.</summary>

@@ -1,5 +1,5 @@
 /// <summary>What the level editor does to the interface: its menu opens, and the level's panel makes room.</summary>
-sealed class EditorPlaces(EcsWorld world, WindowMgr wndMgr)
+sealed class EditorPlaces(EcsWorld world)
 {
     readonly EcsFilter<EditorMenuComponent> menus = world.Filter<EditorMenuComponent>();
     readonly EcsFilter<GameEditorPosComponent> moves = world.Filter<GameEditorPosComponent>();

@@ -8,7 +8,7 @@ public sealed partial class WindowMgr
     {
         ClearEditorMenu();
         var place = WorldToUISpace(new(world_pos_x, world_pos_y, 0f));
-        var menu = One<EditorMenuComponent>();
+        var menu = _world.One<EditorMenuComponent>();
         (menu.id, menu.pos) = (id, new(place.X, place.Y));
     }
 
@@ -16,7 +16,7 @@ public sealed partial class WindowMgr
     {
         foreach (var (_, menu) in _world.Filter<EditorMenuComponent>())
             if (menu.obj.Exists()) menu.obj.Destroy();
-        ClearAll<EditorMenuComponent>();
+        _world.RemoveAll<EditorMenuComponent>();
     }
 
     public EditorMenuComponent? GetEditorMenuComponent() => _world.Filter<EditorMenuComponent>().First;

@@ -109,7 +109,7 @@ public sealed partial class MatchMgr
     /// <summary>Asks for the room that the editor needs beside the field, or gives it back. Only the last wish counts.</summary>
     public GameEditorPosComponent SetEditorPos()
     {
-        RemoveAll(_editor_pos_filter);
+        _world.RemoveAll<GameEditorPosComponent>();
         var place = _world.New<GameEditorPosComponent>();
         place.is_field_pos = place.is_game_console_pos = place.is_show_tips = place.is_hide_tips = false;
         place.editor_delta_field_x = GetEditorFieldPosX();
@@ -144,7 +144,7 @@ public sealed partial class MatchMgr
         _world.Apply();
     }
 
-    public void StopBot() => RemoveAll(_bot);
+    public void StopBot() => _world.RemoveAll<BotComponent>();
 
     public bool IsBot() => !_bot.IsEmpty;
 
@@ -182,7 +182,7 @@ public sealed partial class MatchMgr
             open.onmousetr?.Destroy();
             open.edit_back_go = open.onmousetr = null;
         }
-        RemoveAll(_editorFilter);
+        _world.RemoveAll<GameEditorComponent>();
         if (state == GameEditorState.edit) PlayEdited();
         eventMgr.AddSender(null, EventMsgType.OnEditorDisable);
         if (!from_console) SetEditorPos();

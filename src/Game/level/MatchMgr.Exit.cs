@@ -55,7 +55,7 @@ public sealed partial class MatchMgr
         if (_exitFilter.First is { } exit) (exit.exitstate, exit.curTime) = (state, 0f);
     }
 
-    public void ClearEnabledBooster() => RemoveAll(_boosterFilter);
+    public void ClearEnabledBooster() => _world.RemoveAll<GameBoosterComponent>();
 
     public void StartHideField()
     {
@@ -64,5 +64,5 @@ public sealed partial class MatchMgr
         _world.Apply();
     }
 
-    public void ClearHideField() => RemoveAll(_hideFieldFilter);
+    public void ClearHideField() => _world.RemoveAll<HideGameFiled>();
 }

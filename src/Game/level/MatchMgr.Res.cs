@@ -40,6 +40,6 @@ public sealed partial class MatchMgr
                 if (entry.Act(res) is { ready: false } act) act.acttype = LoadActType.used;
                 (entry.Act(res), entry.Obj(res)) = (null, null);
             }
-        RemoveAll(_resFilter);
+        _world.RemoveAll<GameResComponent>();
     }
 }

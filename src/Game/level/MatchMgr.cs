@@ -12,32 +12,22 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<GameResComponent> _resFilter = world.Filter<GameResComponent>();
     readonly EcsFilter<GameBoosterComponent> _boosterFilter = world.Filter<GameBoosterComponent>();
     readonly EcsFilter<GameEditorComponent> _editorFilter = world.Filter<GameEditorComponent>();
-    readonly EcsFilter<GameEditorPosComponent> _editor_pos_filter = world.Filter<GameEditorPosComponent>();
     readonly EcsFilter<HideGameFiled> _hideFieldFilter = world.Filter<HideGameFiled>();
     readonly EcsFilter<BotComponent> _bot = world.Filter<BotComponent>();
-
-    LoadMgr loadMgr = null!;
-    EventMgr eventMgr = null!;
-    WindowMgr wndMgr = null!;
-    DataMgr dataMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    SoundMgr soundMgr = null!;
-    LocationMgr locMgr = null!;
-    DailyQuestMgr dailyQuestMgr = null!;
 
     /// <summary>The first level's data has arrived in this run of the game.</summary>
     bool is_data_complete;
 
     public override void GetBroadCastMgr()
     {
-        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(_world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(_world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(_world);
-        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(_world);
-        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
+        WorldModelLocator.InitModelInstance<LoadMgr>(_world);
+        WorldModelLocator.InitModelInstance<EventMgr>(_world);
+        WorldModelLocator.InitModelInstance<WindowMgr>(_world);
+        WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        WorldModelLocator.InitModelInstance<SoundMgr>(_world);
+        WorldModelLocator.InitModelInstance<LocationMgr>(_world);
+        WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
     }
 
     // ---- what is going on; no, nothing or 0 without a level, unless said otherwise ----
@@ -70,11 +60,4 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     public PlayerItemType GetEnabledBooster() => _boosterFilter.First?.booster ?? PlayerItemType.none;
 
     public bool IsGameDataComplete() => is_data_complete;
-
-    void RemoveAll<T>(EcsFilter<T> all) where T : class
-    {
-        if (all.IsEmpty) return;
-        foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
-        _world.Apply();
-    }
 }

@@ -6,9 +6,8 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     const int Slots = 3, TiersOfADay = 3, TiersOfTheLesson = 2;
 
     readonly Dictionary<int, int> questProgressBeforeLevel = [];
-    DataMgr dataMgr = null!;
 
-    public override void GetBroadCastMgr() => dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
 
     // What is booked, not what the quests' window has shown last: nobody has to open it for a row of wins to break.
     public void StartLevel()

@@ -5,9 +5,10 @@ public sealed class DownloadContent : BaseWindow
 
     const int FramesOfStep = 4;
 
-    DownloadMgr downloadMgr = null!;
-    Node btn_close_go = null!, download_go = null!, no_internet_go = null!;
-    Slider slider = null!;
+    Node btn_close_go => field ??= Part("back/ButtonX");
+    Node download_go => field ??= Part("Download");
+    Node no_internet_go => field ??= Part("NoInternet");
+    Slider slider => field ??= Part<Slider>("Download/Slider");
     StartType start_type;
     int loc_index, total_download_size, index_update;
     bool download_complete, is_download;
@@ -18,9 +19,6 @@ public sealed class DownloadContent : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        downloadMgr = WorldModelLocator.Need<DownloadMgr>();
-        (btn_close_go, download_go, no_internet_go) = (Part("back/ButtonX"), Part("Download"), Part("NoInternet"));
-        slider = Part<Slider>("Download/Slider");
         Part("Dim").Active = start_type == StartType.loading;
         btn_close_go.Active = start_type == StartType.change_location_with_play;
         ShowPage(isDownload: true);
@@ -66,11 +64,11 @@ public sealed class DownloadContent : BaseWindow
     {
         if (start_type == StartType.loading)
         {
-            WorldModelLocator.Need<EventMgr>().AddSender(Node, EventMsgType.DownloadContentReady);
+            eventMgr.AddSender(Node, EventMsgType.DownloadContentReady);
             return;
         }
-        WorldModelLocator.Need<LocationMgr>().StartNextLocation(loc_index, true);
-        downloadMgr.DownloadFiles(WorldModelLocator.Need<DataMgr>().GetPlayerLoc() + 1, true);
+        locMgr.StartNextLocation(loc_index, true);
+        downloadMgr.DownloadFiles(dataMgr.GetPlayerLoc() + 1, true);
     }
 
     void ShowPage(bool isDownload) => (download_go.Active, no_internet_go.Active) = (isDownload, !isDownload);

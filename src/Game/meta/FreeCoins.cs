@@ -1,14 +1,11 @@
 /// <summary>Free coins from time to time, and twice as many for a video.</summary>
 public sealed class FreeCoins : BaseWindow
 {
-    DataMgr dataMgr = null!;
-    RewardedVideo video = null!;
+    readonly RewardedVideo video = new();
     bool is_taken;
 
     public override void Init(bool fistTime)
     {
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        if (fistTime) video = new(_world);
         Part<Label>("TextCountCoins").Text = GetFreeCoins().ToString();
     }
 
@@ -42,7 +39,7 @@ public sealed class FreeCoins : BaseWindow
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitBtnFreeCoins();
         if (wndMgr.GetPrewWndId(wndId) == 0) wndMgr.CreateCoinsToMainPanel(coins);
         var level = dataMgr.GetLevelInfo();
-        WorldModelLocator.Need<AnalyticMgr>().D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, dataMgr.GetXbt(),
+        analyticMgr.D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, dataMgr.GetXbt(),
             source, detail, "", coins, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         wndMgr.CloseWindow(wndId);
     }

@@ -4,7 +4,6 @@ public sealed class Gift : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        var dataMgr = WorldModelLocator.Need<DataMgr>();
         RewardCell.Fill(Part("Profit/Grid/Item (1)"), PlayerItemType.coins, dataMgr.GetGiftCount());
         dataMgr.SetGift();
         dataMgr.SaveData();

@@ -17,14 +17,10 @@ public sealed class Reward : BaseWindow
     public RewardWndType reward_type;
 
     Dictionary<PlayerItemType, int> reward_dic = [];
-    DataMgr dataMgr = null!;
-    AnalyticMgr analyticMgr = null!;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
         CDebug.Log($"REWARD TYPE: {reward_type}");
         TakeTask();
         ShowItems();

@@ -1,5 +1,5 @@
 /// <summary>Moves what flies in the salon, above all windows: rewards and clients to the lobby, cards to their places in a reading.</summary>
-sealed class SeanceFlights(EcsWorld world, WindowMgr wndMgr)
+sealed class SeanceFlights(EcsWorld world)
 {
     const string Sparks = "Windows/Element/MainPanel/FlyCoins_Particle", GreatSparks = "Windows/Element/MainPanel/FlyCoins_Particle2";
     const float CountDelay = .05f; // seconds until the lobby begins to count

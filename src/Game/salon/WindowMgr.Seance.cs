@@ -15,7 +15,7 @@ public sealed partial class WindowMgr
         _world.Apply();
     }
 
-    public bool IsSeanceItemMoveExists() => Any<SeanceItemMoveComponent>();
+    public bool IsSeanceItemMoveExists() => _world.Any<SeanceItemMoveComponent>();
 
     /// <summary>It stays where it is until it is told where to go.</summary>
     public void CreateSeancePersMove(Rectangle rec, float from_x, float from_y, string pers_name)
@@ -30,7 +30,7 @@ public sealed partial class WindowMgr
         if (_world.Filter<SeancePersMoveComponent>().First is { } flight) (flight.to, flight.tm_wait, flight.init) = (new(to_x, to_y), tm_wait, true);
     }
 
-    public bool IsSeancePersMoveExists() => Any<SeancePersMoveComponent>();
+    public bool IsSeancePersMoveExists() => _world.Any<SeancePersMoveComponent>();
 
     public void CreateSeanceCardMove(Rectangle rec, Rectangle parent_rec, float end_pos_x, float end_pos_y, SalonCards card_type) =>
         NewCardFlight<SeanceCardMoveComponent>(rec, parent_rec, end_pos_x, end_pos_y).card_type = card_type;
@@ -38,7 +38,7 @@ public sealed partial class WindowMgr
     public void CreateSeanceCardMove(Rectangle rec, Rectangle parent_rec, float end_pos_x, float end_pos_y, SalonCardsPlayer card_type_player) =>
         NewCardFlight<SeanceCardPlayerMoveComponent>(rec, parent_rec, end_pos_x, end_pos_y).card_type_player = card_type_player;
 
-    public bool IsSeanceCardMove() => Any<SeanceCardMoveComponent>();
+    public bool IsSeanceCardMove() => _world.Any<SeanceCardMoveComponent>();
 
     /// <summary>The player has seen enough of the cards that lie in their places.</summary>
     public void SetSeanceCardMovelick() // sic: given name

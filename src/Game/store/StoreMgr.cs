@@ -12,9 +12,8 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<InitStoreComponent> _init = world.Filter<InitStoreComponent>();
     readonly EcsFilter<StorePurchaseComponent> _purchase = world.Filter<StorePurchaseComponent>();
     uint purchase_id;
-    DataMgr dataMgr = null!;
 
-    public override void GetBroadCastMgr() => dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
 
     public void InitStore(bool connect, bool showLockScreen)
     {

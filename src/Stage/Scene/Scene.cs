@@ -25,6 +25,14 @@ public sealed class Scene
         Lasting.SetParent(Root, keepWorld: false);
     }
 
+    /// <summary>The end of the run: the scenes go first, then what they lean on.</summary>
+    public void Close()
+    {
+        foreach (var scene in Root.Children.ToArray())
+            if (scene != Lasting) scene.Destroy();
+        Root.Destroy();
+    }
+
     /// <summary>An active object by its path within its scene, such as "Camera2d/FieldMain".</summary>
     public Node? Find(string path)
     {

@@ -3,6 +3,7 @@ using Korva.Utilites;
 using Korva.Utilites.ThreadJob;
 using Mirelune.Drive;
 using Mirelune.Stage;
+using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
@@ -21,10 +22,10 @@ static class DataBench
             Line("all tables on a worker, first time", Time(() => new ParseMainTableJobItem { text = text }.DoWork()), 150);
             session.Frames(600);
 
-            var data = WorldModelLocator.Need<DataMgr>();
+            var data = dataMgr;
             Line("a save of a player with 200 wins: what the frame waits for", Median(data.SaveData), .2);
             var texts = App.Resources.Text(LocalizationUtility.GetLoadPath()) ?? "";
-            Line("choosing a language", Median(() => WorldModelLocator.Need<LocalizationMgr>().PrepareLanguageDic(texts, "RU")), 16);
+            Line("choosing a language", Median(() => localizationMgr.PrepareLanguageDic(texts, "RU")), 16);
         }
         finally { folder.Delete(recursive: true); }
         return 0;

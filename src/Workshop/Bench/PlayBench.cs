@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Stage;
+using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
@@ -23,7 +24,7 @@ static class PlayBench
             using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName }, new GameOptions { Won = Wins });
             session.Until("map");
             Thread.Sleep(LoadingTime);
-            var match = WorldModelLocator.Need<MatchMgr>();
+            var match = matchMgr;
             foreach (var which in (ReadOnlySpan<string>)["first", "next"])
             {
                 if (match.IsGame()) match.ExitGame(ExitGameResult.silent_exit);

@@ -77,7 +77,7 @@ sealed class GalleryStage : IDisposable
         return pictures;
     }
 
-    public void Dispose() => App.Scene.Root.Destroy();
+    public void Dispose() => App.Scene.Close();
 
     // Most windows open over the map, darkened; some belong to a room, and panels leave their place its light.
     static (string? Picture, float Darkness) RoomOf(string window) => window switch

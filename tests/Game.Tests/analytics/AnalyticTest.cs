@@ -2,7 +2,7 @@
 public sealed class AnalyticTest : IDisposable
 {
     readonly DataGame game = new();
-    readonly AnalyticMgr analytics = WorldModelLocator.Need<AnalyticMgr>();
+    readonly AnalyticMgr analytics = analyticMgr;
     readonly AnalyticProcessing processing;
     readonly EcsSystems systems;
     readonly List<SenderAnalyticComponent> told = [];
@@ -83,7 +83,7 @@ public sealed class AnalyticTest : IDisposable
         Told(AnalyticEventType.d2d_time_spent, _ =>
         {
             var places = new LocationProcessing(game.World);
-            var locations = WorldModelLocator.Need<LocationMgr>();
+            var locations = locMgr;
             locations.StartAnalyticTimer(AnalyticTimerType.Lobby);
             for (var frame = 0; frame < 110; frame++)
             {

@@ -7,7 +7,6 @@ public sealed class DownloadTests : IDisposable
 
     readonly DataGame game = new();
     readonly EcsSystems systems;
-    readonly DownloadMgr downloads;
     readonly byte[] file = new byte[300_000];
     readonly ContentHostStub host;
 
@@ -18,7 +17,6 @@ public sealed class DownloadTests : IDisposable
         ServiceHosts.Embedded = host.Address;
         systems = new EcsSystems(game.World).Add(new DownloadProcessing(game.World));
         systems.Initialize();
-        downloads = WorldModelLocator.Need<DownloadMgr>();
         game.Data.AddCSVTable("Tables/Const", new CSVConstData[] { new() { id = ConstType.bundleVersion, amount = 3 } });
     }
 
@@ -38,15 +36,15 @@ public sealed class DownloadTests : IDisposable
     /// <returns>The reason when it failed.</returns>
     string Fetch()
     {
-        Assert.Equal(file.Length, downloads.DownloadFiles(Harbour, false));
+        Assert.Equal(file.Length, downloadMgr.DownloadFiles(Harbour, false));
         var results = game.World.Filter<DownloadResultComponent>();
-        for (var i = 0; i < 5000 && downloads.IsDownloadProcess(); i++)
+        for (var i = 0; i < 5000 && downloadMgr.IsDownloadProcess(); i++)
         {
             game.Frame();
             systems.Run();
             Thread.Sleep(1);
         }
-        Assert.False(downloads.IsDownloadProcess());
+        Assert.False(downloadMgr.IsDownloadProcess());
         return results[results.Count - 1].error;
     }
 
@@ -57,19 +55,19 @@ public sealed class DownloadTests : IDisposable
         host.CutAfter = 100_000;
 
         Assert.NotEqual("", Fetch());
-        Assert.False(downloads.IsLocFilesReadyExistsInfo(Harbour));
+        Assert.False(downloadMgr.IsLocFilesReadyExistsInfo(Harbour));
         Assert.False(File.Exists(Place));
 
         Assert.Equal("", Fetch());
-        Assert.True(downloads.IsLocFilesReadyExistsInfo(Harbour));
+        Assert.True(downloadMgr.IsLocFilesReadyExistsInfo(Harbour));
         Assert.Equal(file, File.ReadAllBytes(Place));
         Assert.Equal([0, 100_000], host.Starts);
 
         // the next start finds it, and throws away what belongs to another version
         Directory.CreateDirectory(Path.Combine(game.Folder, "Bundles", "2"));
-        downloads.GetAllFilesReadyInfo();
-        downloads.ClearOldBundles();
-        Assert.Equal(0, downloads.DownloadFiles(Harbour, true));
+        downloadMgr.GetAllFilesReadyInfo();
+        downloadMgr.ClearOldBundles();
+        Assert.Equal(0, downloadMgr.DownloadFiles(Harbour, true));
         Assert.Equal(["3"], FileUtility.GetDirectories(Path.Combine(game.Folder, "Bundles")));
     }
 
@@ -91,7 +89,7 @@ public sealed class DownloadTests : IDisposable
 
         Assert.Contains("not match", Fetch());
         Assert.Empty(Directory.GetFiles(Path.Combine(game.Folder, "Bundles", "3")));
-        Assert.False(downloads.IsLocFilesReadyExistsInfo(Harbour));
+        Assert.False(downloadMgr.IsLocFilesReadyExistsInfo(Harbour));
     }
 
     [Fact]
@@ -99,7 +97,7 @@ public sealed class DownloadTests : IDisposable
     {
         ListFiles("../../player,Harbour/..", "-,-");
 
-        Assert.Equal(0, downloads.DownloadFiles(Harbour, false));
+        Assert.Equal(0, downloadMgr.DownloadFiles(Harbour, false));
         Assert.Throws<ArgumentException>(() => DownloadContentHelper.GetDownloadLocalPath(3, "../../player"));
     }
 }

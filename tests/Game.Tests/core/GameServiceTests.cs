@@ -5,13 +5,11 @@ public sealed class GameServiceTests : IDisposable
 {
     readonly DataGame game = DataGame.Loaded();
     readonly EcsSystems systems;
-    readonly GameCenterMgr service;
 
     public GameServiceTests()
     {
         systems = new EcsSystems(game.World).Add(new GameCenterProcessing(game.World));
         systems.Initialize();
-        service = WorldModelLocator.Need<GameCenterMgr>();
     }
 
     public void Dispose()
@@ -36,7 +34,7 @@ public sealed class GameServiceTests : IDisposable
     {
         game.Data.SetCanGameCenterConnect(allowed);
         object? answer = null;
-        WorldModelLocator.Need<EventMgr>().AddReceiver(null, EventMsgType.GameCenterConnected, (_, data) => answer = data);
+        eventMgr.AddReceiver(null, EventMsgType.GameCenterConnected, (_, data) => answer = data);
 
         game.Send(EventMsgType.GDPRConfirm);
         for (var i = 0; i < 5; i++)
@@ -57,8 +55,8 @@ public sealed class GameServiceTests : IDisposable
         game.Data.SetCanGameCenterConnect(true);
         var answers = new List<bool>();
         var (asker, gone) = (new Node("Asker", App.Scene.Root), new Node("Gone", App.Scene.Root));
-        var request = service.InitGameCenter(true, false, asker, answers.Add);
-        Assert.Same(request, service.InitGameCenter(true, true, gone, _ => Assert.Fail("only the first request counts")));
+        var request = gcMgr.InitGameCenter(true, false, asker, answers.Add);
+        Assert.Same(request, gcMgr.InitGameCenter(true, true, gone, _ => Assert.Fail("only the first request counts")));
 
         Platform.OnGameServiceConnectFailed(error);
 

@@ -5,13 +5,12 @@ public sealed class LoadingTests : IDisposable
 
     readonly EcsWorld world = new();
     readonly EcsSystems systems;
-    readonly LoadMgr loader;
 
     public LoadingTests()
     {
         Loop.Start(new StartOptions { Headless = true });
+        WorldMgr.InitWorldManagers(world);
         systems = new EcsSystems(world).Add(new LoadProcessing(world));
-        loader = WorldModelLocator.Need<LoadMgr>();
     }
 
     public void Dispose()
@@ -42,14 +41,14 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void What_is_asked_for_at_once_comes_at_once_and_stays_until_it_is_unloaded()
     {
-        var card = loader.GetResourse(Card);
+        var card = loadMgr.GetResourse(Card);
         Assert.NotNull(card);
-        Assert.Same(card, loader.GetResourse(Card));
+        Assert.Same(card, loadMgr.GetResourse(Card));
         systems.Run();
         systems.Run();
         Assert.Equal((1, 0), (Loaded, world.Filter<LoadActComponent>().Count));
 
-        loader.CreateUnloadActComponent(LoadType.Resources, Card, ObjectType.Default);
+        loadMgr.CreateUnloadActComponent(LoadType.Resources, Card, ObjectType.Default);
         systems.Run();
         Assert.Equal(0, Loaded);
     }
@@ -59,9 +58,9 @@ public sealed class LoadingTests : IDisposable
     {
         var answers = new List<object?>();
         for (var i = 0; i < 3; i++)
-            loader.PrepareDefLoadActComponent(LoadType.AsyncResorces, Card, ObjectType.Default, act => answers.Add(act.obj));
+            loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, Card, ObjectType.Default, act => answers.Add(act.obj));
         world.New<IsLoadingComponent>(out var entity);
-        var level = loader.PrepareDefLoadActComponent(LoadType.DataPathFU, "Levels/gl_0001.json", ObjectType.Text, entity);
+        var level = loadMgr.PrepareDefLoadActComponent(LoadType.DataPathFU, "Levels/gl_0001.json", ObjectType.Text, entity);
         Assert.Empty(answers);
 
         RunUntil(() => answers.Count == 3 && level.ready);
@@ -81,7 +80,7 @@ public sealed class LoadingTests : IDisposable
     {
         var answers = new List<object?>();
 
-        loader.PrepareDefLoadActComponent(type, name, kind, act => answers.Add(act.obj));
+        loadMgr.PrepareDefLoadActComponent(type, name, kind, act => answers.Add(act.obj));
         RunUntil(() => answers.Count > 0);
 
         Assert.Equal([null], answers);

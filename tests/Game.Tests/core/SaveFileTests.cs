@@ -15,7 +15,13 @@ public sealed class SaveFileTests : IDisposable
     string Main => $"{folder}/deep/player.data";
     string Backup => $"{folder}/deep/player.bak";
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public SaveFileTests() => WorldModelLocator.InitModelInstance<EventMgr>(new());
+
+    public void Dispose()
+    {
+        WorldModelLocator.Cleanup();
+        Directory.Delete(folder, recursive: true);
+    }
 
     LocalSaveFileJobItem Save(int wins, bool compress = false, bool encrypt = true)
     {

@@ -133,7 +133,7 @@ public sealed partial class DamageTests : IDisposable
         var watch = Stopwatch.StartNew();
         for (var round = 0; round < 200; round++)
         {
-            WorldModelLocator.Need<LocalizationMgr>().PrepareLanguageDic(Damage(texts), "RU");
+            localizationMgr.PrepareLanguageDic(Damage(texts), "RU");
             LocalizationUtility.Get("ui_play");
 
             var job = new ParseJsonDataJobItem<MainDialog> { text = Damage(dialogues) };

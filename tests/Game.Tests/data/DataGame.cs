@@ -10,7 +10,7 @@ sealed class DataGame : IDisposable
 
     public EcsWorld World => world;
     public string Folder { get; }
-    public DataMgr Data { get; }
+    public DataMgr Data => dataMgr;
     public List<string> Errors { get; } = [];
 
     /// <param name="folder">A folder of an earlier run, to go on with what it saved.</param>
@@ -22,8 +22,7 @@ sealed class DataGame : IDisposable
         App.Log.Sink = (kind, line) => { if (kind >= LogKind.Error) lock (Errors) Errors.Add(line); };
 
         WorldModelLocator.Cleanup();
-        WorldModelLocator.InitModelInstance<EventMgr>(world);
-        Data = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        WorldMgr.InitWorldManagers(world);
         systems = new EcsSystems(world).Add(new LocalizationProcessing(world)).Add(new DataProcessing(world)).Add(new EventProcessing(world));
         systems.Initialize();
     }
@@ -45,19 +44,19 @@ sealed class DataGame : IDisposable
         return game;
     }
 
-    public void Send(EventMsgType type) => WorldModelLocator.Need<EventMgr>().AddSender(null, type);
+    public void Send(EventMsgType type) => eventMgr.AddSender(null, type);
 
     public object? Until(EventMsgType type)
     {
         var (isThere, data) = (false, (object?)null);
-        var receiver = WorldModelLocator.Need<EventMgr>().AddReceiver(null, type, (_, sent) => (isThere, data) = (true, sent));
+        var receiver = eventMgr.AddReceiver(null, type, (_, sent) => (isThere, data) = (true, sent));
         for (var frame = 0; !isThere; frame++)
         {
             Assert.True(frame < 5000, $"{type} never came");
             Frame();
             Thread.Sleep(1); // workers have real time
         }
-        WorldModelLocator.Need<EventMgr>().RemoveReceiver(receiver);
+        eventMgr.RemoveReceiver(receiver);
         return data;
     }
 

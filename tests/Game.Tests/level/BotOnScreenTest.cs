@@ -11,7 +11,7 @@ public class BotOnScreenTest
         try
         {
             session.Until("map");
-            var match = WorldModelLocator.Need<MatchMgr>();
+            var match = matchMgr;
             match.ShowGame();
             Assert.NotNull(session.Until(() => match.IsGame() && !match.IsGameShowInProgress()));
             App.Log.Sink = (kind, line) => { if (kind == LogKind.Error) errors.Add(line); };

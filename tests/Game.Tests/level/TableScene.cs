@@ -15,6 +15,7 @@ sealed class TableScene : IDisposable
         GameVocabulary.Register();
         WorldModelLocator.Cleanup();
         world = new();
+        WorldMgr.InitWorldManagers(world);
         Field = field;
 
         var camera = new Node("Camera2d", App.Scene.Root).Add<Camera>();
@@ -27,9 +28,9 @@ sealed class TableScene : IDisposable
         camera.Sees.Add(table);
 
         View = new(world);
-        var windows = WorldModelLocator.Need<WindowMgr>().GetOrMakeCameraCmp();
+        var windows = wndMgr.GetOrMakeCameraCmp();
         (windows.camera2d, windows.canvas) = (camera, canvas.Get<Canvas>());
-        WorldModelLocator.Need<MatchMgr>().SetGameAtlas(App.Resources.Atlas("AtlasField"));
+        matchMgr.SetGameAtlas(App.Resources.Atlas("AtlasField"));
 
         var game = world.New<GameComponent>();
         (game.fieldinfo, game.fieldtr, game.canvastr, game.guicamera) = (field, table, canvas, camera);
@@ -43,7 +44,7 @@ sealed class TableScene : IDisposable
         field.UpdateViewTables();
         View.InitField();
         View.SetFieldScalePos();
-        WorldModelLocator.Need<MatchMgr>().StartField();
+        matchMgr.StartField();
         Frames(1);
         errors.Clear();
     }

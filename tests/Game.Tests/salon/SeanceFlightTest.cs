@@ -24,11 +24,11 @@ public sealed class SeanceFlightTest : IDisposable
     [Fact]
     public void Rewards_and_clients_are_counted_when_they_arrive()
     {
-        var lobby = game.Windows.CreateWindow<Lobby>(WndType.console);
+        var lobby = wndMgr.CreateWindow<Lobby>(WndType.console);
         game.Seconds(.2f);
         Node coin = new("Coin", game.Canvas), client = new("BEATRIX", game.Canvas);
-        game.Windows.CreateSeanceItemMove(coin, 0f, 0f, 500f, 300f, .5f, PlayerItemType.money, 20, 3);
-        game.Windows.CreateSeancePersMove(client.MakeRect(), 0f, 0f, "BEATRIX");
+        wndMgr.CreateSeanceItemMove(coin, 0f, 0f, 500f, 300f, .5f, PlayerItemType.money, 20, 3);
+        wndMgr.CreateSeancePersMove(client.MakeRect(), 0f, 0f, "BEATRIX");
         game.Seconds(.48f);
         Assert.Equal(default, coin.Position);
 
@@ -37,12 +37,12 @@ public sealed class SeanceFlightTest : IDisposable
         game.Seconds(.2f);
         Assert.Equal(["money of 3"], lobby.Got);
         Assert.False(coin.Exists());
-        Assert.True(game.Windows.IsSeancePersMoveExists()); // it waits to be told where to go
+        Assert.True(wndMgr.IsSeancePersMoveExists()); // it waits to be told where to go
 
-        game.Windows.ActivateSeancePersMove(100f, 100f, 0f);
+        wndMgr.ActivateSeancePersMove(100f, 100f, 0f);
         game.Seconds(1.1f);
         Assert.Equal(["money of 3", "BEATRIX"], lobby.Got);
-        Assert.False(game.Windows.IsSeancePersMoveExists());
+        Assert.False(wndMgr.IsSeancePersMoveExists());
     }
 
     [Theory]
@@ -50,18 +50,18 @@ public sealed class SeanceFlightTest : IDisposable
     [InlineData(10f, 0f)]
     public void A_card_turns_the_shorter_way_to_its_place_and_waits_there_for_the_player(float from, float to)
     {
-        var reading = game.Windows.CreateWindow<Reading>(WndType.window);
+        var reading = wndMgr.CreateWindow<Reading>(WndType.window);
         game.Seconds(.5f);
         var card = new Node("Card", reading.Body).MakeRect();
         card.Node.LocalAngles = new(0f, 0f, from);
-        game.Windows.CreateSeanceCardMove(card, reading.Body.MakeRect(), 400f, 200f, SalonCards.CARD_MOON);
+        wndMgr.CreateSeanceCardMove(card, reading.Body.MakeRect(), 400f, 200f, SalonCards.CARD_MOON);
         game.Seconds(2f);
         Assert.Equal((to, new Vector3(400f, 200f, 0f)), (MathF.Round(card.Node.LocalAngles.Z), card.Node.LocalPosition));
         Assert.Null(reading.Card);
 
-        game.Windows.SetSeanceCardMovelick();
+        wndMgr.SetSeanceCardMovelick();
         game.Seconds(.3f);
         Assert.Same(card, reading.Card);
-        Assert.False(game.Windows.IsSeanceCardMove());
+        Assert.False(wndMgr.IsSeanceCardMove());
     }
 }

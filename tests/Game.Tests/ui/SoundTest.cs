@@ -3,16 +3,13 @@ public sealed class SoundTest : IDisposable
 {
     readonly Loop loop = Loop.Start(new() { Headless = true });
     readonly EcsWorld world = new();
-    readonly SoundMgr sounds;
-    readonly VibrationMgr vibrations;
     readonly EcsSystems systems;
     readonly List<float> shakes = [];
 
     public SoundTest()
     {
         WorldModelLocator.Cleanup();
-        sounds = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-        vibrations = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
+        WorldMgr.InitWorldManagers(world);
         systems = new EcsSystems(world).Add(new SoundProcessing(world)).Add(new VibrationProcessing(world));
         systems.Initialize();
         App.Device.Rumble = (_, _, seconds) => shakes.Add(seconds);
@@ -34,9 +31,9 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void A_sound_comes_when_its_wait_is_over()
     {
-        sounds.SendWwiseEvent(WwiseName.none);
-        sounds.SendWwiseEvent(WwiseName.card_flies, .45f, 0f);
-        sounds.SendWwiseEvent(WwiseName.button_click);
+        soundMgr.SendWwiseEvent(WwiseName.none);
+        soundMgr.SendWwiseEvent(WwiseName.card_flies, .45f, 0f);
+        soundMgr.SendWwiseEvent(WwiseName.button_click);
         Seconds(.4f);
         Assert.Equal("button_click", Heard);
         Seconds(.5f);
@@ -52,7 +49,7 @@ public sealed class SoundTest : IDisposable
     [InlineData(WwiseName.guest_character_benking, 0f, "guest_character=BenKing")]
     public void Some_names_set_something_instead_of_sounding(WwiseName name, float value, string heard)
     {
-        sounds.SendWwiseEvent(name, value);
+        soundMgr.SendWwiseEvent(name, value);
         Seconds(.2f); // the systems see it from the next frame on
         Assert.Equal(heard, Heard);
     }
@@ -60,13 +57,13 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void The_switches_hold_until_they_are_turned_back()
     {
-        sounds.SetSoundEnable(false);
-        sounds.SetSoundEnable(false);
-        sounds.SetMusicEnable(false);
-        sounds.SetMusicEnable(true);
-        Assert.Equal((false, true), (sounds.IsSoundEnable(), sounds.IsMusicEnable()));
-        sounds.SetSoundEnable(true);
-        Assert.True(sounds.IsSoundEnable());
+        soundMgr.SetSoundEnable(false);
+        soundMgr.SetSoundEnable(false);
+        soundMgr.SetMusicEnable(false);
+        soundMgr.SetMusicEnable(true);
+        Assert.Equal((false, true), (soundMgr.IsSoundEnable(), soundMgr.IsMusicEnable()));
+        soundMgr.SetSoundEnable(true);
+        Assert.True(soundMgr.IsSoundEnable());
         Seconds(.1f);
         Assert.Equal("volume_sfx=0 volume_sfx=0 volume_music=0 volume_music=1 volume_sfx=1", Heard);
     }
@@ -74,26 +71,26 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void The_fuse_of_a_bomb_burns_on_an_emitter_of_its_own()
     {
-        sounds.StartWwiseSingleEvent(WwiseName.bomb_explosion, .25f);
-        var fuse = sounds.StartWwiseLoopEvent(WwiseName.bomb_fuse_loop);
+        soundMgr.StartWwiseSingleEvent(WwiseName.bomb_explosion, .25f);
+        var fuse = soundMgr.StartWwiseLoopEvent(WwiseName.bomb_fuse_loop);
         Assert.Equal(2u, fuse);
         Seconds(.2f);
-        Assert.True(sounds.TryGetWwiseLoop(1, out _));
+        Assert.True(soundMgr.TryGetWwiseLoop(1, out _));
         Seconds(.2f);
-        Assert.False(sounds.TryGetWwiseLoop(1, out _));
+        Assert.False(soundMgr.TryGetWwiseLoop(1, out _));
 
-        Assert.True(sounds.TryGetWwiseLoop(fuse, out var emitter));
-        sounds.StopWwiseLoopEvent(WwiseName.bomb_fuse_loop_stop, fuse);
+        Assert.True(soundMgr.TryGetWwiseLoop(fuse, out var emitter));
+        soundMgr.StopWwiseLoopEvent(WwiseName.bomb_fuse_loop_stop, fuse);
         Seconds(.1f);
         Assert.False(emitter.Exists());
-        Assert.False(sounds.TryGetWwiseLoop(fuse, out _));
+        Assert.False(soundMgr.TryGetWwiseLoop(fuse, out _));
         Assert.Equal("bomb_explosion bomb_fuse_loop bomb_fuse_loop_stop", Heard);
     }
 
     [Fact]
     public void The_music_calms_down_while_the_player_is_away()
     {
-        sounds.StartCheckUserSoundStatus();
+        soundMgr.StartCheckUserSoundStatus();
         Seconds(36f);
         Assert.Equal("switch_user_status=idle", Heard);
         App.Input.Feed(0, TouchPhase.Began, new(10f, 10f));
@@ -104,16 +101,16 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void What_should_shake_while_vibration_is_off_is_not_made_up_for_later()
     {
-        vibrations.CreateVibration(VibrationType.soft, .25f);
+        vibrationMgr.CreateVibration(VibrationType.soft, .25f);
         Seconds(.2f);
         Assert.Empty(shakes);
         Seconds(.1f);
         Assert.Single(shakes);
 
-        vibrations.CreateVibration(VibrationType.rigid, .2f);
-        vibrations.SetVibrationEnable(false);
+        vibrationMgr.CreateVibration(VibrationType.rigid, .2f);
+        vibrationMgr.SetVibrationEnable(false);
         Seconds(.1f);
-        vibrations.SetVibrationEnable(true);
+        vibrationMgr.SetVibrationEnable(true);
         Seconds(.5f);
         Assert.Single(shakes);
     }

@@ -5,14 +5,13 @@ public sealed class TweenTest
 
     readonly Loop loop = Loop.Start(new() { Headless = true });
     readonly EcsWorld world = new();
-    readonly TweenMgr tweens;
     readonly EcsSystems systems;
     readonly Node card;
 
     public TweenTest()
     {
         WorldModelLocator.Cleanup();
-        tweens = WorldModelLocator.InitModelInstance<TweenMgr>(world);
+        WorldMgr.InitWorldManagers(world);
         systems = new EcsSystems(world).Add(new TweenProcessing(world));
         systems.Initialize();
         card = new("Card", App.Scene.Root);
@@ -31,7 +30,7 @@ public sealed class TweenTest
     public void A_card_waits_moves_and_tells_when_it_is_there()
     {
         var arrived = 0;
-        tweens.Move(card, new(0, 0, 0), new(100, 0, 0), .4f).SetDelay(.2f).OnComplete(card, () => arrived++);
+        tweenMgr.Move(card, new(0, 0, 0), new(100, 0, 0), .4f).SetDelay(.2f).OnComplete(card, () => arrived++);
         Frames(1);
         Assert.Equal(0, card.LocalPosition.X);
         Frames(2);      // the frame in which the delay runs out counts for the move as well
@@ -44,13 +43,13 @@ public sealed class TweenTest
     public void A_second_move_of_the_same_card_replaces_the_first_silently()
     {
         var first = 0;
-        var id = tweens.Move(card, default, new(100, 0, 0), .3f, checkobj: true).OnComplete(null, () => first++).id;
+        var id = tweenMgr.Move(card, default, new(100, 0, 0), .3f, checkobj: true).OnComplete(null, () => first++).id;
         Frames(1);
-        var again = tweens.Move(card, new(50, 0, 0), new(0, 0, 0), .3f, checkobj: true);
+        var again = tweenMgr.Move(card, new(50, 0, 0), new(0, 0, 0), .3f, checkobj: true);
         Assert.Equal((id, 50f), (again.id, card.LocalPosition.X));
         Frames(8);
         Assert.Equal((0f, 0), (card.LocalPosition.X, first));
-        Assert.False(tweens.IsTweenExists(id));
+        Assert.False(tweenMgr.IsTweenExists(id));
     }
 
     [Fact]
@@ -58,7 +57,7 @@ public sealed class TweenTest
     {
         var owner = new Node("Owner", App.Scene.Root);
         var called = false;
-        tweens.Wait(.2f, owner, () => called = true);
+        tweenMgr.Wait(.2f, owner, () => called = true);
         owner.Destroy();
         Frames(5);
         Assert.False(called);
@@ -68,7 +67,7 @@ public sealed class TweenTest
     public void A_fade_that_a_wait_starts_takes_its_first_step_in_the_same_frame()
     {
         var group = card.Add<Group>();
-        tweens.Wait(.05f, null, () => tweens.CGAlpha(group, 0f, 1f, 1f));
+        tweenMgr.Wait(.05f, null, () => tweenMgr.CGAlpha(group, 0f, 1f, 1f));
         Frames(1);
         Assert.Equal(.1f, group.Alpha, 3);
     }
@@ -76,7 +75,7 @@ public sealed class TweenTest
     [Fact]
     public void A_ping_pong_move_ends_where_its_number_of_plays_leads()
     {
-        tweens.Move(card, default, new(100, 0, 0), .1f).SetLoop(LoopType.PingPong, 2);
+        tweenMgr.Move(card, default, new(100, 0, 0), .1f).SetLoop(LoopType.PingPong, 2);
         Frames(1);
         Assert.Equal(100, card.LocalPosition.X);
         Frames(4);
@@ -88,8 +87,8 @@ public sealed class TweenTest
     {
         var group = card.Add<Group>();
         var done = 0;
-        var seq = tweens.Sequence(null, () => done++).SetLoop(LoopType.PingPong, 2);
-        seq.AddTween(tweens.Move(card, default, new(10, 0, 0), .15f)).AddTween(tweens.CGAlpha(group, 1f, 0f, .15f));
+        var seq = tweenMgr.Sequence(null, () => done++).SetLoop(LoopType.PingPong, 2);
+        seq.AddTween(tweenMgr.Move(card, default, new(10, 0, 0), .15f)).AddTween(tweenMgr.CGAlpha(group, 1f, 0f, .15f));
         Frames(1);
         Assert.Equal(1f, group.Alpha);
         Frames(1);      // fades come after moves, so the next level begins in the frame that ends the first
@@ -104,7 +103,7 @@ public sealed class TweenTest
     public void A_counter_never_shows_a_number_past_its_end()
     {
         var label = card.Add<Label>();
-        tweens.NumMove(label, "{0} coins", 0, 5, 1f).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.NumMove(label, "{0} coins", 0, 5, 1f).SetEase(Easing.Ease.EaseOutBack);
         var highest = 0;
         for (var i = 0; i < 12; i++)
         {

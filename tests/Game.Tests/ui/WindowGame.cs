@@ -29,21 +29,18 @@ sealed class WindowGame : IDisposable
         camera.Sees.Add(Canvas);
         Canvas.Add<Canvas>();
 
+        WorldMgr.InitWorldManagers(world);
         systems = new EcsSystems(world).Add(new WndProcessing(world)).Add(new TweenProcessing(world)).Add(new EventProcessing(world));
         systems.Initialize();
-        Windows = WorldModelLocator.Need<WindowMgr>();
-        Windows.GetOrMakeCameraCmp().camera2d = camera;
-        var events = WorldModelLocator.Need<EventMgr>();
+        wndMgr.GetOrMakeCameraCmp().camera2d = camera;
         foreach (var type in (EventMsgType[])[EventMsgType.StartLocationInteractive, EventMsgType.EndLocationInteractive])
-            events.AddReceiver(null, type, (_, _) => Heard.Add(type));
-        events.AddSender(Canvas, EventMsgType.LoadingSceneInit);
+            eventMgr.AddReceiver(null, type, (_, _) => Heard.Add(type));
+        eventMgr.AddSender(Canvas, EventMsgType.LoadingSceneInit);
         Frames(1);
-        Windows.ClearWndAct<Loading>(); // the loading window has done its work
+        wndMgr.ClearWndAct<Loading>(); // the loading window has done its work
         Heard.Clear();
         Log.Clear();
     }
-
-    public WindowMgr Windows { get; }
 
     public Node Canvas { get; }
 

@@ -28,13 +28,11 @@ public sealed class WindowTest : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    WindowMgr windows => game.Windows;
-
     [Fact]
     public void Two_windows_of_a_kind_open_one_after_another_the_newest_first()
     {
-        var first = windows.CreateWindow<Menu>(WndType.window);
-        var second = windows.CreateWindow<Question>(WndType.window);
+        var first = wndMgr.CreateWindow<Menu>(WndType.window);
+        var second = wndMgr.CreateWindow<Question>(WndType.window);
         game.Frames(2);
         Assert.Equal((false, true), (first.Running, second.Running));
 
@@ -53,12 +51,12 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_window_stands_two_frames_after_it_was_asked_for_and_can_be_left_when_its_spring_rests()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Frames(1);
-        Assert.Equal((false, true, true), (menu.Running, windows.IsWndActive<Menu>(), windows.IsStartInteractive()));
+        Assert.Equal((false, true, true), (menu.Running, wndMgr.IsWndActive<Menu>(), wndMgr.IsStartInteractive()));
 
         game.Frames(1);
-        Assert.Equal((true, false), (menu.Running, windows.IsStartInteractive()));
+        Assert.Equal((true, false), (menu.Running, wndMgr.IsStartInteractive()));
         Assert.InRange(menu.Body.LocalScale.X, .9f, .98f); // never drawn at its full size first
 
         menu.CloseWindow();
@@ -77,17 +75,17 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void The_manager_closes_a_window_that_still_opens_and_only_the_close_by_number_calls_its_parent_back()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Seconds(.5f);
         foreach (var byNumber in (bool[])[false, true])
         {
             var question = menu.SetPreviousWnd<Question>();
             game.Frames(4);
-            if (byNumber) windows.CloseWindow(question.Id);
-            else windows.CloseWindow<Question>();
+            if (byNumber) wndMgr.CloseWindow(question.Id);
+            else wndMgr.CloseWindow<Question>();
             game.Frames(4);
             Assert.Equal((false, byNumber), (question.Exists(), menu.Running));
-            windows.ShowWindow(menu.Id);
+            wndMgr.ShowWindow(menu.Id);
             game.Seconds(.5f);
         }
     }
@@ -95,7 +93,7 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_dialog_leaves_the_light_on_and_still_takes_the_taps_beside_it()
     {
-        var question = windows.CreateWindow<Question>(WndType.dialog);
+        var question = wndMgr.CreateWindow<Question>(WndType.dialog);
         game.Seconds(1f);
         Assert.Equal((true, 0f), (game.Canvas.Part("BackPlane").Active, Shade));
 
@@ -110,12 +108,12 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_window_prepared_out_of_sight_takes_neither_light_nor_screen()
     {
-        var menu = windows.CreateHideWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateHideWindow<Menu>(WndType.window);
         game.Frames(10);
         Assert.Equal((1, false), (menu.Firsts, menu.Running));
         Assert.Empty(game.Heard);
 
-        windows.ShowWindow<Menu>();
+        wndMgr.ShowWindow<Menu>();
         game.Frames(1);
         Assert.Equal((1, 1, true), (menu.Firsts, menu.Returns, menu.Running));
     }
@@ -123,19 +121,19 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void Whoever_speaks_to_a_window_that_has_just_gone_does_not_keep_its_place()
     {
-        var panel = windows.CreateWindow<Panel>(WndType.console);
+        var panel = wndMgr.CreateWindow<Panel>(WndType.console);
         game.Seconds(.5f);
-        windows.CloseWindow<Panel>();
+        wndMgr.CloseWindow<Panel>();
         while (panel.Exists()) game.Frames(1);
-        windows.HideWindow<Panel>();
+        wndMgr.HideWindow<Panel>();
         game.Frames(2);
-        Assert.False(windows.IsWndExists<Panel>());
+        Assert.False(wndMgr.IsWndExists<Panel>());
     }
 
     [Fact]
     public void A_window_hides_for_its_child_and_comes_back_after_it()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Seconds(.5f);
         var question = menu.SetPreviousWnd<Question>();
         game.Seconds(.5f);
@@ -151,10 +149,10 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_parent_that_is_called_back_at_once_stays_in_view()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Seconds(.5f);
         menu.HideWindow();
-        windows.ShowWindow(menu.Id);
+        wndMgr.ShowWindow(menu.Id);
         game.Seconds(.5f);
         Assert.True(menu.Running);
     }
@@ -162,26 +160,26 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_cover_that_is_closed_before_it_stands_never_covers()
     {
-        var cover = windows.CreateWindow<Cover>(WndType.lockscreen);
+        var cover = wndMgr.CreateWindow<Cover>(WndType.lockscreen);
         game.Frames(1);
-        windows.CloseWindow<Cover>();
+        wndMgr.CloseWindow<Cover>();
         game.Seconds(.5f);
         Assert.False(cover.Exists());
-        Assert.False(windows.IsWndExists<Cover>());
+        Assert.False(wndMgr.IsWndExists<Cover>());
     }
 
     [Fact]
     public void A_window_without_a_template_gives_way_to_the_next()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Seconds(.5f);
         menu.SetPreviousWnd<Lost>();
         game.Seconds(1f);
         Assert.Contains(game.Log, static line => line.Contains("can't load window object for"));
         Assert.True(menu.Running);
 
-        windows.CloseWindow(menu.Id);
-        var question = windows.CreateWindow<Question>(WndType.window);
+        wndMgr.CloseWindow(menu.Id);
+        var question = wndMgr.CreateWindow<Question>(WndType.window);
         game.Seconds(.5f);
         Assert.True(question.Running);
     }
@@ -189,18 +187,18 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_window_whose_parts_are_missing_gives_the_screen_back()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Seconds(.5f);
         menu.SetPreviousWnd<Torn>();
         game.Seconds(1f);
         Assert.Contains(game.Log, static line => line.Contains("Nowhere"));
-        Assert.Equal((true, false), (menu.CanClose, windows.IsWndExists<Torn>()));
+        Assert.Equal((true, false), (menu.CanClose, wndMgr.IsWndExists<Torn>()));
     }
 
     [Fact]
     public void A_tap_beside_a_window_closes_it_once_it_has_opened()
     {
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Frames(5);
         Tap();
         Assert.Equal(WndActType.show, menu.Act);
@@ -214,11 +212,11 @@ public sealed class WindowTest : IDisposable
     [Fact]
     public void A_panel_is_in_the_players_hands_only_while_no_window_is_open()
     {
-        var panel = windows.CreateWindow<Panel>(WndType.console);
+        var panel = wndMgr.CreateWindow<Panel>(WndType.console);
         game.Seconds(.2f);
         Assert.Equal(InteractiveState.start, panel.Interactive);
 
-        var menu = windows.CreateWindow<Menu>(WndType.window);
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Seconds(.5f);
         Assert.Equal(InteractiveState.end, panel.Interactive);
 

@@ -8,7 +8,7 @@ public static class Hands
     /// <summary>Plays until the level has its result.</summary>
     public static void PlayLevel(this Session session)
     {
-        var match = WorldModelLocator.Need<MatchMgr>();
+        var match = matchMgr;
         for (var move = 0; move < 400; move++)
         {
             session.Frames(8);

@@ -13,11 +13,11 @@ public sealed class LevelGame : IDisposable
 
     public Session Session { get; private set; }
 
-    public DataMgr Data => WorldModelLocator.Need<DataMgr>();
+    public DataMgr Data => dataMgr;
 
-    public MatchMgr Match => WorldModelLocator.Need<MatchMgr>();
+    public MatchMgr Match => matchMgr;
 
-    public WindowMgr Windows => WorldModelLocator.Need<WindowMgr>();
+    public WindowMgr Windows => wndMgr;
 
     public GameFieldInfo Field => Match.GetFieldInfo() ?? throw new InvalidOperationException("No level runs.");
 

@@ -14,7 +14,7 @@ public sealed class NewPlayerTest
             Wait(session, nameof(Loading));
             session.Frames(60);
             Assert.Null(session.Tap("Loading/Loading/Terms/ButtonAgree"));
-            var data = WorldModelLocator.Need<DataMgr>();
+            var data = dataMgr;
             for (var number = 1; number <= 3; number++)
             {
                 Wait(session, nameof(Baloon));

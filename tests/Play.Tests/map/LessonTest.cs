@@ -17,7 +17,7 @@ public sealed class LessonTest
         game.Session.Frames(90);
         Assert.Null(game.Session.Tap(Play));
         Assert.NotNull(game.Session.Until("level"));
-        Assert.Equal((2, coins), (WorldModelLocator.Need<MatchMgr>().GetGameStart()?.play_level_xbt, game.Data.GetPlayerItemCount(PlayerItemType.coins)));
+        Assert.Equal((2, coins), (matchMgr.GetGameStart()?.play_level_xbt, game.Data.GetPlayerItemCount(PlayerItemType.coins)));
         Assert.Equal(0, game.Errors);
     }
 

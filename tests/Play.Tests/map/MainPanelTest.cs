@@ -31,7 +31,7 @@ public sealed class MainPanelTest
     {
         using var game = new MapGame();
         var all = game.Data.GetPlayerItemCount(PlayerItemType.coins);
-        WorldModelLocator.Need<EventMgr>().AddSender(null, EventMsgType.MainPanelShowResource,
+        eventMgr.AddSender(null, EventMsgType.MainPanelShowResource,
             new ShowResData { restype = PlayerItemType.coins, from = all - 100, to = all, tmMove = 1f });
         game.Session.Frames(2);
         game.Windows.StartInteractiveMainPanel();

@@ -16,11 +16,11 @@ public sealed class MapGame : IDisposable
 
     public Session Session { get; }
 
-    public DataMgr Data => WorldModelLocator.Need<DataMgr>();
+    public DataMgr Data => dataMgr;
 
-    public LocationMgr Places => WorldModelLocator.Need<LocationMgr>();
+    public LocationMgr Places => locMgr;
 
-    public WindowMgr Windows => WorldModelLocator.Need<WindowMgr>();
+    public WindowMgr Windows => wndMgr;
 
     public MainPanel Panel => Windows.GetWindowObj<MainPanel>() ?? throw new InvalidOperationException("There is no main screen.");
 

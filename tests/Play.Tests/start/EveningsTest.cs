@@ -18,7 +18,7 @@ public sealed class EveningsTest : IDisposable
             var session = new Session(new() { Seed = day + 1, SaveFolder = saves, Language = "en", Clock = clock }, new GameOptions { Won = day == 0 ? 26 : 0 });
             Assert.NotNull(session.Until("map"));
             session.Frames(60);
-            var data = WorldModelLocator.Need<DataMgr>();
+            var data = dataMgr;
             if (day > 0)
             {
                 Assert.Equal(evening, Purse());

@@ -32,7 +32,7 @@ public sealed class ReminderTest : IDisposable
     public void Free_coins_call_only_who_would_wait_long(int seconds, bool isCalled)
     {
         var now = App.Clock.Now;
-        WorldModelLocator.Need<DataMgr>().GetPlayerFreeCoinsInfo().open_local_time = GlobalUtilites.ToUnix(now) + seconds;
+        dataMgr.GetPlayerFreeCoinsInfo().open_local_time = GlobalUtilites.ToUnix(now) + seconds;
         Assert.Equal(isCalled ? [$"{now.AddSeconds(seconds):s}"] : [], Leave("push2"));
     }
 
@@ -41,14 +41,14 @@ public sealed class ReminderTest : IDisposable
     {
         var mornings = Leave("push3");
         Assert.Equal(("2027-01-06T09:00:00", "2027-01-26T09:00:00", 9), (mornings[0], mornings[^1], mornings.Length));
-        WorldModelLocator.Need<DataMgr>().SetLocalNotificationEnable(false);
+        dataMgr.SetLocalNotificationEnable(false);
         Assert.Empty(Leave("push3"));
     }
 
     [Fact]
     public void The_card_of_the_day_calls_at_noon_and_before_its_day_ends()
     {
-        WorldModelLocator.Need<DataMgr>().GetPlayerGeneralInfo().can_change_card = true;
+        dataMgr.GetPlayerGeneralInfo().can_change_card = true;
         var calls = Leave("pushcardday");
         Assert.Equal(["2027-01-06T12:00:00", "2027-01-06T12:00:00", "2027-01-06T23:59:59", "2027-01-07T12:00:00"], calls[..4]);
         Assert.Equal(("2027-01-12T12:00:00", 9), (calls[^1], calls.Length));
@@ -57,7 +57,7 @@ public sealed class ReminderTest : IDisposable
     [Fact]
     public void A_full_piggy_bank_calls_at_each_noon_until_it_ends()
     {
-        var data = WorldModelLocator.Need<DataMgr>();
+        var data = dataMgr;
         data.GetPlayerGeneralInfo().is_biggi_bank_tutorial = true;
         data.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now.AddHours(30));
         data.PlayerPiggiBankInfo().coins = 0;
@@ -72,7 +72,7 @@ public sealed class ReminderTest : IDisposable
     [InlineData(10, true, false)]
     public void An_offer_warns_fourteen_hours_before_it_ends(int more, bool isBought, bool isCalled)
     {
-        var (data, now) = (WorldModelLocator.Need<DataMgr>(), App.Clock.Now);
+        var (data, now) = (dataMgr, App.Clock.Now);
         data.GetPlayerGeneralInfo().offer_start_time = 1;
         var offer = Assert.Single(data.GetDataTable<PlayerOffer2Info>());
         (offer.time_end, offer.is_buy) = (GlobalUtilites.ToUnix(now.AddHours(14)) + more, isBought);

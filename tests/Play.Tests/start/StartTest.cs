@@ -11,7 +11,7 @@ public sealed class StartTest : IDisposable
     Session Begin(string? content = null, int won = 0, Uri? services = null) =>
         new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = content, Language = "en" }, new GameOptions { Won = won, Services = services });
 
-    static bool IsOver => !WorldModelLocator.Need<WindowMgr>().IsWndExists<Loading>();
+    static bool IsOver => !wndMgr.IsWndExists<Loading>();
 
     [Fact]
     public void A_new_player_is_asked_for_his_consent_once()
@@ -39,7 +39,7 @@ public sealed class StartTest : IDisposable
                 File.CreateSymbolicLink(Path.Combine(content, part), Path.Combine(App.Files.Content, part));
 
         using var game = Begin(content, won: 30);
-        Assert.NotNull(game.Until(() => WorldModelLocator.Need<WindowMgr>().IsWndExists<Loading>()));
+        Assert.NotNull(game.Until(() => wndMgr.IsWndExists<Loading>()));
         Assert.NotNull(game.Until(() => IsOver, 20f));
     }
 
@@ -51,10 +51,10 @@ public sealed class StartTest : IDisposable
         Assert.NotNull(game.Until("DownloadContent"));
         Assert.NotNull(game.Until("map"));
 
-        var place = WorldModelLocator.Need<DataMgr>().GetLocationBundleName();
+        var place = dataMgr.GetLocationBundleName();
         Assert.Equal("Loc06", place);
         Assert.True(File.Exists(DownloadContentHelper.GetDownloadLocalPath(1, place)));
-        Assert.Equal(place, WorldModelLocator.Need<LocationMgr>().GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+        Assert.Equal(place, locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
     }
 
     [Fact]
@@ -64,13 +64,13 @@ public sealed class StartTest : IDisposable
         using (var first = Begin(won: 30))
         {
             Assert.NotNull(first.Until("map"));
-            WorldModelLocator.Need<DataMgr>().AddPlayerItem(PlayerItemType.coins, 777);
-            coins = WorldModelLocator.Need<DataMgr>().GetPlayerItemCount(PlayerItemType.coins);
+            dataMgr.AddPlayerItem(PlayerItemType.coins, 777);
+            coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
             first.Quit();
         }
         using var second = Begin();
         Assert.NotNull(second.Until("map"));
-        var data = WorldModelLocator.Need<DataMgr>();
+        var data = dataMgr;
         Assert.Equal(30, data.GetPlayerWin());
         Assert.Equal(coins, data.GetPlayerItemCount(PlayerItemType.coins));
 

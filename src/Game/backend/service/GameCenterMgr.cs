@@ -6,9 +6,8 @@ namespace Korva.Utilites;
 public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
-    DataMgr dataMgr = null!;
 
-    public override void GetBroadCastMgr() => dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
 
     /// <summary>Signs in or out. A request that is still under way is given back as it is.</summary>
     /// <param name="callback">Told whether the player is signed in, as long as <paramref name="callbackgo"/> exists.</param>

@@ -13,10 +13,6 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     readonly EcsWorld _world = world;
     readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
     readonly EcsFilter<AchievGCComponent> _achiev = world.Filter<AchievGCComponent>();
-    readonly GameCenterMgr gcMgr = WorldModelLocator.InitModelInstance<GameCenterMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
     ReceiverEventComponent? loadingInitR;
 
     public void Initialize(EcsWorld world)

@@ -15,9 +15,7 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>By local path: the file is here and whole.</summary>
     readonly Dictionary<string, bool> ready_files_dic = [];
 
-    DataMgr dataMgr = null!;
-
-    public override void GetBroadCastMgr() => dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
 
     /// <summary>Reads every downloaded file once, so it takes a moment.</summary>
     public void GetAllFilesReadyInfo()

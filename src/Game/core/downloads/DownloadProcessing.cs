@@ -16,7 +16,6 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<SaveFileComponent> _saves = world.Filter<SaveFileComponent>();
     readonly EcsFilter<CheckDownloadComponent> _checks = world.Filter<CheckDownloadComponent>();
     readonly EcsFilter<DownloadResultComponent> _results = world.Filter<DownloadResultComponent>();
-    readonly DownloadMgr downloadMgr = WorldModelLocator.InitModelInstance<DownloadMgr>(world);
     int download_check_counter;
 
     public void Run()

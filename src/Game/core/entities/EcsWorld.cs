@@ -87,6 +87,26 @@ public sealed class EcsWorld
         End(entity, target);
     }
 
+    /// <summary>The component of which there is one at most: made when it isn't there, and in the filters at once.</summary>
+    public T One<T>() where T : class, new()
+    {
+        if (Filter<T>().First is { } there) return there;
+        var made = New<T>();
+        Apply();
+        return made;
+    }
+
+    public bool Any<T>() where T : class => !Filter<T>().IsEmpty;
+
+    /// <summary>Ends every entity with this component, in the filters at once too.</summary>
+    public void RemoveAll<T>() where T : class
+    {
+        var all = Filter<T>();
+        if (all.IsEmpty) return;
+        foreach (var (entity, _) in all.Backwards) RemoveEntity(entity);
+        Apply();
+    }
+
     /// <summary>The entities with these components. Asking twice gives the same filter, so it may be asked for on every frame.</summary>
     /// <param name="without">Types that the entities must not have: <c>EcsType&lt;T&gt;.Id</c>.</param>
     public EcsFilter<T> Filter<T>(params ReadOnlySpan<int> without) where T : class =>

@@ -22,7 +22,7 @@ public sealed class EventProcessing(EcsWorld world) : IEcsSystem
             if (sender.eventType == EventMsgType.none) _world.RemoveEntity(entity);
 
         if (_editorPosFilter.First is { is_field_pos: true, is_game_console_pos: true })
-            foreach (var (entity, _) in _editorPosFilter.Backwards) _world.RemoveEntity(entity);
+            _world.RemoveAll<GameEditorPosComponent>();
     }
 
     void Deliver(SenderEventComponent sender)

@@ -9,11 +9,9 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
     const string BundleFolder = "Bundles/";
 
     readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
-    readonly EcsFilter<IsLoadingComponent> _isLoading = world.Filter<IsLoadingComponent>();
     readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
-    DownloadMgr downloadMgr = null!;
 
-    public override void GetBroadCastMgr() => downloadMgr = WorldModelLocator.InitModelInstance<DownloadMgr>(_world);
+    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DownloadMgr>(_world);
 
     public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, Action<LoadActComponent>? action)
     {
@@ -81,7 +79,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
     public void AddLoadingFlag()
     {
-        if (_isLoading.IsEmpty) _world.New<IsLoadingComponent>();
+        _world.One<IsLoadingComponent>();
         _world.Apply(); // a second wish in the same run must find the record of the first
     }
 

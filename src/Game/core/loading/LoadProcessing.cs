@@ -9,7 +9,6 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
     readonly EcsFilter<IsLoadingComponent> _isLoading = world.Filter<IsLoadingComponent>();
     readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
-    readonly LoadMgr loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
 
     public void Run()
     {

@@ -39,7 +39,7 @@ public sealed class LocalSaveFileJobItem : JobItem
 
     public override void OnFinished()
     {
-        WorldModelLocator.GetModelInstance<EventMgr>()?.AddSender(null, EventMsgType.LocalSaveComplete, path);
+        eventMgr.AddSender(null, EventMsgType.LocalSaveComplete, path);
         if (error.Length == 0) return;
 
         // the text itself may hold the player's address, so its length has to do

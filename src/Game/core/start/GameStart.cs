@@ -22,8 +22,8 @@ public static class GameStart
         GameScenes.Start();
         // the splash would do it in the first frame
         WorldMgr.Init();
-        WorldModelLocator.Need<DataMgr>().ReadMainTableAhead();
-        WorldModelLocator.Need<WindowMgr>().SetScreenFromSaved();
+        dataMgr.ReadMainTableAhead();
+        wndMgr.SetScreenFromSaved();
         if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won);
         return new Mirelune.Drive.GameView();
     }

@@ -138,7 +138,7 @@ partial class Loading
 
     void OnPlay()
     {
-        wndSession.waitLoadingLoc = false;
+        wndMgr.GetSessionComponent().waitLoadingLoc = false;
         if (dataMgr.GetApplicationStartCount() == 0) analyticMgr.AppFistStart();
         dataMgr.SetApplicationFistStartTime();
         dataMgr.AddApplicationStartCount();

@@ -8,16 +8,9 @@ public sealed partial class Loading : BaseWindow
     const float StepOfFrame = .01f, FrameTime = 1f / 60f;
     const int Tips = 8;
 
-    EventMgr eventMgr = null!;
-    LocationMgr locMgr = null!;
-    DataMgr dataMgr = null!;
-    MatchMgr matchMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    DownloadMgr downloadMgr = null!;
-    WndSessionComponent wndSession = null!;
-
-    Slider slider = null!;
-    Node gdprTr = null!, updateTr = null!;
+    Slider slider => field ??= Part<Slider>("Body/Bottom/Container1/Slider");
+    Node gdprTr => field ??= Part("Terms");
+    Node updateTr => field ??= Part("Update");
     float sliderval, lastval; // what the bar shows, and where it is going
     bool complete, need_update, isgdpr_show, is_download_show, are_files_checked;
     int screen_width, screen_heigth; // sic: given name
@@ -26,10 +19,8 @@ public sealed partial class Loading : BaseWindow
     {
         if (!fistTime) return;
 
-        FetchManagers();
         WarmUp.Begin();
-        wndSession = wndMgr.GetSessionComponent();
-        wndSession.waitLoadingLoc = true;
+        wndMgr.GetSessionComponent().waitLoadingLoc = true;
         eventMgr.AddSender(Node, EventMsgType.LoadingSceneComplete);
         ListenForMilestones();
         FindParts();
@@ -94,28 +85,15 @@ public sealed partial class Loading : BaseWindow
         dataMgr.is_save_rescued = false;
     }
 
-    // at the end of the program the managers may be gone already
-    protected override void OnDestroy() => eventMgr?.RemoveReceiver(Node);
+    protected override void OnDestroy() => eventMgr.RemoveReceiver(Node);
 
     Canvas? Canvas => wndMgr.GetCameraCmp()?.canvas;
 
-    void FetchManagers()
-    {
-        eventMgr = WorldModelLocator.Need<EventMgr>();
-        locMgr = WorldModelLocator.Need<LocationMgr>();
-        dataMgr = WorldModelLocator.Need<DataMgr>();
-        analyticMgr = WorldModelLocator.Need<AnalyticMgr>();
-        downloadMgr = WorldModelLocator.Need<DownloadMgr>();
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
-    }
-
     void FindParts()
     {
-        slider = Part<Slider>("Body/Bottom/Container1/Slider");
         slider.Value = sliderval = lastval = 0f;
         // a new thing to know at each start
         Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Scatter.Next(Tips) + 1}";
-        (gdprTr, updateTr) = (Part("Terms"), Part("Update"));
         gdprTr.Active = updateTr.Active = false;
     }
 

@@ -5,13 +5,9 @@ public sealed class LockScreen : BaseWindow
     const float Patience = .4f; // seconds; a short wait should not flash
     const float PhaseTime = .2f, Phase = 45f; // the moon turns through its phases
 
-    Node sign = null!, wait = null!;
+    Node sign => field ??= Part("Sign");
+    Node wait => field ??= Part("Sign/Wait");
     float shown;
-
-    public override void Init(bool fistTime)
-    {
-        if (fistTime) (sign, wait) = (Part("Sign"), Part("Sign/Wait"));
-    }
 
     protected override void OnShow()
     {

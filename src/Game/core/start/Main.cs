@@ -3,7 +3,6 @@ using System.Collections;
 /// <summary>The main scene's canvas: brings up the settings and texts, then opens the way for the loading window.</summary>
 public sealed class Main : Behaviour
 {
-    EventMgr? eventMgr;
     ReceiverEventComponent? localizationR;
     bool isSplash;
 
@@ -16,7 +15,7 @@ public sealed class Main : Behaviour
         App.Routines.Start(this, Begin());
     }
 
-    protected override void OnDestroy() => eventMgr?.RemoveReceiver(Node);
+    protected override void OnDestroy() => eventMgr.RemoveReceiver(Node);
 
     IEnumerator Begin()
     {
@@ -24,24 +23,23 @@ public sealed class Main : Behaviour
         GameCulture.MakeDefault();
         isSplash = WorldMgr.IsInit();
         WorldMgr.Init();
-        eventMgr = WorldModelLocator.Need<EventMgr>();
         localizationR = eventMgr.AddReceiver(Node, EventMsgType.NewLocalizationReady, OnCompleteLocalization);
         PVServerManager.Instance.LoadServerProperties();
-        WorldModelLocator.Need<DataMgr>().StartLoadSettings();
+        dataMgr.StartLoadSettings();
         eventMgr.AddReceiver(Node, EventMsgType.LoadingSceneComplete, OnStartLoading);
     }
 
     void OnCompleteLocalization(Node? sender, object? data)
     {
-        eventMgr?.AddSender(Node, EventMsgType.LoadingSceneInit);
-        if (localizationR is not null) eventMgr?.RemoveReceiver(localizationR);
+        eventMgr.AddSender(Node, EventMsgType.LoadingSceneInit);
+        if (localizationR is not null) eventMgr.RemoveReceiver(localizationR);
     }
 
     void OnStartLoading(Node? sender, object? data)
     {
         CDebug.Log(LogColor.green, $"{GetType().Name} start loading");
-        eventMgr?.RemoveReceiver(Node, EventMsgType.LoadingSceneComplete);
-        if (!isSplash) eventMgr?.AddSender(Node, EventMsgType.SplashSceneDestroy);
+        eventMgr.RemoveReceiver(Node, EventMsgType.LoadingSceneComplete);
+        if (!isSplash) eventMgr.AddSender(Node, EventMsgType.SplashSceneDestroy);
     }
 
     // The card field and the canvas share one camera and so one drawing order; the places have their own.

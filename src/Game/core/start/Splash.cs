@@ -3,7 +3,6 @@ public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
-    EventMgr? eventMgr;
     float time_start;
 
     protected override void OnStart()
@@ -11,7 +10,6 @@ public sealed class Splash : Behaviour, IUpdate
         Node.Part<Camera>("SplashCamera2d").Sees.Add(Node.Part("Loading"));
         Update();
         WorldMgr.Init();
-        eventMgr = WorldModelLocator.Need<EventMgr>();
         eventMgr.AddReceiver(Node, EventMsgType.LoadingSceneComplete, OnLoadingComplete);
         GameScenes.Load(GameScenes.Main);
         time_start = App.Clock.Real;
@@ -21,14 +19,14 @@ public sealed class Splash : Behaviour, IUpdate
 
     protected override void OnDestroy()
     {
-        eventMgr?.AddSender(null, EventMsgType.SplashSceneDestroy);
-        eventMgr?.RemoveReceiver(Node);
+        eventMgr.AddSender(null, EventMsgType.SplashSceneDestroy);
+        eventMgr.RemoveReceiver(Node);
     }
 
     void OnLoadingComplete(Node? sender, object? data)
     {
         var elapsed = App.Clock.Real - time_start;
-        WorldModelLocator.Need<TweenMgr>()
+        tweenMgr
             .CGAlpha(Node.Part<Group>("Loading"), 1f, 0f, FadeTime, checkobj: true)
             .SetDelay(elapsed < LeastTime ? elapsed : ShortDelay)
             .OnComplete(Node, () => Node.Destroy());

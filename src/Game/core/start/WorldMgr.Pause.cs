@@ -6,7 +6,6 @@ partial class WorldMgr
     static readonly TimeSpan Morning = TimeSpan.FromHours(9), Noon = TimeSpan.FromHours(12), Midnight = new(23, 59, 59);
 
     readonly List<NotifiactionInfo> notif_pool = [];
-    DataMgr dataMgr = null!;
 
     public void OnApplicationPause(bool pause)
     {
@@ -21,7 +20,6 @@ partial class WorldMgr
         ClearNotifications();
         notif_pool.Clear();
         if (!GlobalUtilites.IsNewStartNotification()) return;
-        var analyticMgr = WorldModelLocator.Need<AnalyticMgr>();
         analyticMgr.StartFrom(analyticMgr.d2d_start_notification = GlobalUtilites.androidNotificationString);
     }
 

@@ -33,7 +33,6 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         CDebug.Log("create world singleton");
         var world = _world = new();
         InitWorldManagers(world);
-        dataMgr = WorldModelLocator.Need<DataMgr>();
         App.Device.Paused += OnApplicationPause;
         App.Device.Closing += OnApplicationQuit;
         // the order in which they run in a frame
@@ -58,7 +57,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         _systems.Initialize();
     }
 
-    static void InitWorldManagers(EcsWorld world)
+    public static void InitWorldManagers(EcsWorld world)
     {
         WorldModelLocator.InitModelInstance<LoadMgr>(world);
         WorldModelLocator.InitModelInstance<EventMgr>(world);

@@ -18,7 +18,7 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
 
     public string GetLanguage() => GetSettingsLanguage() is { Length: > 0 } chosen ? chosen : GetDefaultLanguage();
 
-    public string GetSettingsLanguage() => WorldModelLocator.Need<DataMgr>().GetSelectedLang();
+    public string GetSettingsLanguage() => dataMgr.GetSelectedLang();
 
     /// <summary>The table's code for the device's language.</summary>
     public static string GetDefaultLanguage() => App.Device.Language switch

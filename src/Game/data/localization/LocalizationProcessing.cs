@@ -19,7 +19,7 @@ public sealed class LocalizationProcessing(EcsWorld world) : IEcsSystem
     {
         var text = App.Resources.Text(LocalizationUtility.GetLoadPath());
         if (string.IsNullOrEmpty(text)) App.Log.Error($"can't load lang dic from path=[{LocalizationUtility.GetLoadPath()}] loadtype={LoadType.AsyncResorces} objtype={ObjectType.Text}");
-        else WorldModelLocator.Need<LocalizationMgr>().PrepareLanguageDic(text, lang);
-        WorldModelLocator.Need<EventMgr>().AddSender(null, EventMsgType.NewLocalizationReady);
+        else localizationMgr.PrepareLanguageDic(text, lang);
+        eventMgr.AddSender(null, EventMsgType.NewLocalizationReady);
     }
 }

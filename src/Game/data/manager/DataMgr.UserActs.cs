@@ -33,7 +33,6 @@ partial class DataMgr
         StartLoadJsonTable<GameWrapData>(path, level =>
         {
             CDebug.Log("game start: load callback");
-            var matchMgr = WorldModelLocator.Need<MatchMgr>();
             CDebug.LogFormat("Replay: LoadUserActData: callback load level GameEditorState={0}", matchMgr.GetEditorState());
             if (level == null || matchMgr.GetFieldInfo() is not { } field || matchMgr.GetEditorState() != GameEditorState.loadreplay) return;
             field.CreateField(level, FieldMode.play);

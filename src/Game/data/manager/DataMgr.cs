@@ -9,15 +9,12 @@ public sealed partial class DataMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<JobCSVParseComponent> _parseJobs = world.Filter<JobCSVParseComponent>();
     readonly EcsFilter<LoadingCSVTableComponent> _csvRequests = world.Filter<LoadingCSVTableComponent>();
 
-    static LocalizationMgr localizationMgr => WorldModelLocator.Need<LocalizationMgr>();
-    static EventMgr eventMgr => WorldModelLocator.Need<EventMgr>();
-    static AnalyticMgr analyticMgr => WorldModelLocator.Need<AnalyticMgr>();
-
     public override void GetBroadCastMgr()
     {
         WorldModelLocator.InitModelInstance<LocalizationMgr>(_world);
         WorldModelLocator.InitModelInstance<EventMgr>(_world);
         WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        WorldModelLocator.InitModelInstance<GameCenterMgr>(_world);
     }
 
     public override void AfterInit()

@@ -30,8 +30,6 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Initialize(EcsWorld world)
     {
-        var eventMgr = WorldModelLocator.Need<EventMgr>();
-        var dataMgr = WorldModelLocator.Need<DataMgr>();
         Once(eventMgr, EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         Once(eventMgr, EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         Once(eventMgr, EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
@@ -120,7 +118,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     void Parse(JobItem job, ReadTextJobItem reading)
     {
-        var queue = WorldModelLocator.Need<DataMgr>().CreateParseCSVJob().parseQueue;
+        var queue = dataMgr.CreateParseCSVJob().parseQueue;
         queue?.AddJob(reading);
         queue?.AddJob(job);
     }
@@ -160,7 +158,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             var answer = callback(request);
             job.callback = (record, iteration, success) =>
             {
-                if (job.IsRescued) WorldModelLocator.Need<DataMgr>().is_save_rescued = true;
+                if (job.IsRescued) dataMgr.is_save_rescued = true;
                 answer?.Invoke(record, iteration, success);
             };
             filequeue.AddJob(job);

@@ -22,13 +22,12 @@ public static class Experience
     /// <summary>Waits for the save and the dialogues, so that the rest of the start meets the experienced player.</summary>
     public static void GiveWhenLoaded(int won)
     {
-        var events = WorldModelLocator.Need<EventMgr>();
-        events.AddReceiver(null, EventMsgType.LoadingSettingsComplete, (_, _) => WorldModelLocator.Need<DataMgr>().SetGdprConfirm(true));
+        eventMgr.AddReceiver(null, EventMsgType.LoadingSettingsComplete, (_, _) => dataMgr.SetGdprConfirm(true));
         var missing = 2;
         foreach (var type in new[] { EventMsgType.LoadLocalData, EventMsgType.DialogDataReady })
-            events.AddReceiver(null, type, (_, _) =>
+            eventMgr.AddReceiver(null, type, (_, _) =>
             {
-                if (--missing == 0) Give(WorldModelLocator.Need<DataMgr>(), won);
+                if (--missing == 0) Give(dataMgr, won);
             });
     }
 

@@ -6,19 +6,15 @@ public sealed class GameView : IGameView
     static readonly PlayerItemType[] Kinds = [.. Enum.GetValues<PlayerItemType>().Where(static kind => kind != PlayerItemType.none)];
 
     readonly EcsFilter<WndComponent> windows = WorldMgr.GetWorld().Filter<WndComponent>();
-    readonly WindowMgr windowMgr = WorldModelLocator.Need<WindowMgr>();
-    readonly TweenMgr tweenMgr = WorldModelLocator.Need<TweenMgr>();
-    readonly MatchMgr matchMgr = WorldModelLocator.Need<MatchMgr>();
-    readonly DataMgr dataMgr = WorldModelLocator.Need<DataMgr>();
-    readonly LevelEyes eyes = new(WorldModelLocator.Need<MatchMgr>(), WorldModelLocator.Need<DataMgr>());
+    readonly LevelEyes eyes = new();
 
     public string Screen =>
         matchMgr.IsGameShowInProgress() ? "deal"
         : matchMgr.IsGame() ? matchMgr.GetExitGame() is null ? "level" : "result"
-        : windows.IsEmpty || windowMgr.GetSessionComponent().waitLoadingLoc || windowMgr.IsWndActive<Loading>() ? "start"
+        : windows.IsEmpty || wndMgr.GetSessionComponent().waitLoadingLoc || wndMgr.IsWndActive<Loading>() ? "start"
         : "map";
 
-    public bool IsStill => !windowMgr.IsAnyActWndExists() && !IsAnythingMoving() && !eyes.IsMoving();
+    public bool IsStill => !wndMgr.IsAnyActWndExists() && !IsAnythingMoving() && !eyes.IsMoving();
 
     public LevelView? Level => eyes.See();
 

@@ -1,7 +1,7 @@
 namespace Mirelune.Drive;
 
 /// <summary>The running level as a player sees it, and where a finger finds its cards.</summary>
-sealed class LevelEyes(MatchMgr matchMgr, DataMgr dataMgr)
+sealed class LevelEyes
 {
     // where a finger tries, from the middle of the card in field units
     static readonly Vector2[] Tries = [default, new(0f, -85f), new(0f, 85f), new(-55f, 0f), new(55f, 0f), new(-60f, -100f), new(60f, -100f), new(-60f, 100f), new(60f, 100f)];

@@ -72,7 +72,7 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Ends without a word to the game, as a crash or a power cut would.</summary>
-    public void Dispose() => App.Scene.Root.Destroy();
+    public void Dispose() => App.Scene.Close();
 
     bool IsThere(string what)
     {

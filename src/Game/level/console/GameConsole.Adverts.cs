@@ -1,7 +1,7 @@
 // Cards for watching a video, when the stock is empty.
 public sealed partial class GameConsole
 {
-    RewardedVideo video = null!;
+    RewardedVideo video = new();
     int video_cards;
 
     public void OnBoosterAds3Click() => StartAdvert(3, "rew_video_game_plus_3_");
@@ -15,7 +15,7 @@ public sealed partial class GameConsole
     }
 
     // What the level before has asked for is of no use in this one.
-    void ClearAdverts() => video = new(_world);
+    void ClearAdverts() => video = new();
 
     void RunAdverts()
     {

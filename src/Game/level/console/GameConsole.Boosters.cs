@@ -10,7 +10,6 @@ public sealed partial class GameConsole
         public required Group cg;
         public required Label free_text, coins_text;
         public required Image image;
-        public Animator? anim;
 
         /// <summary>The button is there for the player.</summary>
         public bool is_enable;
@@ -22,31 +21,28 @@ public sealed partial class GameConsole
     readonly Dictionary<PlayerItemType, BoosterUIInfo> boosterdic = [];
     Node[] scaled_buttons = [];
     float button_scale = 1f;
-    Node wild_plus = null!;
-    Group add_3_cg = null!, add_2_cg = null!, end_game_cg = null!;
+    Node wild_plus => field ??= Part("Bottom/Container/ButtonWild/Body/Plus");
+    Group add_3_cg => field ??= Part<Group>("Bottom/Container/ButtonAdd3Cards");
+    Group add_2_cg => field ??= Part<Group>("Bottom/Container/ButtonAdd2Cards");
+    Group end_game_cg => field ??= Part<Group>("Bottom/Container/ButtonEndGame");
     Vector3 start_wild_pos;
     bool getWild = true; // the lesson's gift is still due
 
     void FindBoosters()
     {
-        AddBooster(PlayerItemType.wild, "Bottom/Container/ButtonWild", "Body/Image", "Body");
+        AddBooster(PlayerItemType.wild, "Bottom/Container/ButtonWild", "Body/Image");
         AddBooster(PlayerItemType.undo, "Bottom/Container/ButtonUndo", "Image");
         AddBooster(PlayerItemType.extra, "Bottom/Container/ButtonAdd5Cards", "Image");
-        add_3_cg = Part<Group>("Bottom/Container/ButtonAdd3Cards");
-        add_2_cg = Part<Group>("Bottom/Container/ButtonAdd2Cards");
-        end_game_cg = Part<Group>("Bottom/Container/ButtonEndGame");
         scaled_buttons = [boosterdic[PlayerItemType.undo].main_go, boosterdic[PlayerItemType.extra].main_go,
             add_3_cg.Node, add_2_cg.Node, end_game_cg.Node];
 
         var wild = boosterdic[PlayerItemType.wild];
         (start_wild_pos, wild_image_y) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
-        wild_anim = wild.anim ?? throw new InvalidOperationException("The wild booster has no animation.");
         (wild_body, wild_free, wild_image) = (wild_anim.Node, wild.free_go, wild.image.Node);
-        wild_plus = Part("Bottom/Container/ButtonWild/Body/Plus");
         wild_marker = Part("Bottom/ContainerStatic/ButtonWildCheckObj");
     }
 
-    void AddBooster(PlayerItemType type, string path, string image, string? anim = null) => boosterdic[type] = new()
+    void AddBooster(PlayerItemType type, string path, string image) => boosterdic[type] = new()
     {
         main_go = Part(path),
         cg = Part<Group>(path),
@@ -56,7 +52,6 @@ public sealed partial class GameConsole
         coins_text = Part<Label>(path + "/Coin/Text"),
         tutorial_go = Part(path + "/FreeTutorial"),
         image = Part<Image>(path + "/" + image),
-        anim = anim is null ? null : Part<Animator>(path + "/" + anim),
     };
 
     /// <summary>How the buttons stand when a level begins: the wild card lies ready, the others come when they are of use.</summary>

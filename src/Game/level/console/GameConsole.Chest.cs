@@ -24,15 +24,13 @@ public sealed partial class GameConsole
     readonly Dictionary<PlayerItemType, GameChestInfo> game_chest_dic = [];
     readonly sPoolInfo<ChestInfoValueMove> value_move_pool = new();
 
-    Animator chest_anim = null!;
-    Rectangle chest_bar = null!;
+    Animator chest_anim => field ??= Part<Animator>("Top/Container/Chest/Chest/Chest");
+    Rectangle chest_bar => field ??= Part("Top/Container/Chest/Mask/Bar").MakeRect();
     bool play_chest;
     float tmchest, curtmchest;
 
     void FindChest()
     {
-        chest_anim = Part<Animator>("Top/Container/Chest/Chest/Chest");
-        chest_bar = Part("Top/Container/Chest/Mask/Bar").MakeRect();
         AddPrize(PlayerItemType.coins, "Coin");
         AddPrize(PlayerItemType.star, "Star");
         AddPrize(PlayerItemType.chips, "Chips");

@@ -3,9 +3,11 @@ public sealed partial class GameConsole
 {
     const float CoinsSeconds = 1.5f, PiggySeconds = 2.5f, PiggyFadeSeconds = 0.35f, PiggyStaySeconds = 3f;
 
-    Node coin_icon = null!;
-    Label coins_text = null!, pb_text = null!;
-    Group pb_cg = null!, coins_light = null!;
+    Node coin_icon => field ??= Part("Top/Container/Coin/Coin");
+    Label coins_text => field ??= Part<Label>("Top/Container/Coin/Text");
+    Label pb_text => field ??= Part<Label>("Bottom/PiggyCounter/Counter/TextCoins");
+    Group pb_cg => field ??= Part<Group>("Bottom/PiggyCounter");
+    Group coins_light => field ??= Part<Group>("Top/Container/Coin/IconGreen");
 
     int last_player_coins, show_player_coins, delta_player_coins; // shown, goal, step of a frame
     int last_pb_coins, show_pb_coins, delta_pb_coins;
@@ -13,11 +15,6 @@ public sealed partial class GameConsole
 
     void FindCounters()
     {
-        coin_icon = Part("Top/Container/Coin/Coin");
-        coins_text = Part<Label>("Top/Container/Coin/Text");
-        coins_light = Part<Group>("Top/Container/Coin/IconGreen");
-        pb_cg = Part<Group>("Bottom/PiggyCounter");
-        pb_text = Part<Label>("Bottom/PiggyCounter/Counter/TextCoins");
         pb_cg.Node.Active = false;
         FindChest();
     }

@@ -22,10 +22,12 @@ public sealed partial class GameConsole
 
     readonly Dictionary<int, ComboUIInfo> combodic = [];
 
-    Image combo_image = null!;
-    Animator star_anim = null!, combo_anim = null!, wild_anim = null!;
-    Node xbt_go = null!;
-    Label xbt_text = null!;
+    Image combo_image => field ??= Part<Image>("Top/Container/Combo/Grid/Icon/Image");
+    Animator wild_anim => field ??= Part<Animator>("Bottom/Container/ButtonWild/Body");
+    Animator star_anim => field ??= Part<Animator>("Top/Container/Combo/Grid/Icon/StarAnim");
+    Animator combo_anim => field ??= Part<Animator>("Top/Container/Combo/Decor");
+    Node xbt_go => field ??= Part("Top/Container/Combo/Grid/Icon/Xbt");
+    Label xbt_text => field ??= Part<Label>("Top/Container/Combo/Grid/Icon/Xbt/Text");
 
     // what is shown now
     Node? cur_combo_image_tr;
@@ -34,12 +36,6 @@ public sealed partial class GameConsole
 
     void FindCombos()
     {
-        combo_image = Part<Image>("Top/Container/Combo/Grid/Icon/Image");
-        star_anim = Part<Animator>("Top/Container/Combo/Grid/Icon/StarAnim");
-        combo_anim = Part<Animator>("Top/Container/Combo/Decor");
-        xbt_go = Part("Top/Container/Combo/Grid/Icon/Xbt");
-        xbt_text = Part<Label>("Top/Container/Combo/Grid/Icon/Xbt/Text");
-
         var grid = Part("Top/Container/Combo/Grid");
         var (row, point) = (grid.Part("Grid"), grid.Part("Grid/Point (1)"));
         // the lights share the way from the first one to the prize

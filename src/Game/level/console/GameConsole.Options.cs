@@ -5,28 +5,25 @@ public sealed partial class GameConsole
 
     sealed record OptionItem(Node Item, Node Button);
 
-    OptionItem vibration = null!, music = null!, sound = null!, end_game = null!, full_screen = null!;
+    OptionItem vibration => field ??= FindOption("ButtonVibration");
+    OptionItem music => field ??= FindOption("ButtonMusic");
+    OptionItem sound => field ??= FindOption("ButtonSound");
+    OptionItem end_game => field ??= FindOption("ButtonEndGame");
+    OptionItem full_screen => field ??= FindOption("ButtonFullScreen");
     readonly List<OptionItem> listed = []; // from top to bottom, while open
-    BaseButton options_button = null!;
-    Image options_black = null!;
+    BaseButton options_button => field ??= Part<BaseButton>("Options/Container/ButtonOptions");
+    Image options_black => field ??= Part<Image>("Options/Black");
     bool is_options, bot_enable;
     uint options_wait;
 
     void FindOptions()
     {
-        options_button = Part<BaseButton>("Options/Container/ButtonOptions");
         options_button.SetCallback(OnPause);
-        options_black = Part<Image>("Options/Black");
-        vibration = Find("ButtonVibration");
-        music = Find("ButtonMusic");
-        sound = Find("ButtonSound");
-        end_game = Find("ButtonEndGame");
-        full_screen = Find("ButtonFullScreen");
         Part("Options/Container/Grid/ButtonBot").Active = false;
         CloseOptionsNow();
-
-        OptionItem Find(string name) => new(Part("Options/Container/Grid/" + name), Part($"Options/Container/Grid/{name}/Button"));
     }
+
+    OptionItem FindOption(string name) => new(Part("Options/Container/Grid/" + name), Part($"Options/Container/Grid/{name}/Button"));
 
     public bool IsOptions() => is_options;
 

@@ -7,20 +7,21 @@ public sealed partial class GameConsole : BaseConsole
     /// <summary>The field of the running level.</summary>
     public GameFieldInfo? fieldinfo;
 
-    DataMgr dataMgr = null!;
-    MatchMgr matchMgr = null!;
-    EventMgr eventMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    DailyQuestMgr dailyQuestMgr = null!;
-    EcsFilter<GCBtnTipsComponent> _btnTips = null!;
+    EcsFilter<GCBtnTipsComponent> _btnTips => field ??= _world.Filter<GCBtnTipsComponent>();
 
     // ---- the bars; there from the first show on ----
 
-    Node top_panel_go = null!, info_go = null!, chest_tr = null!;
-    PanelTween top_coin_pt = null!, top_chest_pt = null!, top_combo_pt = null!, bottom_main_pt = null!, options_main_pt = null!;
-    Group pt_coin_cg = null!;
-    Image pt_coin_img = null!;
-    Rectangle pt_chest_grid = null!;
+    Node top_panel_go => field ??= Part("Top/Container");
+    Node info_go => field ??= Part("Top/Info");
+    Node chest_tr => field ??= Part("Top/Container/Chest/Chest/Chest");
+    PanelTween top_coin_pt => field ??= Part<PanelTween>("Top/Container/Coin");
+    PanelTween top_chest_pt => field ??= Part<PanelTween>("Top/Container/Chest");
+    PanelTween top_combo_pt => field ??= Part<PanelTween>("Top/Container/Combo");
+    PanelTween bottom_main_pt => field ??= Part<PanelTween>("Bottom/Container");
+    PanelTween options_main_pt => field ??= Part<PanelTween>("Options/Container");
+    Group pt_coin_cg => field ??= Part<Group>("Top/Container/Coin");
+    Image pt_coin_img => field ??= Part<Image>("Top/Container/Coin/IconGreen");
+    Rectangle pt_chest_grid => field ??= Part("Top/Container/Chest/Mask/Grid").MakeRect();
 
     bool built;
 
@@ -30,13 +31,6 @@ public sealed partial class GameConsole : BaseConsole
     {
         base.Init(fistTime);
         if (!fistTime) return;
-
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
-        _btnTips = _world.Filter<GCBtnTipsComponent>();
 
         FindBars();
         FindCounters();
@@ -54,17 +48,6 @@ public sealed partial class GameConsole : BaseConsole
 
     void FindBars()
     {
-        top_panel_go = Part("Top/Container");
-        top_coin_pt = Part<PanelTween>("Top/Container/Coin");
-        pt_coin_cg = Part<Group>("Top/Container/Coin");
-        pt_coin_img = Part<Image>("Top/Container/Coin/IconGreen");
-        top_chest_pt = Part<PanelTween>("Top/Container/Chest");
-        pt_chest_grid = Part("Top/Container/Chest/Mask/Grid").MakeRect();
-        chest_tr = Part("Top/Container/Chest/Chest/Chest");
-        top_combo_pt = Part<PanelTween>("Top/Container/Combo");
-        bottom_main_pt = Part<PanelTween>("Bottom/Container");
-        options_main_pt = Part<PanelTween>("Options/Container");
-        info_go = Part("Top/Info");
         info_go.Active = false;
     }
 

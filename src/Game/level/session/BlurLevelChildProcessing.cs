@@ -3,7 +3,6 @@ namespace Korva.Utilites;
 /// <summary>Makes the cards soft behind a sharp interface: for as long, they have a camera of their own.</summary>
 public sealed class BlurLevelChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
     readonly EcsFilter<GameComponent> _startFilter = world.Filter<GameComponent>();
     GameComponent? gs;
     lPoolInfoView<GameBlurShow> showpool = new();

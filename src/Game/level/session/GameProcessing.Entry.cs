@@ -33,7 +33,7 @@ public sealed partial class GameProcessing
         }
         var (free, coins) = (dataMgr.GetPlayerItemCount(PlayerItemType.free), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         var tickets = Math.Min(free, bet);
-        var price = LevelEntrance.GetPrice(dataMgr, bet);
+        var price = LevelEntrance.GetPrice(bet);
         if (coins < price) return false;
 
         if (tickets > 0) dataMgr.RemovePlayerItem(PlayerItemType.free, tickets);

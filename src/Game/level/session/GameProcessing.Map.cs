@@ -66,18 +66,12 @@ public sealed partial class GameProcessing
     {
         CDebug.Log("GAME: ClearGameComponents");
         _games.First?.fieldinfo.ClearViewTables();
-        Clear(_shows);
-        Clear(_newFields);
-        Clear(_exits);
-        Clear(_games);
-        Clear(_world.Filter<QuickGameCompleteComponent>());
-        Clear(_world.Filter<LevelStartCondComponent>());
+        _world.RemoveAll<ShowGameComponent>();
+        _world.RemoveAll<InitGameFieldComponent>();
+        _world.RemoveAll<ExitGameComponent>();
+        _world.RemoveAll<GameComponent>();
+        _world.RemoveAll<QuickGameCompleteComponent>();
+        _world.RemoveAll<LevelStartCondComponent>();
         matchMgr.ClearHideField();
-        _world.Apply();
-
-        void Clear<T>(EcsFilter<T> all) where T : class
-        {
-            foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
-        }
     }
 }

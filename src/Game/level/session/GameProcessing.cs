@@ -19,20 +19,12 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
     readonly EcsFilter<WaitLoadingCloseComponent> _loadings = world.Filter<WaitLoadingCloseComponent>();
 
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    readonly LocationMgr locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-    readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-    readonly DailyQuestMgr dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(world);
-
     Camera? guicamera;
     Node? fieldtr, canvastr;
 
     public void Initialize(EcsWorld world)
     {
+        WorldModelLocator.InitModelInstance<AdsMgr>(world);
         ReceiverEventComponent? scene = null;
         scene = eventMgr.AddReceiver(null, EventMsgType.SplashSceneDestroy, (_, _) =>
         {
@@ -76,7 +68,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
         foreach (var child in children) child.Run(App.Clock.Delta);
         var direction = UpdateField(game);
         SetPosField(direction);
-        foreach (var (entity, _) in _newFields.Backwards) _world.RemoveEntity(entity);
+        _world.RemoveAll<InitGameFieldComponent>();
     }
 
     void BindScene(GameComponent game)

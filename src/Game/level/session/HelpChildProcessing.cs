@@ -5,7 +5,6 @@ public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
     const int Cards = 5;
 
     readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
-    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
     GameFieldInfo? field;
     float idle;
 

@@ -9,9 +9,6 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     readonly EcsFilter<GameBoosterComponent> _boosters = world.Filter<GameBoosterComponent>();
     readonly EcsFilter<QuickGameCompleteComponent> _quick = world.Filter<QuickGameCompleteComponent>();
     readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
 
     GameFieldInfo? field;
     lPoolInfoView<GameCompleteView> complete_table = new();
@@ -124,10 +121,5 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
         return may && view.deck_end_count > 1 && view.deck_end_count - movetoscore_table.Count > 1;
     }
 
-    void RemoveTouch()
-    {
-        if (_touches.IsEmpty) return;
-        foreach (var (entity, _) in _touches.Backwards) _world.RemoveEntity(entity);
-        _world.Apply();
-    }
+    void RemoveTouch() => _world.RemoveAll<TouchComponent>();
 }

@@ -13,17 +13,6 @@ public partial class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
     protected readonly EcsFilter<GameEditorComponent> _editorFilter = world.Filter<GameEditorComponent>();
     protected readonly EcsFilter<QuickGameCompleteComponent> _quick = world.Filter<QuickGameCompleteComponent>();
 
-    protected readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-    protected readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-    protected readonly VibrationMgr vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
-    protected readonly LoadMgr loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
-    protected readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    protected readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    protected readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-    protected readonly LocationMgr locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-    protected readonly TweenMgr tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-    protected readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-
     // ---- the level that is played; bound before its first frame ----
 
     protected GameComponent gs = null!;

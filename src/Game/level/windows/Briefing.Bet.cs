@@ -23,7 +23,7 @@ public sealed partial class Briefing
         for (var i = 0; i < rewards.Length; i++) rewards[i] = Part<Image>($"Body/Rew{i + 1}");
         xbt_index = Math.Max(Array.IndexOf(xbt_val_arr, dataMgr.GetXbt()), 0);
         // the last bet may have become too dear; the player can still raise it again
-        while (xbt_index > 0 && LevelEntrance.GetPrice(dataMgr, xbt_val_arr[xbt_index]) > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) xbt_index--;
+        while (xbt_index > 0 && LevelEntrance.GetPrice(xbt_val_arr[xbt_index]) > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) xbt_index--;
         for (var i = 0; i < rewards.Length; i++) rewards[i].Alpha = i <= xbt_index ? 1f : 0f;
     }
 

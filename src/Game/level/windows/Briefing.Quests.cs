@@ -30,7 +30,7 @@ public sealed partial class Briefing
     {
         var target = dataMgr.GetDailyQuestCount(quest);
         hint.Part<Label>("DailyQuestBackImage/QuestCount").Text = $"{Math.Min(dataMgr.GetDailyQuestCurrentCount(quest), target)}/{target}";
-        var picture = WorldModelLocator.Need<LocationMgr>().GetCurrentLocObj<MainLocation>()?.GetDailyQuestSprite(dataMgr.GetDailyQuestImage(quest).ToString());
+        var picture = locMgr.GetCurrentLocObj<MainLocation>()?.GetDailyQuestSprite(dataMgr.GetDailyQuestImage(quest).ToString());
         if (picture is not null) hint.Part<Image>("DailyQuestBackImage/QuestImage").Picture = picture;
         var bubble = hint.Part("Bubble").GetOrAdd<Group>();
         bubble.Node.Active = false;

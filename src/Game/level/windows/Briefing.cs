@@ -5,9 +5,17 @@ public sealed partial class Briefing : BaseWindow
 
     static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
 
-    DataMgr dataMgr = null!;
-    Node cost_go = null!, coins_go = null!, discount_go = null!, free_go = null!, buff_go = null!, discount_btn_go = null!;
-    Label coins_text = null!, discount_text = null!, free_text = null!, buff_text = null!, discount_time_text = null!;
+    Node coins_go => field ??= Part("Body/Coins");
+    Node discount_go => field ??= Part("Body/Coins/Discount");
+    Node free_go => field ??= Part("Body/Free");
+    Node buff_go => field ??= Part("Body/VerticalGroup/ButtonBuff");
+    Node discount_btn_go => field ??= Part("Body/VerticalGroup/ButtonDiscount");
+    Node cost_go => field ??= Part("Body/Cost");
+    Label coins_text => field ??= Part<Label>("Body/Coins/Price");
+    Label discount_text => field ??= Part<Label>("Body/Coins/Discount/Price");
+    Label free_text => field ??= Part<Label>("Body/Free/TextCount");
+    Label buff_text => field ??= Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime");
+    Label discount_time_text => field ??= Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer");
     HintBubbles bubbles = new();
     int buff_time, discount_time;
     bool is_xbt_tutor, update_ui, is_played;
@@ -15,9 +23,8 @@ public sealed partial class Briefing : BaseWindow
     // Every time it is shown: a window in front of it may have changed what it tells.
     public override void Init(bool fistTime)
     {
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
         (bubbles, update_ui) = (new(), false);
-        FindParts();
+        HideBubbles();
         RunTimers(); // a discount that is over must not count for the bet
         FindBet();
         Part<Label>("Body/TextNumber").Text = (dataMgr.GetPlayerWinLevel() + 1).ToString();
@@ -28,14 +35,8 @@ public sealed partial class Briefing : BaseWindow
         ShowQuests();
     }
 
-    void FindParts()
+    void HideBubbles()
     {
-        cost_go = Part("Body/Cost");
-        (coins_go, coins_text) = (Part("Body/Coins"), Part<Label>("Body/Coins/Price"));
-        (discount_go, discount_text) = (Part("Body/Coins/Discount"), Part<Label>("Body/Coins/Discount/Price"));
-        (free_go, free_text) = (Part("Body/Free"), Part<Label>("Body/Free/TextCount"));
-        (buff_go, buff_text) = (Part("Body/VerticalGroup/ButtonBuff"), Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime"));
-        (discount_btn_go, discount_time_text) = (Part("Body/VerticalGroup/ButtonDiscount"), Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer"));
         foreach (var bubble in (ReadOnlySpan<string>)["Body/ButtonPlus/Bubble", "Body/VerticalGroup/ButtonBuff/Bubble", "Body/VerticalGroup/ButtonDiscount/Bubble"])
             Part(bubble).Active = false;
     }
@@ -53,7 +54,7 @@ public sealed partial class Briefing : BaseWindow
             free_text.Text = bet.ToString();
             return;
         }
-        var (price, reduced) = (dataMgr.GetLevelCost(false) * (bet - free), LevelEntrance.GetPrice(dataMgr, bet));
+        var (price, reduced) = (dataMgr.GetLevelCost(false) * (bet - free), LevelEntrance.GetPrice(bet));
         coins_text.Text = price.ToString();
         discount_go.Active = reduced < price;
         discount_text.Text = reduced.ToString();
@@ -92,7 +93,7 @@ public sealed partial class Briefing : BaseWindow
     {
         if (is_played) return; // two fingers must not pay twice
         is_played = true;
-        var request = WorldModelLocator.Need<MatchMgr>().ShowGame();
+        var request = matchMgr.ShowGame();
         request.play_level_xbt = GetPlayXbtLevel();
         request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         request.is_xbt_tutor = is_xbt_tutor;

@@ -1,14 +1,11 @@
 /// <summary>Offers cheaper levels for a while, for a video. Either way the briefing follows.</summary>
 public sealed class DiscountLevel : BaseWindow
 {
-    DataMgr dataMgr = null!;
-    RewardedVideo video = null!;
+    readonly RewardedVideo video = new();
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        video = new(_world);
         dataMgr.SetFirstDiscountSession();
         var minutes = PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.level_discount_time_) / 60;
         Part<Label>("Body/backImage/DiscrText").Text = LocalizationUtility.GetFormatKey("discount", minutes);

@@ -5,24 +5,21 @@ public sealed partial class LevelComplete
     const float ButtonsAfterChest = 2.2f, SparkleLife = 14f;
     const float GlideSeconds = 0.25f, StillScale = 0.78f;
 
-    Rectangle main_chest_rec = null!, particles_fly_rec = null!;
-    Node chest_body_tr = null!, particle_original = null!, particle_left = null!, particle_right = null!, particles_lock_go = null!;
-    Particles particles_fly = null!;
-    Animator chest = null!;
+    Rectangle main_chest_rec => field ??= Part("Center/Chest").MakeRect();
+    Rectangle particles_fly_rec => field ??= Part("Center/ParticlesFlyMain").MakeRect();
+    Node particle_original => field ??= Part("Center/ParticlesOpen/Body");
+    Node particle_left => field ??= Part("Center/ParticlesOpen/Left");
+    Node particle_right => field ??= Part("Center/ParticlesOpen/Right");
+    Node chest_body_tr => field ??= Part("Center/Chest/body");
+    Node particles_lock_go => field ??= Part("Center/ParticlesOpenLock");
+    Particles particles_fly => field ??= Part<Particles>("Center/ParticlesFlyMain/ParticlesFly");
+    Animator chest => field ??= Part<Animator>("Center/Chest/body");
     Vector2 strt_chest_pos;
     float chest_waittime, chest_curtime, tmwait_left, tmwait_right;
     bool chest_moved, chest_anim_started, is_particle_fly_stopped, is_particle_open_start, particle_moved;
 
     void InitChest()
     {
-        main_chest_rec = Part("Center/Chest").MakeRect();
-        chest_body_tr = Part("Center/Chest/body");
-        chest = Part<Animator>("Center/Chest/body");
-        particles_fly_rec = Part("Center/ParticlesFlyMain").MakeRect();
-        particles_fly = Part<Particles>("Center/ParticlesFlyMain/ParticlesFly");
-        particles_lock_go = Part("Center/ParticlesOpenLock");
-        (particle_original, particle_left, particle_right) =
-            (Part("Center/ParticlesOpen/Body"), Part("Center/ParticlesOpen/Left"), Part("Center/ParticlesOpen/Right"));
         particle_original.Active = particles_lock_go.Active = false;
 
         strt_chest_pos = game_console is { HasBody: true } console && wndMgr.GetCameraCmp()?.canvas is { } canvas

@@ -8,14 +8,12 @@ public sealed partial class LevelComplete
     static readonly PlayerItemType[] doubled =
         [PlayerItemType.coins, PlayerItemType.crescent, PlayerItemType.cups, PlayerItemType.wands, PlayerItemType.sword, PlayerItemType.pentacles, PlayerItemType.star];
 
-    RewardedVideo video = null!;
-    Node btn_x2_ads_rewards = null!;
+    readonly RewardedVideo video = new();
+    Node btn_x2_ads_rewards => field ??= Part("Center/ButtonsGroup/ButtonX2Rewards");
     bool reward_x2;
 
     void InitDoubling()
     {
-        video = new(_world);
-        btn_x2_ads_rewards = Part("Center/ButtonsGroup/ButtonX2Rewards");
         btn_x2_ads_rewards.Active = false;
     }
 

@@ -12,15 +12,14 @@ public sealed partial class LevelComplete
     }
 
     readonly Dictionary<PlayerItemType, ItemInfo> item_dic = [];
-    Node salon_resource_go = null!, saleter_resource_title_go = null!; // sic
+    Node salon_resource_go => field ??= Part("Center/Reward/Salon");
+    Node saleter_resource_title_go => field ??= Part("Center/Reward/Solitaire/TextContent");
     int coins_delta_val, coins_val, total_coins;
     float coins_wait_time;
     bool coins_started, coins_started_sound;
 
     void InitRows()
     {
-        salon_resource_go = Part("Center/Reward/Salon");
-        saleter_resource_title_go = Part("Center/Reward/Solitaire/TextContent");
         AddItem("Solitaire/Grid/Coins", PlayerItemType.coins);
         AddItem("Solitaire/Grid/Stars", PlayerItemType.star);
         AddItem("Solitaire/Grid/Chips", PlayerItemType.chips);

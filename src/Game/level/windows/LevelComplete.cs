@@ -5,12 +5,8 @@ public sealed partial class LevelComplete : BaseWindow
     const float ButtonSeconds = 0.2f, LeaveSeconds = 0.8f, ButtonBelow = -400f;
     const float StarsWait = 1.5f;
 
-    DataMgr dataMgr = null!;
-    MatchMgr matchMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    DailyQuestMgr dailyQuestMgr = null!;
     GameConsole? game_console;
-    Node btn_next_game_main_go = null!;
+    Node btn_next_game_main_go => field ??= Part("Center/ButtonsGroup/ButtonNextMain/ButtonNext");
 
     int play_level_num, star, real_star_count, chips, crescent, cups, wands, sword, pentacles, game_coins, reward_coins;
     bool is_btn_end_game_clicked, is_ready_to_close;
@@ -29,12 +25,7 @@ public sealed partial class LevelComplete : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
         game_console = wndMgr.GetWindowObj<GameConsole>();
-        btn_next_game_main_go = Part("Center/ButtonsGroup/ButtonNextMain/ButtonNext");
         btn_next_game_main_go.Active = false;
         InitDoubling();
         InitRows();

@@ -53,19 +53,18 @@ public sealed class LevelCompleteStars : BaseHoleWindow
     protected override void OnClose()
     {
         CDebug.Log("LevelCompleteStars OnClose");
-        var matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
         if (matchMgr.GetExitGame() is not null) matchMgr.SetExitGameState(ExitGameState.removecomponent);
         base.OnClose();
     }
 
     IEnumerator ShowStars()
     {
-        if (star is < 1 or > 3) WorldModelLocator.InitModelInstance<EventMgr>(_world).AddSender(Node, EventMsgType.MainPanelUpdateStarChest);
+        if (star is < 1 or > 3) eventMgr.AddSender(Node, EventMsgType.MainPanelUpdateStarChest);
         wndMgr.ClearFlyStars();
         if (star is >= 1 and <= 3) stars[star - 1].Active = true;
 
         if (star != 0) yield return new Seconds(FirstWait + BankWait);
-        var hurried = star > 0 && WorldModelLocator.InitModelInstance<DataMgr>(_world).IsCustomTipsActive(LessonId.TarotLeave);
+        var hurried = star > 0 && dataMgr.IsCustomTipsActive(LessonId.TarotLeave);
         yield return new Seconds(hurried ? LessonWait : star > 0 ? StarsWait : NoStarsWait);
         while (wndMgr.IsStarsToMainPanel()) yield return null;
         wndMgr.HideTaskMainPanel(0.45f, 0.15f);

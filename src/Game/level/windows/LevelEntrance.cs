@@ -3,21 +3,20 @@ public static class LevelEntrance
 {
     public static void Open()
     {
-        var wndMgr = WorldModelLocator.Need<WindowMgr>();
-        if (IsDiscountOffered(WorldModelLocator.Need<DataMgr>())) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
+        if (IsDiscountOffered) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
         else wndMgr.CreateWindow<Briefing>(WndType.window);
     }
 
     /// <summary>The coins that a level costs at this bet: free entries pay for as many of its steps as there are.</summary>
-    public static int GetPrice(DataMgr dataMgr, int bet) =>
+    public static int GetPrice(int bet) =>
         dataMgr.GetLevelCost(dataMgr.GetDiscountActive()) * Math.Max(bet - dataMgr.GetPlayerItemCount(PlayerItemType.free), 0);
 
     /// <summary>By how much levels are cheaper for those who have earned it; 0 while nothing is offered.</summary>
     public static int DiscountPercent => Property(PVServerPropertyType.level_discount_tier_) switch { 1 => 25, 2 => 50, 3 => 75, _ => 0 };
 
     // It is paid for with a video: while none can be shown, nothing is offered, and nothing counts as offered.
-    static bool IsDiscountOffered(DataMgr dataMgr) =>
-        WorldModelLocator.InitModelInstance<AdsMgr>(WorldMgr.GetWorld()).IsRewardedVideoReady() && DiscountPercent > 0 && !dataMgr.GetDiscountActive() && !dataMgr.GetFirstDiscountSession()
+    static bool IsDiscountOffered =>
+        adsMgr.IsRewardedVideoReady() && DiscountPercent > 0 && !dataMgr.GetDiscountActive() && !dataMgr.GetFirstDiscountSession()
         && dataMgr.GetPlayerWinLevel() >= Property(PVServerPropertyType.level_price_discount_);
 
     static int Property(PVServerPropertyType type) => PVServerManager.Instance.GetPropertyValue<int>(type);

@@ -22,7 +22,6 @@ public sealed class LevelLose : BaseWindow
     protected override void OnClose()
     {
         wndMgr.HideWindow<GameConsole>();
-        var matchMgr = WorldModelLocator.Need<MatchMgr>();
         if (matchMgr.GetExitGame() is not null) matchMgr.SetExitGameState(ExitGameState.checkcore);
         tmShow = CloseSeconds;
         base.OnClose();

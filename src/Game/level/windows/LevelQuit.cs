@@ -1,17 +1,13 @@
 /// <summary>Asks whether the level shall really be given up. The hand and the stock make room for the question.</summary>
 public sealed class LevelQuit : BaseWindow
 {
-    EventMgr eventMgr = null!;
-    DailyQuestMgr dailyQuestMgr = null!;
     GameFieldInfo? fieldinfo;
     bool is_exit;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        dailyQuestMgr = WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
-        fieldinfo = WorldModelLocator.InitModelInstance<MatchMgr>(_world).GetFieldInfo();
+        fieldinfo = matchMgr.GetFieldInfo();
         fieldinfo?.MoveHandDeckCardDown();
     }
 

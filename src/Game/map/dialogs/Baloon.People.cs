@@ -13,7 +13,8 @@ public sealed partial class Baloon
         public Image? image;
     }
 
-    Side left = null!, right = null!;
+    Side left => field ??= FindSide("Left");
+    Side right => field ??= FindSide("Right");
 
     Side FindSide(string word)
     {

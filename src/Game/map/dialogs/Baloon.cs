@@ -8,10 +8,11 @@ public sealed partial class Baloon : BaseWindow
 
     public DialogWrapData? dialog_data;
 
-    Rectangle back_rec = null!;
-    Label baloon_text = null!;
-    Group center_cg = null!, tap_to_next_cg = null!;
-    Node center_tr = null!;
+    Rectangle back_rec => field ??= Part("Bottom/Back").MakeRect();
+    Label baloon_text => field ??= Part<Label>("Bottom/Back/Text");
+    Group center_cg => field ??= center_tr.GetOrAdd<Group>();
+    Group tap_to_next_cg => field ??= Part("TapToClose").GetOrAdd<Group>();
+    Node center_tr => field ??= Part("Center");
     string center_name = "";
     int cur_replica_index;
     float tm_wait_next, tm_wait_close;
@@ -24,12 +25,6 @@ public sealed partial class Baloon : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        back_rec = Part("Bottom/Back").MakeRect();
-        baloon_text = Part<Label>("Bottom/Back/Text");
-        center_tr = Part("Center");
-        center_cg = center_tr.GetOrAdd<Group>();
-        tap_to_next_cg = Part("TapToClose").GetOrAdd<Group>();
-        (left, right) = (FindSide("Left"), FindSide("Right"));
         Part("Bottom/Back/TextKey").Active = false;
         Part("Shade").Active = wndMgr.GetWndType(wndId) != WndType.window; // a window darkens the screen by itself
 
@@ -99,8 +94,8 @@ public sealed partial class Baloon : BaseWindow
     void Finish()
     {
         (wait_close, dialog_ready) = (false, true);
-        if (dialog_data?.dst == (int)DialogStartTrigger.level_start) WorldModelLocator.Need<MatchMgr>().SetShowGameState(ShowGameState.waitgamepanel);
-        if (dialog_data?.ca == (int)DialogCloseAction.start_tarot) WorldModelLocator.Need<LocationMgr>().StartTaroLocation();
+        if (dialog_data?.dst == (int)DialogStartTrigger.level_start) matchMgr.SetShowGameState(ShowGameState.waitgamepanel);
+        if (dialog_data?.ca == (int)DialogCloseAction.start_tarot) locMgr.StartTaroLocation();
         CloseWindow();
     }
 
@@ -128,7 +123,7 @@ public sealed partial class Baloon : BaseWindow
         Fade(center_cg, 1f, FadeSeconds, 0.3f);
     }
 
-    int DialogIndex => WorldModelLocator.Need<DataMgr>().GetDialogIndex(dialog_data);
+    int DialogIndex => dataMgr.GetDialogIndex(dialog_data);
 
-    static void ReportStep(int step) => WorldModelLocator.Need<AnalyticMgr>().Tutorial(step);
+    static void ReportStep(int step) => analyticMgr.Tutorial(step);
 }

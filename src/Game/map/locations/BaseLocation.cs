@@ -5,16 +5,11 @@ public abstract class BaseLocation : Behaviour
 {
     const float GroundWidth = 4096f, GroundHeight = 2048f; // world units that every background covers
 
-    protected EcsWorld _world = null!;
-    protected WindowMgr wndMgr = null!;
-    protected TweenMgr tweenMgr = null!;
-    protected LocationMgr locMgr = null!;
-    protected EventMgr eventMgr = null!;
-    protected LoadMgr loadMgr = null!;
-    protected DataMgr dataMgr = null!;
-    protected MatchMgr matchMgr = null!;
-    protected SoundMgr soundMgr = null!;
-    protected AnalyticMgr analyticMgr = null!;
+    protected EcsWorld _world
+    {
+        get => field ?? throw new InvalidOperationException($"{GetType().Name} knows its world only once it is made.");
+        private set;
+    }
 
     protected LocActType acttype;
     protected InteractiveState interactiveState;
@@ -64,15 +59,6 @@ public abstract class BaseLocation : Behaviour
     {
         CDebug.Log($"location problem: SetParam, class={GetType().Name}");
         (_world, locId, interactiveState) = (world, id, InteractiveState.none);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
         SetSettings();
         init = false;
     }

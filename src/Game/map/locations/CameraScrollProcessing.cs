@@ -5,10 +5,6 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
 {
     const float Tall = 1.7777778f; // 16:9 on end
 
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
-    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
     readonly EcsFilter<GameEditorComponent> _editor = world.Filter<GameEditorComponent>();
     ReceiverEventComponent[] receivers = [];
     bool inputEnabled, init;

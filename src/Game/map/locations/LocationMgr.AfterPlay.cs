@@ -25,7 +25,7 @@ public sealed partial class LocationMgr
 
     public bool IsWaitAfterPlayStartLevel() => _afterplay.First is { wait_levelstart: true };
 
-    public void ClearCheckAfterPlay() => Clear(_afterplay);
+    public void ClearCheckAfterPlay() => _world.RemoveAll<AfterPlayMoveComponent>();
 
     /// <summary>The map stands still, but it counts as moving until a level is over and done with.</summary>
     public bool IsCameraScroll() => IsCheckAftrePlay();
@@ -34,11 +34,11 @@ public sealed partial class LocationMgr
     public static bool IsToPointScroll() => false;
 
     /// <summary>Asks the map to show the player's new level.</summary>
-    public void CreateUpdatePlayerWin() => Mark(_update_player_win);
+    public void CreateUpdatePlayerWin() => _world.One<UpdatePlayerWinLevelComponent>();
 
     public bool IsUpdatePlayerWin() => !_update_player_win.IsEmpty;
 
-    public void ClearUpdatePlayerWin() => Clear(_update_player_win);
+    public void ClearUpdatePlayerWin() => _world.RemoveAll<UpdatePlayerWinLevelComponent>();
 
     /// <summary>Begins to count the stay in a part of the game, and so ends the stay before.</summary>
     public void StartAnalyticTimer(AnalyticTimerType type, float tm_wait_start = 0f)
@@ -46,20 +46,6 @@ public sealed partial class LocationMgr
         foreach (var (_, running) in _analytic_timer) running.is_active = false;
         var timer = _world.New<AnalyticTimerComponent>();
         (timer.timer_type, timer.tm_wait_start, timer.is_active) = (type, tm_wait_start, true);
-        _world.Apply();
-    }
-
-    void Mark<T>(EcsFilter<T> marks) where T : class, new()
-    {
-        if (!marks.IsEmpty) return;
-        _world.New<T>();
-        _world.Apply();
-    }
-
-    void Clear<T>(EcsFilter<T> all) where T : class
-    {
-        if (all.IsEmpty) return;
-        foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
         _world.Apply();
     }
 }

@@ -68,11 +68,11 @@ public sealed partial class LocationMgr
     public void UnloadLocationToSalon(uint locId) => Unload(locId, LocActType.unload_to_salon);
 
     /// <summary>The last level of a place is won: the map goes on to the next when nothing else is to be shown.</summary>
-    public void CreateSwitchToNextStageLocation() => Mark(_switch_to_next_loc);
+    public void CreateSwitchToNextStageLocation() => _world.One<SwitchToNextLocation>();
 
     public bool IsSwitchToNextLocation() => !_switch_to_next_loc.IsEmpty;
 
-    public void ClearSwitchToNextStageLocation() => Clear(_switch_to_next_loc);
+    public void ClearSwitchToNextStageLocation() => _world.RemoveAll<SwitchToNextLocation>();
 
     /// <summary>Makes the place after the player's his own. False at the end of the map.</summary>
     public bool TrySwitchToNextLocation() => GetNextLocation(out var next) && dataMgr.SetPlayerPlayLoc(next);

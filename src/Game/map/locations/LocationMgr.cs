@@ -8,16 +8,13 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly EcsFilter<LocationComponent> _locinfo = world.Filter<LocationComponent>();
 
-    LoadMgr loadMgr = null!;
-    WindowMgr wndMgr = null!;
-    DataMgr dataMgr = null!;
     uint lid;
 
     public override void GetBroadCastMgr()
     {
-        loadMgr = WorldModelLocator.InitModelInstance<LoadMgr>(_world);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(_world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        WorldModelLocator.InitModelInstance<LoadMgr>(_world);
+        WorldModelLocator.InitModelInstance<WindowMgr>(_world);
+        WorldModelLocator.InitModelInstance<DataMgr>(_world);
     }
 
     /// <summary>The place of this class, made if it doesn't stand yet.</summary>

@@ -17,12 +17,6 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<GameComponent> _game = world.Filter<GameComponent>();
     readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
 
-    readonly LocationMgr locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    readonly DataMgr dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(world);
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly AnalyticMgr analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
-    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
     ReceiverEventComponent? startInteractiveR, endInteractiveR;
 
     public void Initialize(EcsWorld world)

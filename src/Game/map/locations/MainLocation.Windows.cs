@@ -71,7 +71,7 @@ public sealed partial class MainLocation
     {
         if (!locMgr.IsSwitchToNextLocation()) return false;
         var place = dataMgr.GetPlayerLoc();
-        if (WorldModelLocator.Need<DownloadMgr>().IsLocFilesReadyExistsInfo(place)) locMgr.StartNextLocation(place, false);
+        if (downloadMgr.IsLocFilesReadyExistsInfo(place)) locMgr.StartNextLocation(place, false);
         // its files are still on their way: their window leads on when they have come, and lets the player stay when they don't
         else wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
         locMgr.ClearSwitchToNextStageLocation();

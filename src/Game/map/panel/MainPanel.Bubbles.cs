@@ -3,13 +3,8 @@ public sealed partial class MainPanel
 {
     readonly HintBubbles bubbles = new();
 
-    Group slot_bubble = null!, quest_bubble = null!;
-
-    void FindBubbles()
-    {
-        slot_bubble = Part<Group>("TopRight/Container/ButtonSlot/Bubble");
-        quest_bubble = Part<Group>("Top/Container/Panel/Body/DailyQuest/Bubble");
-    }
+    Group slot_bubble => field ??= Part<Group>("TopRight/Container/ButtonSlot/Bubble");
+    Group quest_bubble => field ??= Part<Group>("Top/Container/Panel/Body/DailyQuest/Bubble");
 
     public void HideBubble() => bubbles.Hide();
 }

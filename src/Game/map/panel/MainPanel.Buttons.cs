@@ -32,7 +32,7 @@ public sealed partial class MainPanel
         if (!CanTopWndOpen() || wndMgr.IsCoinsToMainPanel()) return;
         NotOpenYet.Tell();
         var level = dataMgr.GetLevelInfo();
-        WorldModelLocator.Need<AnalyticMgr>().D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",
+        analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",
             dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),
             dataMgr.GetPlayerStarTarotDelta(), dataMgr.GetPlayerPurchaseUserCategory());
     }
@@ -41,7 +41,7 @@ public sealed partial class MainPanel
     {
         if (wndMgr.IsCoinsToMainPanel()) return;
         NotOpenYet.Tell();
-        WorldModelLocator.Need<AnalyticMgr>().D2DTeamAction("Open_icon");
+        analyticMgr.D2DTeamAction("Open_icon");
     }
 
     public void OnTop() => NotOpenYet.Tell();

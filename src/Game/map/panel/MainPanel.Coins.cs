@@ -4,15 +4,9 @@ public sealed partial class MainPanel
     const float LabelSeconds = .1f, EffectSeconds = 2f, CountDelay = 2f, PulseSeconds = .05f;
     const float CoinsRise = 400f; // world units
 
-    CoinFlight coins_pool = null!;
+    CoinFlight coins_pool => field ??= new(Node, coin_icon);
     ShowResData? showdata;
     bool waitshowres, is_counting;
-
-    void InitCoinFlight()
-    {
-        coins_pool = new(Node, coin_icon);
-        coins_pool.Landed += OnCoinLanded;
-    }
 
     /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
     void CheckCoinsMainPanel()

@@ -4,32 +4,23 @@ public sealed partial class MainPanel
     const string OpenStars = "<color=#3CF4FF>{0}</color>", MissingStars = "<color=#B4C3D7>{0}</color>/<color=#3CF4FF>{1}</color>",
         EnoughStars = "<color=#3CF4FF>{0}/{1}</color>";
 
-    Node coin_tr = null!, coin_icon = null!, star_icon = null!, btn_play = null!, next_stage = null!;
-    Label coins_text = null!, star_text = null!, stage_text = null!, level_text = null!;
-    Slider star_slider = null!, stage_slider = null!;
-    Image cur_stage_icon = null!, next_stage_icon = null!;
-    Particles star_particles = null!;
+    Node coin_tr => field ??= Part("Top/Container/Panel/Body/Coin");
+    Node coin_icon => field ??= Part("Top/Container/Panel/Body/Coin/Image");
+    Node star_icon => field ??= Part("TopRight/Container/CardsTarot/Star");
+    Node btn_play => field ??= Part("Bottom/Container/ButtonPlay");
+    Node next_stage => field ??= Part("Top/Container/Stages/Loc2");
+    Label coins_text => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Text");
+    Label star_text => field ??= Part<Label>("TopRight/Container/CardsTarot/TextStarCount");
+    Label stage_text => field ??= Part<Label>("Top/Container/Stages/TextCount");
+    Label level_text => field ??= Part<Label>("Bottom/Container/ButtonPlay/Number/Text");
+    Slider star_slider => field ??= Part<Slider>("TopRight/Container/CardsTarot/Slider");
+    Slider stage_slider => field ??= Part<Slider>("Top/Container/Stages/Slider");
+    Image cur_stage_icon => field ??= Part<Image>("Top/Container/Stages/Loc1/Icon");
+    Image next_stage_icon => field ??= Part<Image>("Top/Container/Stages/Loc2/Icon");
+    Particles star_particles => field ??= Part<Particles>("TopRight/Container/CardsTarot/Particles");
 
     int star_count, star_to_complete;
     bool is_card_complete;
-
-    void FindCounters()
-    {
-        coin_tr = Part("Top/Container/Panel/Body/Coin");
-        coin_icon = Part("Top/Container/Panel/Body/Coin/Image");
-        coins_text = Part<Label>("Top/Container/Panel/Body/Coin/Text");
-        star_icon = Part("TopRight/Container/CardsTarot/Star");
-        star_text = Part<Label>("TopRight/Container/CardsTarot/TextStarCount");
-        star_slider = Part<Slider>("TopRight/Container/CardsTarot/Slider");
-        star_particles = Part<Particles>("TopRight/Container/CardsTarot/Particles");
-        cur_stage_icon = Part<Image>("Top/Container/Stages/Loc1/Icon");
-        next_stage_icon = Part<Image>("Top/Container/Stages/Loc2/Icon");
-        next_stage = Part("Top/Container/Stages/Loc2");
-        stage_slider = Part<Slider>("Top/Container/Stages/Slider");
-        stage_text = Part<Label>("Top/Container/Stages/TextCount");
-        btn_play = Part("Bottom/Container/ButtonPlay");
-        level_text = Part<Label>("Bottom/Container/ButtonPlay/Number/Text");
-    }
 
     /// <summary>The number of the level that comes next.</summary>
     public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";

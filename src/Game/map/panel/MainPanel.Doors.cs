@@ -3,23 +3,19 @@ public sealed partial class MainPanel
 {
     const int LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
-    Node slot_active = null!, slot_disactive = null!, fc_active = null!, fc_disactive = null!, salon_alarm = null!; // sic
-    Label slot_text = null!, fc_text = null!;
-    Image salon_icon = null!;
+    Node slot_active => field ??= Part("TopRight/Container/ButtonSlot/Button/Active");
+    Node slot_disactive => field ??= Part("TopRight/Container/ButtonSlot/Button/Disactive");
+    Node fc_active => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
+    Node fc_disactive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
+    Node salon_alarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
+    Label slot_text => field ??= Part<Label>("TopRight/Container/ButtonSlot/Button/Disactive/Text");
+    Label fc_text => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
+    Image salon_icon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
     bool is_fc_timer;
 
     void FindDoors()
     {
-        slot_active = Part("TopRight/Container/ButtonSlot/Button/Active");
-        slot_disactive = Part("TopRight/Container/ButtonSlot/Button/Disactive");
-        slot_text = Part<Label>("TopRight/Container/ButtonSlot/Button/Disactive/Text");
-        fc_active = Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
-        fc_disactive = Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
-        fc_text = Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
-        salon_icon = Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
-        salon_alarm = Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
         salon_alarm.Active = false;
-        FindBubbles();
     }
 
     public void InitBtnSalonPers() => salon_icon.Picture = GetSprite(dataMgr.GetSalonMainPanelSpriteName());

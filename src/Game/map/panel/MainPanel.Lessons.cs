@@ -23,7 +23,7 @@ public sealed partial class MainPanel
     {
         if (NotOpenYet.IsTaughtBy(LessonId.Event) || !dataMgr.IsCustomTipsActive(LessonId.Event) || dataMgr.IsTleEventSend()) return;
         var level = dataMgr.GetLevelInfo();
-        WorldModelLocator.Need<AnalyticMgr>().D2DTLEActive(level.loc_level_index + 1, level.level_table_id, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        analyticMgr.D2DTLEActive(level.loc_level_index + 1, level.level_table_id, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         dataMgr.SetTleEventSend();
     }
 

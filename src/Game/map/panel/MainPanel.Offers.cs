@@ -6,11 +6,16 @@ public sealed partial class MainPanel
 
     Node[] offers = [];
     Label[] offer_times = [];
-    Node btn_piggi = null!, piggi_min = null!, piggi_filled = null!, piggi_full = null!, sale = null!;
-    Particles piggi_particles = null!;
-    Slider piggi_progress = null!;
-    Label piggi_time = null!, sale_text = null!;
-    Arranger offers_grid = null!;
+    Node btn_piggi => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
+    Node piggi_min => field ??= btn_piggi.Part("Button/Icon_min");
+    Node piggi_filled => field ??= btn_piggi.Part("Button/Icon_filled");
+    Node piggi_full => field ??= btn_piggi.Part("Button/Icon_full");
+    Node sale => field ??= Part("Top/Container/Panel/Body/Coin/Timer");
+    Particles piggi_particles => field ??= btn_piggi.Part<Particles>("Button/Full_particles");
+    Slider piggi_progress => field ??= btn_piggi.Part<Slider>("Button/Progress");
+    Label piggi_time => field ??= btn_piggi.Part<Label>("Button/Timer/Text");
+    Label sale_text => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
+    Arranger offers_grid => field ??= Part<Arranger>("TopLeft/Container/Grid");
 
     float cur_time_piggi_bank_check = PeriodSeconds, current_server_sale_update = SaleSeconds, cur_sale_timer_text = SaleTextSeconds;
     bool is_enabled_server_sale;
@@ -18,19 +23,8 @@ public sealed partial class MainPanel
 
     void FindOffers()
     {
-        const string grid = "TopLeft/Container/Grid";
-        offers_grid = Part<Arranger>(grid);
-        offers = [.. Enumerable.Range(1, 4).Select(n => Part($"{grid}/ButtonOffer{n}"))];
+        offers = [.. Enumerable.Range(1, 4).Select(n => Part($"TopLeft/Container/Grid/ButtonOffer{n}"))];
         offer_times = [.. offers.Select(static offer => offer.Part<Label>("Button/Timer/Text"))];
-        btn_piggi = Part($"{grid}/ButtonPiggyBank");
-        piggi_min = btn_piggi.Part("Button/Icon_min");
-        piggi_filled = btn_piggi.Part("Button/Icon_filled");
-        piggi_full = btn_piggi.Part("Button/Icon_full");
-        piggi_particles = btn_piggi.Part<Particles>("Button/Full_particles");
-        piggi_progress = btn_piggi.Part<Slider>("Button/Progress");
-        piggi_time = btn_piggi.Part<Label>("Button/Timer/Text");
-        sale = Part("Top/Container/Panel/Body/Coin/Timer");
-        sale_text = Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
     }
 
     void RefreshOffers()

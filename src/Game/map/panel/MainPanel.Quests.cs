@@ -3,21 +3,14 @@ public sealed partial class MainPanel
 {
     const int AllQuests = 9, LessonQuests = 6, LastSeconds = 2;
 
-    Node quests = null!, book_open = null!, book_close = null!, quest_alarm = null!;
-    Label quest_time = null!, quest_count = null!;
+    Node quests => field ??= Part("Top/Container/Panel/Body/DailyQuest");
+    Node book_open => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage");
+    Node book_close => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookCloseImage");
+    Node quest_alarm => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage/Alarm");
+    Label quest_time => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Timer/Text");
+    Label quest_count => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Count");
     (int, int, int) shown_quests; // seconds to midnight, quests done, lessons done
     int day_over; // Unix time
-
-    void FindQuests()
-    {
-        const string button = "Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";
-        quests = Part("Top/Container/Panel/Body/DailyQuest");
-        quest_time = Part<Label>($"{button}/Timer/Text");
-        quest_count = Part<Label>($"{button}/Count");
-        book_open = Part($"{button}/BookOpenImage");
-        book_close = Part($"{button}/BookCloseImage");
-        quest_alarm = Part($"{button}/BookOpenImage/Alarm");
-    }
 
     void CheckDailyQuest()
     {

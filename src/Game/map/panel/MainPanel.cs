@@ -4,15 +4,10 @@ public sealed partial class MainPanel : BaseConsole
     const float SmallCheckSeconds = .25f;
     const int WinsOfNewcomers = 12, WinsBeforeQuests = 10;
 
-    MatchMgr matchMgr = null!;
-    EventMgr eventMgr = null!;
-    DataMgr dataMgr = null!;
-    LocationMgr locMgr = null!;
-
-    EcsFilter<StartBtnPlayMainPanel> _btnplay = null!;
-    EcsFilter<StarToMainPanelComponent> _stars = null!;
-    EcsFilter<CoinsMainPanelComponent> _coins = null!;
-    EcsFilter<StartInteractiveMainPanel> _starts = null!;
+    EcsFilter<StartBtnPlayMainPanel> _btnplay => field ??= _world.Filter<StartBtnPlayMainPanel>();
+    EcsFilter<StarToMainPanelComponent> _stars => field ??= _world.Filter<StarToMainPanelComponent>();
+    EcsFilter<CoinsMainPanelComponent> _coins => field ??= _world.Filter<CoinsMainPanelComponent>();
+    EcsFilter<StartInteractiveMainPanel> _starts => field ??= _world.Filter<StartInteractiveMainPanel>();
 
     /// <summary>The bars that can be held in or out of view.</summary>
     PanelTween[] bars = [];
@@ -25,21 +20,10 @@ public sealed partial class MainPanel : BaseConsole
         base.Init(fistTime);
         if (!fistTime) return;
 
-        matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(_world);
-        eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        locMgr = WorldModelLocator.InitModelInstance<LocationMgr>(_world);
-        _btnplay = _world.Filter<StartBtnPlayMainPanel>();
-        _stars = _world.Filter<StarToMainPanelComponent>();
-        _coins = _world.Filter<CoinsMainPanelComponent>();
-        _starts = _world.Filter<StartInteractiveMainPanel>();
-
         bars = [Part<PanelTween>("Top/Container"), Part<PanelTween>("Bottom/Container")];
-        FindCounters();
-        InitCoinFlight();
+        coins_pool.Landed += OnCoinLanded;
         FindOffers();
         FindDoors();
-        FindQuests();
         if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
         built = true;
         RefreshAll();

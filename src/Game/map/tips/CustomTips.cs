@@ -11,13 +11,15 @@ public sealed partial class CustomTips : BaseWindow
 
     CustomTipsData tipsData = new();
     int node_id = -1;
-    DataMgr dataMgr = null!;
-    AnalyticMgr analyticMgr = null!;
-    Node tips_body_tr = null!, arrow_tr = null!, button_close_window = null!;
-    Group bodycg = null!, arrowcg = null!;
-    Image backImage = null!;
-    Label text = null!;
-    Figure pers = null!;
+    Node tips_body_tr => field ??= Part("body");
+    Node arrow_tr => field ??= Part(tipsData is { enable_arrow: false, enable_finger_left: true } ? "FingerLeft"
+        : tipsData is { enable_arrow: false, enable_finger_right: true } ? "FingerRight" : "Arrow");
+    Node button_close_window => field ??= Part("ButtonX");
+    Group bodycg => field ??= tips_body_tr.GetOrAdd<Group>();
+    Group arrowcg => field ??= arrow_tr.GetOrAdd<Group>();
+    Image backImage => field ??= Part<Image>("BackPanel");
+    Label text => field ??= tips_body_tr.Part<Label>("baloon/Text");
+    Figure pers => field ??= tips_body_tr.Part<Figure>("Pers/Pers");
     float tm_wnd_show;
     bool wait_anim_close;
 
@@ -30,13 +32,6 @@ public sealed partial class CustomTips : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        (tips_body_tr, button_close_window, backImage) = (Part("body"), Part("ButtonX"), Part<Image>("BackPanel"));
-        (text, pers) = (Part<Label>("body/baloon/Text"), Part<Figure>("body/Pers/Pers"));
-        arrow_tr = Part(tipsData is { enable_arrow: false, enable_finger_left: true } ? "FingerLeft"
-            : tipsData is { enable_arrow: false, enable_finger_right: true } ? "FingerRight" : "Arrow");
-        (bodycg, arrowcg) = (tips_body_tr.GetOrAdd<Group>(), arrow_tr.GetOrAdd<Group>());
         foreach (var part in (ReadOnlySpan<string>)["Arrow", "Finger", "FingerLeft", "FingerRight", "body", "ButtonX", "BackPanel", "body/baloon/TextKey"])
             Part(part).Active = false;
         // the reminder says the same

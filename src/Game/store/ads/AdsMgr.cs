@@ -42,9 +42,5 @@ public sealed class AdsMgr(EcsWorld world) : BaseMgr(world)
         return _result.First is { is_dismissed: true };
     }
 
-    public void ClearAdsResult()
-    {
-        foreach (var (entity, _) in _result.Backwards) _world.RemoveEntity(entity);
-        _world.Apply();
-    }
+    public void ClearAdsResult() => _world.RemoveAll<AdsResultComplete>();
 }

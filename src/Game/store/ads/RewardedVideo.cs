@@ -1,12 +1,10 @@
 /// <summary>A video that a window has asked for. It holds the screen while it lasts, and tells once how it ended.</summary>
-public sealed class RewardedVideo(EcsWorld world)
+public sealed class RewardedVideo
 {
     public enum End { none, failed, unrewarded, rewarded }
 
     const float FailureDelay = 0.5f; // real seconds: what holds the screen has gone when the failure is told
 
-    readonly AdsMgr adsMgr = WorldModelLocator.InitModelInstance<AdsMgr>(world);
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
     bool isAsked;
     float? failed;
 

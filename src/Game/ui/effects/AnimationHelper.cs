@@ -9,13 +9,13 @@ public sealed class AnimationHelper : Behaviour, IAnimationListener
 
     public void PlaySound(string name)
     {
-        if (Enum.TryParse<WwiseName>(name, out var sound)) WorldModelLocator.GetModelInstance<SoundMgr>()?.SendWwiseEvent(sound);
+        if (Enum.TryParse<WwiseName>(name, out var sound)) soundMgr.SendWwiseEvent(sound);
         else App.Log.Error($"can't find sound name {name}");
     }
 
     public void SendEvent(string name)
     {
-        if (Enum.TryParse<EventMsgType>(name, out var type)) WorldModelLocator.GetModelInstance<EventMgr>()?.AddSender(Node, type);
+        if (Enum.TryParse<EventMsgType>(name, out var type)) eventMgr.AddSender(Node, type);
         else App.Log.Error($"can't find event name {name}");
     }
 }
@@ -44,7 +44,7 @@ public sealed class ClickWwiseEvent : Behaviour, IPointerHandler
 
     public bool Handles(PointerKind kind) => EventOf(kind) != WwiseName.none;
 
-    public void OnPointer(PointerEvent e) => WorldModelLocator.GetModelInstance<SoundMgr>()?.SendWwiseEvent(EventOf(e.Kind));
+    public void OnPointer(PointerEvent e) => soundMgr.SendWwiseEvent(EventOf(e.Kind));
 
     WwiseName EventOf(PointerKind kind) => kind switch
     {

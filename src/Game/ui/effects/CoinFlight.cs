@@ -38,7 +38,6 @@ public sealed class CoinFlight(Node parent, Node target)
     {
         Clear();
         if (App.Resources.Template("Windows/Element/MainPanel/FlyCoins_Coin") is not { } template) return;
-        var wndMgr = WorldModelLocator.Need<WindowMgr>();
         frames = [.. Enumerable.Range(1, Frames).Select(i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
         for (var k = 0; k < Coins; k++)
         {

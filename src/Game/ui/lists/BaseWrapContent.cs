@@ -15,7 +15,6 @@ public abstract class BaseWrapContent<T, M> : Behaviour, IPointerHandler where M
     public bool interactive = true;
 
     BaseChildSystem<T, M>? child_system;
-    WindowMgr? wndMgr;
     Rectangle? content;
     Vector2 prew_pos;
     bool is_drag;
@@ -52,7 +51,7 @@ public abstract class BaseWrapContent<T, M> : Behaviour, IPointerHandler where M
             case PointerKind.BeginDrag:
                 (is_drag, prew_pos) = (true, e.Position);
                 break;
-            case PointerKind.Drag when is_drag && interactive && wndMgr is not null:
+            case PointerKind.Drag when is_drag && interactive:
                 system.OnDrag(wndMgr.ScreenToUISpace(e.Position) - wndMgr.ScreenToUISpace(prew_pos));
                 prew_pos = e.Position;
                 break;
@@ -84,7 +83,6 @@ public abstract class BaseWrapContent<T, M> : Behaviour, IPointerHandler where M
             App.Log.Error($"can't get content Item for wrap:{Name} type:{typeof(T).Name}");
             return null;
         }
-        wndMgr = WorldModelLocator.GetModelInstance<WindowMgr>();
         return child_system = new(new(
             wrapDirection, GetContentSize(wrapDirection, content), lasticDelta, itemOffset, content.Node.Child(0), GetItemSize));
     }

@@ -5,7 +5,6 @@ public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly EcsFilter<SoundPauseComponent> _pause = world.Filter<SoundPauseComponent>();
     readonly EcsFilter<WwiseUniqueLoopContainer> _wwise_unique_container = world.Filter<WwiseUniqueLoopContainer>();
-    readonly EcsFilter<CheckUserSoundStatus> _check_user_sound_status = world.Filter<CheckUserSoundStatus>();
     uint wwise_id;
 
     public void SendWwiseEvent(WwiseName name, float value = 0f) => SendWwiseEvent(name, 0f, value);
@@ -71,12 +70,7 @@ public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
     public void SetMusicEnable(bool enable) =>
         SetEnable(SoundType.music, enable, enable ? WwiseName.music_pause_stop : WwiseName.music_pause_start);
 
-    public void StartCheckUserSoundStatus()
-    {
-        if (!_check_user_sound_status.IsEmpty) return;
-        _world.New<CheckUserSoundStatus>();
-        _world.Apply();
-    }
+    public void StartCheckUserSoundStatus() => _world.One<CheckUserSoundStatus>();
 
     void SetEnable(SoundType type, bool enable, WwiseName request)
     {

@@ -8,8 +8,6 @@ public sealed class SoundProcessing(EcsWorld world) : IEcsSystem
     static readonly string[] EventNames = Enum.GetNames<WwiseName>();
 
     readonly EcsWorld _world = world;
-    readonly SoundMgr soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
     readonly EcsFilter<WwiseComponent> _wwise = world.Filter<WwiseComponent>();
     readonly EcsFilter<WwiseLoopComponent> _wwise_loop = world.Filter<WwiseLoopComponent>();
     readonly EcsFilter<WwiseUniqueLoopContainer> _wwise_unique_container = world.Filter<WwiseUniqueLoopContainer>();

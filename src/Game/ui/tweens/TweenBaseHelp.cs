@@ -9,14 +9,9 @@ public abstract class TweenBaseHelp : Behaviour
     public bool loop;
     public LoopType loopType;
 
-    TweenMgr? tweenMgr;
     uint tween, wait;
 
-    protected override void OnEnable()
-    {
-        tweenMgr = WorldModelLocator.GetModelInstance<TweenMgr>();
-        Begin();
-    }
+    protected override void OnEnable() => Begin();
 
     protected override void OnDisable() => End();
 
@@ -30,7 +25,6 @@ public abstract class TweenBaseHelp : Behaviour
 
     protected virtual void StartTween()
     {
-        if (tweenMgr is null) return;
         var made = Create(tweenMgr).SetEase(ease);
         if (delay > .001f) made.SetDelay(delay);
         if (loop) made.SetLoop(loopType, -1);
@@ -39,14 +33,14 @@ public abstract class TweenBaseHelp : Behaviour
 
     void Begin()
     {
-        if (startDelay > 0f) wait = tweenMgr?.Wait(startDelay, Node, StartTween).id ?? 0;
+        if (startDelay > 0f) wait = tweenMgr.Wait(startDelay, Node, StartTween).id;
         else StartTween();
     }
 
     void End()
     {
-        tweenMgr?.Kill(tween);
-        tweenMgr?.Kill(wait);
+        tweenMgr.Kill(tween);
+        tweenMgr.Kill(wait);
     }
 }
 

@@ -7,7 +7,6 @@ namespace Korva.Utilites;
 public sealed class TweenProcessing(EcsWorld world) : IEcsSystem
 {
     readonly EcsWorld _world = world;
-    readonly TweenMgr tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
 
     public void Run()
     {

@@ -25,10 +25,7 @@ public sealed class VibrationMgr(EcsWorld world) : BaseMgr(world)
 
     public void SetVibrationEnable(bool enable)
     {
-        if (enable == IsVibrationEnable()) return;
-        if (enable)
-            foreach (var (entity, _) in _pause.Backwards) _world.RemoveEntity(entity);
-        else _world.New<VibrationPauseComponent>();
-        _world.Apply();
+        if (enable) _world.RemoveAll<VibrationPauseComponent>();
+        else _world.One<VibrationPauseComponent>();
     }
 }

@@ -3,7 +3,6 @@ namespace Korva.Utilites;
 public sealed class VibrationProcessing(EcsWorld world) : IEcsSystem
 {
     readonly EcsWorld _world = world;
-    readonly VibrationMgr vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
     readonly EcsFilter<VibrationComponent> _vibration_filter = world.Filter<VibrationComponent>();
 
     // What was asked for while it is off is dropped, not kept for later.

@@ -43,7 +43,7 @@ public sealed class BaseButton : Behaviour
     // The sound comes with the press, before it is known to be a tap.
     public void OnDown()
     {
-        if (playSound) WorldModelLocator.GetModelInstance<SoundMgr>()?.SendWwiseEvent(WwiseName.button_click);
+        if (playSound) soundMgr.SendWwiseEvent(WwiseName.button_click);
     }
 
     public void OnClick()
@@ -53,7 +53,7 @@ public sealed class BaseButton : Behaviour
         switch (clickActionType)
         {
             case ClickActionType.close:
-                WorldModelLocator.GetModelInstance<WindowMgr>()?.CloseWindow(wndId);
+                wndMgr.CloseWindow(wndId);
                 break;
             case ClickActionType.soundpause or ClickActionType.musicpause or ClickActionType.vabrationpause:
                 Flip();
@@ -65,7 +65,7 @@ public sealed class BaseButton : Behaviour
                 callback?.Invoke();
                 break;
             case ClickActionType.fullscreen:
-                WorldModelLocator.GetModelInstance<WindowMgr>()?.SwitchFullScreen();
+                wndMgr.SwitchFullScreen();
                 CheckSoundState();
                 break;
         }
@@ -90,38 +90,37 @@ public sealed class BaseButton : Behaviour
 
     void Flip()
     {
-        var data = WorldModelLocator.Need<DataMgr>();
         var was = IsOn();
         var name = "";
         switch (clickActionType)
         {
             case ClickActionType.soundpause:
-                WorldModelLocator.Need<SoundMgr>().SetSoundEnable(!was);
-                data.SetSoundEnable(!was);
+                soundMgr.SetSoundEnable(!was);
+                dataMgr.SetSoundEnable(!was);
                 name = "Sounds";
                 break;
             case ClickActionType.musicpause:
-                WorldModelLocator.Need<SoundMgr>().SetMusicEnable(!was);
-                data.SetMusicEnable(!was);
+                soundMgr.SetMusicEnable(!was);
+                dataMgr.SetMusicEnable(!was);
                 name = "Music";
                 break;
             case ClickActionType.vabrationpause:
-                WorldModelLocator.Need<VibrationMgr>().SetVibrationEnable(!was);
-                data.SetVibrationEnable(!was);
+                vibrationMgr.SetVibrationEnable(!was);
+                dataMgr.SetVibrationEnable(!was);
                 name = "Vibration";
                 break;
         }
         CheckSoundState();
-        data.SaveSettings();
-        WorldModelLocator.Need<AnalyticMgr>().D2DSettings(
-            data.GetPlayerLoc() + 1, data.GetLevelInfo().level_table_id, name, was ? "OFF" : "On");
+        dataMgr.SaveSettings();
+        analyticMgr.D2DSettings(
+            dataMgr.GetPlayerLoc() + 1, dataMgr.GetLevelInfo().level_table_id, name, was ? "OFF" : "On");
     }
 
     bool IsOn() => clickActionType switch
     {
-        ClickActionType.soundpause => WorldModelLocator.GetModelInstance<SoundMgr>()?.IsSoundEnable() ?? true,
-        ClickActionType.musicpause => WorldModelLocator.GetModelInstance<SoundMgr>()?.IsMusicEnable() ?? true,
-        ClickActionType.vabrationpause => WorldModelLocator.GetModelInstance<VibrationMgr>()?.IsVibrationEnable() ?? true,
+        ClickActionType.soundpause => soundMgr.IsSoundEnable(),
+        ClickActionType.musicpause => soundMgr.IsMusicEnable(),
+        ClickActionType.vabrationpause => vibrationMgr.IsVibrationEnable(),
         ClickActionType.fullscreen => App.Screen.FullScreen,
         _ => true,
     };

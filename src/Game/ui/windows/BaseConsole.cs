@@ -6,7 +6,6 @@ namespace Korva.Utilites;
 public abstract class BaseConsole : BaseWindow
 {
     protected PanelTween[] panelTween = [];
-    protected WndSessionComponent wndSession = null!;
     protected bool movetohide;
     protected float tmcountmove, curtmmove;
 
@@ -25,7 +24,6 @@ public abstract class BaseConsole : BaseWindow
     {
         if (!fistTime) return;
         panelTween = HasBody ? [.. Body.All<PanelTween>()] : [];
-        wndSession = wndMgr.GetSessionComponent();
         movetohide = false;
         tmcountmove = WindowMgr.GetWndShowTime();
         ApplyMainSafeArea();
@@ -59,7 +57,7 @@ public abstract class BaseConsole : BaseWindow
 
     protected override void OnUpdate()
     {
-        var free = wndSession.IsInteractive();
+        var free = wndMgr.IsStartInteractive();
         if (interactiveState == InteractiveState.end && free && !wndMgr.IsWaitConsole()) StartInteractive(true);
         else if (interactiveState == InteractiveState.start && !free) StartInteractive(false);
         if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();

@@ -15,10 +15,8 @@ public sealed class BasePlayerItemText : Behaviour
 
     public TextInfo[] textarr = [];
 
-    DataMgr dataMgr = null!;
-    EventMgr eventMgr = null!;
-    EcsFilter<UIDataRefreshComponent> _uidatarefresh = null!;
-    EcsFilter<UIDataInfinityComponent> _uidatainfinity = null!;
+    EcsFilter<UIDataRefreshComponent> _uidatarefresh => field ??= WorldMgr.GetWorld().Filter<UIDataRefreshComponent>();
+    EcsFilter<UIDataInfinityComponent> _uidatainfinity => field ??= WorldMgr.GetWorld().Filter<UIDataInfinityComponent>();
     Label? text;
     int last_value, show_value, delta_value, dir_val;
     float tmwait, curtmwait;
@@ -30,11 +28,6 @@ public sealed class BasePlayerItemText : Behaviour
         init = true;
         text = Get<Label>();
         if (isCounter && text is not null) text.Tabular = true;
-        var world = WorldMgr.GetWorld();
-        _uidatarefresh = world.Filter<UIDataRefreshComponent>();
-        _uidatainfinity = world.Filter<UIDataInfinityComponent>();
-        dataMgr = WorldModelLocator.Need<DataMgr>();
-        eventMgr = WorldModelLocator.Need<EventMgr>();
     }
 
     protected override void OnEnable()

@@ -6,11 +6,11 @@ namespace Korva.Utilites;
 /// </summary>
 public abstract partial class BaseWindow : Behaviour
 {
-    protected EcsWorld _world = null!;
-    protected WindowMgr wndMgr = null!;
-    protected TweenMgr tweenMgr = null!;
-    protected SoundMgr soundMgr = null!;
-    protected VibrationMgr vibrationMgr = null!;
+    protected EcsWorld _world
+    {
+        get => field ?? throw new InvalidOperationException($"{GetType().Name} knows its world only once it opens.");
+        private set;
+    }
 
     protected uint wndId;
     protected WndActType acttype;
@@ -58,14 +58,7 @@ public abstract partial class BaseWindow : Behaviour
 
     // ---- life ----
 
-    public virtual void SetParam(uint id, EcsWorld world)
-    {
-        (_world, wndId, acttype) = (world, id, WndActType.none);
-        wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-        tweenMgr = WorldModelLocator.InitModelInstance<TweenMgr>(world);
-        soundMgr = WorldModelLocator.InitModelInstance<SoundMgr>(world);
-        vibrationMgr = WorldModelLocator.InitModelInstance<VibrationMgr>(world);
-    }
+    public virtual void SetParam(uint id, EcsWorld world) => (_world, wndId, acttype) = (world, id, WndActType.none);
 
     public virtual void SetStatus(WndActType newacttype)
     {

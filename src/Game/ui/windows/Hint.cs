@@ -10,18 +10,17 @@ public static class Hint
 
     public static void Show(string text)
     {
-        if (WorldModelLocator.Need<WindowMgr>().GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return;
+        if (wndMgr.GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return;
         if (shown.Exists()) shown.Destroy();
         if (App.Resources.Template("Windows/Element/Hint")?.Create(canvas.Node) is not { } hint) return;
         shown = hint;
         hint.Part<Label>("Text").Text = text;
 
-        var tweens = WorldModelLocator.Need<TweenMgr>();
         var group = hint.GetOrAdd<Group>();
         group.Alpha = 0f;
-        tweens.CGAlpha(group, 0f, 1f, Fade);
-        tweens.RecMove(hint.MakeRect(), new(0f, Height - Rise, 0f), new(0f, Height, 0f), Fade).SetEase(Easing.Ease.EaseOutBack);
-        tweens.Wait(MathF.Max(Stay, text.Length * Letter), hint, () => tweens.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
+        tweenMgr.CGAlpha(group, 0f, 1f, Fade);
+        tweenMgr.RecMove(hint.MakeRect(), new(0f, Height - Rise, 0f), new(0f, Height, 0f), Fade).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Wait(MathF.Max(Stay, text.Length * Letter), hint, () => tweenMgr.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
     }
 }
 
@@ -34,10 +33,9 @@ public static class NotOpenYet
     /// <summary>Coins are missing and the shop can't help yet: the free ones can, now or in a while.</summary>
     public static void TellShop()
     {
-        var left = WorldModelLocator.Need<DataMgr>().GetTimeToFreeCoins();
-        var windows = WorldModelLocator.Need<WindowMgr>();
+        var left = dataMgr.GetTimeToFreeCoins();
         if (left > 0) Hint.Show(LocalizationUtility.GetFormatKey("ui_notopenyet_shop", LocalizationUtility.GetTimeLabel(left)));
-        else if (!windows.IsWndExists<FreeCoins>() && !windows.IsActWndExists<FreeCoins>()) windows.CreateWindow<FreeCoins>(WndType.window);
+        else if (!wndMgr.IsWndExists<FreeCoins>() && !wndMgr.IsActWndExists<FreeCoins>()) wndMgr.CreateWindow<FreeCoins>(WndType.window);
     }
 
     /// <summary>In the middle of a level the player learns why nothing happens; the free coins wait outside.</summary>

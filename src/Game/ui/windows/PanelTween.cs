@@ -9,7 +9,6 @@ public sealed class PanelTween : Behaviour
     public float startDuration = .4f, endDuration = .4f;
     public Vector2 startPos, endPos;
 
-    TweenMgr? tweenMgr;
     uint tweenId;
     bool block;
     State state;
@@ -47,16 +46,14 @@ public sealed class PanelTween : Behaviour
 
     public void KillTween()
     {
-        if (tweenId != 0) tweenMgr?.Kill(tweenId);
+        if (tweenId != 0) tweenMgr.Kill(tweenId);
         tweenId = 0;
     }
 
     void Slide(State to)
     {
         state = to;
-        tweenMgr ??= WorldModelLocator.GetModelInstance<TweenMgr>();
         KillTween();
-        if (tweenMgr is null) return;
         var (target, time, ease) = to == State.start ? (startPos, startDuration, startMethod) : (endPos, endDuration, endMethod);
         tweenId = tweenMgr.RecMove(Rect, new(Rect.AnchoredPosition, 0f), new(target, 0f), time).SetEase(ease).id;
     }

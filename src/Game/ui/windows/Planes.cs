@@ -13,8 +13,6 @@ sealed class Planes(EcsWorld world)
     readonly EcsFilter<BackPlaneComponent> backs = world.Filter<BackPlaneComponent>();
     readonly EcsFilter<FrontPlaneComponent> fronts = world.Filter<FrontPlaneComponent>();
     readonly EcsFilter<WndWaitComponent> waits = world.Filter<WndWaitComponent>();
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
     Image? back, front;
 
     /// <summary>Whether the back plane darkens now; under a dialog it only takes taps.</summary>
@@ -43,7 +41,7 @@ sealed class Planes(EcsWorld world)
         var session = Session;
         if (session.state == WndSessionState.start || colored != IsColored)
         {
-            var fade = Fade();
+            var fade = _world.One<BackPlaneComponent>();
             fade.downonly = !colored;
             fade.curMoveTime = BackTime * Share(colored ? 2f * Alpha : 1f - 2f * Alpha);
             eventMgr.AddSender(null, EventMsgType.EndLocationInteractive);
@@ -58,7 +56,7 @@ sealed class Planes(EcsWorld world)
         var session = Session;
         if (session.state == WndSessionState.end)
         {
-            var fade = Fade();
+            var fade = _world.One<BackPlaneComponent>();
             fade.downonly = false;
             fade.curMoveTime = Alpha < .01f ? BackTime : BackTime * Share(1f - 2f * Alpha);
             eventMgr.AddSender(null, EventMsgType.StartLocationInteractive);
@@ -97,19 +95,11 @@ sealed class Planes(EcsWorld world)
         var shade = FrontShade * Share(fade.curMoveTime / FrontTime);
         front.Alpha = fade.enable ? shade : FrontShade - shade;
         if (fade.curMoveTime <= FrontTime) return;
-        foreach (var (entity, _) in fronts.Backwards) _world.RemoveEntity(entity);
+        _world.RemoveAll<FrontPlaneComponent>();
         if (!fade.enable) front.Node.Active = false;
     }
 
     float Alpha => back?.Alpha ?? 0f;
-
-    BackPlaneComponent Fade()
-    {
-        if (backs.First is { } running) return running;
-        var fade = _world.New<BackPlaneComponent>();
-        _world.Apply();
-        return fade;
-    }
 
     static float Share(float value) => Math.Clamp(value, 0f, 1f);
 }

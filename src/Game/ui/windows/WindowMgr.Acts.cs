@@ -86,17 +86,13 @@ public sealed partial class WindowMgr
 
     public void AddWndWait() => _world.New<WndWaitComponent>();
 
-    public void ClearWndWait()
-    {
-        foreach (var (entity, _) in _waits.Backwards) _world.RemoveEntity(entity);
-    }
+    public void ClearWndWait() => _world.RemoveAll<WndWaitComponent>();
 
     /// <summary>Darkens everything under the windows, or lets the light back in.</summary>
     public void ShowFrontPlane(bool enable)
     {
-        var plane = _frontPlane.First ?? _world.New<FrontPlaneComponent>();
+        var plane = _world.One<FrontPlaneComponent>();
         (plane.curMoveTime, plane.enable) = (0f, enable);
-        _world.Apply();
     }
 
     static void SetAct(WndComponent? window, WndActType act)

@@ -34,9 +34,9 @@ public sealed partial class WindowMgr
     /// <summary>Lets the lifted buttons back down. While a booster is shown, its canvas stays.</summary>
     public void ClearBtnTipsCmp()
     {
-        var keepsCanvas = Any<GCBtnBoosterComponent>();
+        var keepsCanvas = _world.Any<GCBtnBoosterComponent>();
         foreach (var (_, tips) in _world.Filter<GCBtnTipsComponent>()) Lower(tips, keepsCanvas);
-        ClearAll<GCBtnTipsComponent>();
+        _world.RemoveAll<GCBtnTipsComponent>();
     }
 
     public void AddBtnBoosterCmp(int booster_index, bool isshow, bool show_top_panel)
@@ -48,7 +48,7 @@ public sealed partial class WindowMgr
             (there.isshow, there.tmcountmove, there.curtmmove) = (false, .1f, 0f);
             return;
         }
-        var booster = One<GCBtnBoosterComponent>();
+        var booster = _world.One<GCBtnBoosterComponent>();
         (booster.isshow, booster.is_move_top_panel, booster.booster_index, booster.tmcountmove) =
             (isshow, show_top_panel, booster_index, .35f);
     }
@@ -56,7 +56,7 @@ public sealed partial class WindowMgr
     public void ClearBtnBoosterCmp()
     {
         foreach (var (_, booster) in _world.Filter<GCBtnBoosterComponent>()) Lower(booster, keepsCanvas: false);
-        ClearAll<GCBtnBoosterComponent>();
+        _world.RemoveAll<GCBtnBoosterComponent>();
     }
 
     /// <summary>Whether a lesson ends by a tap on the button itself.</summary>
@@ -67,9 +67,9 @@ public sealed partial class WindowMgr
 
     public Dictionary<PlayerItemType, int> CreateDailyQuestRewardTask(RewardWndType type) => NewTask<DailyQuestRewardComponent>(type);
 
-    public bool IsSlotReward() => Any<SlotRewardComponent>();
+    public bool IsSlotReward() => _world.Any<SlotRewardComponent>();
 
-    public bool IsDailyQuestReward() => Any<DailyQuestRewardComponent>();
+    public bool IsDailyQuestReward() => _world.Any<DailyQuestRewardComponent>();
 
     public Dictionary<PlayerItemType, int>? GetSlotRewardTask() => _world.Filter<SlotRewardComponent>().First?.reward_dic;
 
@@ -79,9 +79,9 @@ public sealed partial class WindowMgr
 
     public RewardWndType GetDailyQuestRewardType() => _world.Filter<DailyQuestRewardComponent>().First?.type ?? RewardWndType.daily_quest;
 
-    public void ClearSlotRewardTask() => ClearAll<SlotRewardComponent>();
+    public void ClearSlotRewardTask() => _world.RemoveAll<SlotRewardComponent>();
 
-    public void ClearDailtQuestRewardTask() => ClearAll<DailyQuestRewardComponent>(); // sic: given name
+    public void ClearDailtQuestRewardTask() => _world.RemoveAll<DailyQuestRewardComponent>(); // sic: given name
 
     /// <summary>For now the player has as many of these as he wants: their counters say so.</summary>
     public void SetUIInfinity(PlayerItemType itemtype)
@@ -90,9 +90,9 @@ public sealed partial class WindowMgr
         _world.Apply();
     }
 
-    public void ClearUIInfinity() => ClearAll<UIDataInfinityComponent>();
+    public void ClearUIInfinity() => _world.RemoveAll<UIDataInfinityComponent>();
 
-    public void StartFirework() => One<FireworkComponent>();
+    public void StartFirework() => _world.One<FireworkComponent>();
 
     /// <summary>What flies may burn out.</summary>
     public void StopFirework()
@@ -100,7 +100,7 @@ public sealed partial class WindowMgr
         if (_world.Filter<FireworkComponent>().First is not { } firework) return;
         if (!firework.ps.Exists())
         {
-            ClearAll<FireworkComponent>();
+            _world.RemoveAll<FireworkComponent>();
             return;
         }
         firework.ps.Stop();
@@ -114,7 +114,7 @@ public sealed partial class WindowMgr
 
     void Blur(bool show)
     {
-        var blur = One<BlurCamera3dComponent>();
+        var blur = _world.One<BlurCamera3dComponent>();
         (blur.from, blur.to, blur.isshow) = (blur.curblurval, show ? 1f : 0f, show);
         (blur.tmshow, blur.curtmshow, blur.active) = (BlurTime, 0f, true);
     }

@@ -7,21 +7,21 @@ public sealed partial class WindowMgr
     public void BlockMainPanel(TopOnStart top_on_start, bool chest_on_start, bool bank_on_start)
     {
         CDebug.Log($"panel block: top_on_start={top_on_start}, chest_on_start={chest_on_start}, bank_on_start={bank_on_start}");
-        var block = One<BlockMainPanelTweenComponent>();
+        var block = _world.One<BlockMainPanelTweenComponent>();
         (block.top_on_start, block.chest_on_start, block.bank_on_start) = (top_on_start, chest_on_start, bank_on_start);
     }
 
-    public void ClearBlockMainPanel() => ClearAll<BlockMainPanelTweenComponent>();
+    public void ClearBlockMainPanel() => _world.RemoveAll<BlockMainPanelTweenComponent>();
 
     public void StartTLEWin(int level_index)
     {
-        if (Any<TLEWinMoveComponent>()) return;
+        if (_world.Any<TLEWinMoveComponent>()) return;
         CDebug.Log($"init tle: satrt tle level={level_index}"); // sic: given text
-        One<TLEWinMoveComponent>().level_index = level_index;
+        _world.One<TLEWinMoveComponent>().level_index = level_index;
         GetWindowObj<TLEPanel>()?.BlockPanelOnCameraMove();
     }
 
-    public void ClearTLEWin() => ClearAll<TLEWinMoveComponent>();
+    public void ClearTLEWin() => _world.RemoveAll<TLEWinMoveComponent>();
 
     /// <summary>Lets the play button change to the next level's number.</summary>
     public void PrepareMainPanelBtn(int start_level)
@@ -35,18 +35,18 @@ public sealed partial class WindowMgr
         if (_world.Filter<StartBtnPlayMainPanel>().First is { } button) button.wait = false;
     }
 
-    public void ClearMaunPanelPlayBtn() => ClearAll<StartBtnPlayMainPanel>(); // sic: given name
+    public void ClearMaunPanelPlayBtn() => _world.RemoveAll<StartBtnPlayMainPanel>(); // sic: given name
 
-    public void SetNoInteractiveMainPanel() => One<InteractiveMainPanelComponent>();
+    public void SetNoInteractiveMainPanel() => _world.One<InteractiveMainPanelComponent>();
 
     /// <summary>True while the panel refuses to open its windows.</summary>
-    public bool IsInteractiveMainPanel() => Any<InteractiveMainPanelComponent>();
+    public bool IsInteractiveMainPanel() => _world.Any<InteractiveMainPanelComponent>();
 
-    public void ClearInteractiveMainPanel() => ClearAll<InteractiveMainPanelComponent>();
+    public void ClearInteractiveMainPanel() => _world.RemoveAll<InteractiveMainPanelComponent>();
 
-    public void StartInteractiveMainPanel() => One<StartInteractiveMainPanel>();
+    public void StartInteractiveMainPanel() => _world.One<StartInteractiveMainPanel>();
 
-    public void ClearStartInteractiveMainPanel() => ClearAll<StartInteractiveMainPanel>();
+    public void ClearStartInteractiveMainPanel() => _world.RemoveAll<StartInteractiveMainPanel>();
 
     public void CreateCoinsToMainPanel(int coins)
     {
@@ -57,7 +57,7 @@ public sealed partial class WindowMgr
         _world.Apply();
     }
 
-    public void ClearCoinsToMainPanel() => ClearAll<CoinsMainPanelComponent>();
+    public void ClearCoinsToMainPanel() => _world.RemoveAll<CoinsMainPanelComponent>();
 
     public void CompleteCoinsToMainPanel()
     {
@@ -65,7 +65,7 @@ public sealed partial class WindowMgr
             flight.init = flight.complete = flight.isstart_sound = flight.issound = true;
     }
 
-    public bool IsCoinsToMainPanel() => Any<CoinsMainPanelComponent>();
+    public bool IsCoinsToMainPanel() => _world.Any<CoinsMainPanelComponent>();
 
     /// <summary>Stars that are asked for while others fly join them.</summary>
     public void CreateStarToMainPanel(int star, int playerStar, float tmwait)
@@ -75,15 +75,15 @@ public sealed partial class WindowMgr
             flying.init_star_count += star;
             return;
         }
-        var flight = One<StarToMainPanelComponent>();
+        var flight = _world.One<StarToMainPanelComponent>();
         (flight.init_star_count, flight.player_star_count) = (star, 5);
         (flight.tmcountwait, flight.tmcountmove) = (tmwait, 1.6f);
     }
 
-    public void ClearStarToMainPanel() => ClearAll<StarToMainPanelComponent>();
+    public void ClearStarToMainPanel() => _world.RemoveAll<StarToMainPanelComponent>();
 
     /// <summary>Won stars, or what their bank gives, are still on the way.</summary>
-    public bool IsStarsToMainPanel() => Any<StarToMainPanelComponent>() || Any<BankToMainPanelComponent>();
+    public bool IsStarsToMainPanel() => _world.Any<StarToMainPanelComponent>() || _world.Any<BankToMainPanelComponent>();
 
     /// <summary>Takes away stars that fly, with their pictures.</summary>
     public void ClearFlyStars()
@@ -93,36 +93,16 @@ public sealed partial class WindowMgr
             flying.tr_en?.Destroy();
             flying.tr_dis?.Destroy();
         }
-        ClearAll<FlyStarsComponent>();
+        _world.RemoveAll<FlyStarsComponent>();
     }
 
     public void HideTaskMainPanel(float tmMove, float tmWait)
     {
-        var hide = One<HideTaskMainPanel>();
+        var hide = _world.One<HideTaskMainPanel>();
         (hide.curtmwait, hide.tmcountwait, hide.curtmmove, hide.tmcountmove) = (0f, tmWait, 0f, tmMove);
     }
 
     public void CreateWaitLoading() => _world.New<WaitLoadingCloseComponent>();
 
-    public void ClearWaitLoading() => ClearAll<WaitLoadingCloseComponent>();
-
-    // ---- requests of which there is one at most ----
-
-    T One<T>() where T : class, new()
-    {
-        if (_world.Filter<T>().First is { } there) return there;
-        var made = _world.New<T>();
-        _world.Apply();
-        return made;
-    }
-
-    bool Any<T>() where T : class => !_world.Filter<T>().IsEmpty;
-
-    void ClearAll<T>() where T : class
-    {
-        var all = _world.Filter<T>();
-        if (all.IsEmpty) return;
-        foreach (var (entity, _) in all.Backwards) _world.RemoveEntity(entity);
-        _world.Apply();
-    }
+    public void ClearWaitLoading() => _world.RemoveAll<WaitLoadingCloseComponent>();
 }

@@ -90,28 +90,20 @@ public sealed partial class WindowMgr
     /// <summary>The loading window opens without a sound.</summary>
     public static bool IsExceptSound(Type? type) => type == typeof(Loading);
 
-    public WndSessionComponent GetSessionComponent()
-    {
-        if (_session.First is { } there) return there;
-        var session = _world.New<WndSessionComponent>();
-        _world.Apply();
-        return session;
-    }
+    public WndSessionComponent GetSessionComponent() => _world.One<WndSessionComponent>();
 
     public bool IsStartInteractive() => GetSessionComponent().IsInteractive();
 
     /// <summary>Whether panels must stay out of reach for now.</summary>
-    public bool IsWaitConsole() => !_consoleWaits.IsEmpty;
+    public bool IsWaitConsole() => _world.Any<WaitConsoleComponent>();
 
     public CameraComponent? GetCameraCmp() => _camera.First;
 
     /// <summary>The one record of cameras and canvas; whoever comes first makes it.</summary>
     public CameraComponent GetOrMakeCameraCmp()
     {
-        if (_camera.First is { } there) return there;
-        var cameras = _world.New<CameraComponent>();
+        var cameras = _world.One<CameraComponent>();
         cameras.ismainlist = true;
-        _world.Apply();
         return cameras;
     }
 

@@ -21,7 +21,7 @@ public sealed partial class WindowMgr
     {
         CDebug.Log("rateus: start show rateus");
         var cover = CreateWindow<LockScreen>(WndType.lockscreen);
-        WorldModelLocator.Need<TweenMgr>().Wait(tmwait, cover, RequestReview);
+        tweenMgr.Wait(tmwait, cover, RequestReview);
     }
 
     // A review that could not be asked for is no vote: the player may be asked another time.
@@ -30,15 +30,15 @@ public sealed partial class WindowMgr
         try
         {
             CDebug.Log($"rateus: native result={NativeBridge.RequestReview()}");
-            dataMgr?.SetRateUsVote();
-            WorldModelLocator.Need<TweenMgr>().Wait(ReviewEnd, null, CloseWindow<LockScreen>);
+            dataMgr.SetRateUsVote();
+            tweenMgr.Wait(ReviewEnd, null, CloseWindow<LockScreen>);
         }
         catch (Exception failure)
         {
             CDebug.Log($"rateus: native error [{failure.Message}]");
             CloseWindow<LockScreen>();
         }
-        dataMgr?.SetRateUsShow();
-        dataMgr?.SaveData();
+        dataMgr.SetRateUsShow();
+        dataMgr.SaveData();
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class WindowMgr
         screen.Set(width, height, full);
         App.Preferences.Set(FullScreen, full ? 1 : 0);
         App.Preferences.Save();
-        dataMgr?.SetFullScreen(full);
-        dataMgr?.SaveSettings();
+        dataMgr.SetFullScreen(full);
+        dataMgr.SaveSettings();
     }
 }

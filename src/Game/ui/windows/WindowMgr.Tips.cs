@@ -33,14 +33,14 @@ public sealed partial class WindowMgr
     /// <summary>One lesson waits at a time, and any window that is asked for meanwhile cancels it.</summary>
     public void AddCustomWaitTips(int id, float tm_wait)
     {
-        if (Any<CustomTipsWaitComponent>()) return;
-        var tips = One<CustomTipsWaitComponent>();
+        if (_world.Any<CustomTipsWaitComponent>()) return;
+        var tips = _world.One<CustomTipsWaitComponent>();
         (tips.id, tips.tm_wait) = (id, tm_wait);
     }
 
     public int GetCustomWaitTipsId() => _world.Filter<CustomTipsWaitComponent>().First?.id ?? -1;
 
-    public void ClearCustomWaitTips() => ClearAll<CustomTipsWaitComponent>();
+    public void ClearCustomWaitTips() => _world.RemoveAll<CustomTipsWaitComponent>();
 
     public void AddWaitActTips(int tips_id) => tips_act_info.TryAdd(tips_id, false);
 
@@ -62,7 +62,7 @@ public sealed partial class WindowMgr
             CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
             return;
         }
-        dataMgr?.SetCustomTipsComplete(id);
+        dataMgr.SetCustomTipsComplete(id);
         RemoveCustomTips(id);
     }
 }

@@ -4,37 +4,20 @@ namespace Korva.Utilites;
 /// What the game asks of its windows. Requests and wishes are written down here; <see cref="WndProcessing"/> carries them out. The object
 /// of a new window is there at once, so that its caller can hand it data before it opens.
 /// </summary>
-public sealed partial class WindowMgr : BaseMgr
+public sealed partial class WindowMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<WndActComponent> _acts;
-    readonly EcsFilter<WndComponent> _windows;
-    readonly EcsFilter<WndSessionComponent> _session;
-    readonly EcsFilter<WndWaitComponent> _waits;
-    readonly EcsFilter<WaitConsoleComponent> _consoleWaits;
-    readonly EcsFilter<FrontPlaneComponent> _frontPlane;
-    readonly EcsFilter<CameraComponent> _camera;
-    AnalyticMgr? analyticMgr;
-    DataMgr? dataMgr;
+    readonly EcsFilter<WndActComponent> _acts = world.Filter<WndActComponent>();
+    readonly EcsFilter<WndComponent> _windows = world.Filter<WndComponent>();
+    readonly EcsFilter<CameraComponent> _camera = world.Filter<CameraComponent>();
     uint wid;
-
-    public WindowMgr(EcsWorld world) : base(world)
-    {
-        _acts = world.Filter<WndActComponent>();
-        _windows = world.Filter<WndComponent>();
-        _session = world.Filter<WndSessionComponent>();
-        _waits = world.Filter<WndWaitComponent>();
-        _consoleWaits = world.Filter<WaitConsoleComponent>();
-        _frontPlane = world.Filter<FrontPlaneComponent>();
-        _camera = world.Filter<CameraComponent>();
-    }
 
     public override void GetBroadCastMgr()
     {
-        analyticMgr = WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        dataMgr = WorldModelLocator.InitModelInstance<DataMgr>(_world);
+        WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
+        WorldModelLocator.InitModelInstance<DataMgr>(_world);
     }
 
-    public void ReportError(string text) => analyticMgr?.AppError(text);
+    public void ReportError(string text) => analyticMgr.AppError(text);
 
     public static bool IsWindow(WndType wnd) => wnd is WndType.window or WndType.dialog;
 
@@ -81,7 +64,7 @@ public sealed partial class WindowMgr : BaseMgr
         (wndAct.id, wndAct.prevId) = (++wid, prevId);
         wndAct.assetname = assetname.Length > 0 ? assetname : typeof(T).Name;
         _world.Apply();
-        if (wndType is WndType.window or WndType.tips) analyticMgr?.WindowOpen(typeof(T).Name);
+        if (wndType is WndType.window or WndType.tips) analyticMgr.WindowOpen(typeof(T).Name);
         ClearCustomWaitTips();
         return window;
     }

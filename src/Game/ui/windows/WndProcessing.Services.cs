@@ -3,14 +3,12 @@ namespace Korva.Utilites;
 /// <summary>The start of the interface, and the small things that the window system moves along.</summary>
 public sealed partial class WndProcessing
 {
-    readonly EcsFilter<UIDataRefreshComponent> refreshes = world.Filter<UIDataRefreshComponent>();
     readonly EcsFilter<BlockMainPanelTweenComponent> blocks = world.Filter<BlockMainPanelTweenComponent>();
     readonly EcsFilter<CustomTipsWaitComponent> waitingTips = world.Filter<CustomTipsWaitComponent>();
     readonly EcsFilter<FireworkComponent> fireworks = world.Filter<FireworkComponent>();
     readonly EcsFilter<BlurCamera3dComponent> blurs = world.Filter<BlurCamera3dComponent>();
-    readonly EcsFilter<StoreProblemComponent> problems = world.Filter<StoreProblemComponent>();
-    readonly SeanceFlights flights = new(world, WorldModelLocator.InitModelInstance<WindowMgr>(world));
-    readonly EditorPlaces editor = new(world, WorldModelLocator.InitModelInstance<WindowMgr>(world));
+    readonly SeanceFlights flights = new(world);
+    readonly EditorPlaces editor = new(world);
 
     void StartWhenAsked()
     {
@@ -46,11 +44,6 @@ public sealed partial class WndProcessing
     // A tap beside the window in front closes it, if it allows that.
     void OnBackPlaneClick(PointerEvent e) => _ = wndMgr.CloseShowWnd(WndType.window) || wndMgr.CloseShowWnd(WndType.dialog);
 
-    void ClearRefreshes()
-    {
-        foreach (var (entity, _) in refreshes.Backwards) _world.RemoveEntity(entity);
-    }
-
     void RunServices(float delta)
     {
         foreach (var (entity, block) in blocks.Backwards)
@@ -67,7 +60,7 @@ public sealed partial class WndProcessing
         RunFireworks(delta);
         RunTips(delta);
         flights.Run(delta);
-        foreach (var (entity, _) in problems.Backwards) _world.RemoveEntity(entity);
+        _world.RemoveAll<StoreProblemComponent>();
     }
 
     void RunBlur(float delta)

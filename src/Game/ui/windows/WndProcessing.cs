@@ -9,9 +9,6 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     readonly Planes planes = new(world);
 
     readonly EcsWorld _world = world;
-    readonly WindowMgr wndMgr = WorldModelLocator.InitModelInstance<WindowMgr>(world);
-    readonly EventMgr eventMgr = WorldModelLocator.InitModelInstance<EventMgr>(world);
-    readonly MatchMgr matchMgr = WorldModelLocator.InitModelInstance<MatchMgr>(world);
     readonly EcsFilter<WndActComponent> _acts = world.Filter<WndActComponent>();
     readonly EcsFilter<WndComponent> _windows = world.Filter<WndComponent>();
     Node? canvas;
@@ -30,7 +27,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         foreach (var (entity, window) in _windows.Backwards) Drive(entity, window);
         if (!isActiveWnd && !IsModalAsked()) planes.EndSession();
         planes.RunBack(delta);
-        ClearRefreshes();
+        _world.RemoveAll<UIDataRefreshComponent>();
         planes.RunFront(delta);
         RunServices(delta);
     }
@@ -56,7 +53,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         _world.RemoveEntity(entity);
         if (!window.IsModal) return;
         isCreateWnd = true;
-        foreach (var (wait, _) in _world.Filter<WaitConsoleComponent>().Backwards) _world.RemoveEntity(wait);
+        _world.RemoveAll<WaitConsoleComponent>();
     }
 
     void Drive(int entity, WndComponent window)

@@ -5,10 +5,7 @@ public abstract class ChangeScreen : BaseWindow
 {
     const float CurtainSeconds = .7f;
 
-    protected LocationMgr locMgr = null!;
-
-    EventMgr eventMgr = null!;
-    Animator anim = null!;
+    Animator anim => field ??= Part<Animator>("Body");
 
     // ---- how the screens differ; times in seconds ----
 
@@ -31,9 +28,6 @@ public abstract class ChangeScreen : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        locMgr = WorldModelLocator.Need<LocationMgr>();
-        eventMgr = WorldModelLocator.Need<EventMgr>();
-        anim = Part<Animator>("Body");
         eventMgr.AddReceiver(Node, EventMsgType.LocationReady, (_, _) =>
         {
             soundMgr.SendWwiseEvent(WwiseName.exit_layout, 0);

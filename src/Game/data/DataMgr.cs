@@ -1,13 +1,40 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// Everything the game knows and remembers: the tables it ships with, the player's records, the settings, and the saves of
-/// all that. Each topic has its own file and its own small state.
+/// Everything the game knows and remembers, and the front door to it. Each feature has a folder here: what others call stands in its DataMgr file; its
+/// rules stand in a book of its own beside it, which names what it needs and knows no window.
 /// </summary>
-public sealed partial class DataMgr(EcsWorld world) : BaseMgr(world)
+public sealed partial class DataMgr : BaseMgr
 {
-    readonly EcsFilter<JobCSVParseComponent> _parseJobs = world.Filter<JobCSVParseComponent>();
-    readonly EcsFilter<LoadingCSVTableComponent> _csvRequests = world.Filter<LoadingCSVTableComponent>();
+    readonly PlayerTables records = new();
+    readonly GameTables tables = new();
+    readonly ServerClock serverClock = new();
+    readonly ClockWatch clockWatch;
+    readonly Purse purse;
+    readonly PriceList prices;
+    readonly PurchaseBook purchases;
+    readonly OrderBook orders;
+    readonly OfferCalendar offerCalendar;
+    readonly PiggyBankBook piggyBank;
+    readonly DailyBonusBook dailyBonus;
+    readonly QuestBook quests;
+    readonly DeckPlans deckPlans;
+
+    public DataMgr(EcsWorld world) : base(world)
+    {
+        clockWatch = new(records);
+        purse = new(records, RefreshCounters);
+        prices = new(tables);
+        purchases = new(records, tables);
+        orders = new(records);
+        offerCalendar = new(records, tables);
+        piggyBank = new(records, purchases, StartLoadPiggyBankConfig);
+        dailyBonus = new(records, tables, serverClock);
+        quests = new(records, tables);
+        deckPlans = new(records, tables);
+        (_parseJobs, _csvRequests) = (world.Filter<JobCSVParseComponent>(), world.Filter<LoadingCSVTableComponent>());
+        _callback = world.Filter<DataCallbackComponernt>();
+    }
 
     public override void GetBroadCastMgr()
     {
@@ -24,12 +51,12 @@ public sealed partial class DataMgr(EcsWorld world) : BaseMgr(world)
     }
 
     /// <summary>The player's many small marks.</summary>
-    public PlayerGeneralInfo GetPlayerGeneralInfo() => SingleRow<PlayerGeneralInfo>();
+    public PlayerGeneralInfo GetPlayerGeneralInfo() => records.Single<PlayerGeneralInfo>();
 
     /// <summary>The player's tables and what starts in them; the settings stay.</summary>
     public void ClearPlayerData()
     {
-        datadic.Clear();
+        records.Clear();
         InitTables();
         InitDefaultValues();
     }

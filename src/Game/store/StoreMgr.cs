@@ -67,6 +67,7 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
 
     StorePurchaseComponent NewPurchase(string id)
     {
+        dataMgr.WriteOrder(id);
         var request = _world.New<StorePurchaseComponent>();
         (request.id, request.purchase_id) = (id, GetId());
         _world.Apply();

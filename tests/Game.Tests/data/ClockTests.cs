@@ -11,17 +11,13 @@ public sealed class ClockTests : IDisposable
 
     static void Sleep(double days) => App.Clock.Sleep(TimeSpan.FromDays(days));
 
-    /// <summary>Takes the bonus as its window does; gives the day of the calendar.</summary>
+    /// <summary>Gives the day of the calendar.</summary>
     int TakeBonus()
     {
-        var count = Data.IsDailyBonusNexDay() ? Data.GetDailyBonusCount() : Data.ResetDailyBonusCountToLastWeek();
-        Data.GetDailyBonusRewardData(count + 1, out var types, out var amounts);
-        Assert.NotEmpty(types);
-        Assert.All(amounts, amount => Assert.True(amount > 0));
-        if (count + 1 >= 28) Data.ResetDailyBonusCount();
-        else Data.AddDailyBonusCount();
-        Data.SetDailyBonusDay(GlobalUtilites.GetTotalDay());
-        return count + 1;
+        var (day, goods) = Data.TakeDailyBonus();
+        Assert.NotEmpty(goods);
+        Assert.All(goods, item => Assert.True(item.Value > 0 && Data.GetPlayerItemCount(item.Key) >= item.Value));
+        return day;
     }
 
     [Fact]
@@ -94,6 +90,55 @@ public sealed class ClockTests : IDisposable
         Assert.False(Data.IsDailyBonus());
         Sleep(1);
         Assert.True(Data.IsDailyBonus() && Data.CheckIsNewDay());
+    }
+
+    [Theory]
+    [InlineData(-2000)]
+    [InlineData(-20000)] // some clocks begin in 1970
+    public void A_clock_that_was_wrong_for_one_start_takes_nothing_away(int days)
+    {
+        Data.StartLoadExternalData();
+        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
+        Sleep(1);
+        TakeBonus();
+        Data.SetPlayerWin(20);
+        Data.InitPlayerPiggiBank();
+        Data.AddPlayerPiggiBankCoins();
+        var (coins, left) = (Data.GetPlayerPiggiBankCoins(), Data.GetPlayerPiggiBankEndDeltaTime());
+        Data.SaveExternalLocalData();
+
+        foreach (var turn in new[] { days, -days })
+        {
+            App.Clock.MoveWall(TimeSpan.FromDays(turn));
+            Data.PrepareSessionAfterPause();
+            Data.InitPlayerPiggiBank();
+            Assert.Equal(coins, Data.GetPlayerPiggiBankCoins());
+            Assert.InRange(Data.GetPlayerPiggiBankEndDeltaTime(), left - 60, left);
+            Assert.False(Data.IsDailyBonus());
+            Data.SaveExternalLocalData();
+        }
+        Sleep(1);
+        Assert.True(Data.IsDailyBonus());
+        Assert.InRange(Data.GetPlayerPiggiBankEndDeltaTime(), 1, left - 86400);
+    }
+
+    [Theory]
+    [InlineData("America/New_York")]
+    [InlineData("Asia/Tokyo")]
+    [InlineData("UTC")]
+    public void A_day_lasts_from_the_players_midnight_to_the_next(string zone)
+    {
+        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime()); // at ten in the morning
+        for (var hour = 11; hour <= 23; hour++)
+        {
+            Sleep(1 / 24.0);
+            Assert.False(Data.CheckIsNewDay(), $"{hour}:00");
+        }
+        Sleep(1 / 24.0);
+        Assert.True(Data.CheckIsNewDay());
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+        Assert.False(Data.CheckIsNewDay());
     }
 
     [Fact]

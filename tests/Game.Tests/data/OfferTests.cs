@@ -60,17 +60,65 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Whatever_can_be_bought_gives_something_also_when_it_is_delivered_late()
     {
-        string[] notGoods = ["noadsoffer", "daily.daycard", "foolset", "foolpack", "discount", "offertier23", "offertier35", "offertier44"];
-        var products = Data.GetStoreProductsId().Distinct().Where(id => !notGoods.Any(id.Contains)).ToArray();
-        Assert.True(products.Length > 20);
+        string[] offeredByServer = ["offertier23", "offertier35", "offertier44"];
+        var products = Data.GetStoreProductsId().Distinct().Where(id => !offeredByServer.Any(id.Contains)).ToArray();
+        Assert.True(products.Length > 40);
 
         Data.PlayerPiggiBankInfo().coins = 100;
         foreach (var product in products)
         {
-            Assert.True(Data.GetStoreItems(product).Values.Any(count => count > 0), product);
+            Assert.False(Data.GetProductGoods(product).IsEmpty, product);
             Assert.True(Data.GetDataCount(product, out _, out var usd, out _, out _) && usd > 0, product);
         }
-        Assert.Empty(Data.GetStoreItems("mirelune.unknown"));
+        Assert.True(Data.GetProductGoods("mirelune.unknown").IsEmpty);
+        Assert.Equal(Data.GetStoreItems("mirelune.pack3"), Data.GetStoreItems("mirelune.discountpack3"));
+    }
+
+    [Fact]
+    public void A_piggy_bank_that_is_paid_late_gives_what_was_in_it()
+    {
+        const string product = "mirelune.piggybank";
+        Data.SetPlayerWin(15);
+        Data.InitPlayerPiggiBank();
+        while (!Data.IsPlayerPiggiBankFull()) Data.AddPlayerPiggiBankCoins();
+        var coins = Data.GetPlayerPiggiBankCoins();
+        Data.WriteOrder(product);
+
+        App.Clock.Sleep(TimeSpan.FromDays(8));
+        Data.InitPlayerPiggiBank(); // the next one
+        Data.AddPlayerPiggiBankCoins();
+        var next = Data.GetPlayerPiggiBankCoins();
+        Data.SetCurrentWrapData(Data.GetCurrentWrapData());
+        Data.AddYMError(product, "late", 1, false);
+
+        Assert.Equal(coins, Data.GiveOrder(product, "late", 1).Items[PlayerItemType.coins]);
+        Assert.Equal((coins, 1), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerPurchaseCount()));
+        Assert.Equal((next, false), (Data.GetPlayerPiggiBankCoins(), Data.IsPlayerPiggiBankBuy()));
+        Assert.False(Data.TryGetYMErrorPayment(out _, out _, out _, out _));
+    }
+
+    [Theory]
+    [InlineData("mirelune.noadsoffer_b")]
+    [InlineData("mirelune.daily.daycard2")]
+    public void A_product_may_give_a_right_instead_of_items(string product)
+    {
+        Data.SetPlayerSalonSeanceFirstTime();
+
+        Assert.False(Data.GiveOrder(product, "1", 1).IsEmpty);
+
+        Assert.Equal(product.Contains("noads"), Data.GetNoAdsBuy());
+        Assert.Equal(product.Contains("daycard"), !Data.IsPlayerSalonSeanceFirstTime());
+    }
+
+    [Fact]
+    public void A_payment_for_something_unknown_waits()
+    {
+        Data.AddYMError("mirelune.unknown", "1", 1, false);
+
+        Assert.True(Data.GiveOrder("mirelune.unknown", "1", 1).IsEmpty);
+
+        Assert.True(Data.TryGetYMErrorPayment(out _, out _, out _, out _));
+        Assert.False(Data.IsPlayerPurchaseExists());
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 // Stars are never taken away: what the collection has cost is the sum of the stars put into its pieces.
 partial class DataMgr
 {
-    public PlayerTarotData GetTarotData(int card_index, int peace_index) => RowOf<PlayerTarotData, (int Card, int Peace)>(
+    public PlayerTarotData GetTarotData(int card_index, int peace_index) => records.Row<PlayerTarotData, (int Card, int Peace)>(
         (card_index, peace_index),
         static (row, key) => row.card_index == key.Card && row.peace_index == key.Peace,
         static (row, key) => (row.card_index, row.peace_index) = key);

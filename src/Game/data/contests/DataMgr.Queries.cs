@@ -1,3 +1,5 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 /// <summary>Queries whose outcome others wait for.</summary>
@@ -8,7 +10,7 @@ partial class DataMgr
 {
     const int QueryPause = 300; // seconds
 
-    readonly EcsFilter<DataCallbackComponernt> _callback = world.Filter<DataCallbackComponernt>();
+    readonly EcsFilter<DataCallbackComponernt> _callback;
     readonly Dictionary<string, int> query_times = []; // second of the last answer
 
     public void SetQueryTimeComplete(string name) => query_times[name] = Now;

@@ -1,11 +1,11 @@
-using System.Globalization;
+using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
 // The event of limited time has its own levels, and a talisman that pays coins.
 partial class DataMgr
 {
-    public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => RowOf<PlayerTLEInfo, int>(
+    public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => records.Row<PlayerTLEInfo, int>(
         (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
 
     public void InitTLEInfo(PlayerTLEInfo info, int start_time)
@@ -21,7 +21,7 @@ partial class DataMgr
     {
         start = stop = 0;
         var row = Array.Find(GetCSVTable<CSVTLESchedule>(), row => row.tle_type == type);
-        if (row == null || !TryReadDay(row.date_start, out var firstDay) || !TryReadDay(row.date_stop, out var lastDay)) return 0;
+        if (row == null || !OfferCalendar.TryReadDay(row.date_start, out var firstDay) || !OfferCalendar.TryReadDay(row.date_stop, out var lastDay)) return 0;
 
         start = GlobalUtilites.ToUnix(firstDay);
         stop = GlobalUtilites.ToUnix(lastDay.AddDays(1));
@@ -112,7 +112,4 @@ partial class DataMgr
         CDebug.LogFormat("LTE can't get level from total id={0}", row.level_name);
         return false;
     }
-
-    static bool TryReadDay(string text, out DateTime day) =>
-        DateTime.TryParseExact(text, "yy_MM_dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out day);
 }

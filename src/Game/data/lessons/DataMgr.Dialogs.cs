@@ -42,7 +42,7 @@ partial class DataMgr
     /// <summary>The dialogue's place in the list: what was seen is remembered by it, so the list may only grow at its end.</summary>
     public int GetDialogIndex(DialogWrapData? dialog) => Array.IndexOf(Dialogs, dialog);
 
-    public PlayerDialogInfo GetPlayerDialogInfo(int index) => RowOf<PlayerDialogInfo, int>(
+    public PlayerDialogInfo GetPlayerDialogInfo(int index) => records.Row<PlayerDialogInfo, int>(
         index, static (row, key) => row.index == key, static (row, key) => row.index = key);
 
     public bool IsDialogComplete(int index) => GetPlayerDialogInfo(index).is_complete;

@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    public PlayerCustomTipsInfo GetCustomTips(int id) => RowOf<PlayerCustomTipsInfo, int>(
+    public PlayerCustomTipsInfo GetCustomTips(int id) => records.Row<PlayerCustomTipsInfo, int>(
         id, static (row, key) => row.tipsid == key, static (row, key) => row.tipsid = key);
 
     public bool IsCustomTipsActive(int id) => GetCustomTips(id).active;
@@ -25,7 +25,7 @@ partial class DataMgr
 
     public void SetCustomTipsNotComplete(int id) => GetCustomTips(id).complete = false;
 
-    public PlayerLevelTipsInfo GetLevelTipsTips(GameFieldModifier modifier) => RowOf<PlayerLevelTipsInfo, int>(
+    public PlayerLevelTipsInfo GetLevelTipsTips(GameFieldModifier modifier) => records.Row<PlayerLevelTipsInfo, int>(
         (int)modifier, static (row, key) => row.field_modifier == key, static (row, key) => row.field_modifier = key);
 
     public bool IsLevelTipsComplete(GameFieldModifier modifier) => GetLevelTipsTips(modifier).complete;

@@ -20,7 +20,7 @@ public static class LessonId
     public const int Event = 15, Talisman = 16;
 
     // daily quests
-    public const int Quests = 46, QuestBook = 47, QuestChest = 48;
+    public const int Quests = 46, QuestPage = 47, QuestChest = 48;
 
     // the card of the day
     public const int DayCard = 42, OwnSeance = 40, DrawCard = 45, DayCardHelps = 43, Buff = 44;

@@ -1,10 +1,17 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
     int interstitial_level_exit; // levels ended since the last advert between levels
 
-    public PlayerTotalStat GetPlayerTotalStat() => SingleRow<PlayerTotalStat>();
+    public PlayerTotalStat GetPlayerTotalStat() => records.Single<PlayerTotalStat>();
+
+    public PlayerLevelCounter GetPlayerLevelCounter() => records.Single<PlayerLevelCounter>();
+
+    /// <summary>A level has ended: the harder deck plans come nearer.</summary>
+    public void OnLevelCounter(LevelInfo info) => deckPlans.OnLevelEnd(info);
 
     public void OnWinLevel()
     {

@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     /// <summary>How many levels of this type were played since their list began anew.</summary>
-    public int GetPlayerLevelIndexInfo(string type) => type.Length == 0 ? 0 : RowOf<PlayerLevelIndexInfo, string>(
+    public int GetPlayerLevelIndexInfo(string type) => type.Length == 0 ? 0 : records.Row<PlayerLevelIndexInfo, string>(
         type, static (row, key) => row.level_type == key, static (row, key) => row.level_type = key).index;
 
     public void AddPlayerLevelIndexInfo(string type)

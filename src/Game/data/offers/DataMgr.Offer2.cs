@@ -1,8 +1,10 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    PlayerOffer2Info Offer2Info => SingleRow<PlayerOffer2Info>();
+    PlayerOffer2Info Offer2Info => records.Single<PlayerOffer2Info>();
 
     public void InitOffer2()
     {
@@ -40,8 +42,8 @@ partial class DataMgr
         return next;
     }
 
-    public bool GetOffer2Shedule(out int end, out int duration) => GetShedule(GetCSVTable<CSVOffer2Manager>(), out end, out duration);
-    public DateTime[] GetNextOffer2Shedules() => GetNextShedules(GetCSVTable<CSVOffer2Manager>());
+    public bool GetOffer2Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer2Manager>(out end, out duration);
+    public DateTime[] GetNextOffer2Shedules() => offerCalendar.GetNext<CSVOffer2Manager>();
 
     public bool TryGetOffer2([NotNullWhen(true)] out CSVOffer2? row)
     {
@@ -52,7 +54,7 @@ partial class DataMgr
     }
 
     public bool IsOffer2ProductId(string product_id) =>
-        FindTier(product_id) is { } tier && Array.Exists(GetCSVTable<CSVOffer2>(), row => row.tier1_name == tier.tier_name || row.tier2_name == tier.tier_name);
+        prices.ById(product_id) is { } tier && Array.Exists(GetCSVTable<CSVOffer2>(), row => row.tier1_name == tier.tier_name || row.tier2_name == tier.tier_name);
 
     /// <summary>
     /// What a product of this offer gives: the pack of that price in the offer as it was shown last. If that one has no such
@@ -60,7 +62,7 @@ partial class DataMgr
     /// </summary>
     public Dictionary<PlayerItemType, int> GetOffer2Products(string product_id)
     {
-        if (FindTier(product_id) is not { } tier || !TryGetOffer2(out var shown)) return [];
+        if (prices.ById(product_id) is not { } tier || !TryGetOffer2(out var shown)) return [];
 
         foreach (var row in GetCSVTable<CSVOffer2>().Prepend(shown))
         {
@@ -78,7 +80,7 @@ partial class DataMgr
         info.is_buy = info.is_show = false;
     }
 
-    PlayerOffer2VariantInfo Offer2VariantInfo(int tier_type, int user_category) => RowOf<PlayerOffer2VariantInfo, (int Type, int Category)>(
+    PlayerOffer2VariantInfo Offer2VariantInfo(int tier_type, int user_category) => records.Row<PlayerOffer2VariantInfo, (int Type, int Category)>(
         (tier_type, user_category),
         static (row, key) => (row.tier_type, row.user_category) == key,
         static (row, key) => (row.tier_type, row.user_category) = key);

@@ -1,10 +1,12 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
     const int Offer3Tiers = 3;
 
-    PlayerOffer3Info Offer3Info => SingleRow<PlayerOffer3Info>();
+    PlayerOffer3Info Offer3Info => records.Single<PlayerOffer3Info>();
 
     public void InitOffer3()
     {
@@ -45,8 +47,8 @@ partial class DataMgr
         return next;
     }
 
-    public bool GetOffer3Shedule(out int end, out int duration) => GetShedule(GetCSVTable<CSVOffer3Manager>(), out end, out duration);
-    public DateTime[] GetNextOffer3Shedules() => GetNextShedules(GetCSVTable<CSVOffer3Manager>());
+    public bool GetOffer3Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer3Manager>(out end, out duration);
+    public DateTime[] GetNextOffer3Shedules() => offerCalendar.GetNext<CSVOffer3Manager>();
 
     public bool TryGetOffer3([NotNullWhen(true)] out CSVOffer3? row, out int buy_index)
     {
@@ -61,7 +63,7 @@ partial class DataMgr
     /// <summary>Sold by any row of the table, or by the offer that the server sent.</summary>
     public bool IsOffer3ProductId(string product_id)
     {
-        if (FindTier(product_id) is not { } tier) return false;
+        if (prices.ById(product_id) is not { } tier) return false;
 
         CSVOffer3[] rows = TryGetOffer3(out var shown, out _) ? [shown, .. GetCSVTable<CSVOffer3>()] : [];
         return Array.Exists(rows, row => TierNames(row).Contains(tier.tier_name));
@@ -87,7 +89,7 @@ partial class DataMgr
     /// <summary>The goods of the pack that the product names, whether the offer still runs or not.</summary>
     Dictionary<PlayerItemType, int> GetOffer3Products(string product_id)
     {
-        if (FindTier(product_id) is not { } tier || !TryGetOffer3(out var shown, out var next)) return [];
+        if (prices.ById(product_id) is not { } tier || !TryGetOffer3(out var shown, out var next)) return [];
 
         foreach (var row in GetCSVTable<CSVOffer3>().Prepend(shown))
         {
@@ -123,7 +125,7 @@ partial class DataMgr
         info.is_buy = info.is_show = false;
     }
 
-    PlayerOffer3VariantInfo Offer3VariantInfo(int tier_type, int user_category) => RowOf<PlayerOffer3VariantInfo, (int Type, int Category)>(
+    PlayerOffer3VariantInfo Offer3VariantInfo(int tier_type, int user_category) => records.Row<PlayerOffer3VariantInfo, (int Type, int Category)>(
         (tier_type, user_category),
         static (row, key) => (row.tier_type, row.user_category) == key,
         static (row, key) => (row.tier_type, row.user_category) = key);

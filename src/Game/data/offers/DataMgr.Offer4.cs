@@ -1,10 +1,12 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
     const int Offer4Time = 1800; // seconds
 
-    PlayerOffer4Info Offer4Info => SingleRow<PlayerOffer4Info>();
+    PlayerOffer4Info Offer4Info => records.Single<PlayerOffer4Info>();
 
     public void InitOffer4()
     {
@@ -46,7 +48,7 @@ partial class DataMgr
         return next;
     }
 
-    public bool GetOffer4Shedule(out int end, out int duration) => GetShedule(GetCSVTable<CSVOffer4Manager>(), out end, out duration);
+    public bool GetOffer4Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer4Manager>(out end, out duration);
 
     public bool TryGetOffer4([NotNullWhen(true)] out CSVOffer4? row)
     {
@@ -57,7 +59,7 @@ partial class DataMgr
     }
 
     public bool IsOffer4ProductId(string product_id) =>
-        FindTier(product_id) is { } tier && Array.Exists(GetCSVTable<CSVOffer4>(), row => row.tier_name == tier.tier_name);
+        prices.ById(product_id) is { } tier && Array.Exists(GetCSVTable<CSVOffer4>(), row => row.tier_name == tier.tier_name);
 
     public Offer4.OfferInfo[] ExportOffer4(CSVOffer4 row) =>
     [
@@ -82,7 +84,7 @@ partial class DataMgr
     /// <summary>The goods that the product was sold with, whether the offer still runs or not.</summary>
     Dictionary<PlayerItemType, int> GetOffer4Products(string product_id)
     {
-        if (FindTier(product_id) is not { } tier || !TryGetOffer4(out var shown)) return [];
+        if (prices.ById(product_id) is not { } tier || !TryGetOffer4(out var shown)) return [];
 
         var row = Array.Find([shown, .. GetCSVTable<CSVOffer4>()], row => row.tier_name == tier.tier_name);
         return row == null ? [] : Goods(row.coins, row.Items);
@@ -96,6 +98,6 @@ partial class DataMgr
         info.is_buy = info.is_show = false;
     }
 
-    PlayerOffer4VariantInfo Offer4VariantInfo(int user_category) => RowOf<PlayerOffer4VariantInfo, int>(
+    PlayerOffer4VariantInfo Offer4VariantInfo(int user_category) => records.Row<PlayerOffer4VariantInfo, int>(
         user_category, static (row, key) => row.user_category == key, static (row, key) => row.user_category = key);
 }

@@ -1,3 +1,5 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 // For the developer's panel: starts an offer at once, whatever the schedule says.

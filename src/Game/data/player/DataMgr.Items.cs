@@ -6,8 +6,7 @@ partial class DataMgr
     /// <summary>Coins of the server waiting for the gift window.</summary>
     public int gift_count;
 
-    public PlayerItemInfo GetPlayerItemInfo(PlayerItemType type) => RowOf<PlayerItemInfo, int>(
-        (int)type, static (row, key) => row.playerType == key, static (row, key) => row.playerType = key);
+    public PlayerItemInfo GetPlayerItemInfo(PlayerItemType type) => purse.Of(type);
 
     public int GetPlayerItemCount(PlayerItemType type) => GetPlayerItemInfo(type).count;
 
@@ -20,24 +19,10 @@ partial class DataMgr
     public void AddPlayerItem(PlayerItemType type, int count, bool isstat = true, bool ispurchased = false, bool ui_refresh = true)
     {
         if (type == PlayerItemType.chips) CDebug.LogFormat("chips problem: add chips count={0}", count);
-        if (count < 0) App.Log.Error($"PlayerData: AddPlayerItem count for {type} < 0");
-
-        var row = GetPlayerItemInfo(type);
-        row.count = Math.Max(Sum(row.count, count), 0);
-        row.total_get = Sum(row.total_get, count);
-        if (ui_refresh) RefreshCounters(type);
+        purse.Add(type, count, ui_refresh);
     }
 
-    public void RemovePlayerItem(PlayerItemType type, int count, bool isstat = true, bool ui_refresh = true)
-    {
-        if (count < 0) App.Log.Error($"PlayerData: RemovePlayerItem count for {type} < 0");
-
-        var row = GetPlayerItemInfo(type);
-        var taken = Math.Min(count, row.count);
-        row.count = Sum(row.count, -(long)taken);
-        row.total_spend = Sum(row.total_spend, taken);
-        if (ui_refresh) RefreshCounters(type);
-    }
+    public void RemovePlayerItem(PlayerItemType type, int count, bool isstat = true, bool ui_refresh = true) => purse.Remove(type, count, ui_refresh);
 
     public int GetGiftCount() => gift_count;
 
@@ -48,7 +33,7 @@ partial class DataMgr
     }
 
     public int GetPlayerTotalChipsCount() =>
-        Sum(GetPlayerItemCount(PlayerItemType.chips), GetPlayerItemCount(PlayerItemType.chips_premium));
+        Purse.Sum(GetPlayerItemCount(PlayerItemType.chips), GetPlayerItemCount(PlayerItemType.chips_premium));
 
     /// <summary>Chips that the game gives never fill the purse beyond its limit.</summary>
     public void AddPlayerChipsCount(int count)
@@ -72,7 +57,7 @@ partial class DataMgr
     /// <summary>Chips that a level may still award.</summary>
     public int GetLevelChipsCount(CSVPlacementData slot) => Math.Clamp(slot.chips, 0, Math.Max(RoomForChips(), 0));
 
-    public PlayerAchievInfo GetPlayerAchievInfo(AchievType type) => RowOf<PlayerAchievInfo, int>(
+    public PlayerAchievInfo GetPlayerAchievInfo(AchievType type) => records.Row<PlayerAchievInfo, int>(
         (int)type, static (row, key) => row.achievId == key, static (row, key) => row.achievId = key);
 
     public void SetPlayerAchiev(AchievType type)
@@ -84,7 +69,4 @@ partial class DataMgr
         Array.Exists(GetDataTable<PlayerAchievInfo>(), row => row.achievId == (int)type);
 
     int RoomForChips() => GetConstVal(ConstType.slotMachineButtonChips) - GetPlayerTotalChipsCount();
-
-    // a purse that would overflow stays full instead of losing everything
-    static int Sum(long a, long b) => (int)Math.Clamp(a + b, int.MinValue, int.MaxValue);
 }

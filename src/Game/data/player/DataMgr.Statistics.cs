@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    public PlayerStatisticInfo GetPlayerStatisticInfo() => SingleRow<PlayerStatisticInfo>();
+    public PlayerStatisticInfo GetPlayerStatisticInfo() => records.Single<PlayerStatisticInfo>();
 
     public uint GetPlayerSessionNumber() => GetPlayerStatisticInfo().session_number;
 

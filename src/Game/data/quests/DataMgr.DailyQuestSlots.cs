@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 // State of the three quest slots, numbered from 1. Another number logs an error and gives a value that means nothing.
 partial class DataMgr
 {
-    PlayerDailyQuestInfo DailyQuests => SingleRow<PlayerDailyQuestInfo>();
+    PlayerDailyQuestInfo DailyQuests => records.Single<PlayerDailyQuestInfo>();
 
     public bool GetDailyQuest(int n) => n is >= 1 and <= 3 && Pick(n, ref DailyQuests.sdq1, ref DailyQuests.sdq2, ref DailyQuests.sdq3) != 0;
     public string GetDailyQuestText(int n) => IsQuestSlot(n) ? Pick(n, ref DailyQuests.dqt1, ref DailyQuests.dqt2, ref DailyQuests.dqt3) : "";

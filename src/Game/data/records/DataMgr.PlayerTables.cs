@@ -2,60 +2,22 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    // record type → the array of its records; a table exists from the moment it is registered, even empty
-    readonly Dictionary<Type, Array> datadic = [];
-
     public T[] AddDataTable<T>() where T : BaseData
     {
-        T[] empty = [];
-        datadic[typeof(T)] = empty;
-        return empty;
+        records.Set<T>([]);
+        return records.Get<T>();
     }
 
-    /// <summary>Installs records that were just read.</summary>
     public void AddDataTable<T>(T[] rows) where T : BaseData
     {
         foreach (var row in rows) row.AfterJson();
-        datadic[typeof(T)] = rows;
+        records.Set(rows);
     }
 
-    public T[] GetDataTable<T>() where T : BaseData => datadic.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
-
-    public T CreateDataTableItem<T>() where T : BaseData, new()
-    {
-        var row = new T();
-        datadic[typeof(T)] = ArrayTool.AddToArray(GetDataTable<T>(), row);
-        return row;
-    }
-
-    public void RemoveDataTableItem<T>(T row) where T : BaseData =>
-        datadic[typeof(T)] = ArrayTool.RemoveFromArray(GetDataTable<T>(), row);
-
-    /// <summary>What a save gets: copies, so that play goes on while a worker writes them.</summary>
-    public T[] CreateCopyTable<T>(T[] rows) where T : BaseData<T>, new()
-    {
-        var copies = new T[rows.Length];
-        for (var i = 0; i < rows.Length; i++)
-        {
-            rows[i].BeforeJson();
-            copies[i] = rows[i].CreateCopy();
-        }
-        return copies;
-    }
-
-    /// <summary>The record of a table that holds only one.</summary>
-    T SingleRow<T>() where T : BaseData, new() => GetDataTable<T>() is [var row, ..] ? row : CreateDataTableItem<T>();
-
-    /// <summary>The record with this key, made when missing: reading never fails, and may grow the table.</summary>
-    T RowOf<T, TKey>(TKey key, Func<T, TKey, bool> has, Action<T, TKey> give) where T : BaseData, new()
-    {
-        foreach (var row in GetDataTable<T>())
-            if (has(row, key)) return row;
-
-        var created = CreateDataTableItem<T>();
-        give(created, key);
-        return created;
-    }
+    public T[] GetDataTable<T>() where T : BaseData => records.Get<T>();
+    public T CreateDataTableItem<T>() where T : BaseData, new() => records.Create<T>();
+    public void RemoveDataTableItem<T>(T row) where T : BaseData => records.Set(ArrayTool.RemoveFromArray(records.Get<T>(), row));
+    public T[] CreateCopyTable<T>(T[] rows) where T : BaseData<T>, new() => PlayerTables.Copy(rows);
 
     /// <summary>Every table starts empty; the offers register theirs when they first run.</summary>
     void InitTables()
@@ -65,6 +27,7 @@ partial class DataMgr
         AddDataTable<PlayerTotalStat>();
         AddDataTable<PlayerPurchaseInfo>();
         AddDataTable<PlayerPurchasePackInfo>();
+        AddDataTable<PlayerOrderInfo>();
         AddDataTable<PlayerGeneralInfo>();
         AddDataTable<PlayerDailyQuestInfo>();
         AddDataTable<PlayerTLEInfo>();

@@ -13,4 +13,7 @@ public sealed class ExternalStatisticSessionInfo : BaseData<ExternalStatisticSes
     public int tt; public int time_total { get => tt; set => tt = value; }
     public int ant; public int af_next_session_time { get => ant; set => ant = value; }
     public int ats; public int af_time_sum { get => ats; set => ats = value; }
+
+    /// <summary>By how much the device's clock was turned back, until it is forward again.</summary>
+    public int cb; public int clock_back { get => cb; set => cb = value; }
 }

@@ -10,6 +10,16 @@ public sealed class PlayerPurchaseInfo : BaseData<PlayerPurchaseInfo>
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
 }
 
+/// <summary>What the player wanted to buy, as it was offered then: pairs of item and count, and a right.</summary>
+public sealed class PlayerOrderInfo : BaseData<PlayerOrderInfo>
+{
+    public string pi = ""; public string product_id { get => pi; set => pi = value; }
+    public int tm; public int time { get => tm; set => tm = value; }
+    public int[] it = []; public int[] items { get => it; set => it = value; }
+    public int rt; public int right { get => rt; set => rt = value; }
+    public int rn; public int run { get => rn; set => rn = value; }
+}
+
 public sealed class PlayerPurchasePackInfo : BaseData<PlayerPurchasePackInfo>
 {
     public int pt; public int type { get => pt; set => pt = value; }

@@ -40,6 +40,7 @@ public sealed class WrapData : BaseData
     public PlayerOffer3VariantInfo[]? po3v;
     public PlayerOffer4Info[]? po4;
     public PlayerOffer4VariantInfo[]? po4v;
+    public PlayerOrderInfo[]? po;
 }
 
 /// <summary>Statistics of the running session.</summary>

@@ -71,12 +71,12 @@ partial class DataMgr
     public bool IsSeanceNoteShow(int number) => GetPlayerNoteShowInfo(number).show;
     public void SetSeanceNoteShow(int number) => GetPlayerNoteShowInfo(number).show = true;
 
-    PlayerNoteShowInfo GetPlayerNoteShowInfo(int number) => RowOf<PlayerNoteShowInfo, int>(
+    PlayerNoteShowInfo GetPlayerNoteShowInfo(int number) => records.Row<PlayerNoteShowInfo, int>(
         number, static (row, key) => row.note_number == key, static (row, key) => row.note_number = key);
 
-    public bool TryGetSalonSeanceData(int index, [NotNullWhen(true)] out CSVSalonSeanceData? row) => TryGetRow(index, out row);
-    public bool TryGetSalonSeanceData([NotNullWhen(true)] out CSVSalonSeanceData? row) => TryGetRow(GetPlayerSalonSeanceIndex(), out row);
-    public bool TryGetSalonLevelData(int index, [NotNullWhen(true)] out CSVSalonLevelData? row) => TryGetRow(index, out row);
+    public bool TryGetSalonSeanceData(int index, [NotNullWhen(true)] out CSVSalonSeanceData? row) => tables.TryGetRow(index, out row);
+    public bool TryGetSalonSeanceData([NotNullWhen(true)] out CSVSalonSeanceData? row) => tables.TryGetRow(GetPlayerSalonSeanceIndex(), out row);
+    public bool TryGetSalonLevelData(int index, [NotNullWhen(true)] out CSVSalonLevelData? row) => tables.TryGetRow(index, out row);
 
     /// <summary>The next guest with a story. Without one the row is the last that was looked at.</summary>
     public bool TryGetNextSalonSeanceData(out CSVSalonSeanceData? row)
@@ -93,8 +93,8 @@ partial class DataMgr
     /// <summary>The current quiz; past the end of the table the first one, and false.</summary>
     public bool TryGetSalonBlitzData(out CSVSalonBlitz? row)
     {
-        if (TryGetRow(GetPlayerSalonBlitzIndex(), out row)) return true;
-        TryGetRow(0, out row);
+        if (tables.TryGetRow(GetPlayerSalonBlitzIndex(), out row)) return true;
+        tables.TryGetRow(0, out row);
         return false;
     }
 
@@ -115,11 +115,4 @@ partial class DataMgr
 
     public string GetSalonMainPanelSpriteName() =>
         !IsPlayerSalonSeanceComplete() && TryGetSalonSeanceData(out var row) && panelGuests.Contains(row.persname) ? row.persname : DefaultSalonGuest;
-
-    bool TryGetRow<T>(int index, [NotNullWhen(true)] out T? row) where T : class
-    {
-        var rows = GetCSVTable<T>();
-        row = index >= 0 && index < rows.Length ? rows[index] : null;
-        return row != null;
-    }
 }

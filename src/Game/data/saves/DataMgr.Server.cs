@@ -7,8 +7,6 @@ partial class DataMgr
 {
     WrapData? from_server_data; // a copy that has more wins than ours
     bool canServerSaveData;
-    uint server_time; // Unix time of the server's last answer, and our clock then
-    float connect_local_time;
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
@@ -45,11 +43,7 @@ partial class DataMgr
     /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
     public void LogoutDBServer() => canServerSaveData = false;
 
-    public void SetServerTime(uint time)
-    {
-        server_time = time;
-        connect_local_time = SinceStart;
-    }
+    public void SetServerTime(uint time) => serverClock.Set(time);
 
     public bool IsNeedCopareData() => need_compare_data;
     public bool IsCanSaveServerData() => canServerSaveData;

@@ -1,3 +1,5 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 // A session of play outlives a short pause. Its numbers lie in a file of their own, for statistics.
@@ -16,7 +18,7 @@ partial class DataMgr
         canLocalSaveExternalData = true;
     };
 
-    public ExternalStatisticSessionInfo GetSessionInfo() => SingleRow<ExternalStatisticSessionInfo>();
+    public ExternalStatisticSessionInfo GetSessionInfo() => records.Single<ExternalStatisticSessionInfo>();
 
     /// <summary>Written at once: the game may be about to end.</summary>
     public void SaveExternalLocalData()
@@ -27,7 +29,7 @@ partial class DataMgr
             return;
         }
         SetSessionEndTimr();
-        var data = new ExternalData { ss = Copy<ExternalStatisticSessionInfo>() };
+        var data = new ExternalData { ss = CreateCopyTable(GetDataTable<ExternalStatisticSessionInfo>()) };
         var job = new ThreadJob.LocalSaveFileJobItem { path = SavePath.External, data = data, encrypt = true };
         job.DoWork();
         if (job.error.Length > 0) App.Log.Error($"can't save {job.path}: {job.error}");
@@ -36,7 +38,7 @@ partial class DataMgr
     public void SetSessionEndTimr()
     {
         var session = GetSessionInfo();
-        FollowClockBack(session);
+        FollowClock(session);
         session.time_total += Now - session.time_close;
         session.time_close = Now;
     }
@@ -54,7 +56,7 @@ partial class DataMgr
     public void PrepareSession()
     {
         var session = GetSessionInfo();
-        FollowClockBack(session);
+        FollowClock(session);
         CDebug.LogFormat("save external data problem: after pause time_left={0}, info.number={1}", Now - session.time_close, session.number);
         if (session.number > 0 && Now - session.time_close <= LongestPause)
         {
@@ -116,6 +118,11 @@ partial class DataMgr
     {
         session.af_next_session_time = GetNextAfDate();
         session.af_time_sum = 0;
+    }
+
+    void FollowClock(ExternalStatisticSessionInfo session)
+    {
+        if (clockWatch.Follow(session)) SaveData();
     }
 
     /// <summary>Tomorrow, at the time of day of the player's first start.</summary>

@@ -1,3 +1,5 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
@@ -6,7 +8,7 @@ partial class DataMgr
     const int FirstSpins = 9;
     const int LongAgo = 500; // seconds
 
-    public PlayerSlotInfo GetPlayerSlotInfo() => SingleRow<PlayerSlotInfo>();
+    public PlayerSlotInfo GetPlayerSlotInfo() => records.Single<PlayerSlotInfo>();
 
     public int GetFistSlotMachineLevel() => GetCSVTable<CSVSlotShedule>() is [var first, ..] ? first.level : 0;
 

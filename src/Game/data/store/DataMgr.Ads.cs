@@ -1,3 +1,5 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 // What paces the interruptions: adverts, the welcome offer and the request for a rating.
@@ -5,7 +7,7 @@ partial class DataMgr
 {
     const int WinsBeforeRating = 11;
 
-    public PlayerAdsInfo GetPlayerAdsInfo() => SingleRow<PlayerAdsInfo>();
+    public PlayerAdsInfo GetPlayerAdsInfo() => records.Single<PlayerAdsInfo>();
     public void AddAdsCoinsCount() => GetPlayerAdsInfo().ads_coins_count++;
     public void ResetAdsCoinsCount() => GetPlayerAdsInfo().ads_coins_count = 0;
     public int GetAdsCoinsCount() => GetPlayerAdsInfo().ads_coins_count;

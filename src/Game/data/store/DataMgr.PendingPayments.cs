@@ -20,5 +20,5 @@ partial class DataMgr
     }
 
     public void RemoveYMId(string order_id) =>
-        datadic[typeof(PlayerYMErrorInfo)] = Array.FindAll(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id != order_id);
+        records.Set(Array.FindAll(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id != order_id));
 }

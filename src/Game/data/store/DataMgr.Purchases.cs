@@ -1,22 +1,12 @@
 using Plugins.NativePlugin;
+using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const int DefaultUserCategory = 1;
-
     /// <summary>Books a paid purchase. What costs nothing is none.</summary>
-    public void AddPurchaseInfo(string sku, string order_id, double usd, int time)
-    {
-        if (usd == 0) return;
-
-        var purchase = CreateDataTableItem<PlayerPurchaseInfo>();
-        purchase.datePurchase = time;
-        purchase.storeCount = usd;
-        purchase.orderid = order_id;
-        purchase.product_id = sku;
-    }
+    public void AddPurchaseInfo(string sku, string order_id, double usd, int time) => purchases.Add(sku, order_id, usd, time);
 
     /// <summary>Books a purchase of the device's store, without its product: offers that follow take it for the lowest price class.</summary>
     public void AddPurchaseInfo(NativePlugin.Purchase purchase, double usd)
@@ -29,16 +19,16 @@ partial class DataMgr
 
     public bool IsPlayerPurchaseExists() => GetPlayerPurchaseCount() > 0;
     public int GetPlayerPurchaseCount() => GetDataTable<PlayerPurchaseInfo>().Length;
-    public double GetPlayerPurchaseUSDTotal() => GetDataTable<PlayerPurchaseInfo>().Sum(purchase => purchase.storeCount);
-    public string GetLastPurchaseProductId() => LastPurchase?.product_id ?? "";
+    public double GetPlayerPurchaseUSDTotal() => purchases.TotalUsd;
+    public string GetLastPurchaseProductId() => purchases.Last?.product_id ?? "";
 
     /// <summary>−1 without purchases.</summary>
-    public int GetLastPurchaseDayLeft() => LastPurchase is { } last ? Today - GlobalUtilites.GetTotalDays(last.datePurchase) : -1;
+    public int GetLastPurchaseDayLeft() => purchases.DaysSinceLast;
 
     /// <summary>−1 without purchases.</summary>
-    public int GetLastPurchaseSeconsLeft() => LastPurchase is { } last ? Now - last.datePurchase : -1;
+    public int GetLastPurchaseSeconsLeft() => purchases.Last is { } last ? Now - last.datePurchase : -1;
 
-    public PlayerPurchasePackInfo GetPurchasePackInfo(int type, int pack) => RowOf<PlayerPurchasePackInfo, (int Type, int Pack)>(
+    public PlayerPurchasePackInfo GetPurchasePackInfo(int type, int pack) => records.Row<PlayerPurchasePackInfo, (int Type, int Pack)>(
         (type, pack),
         static (row, key) => row.type == key.Type && row.pack == key.Pack,
         static (row, key) => (row.type, row.pack) = key);
@@ -59,14 +49,7 @@ partial class DataMgr
 
     public void AddPurchase(CSVStoreData row) => AddPlayerItem(PlayerItemType.coins, row.coins);
 
-    /// <summary>The payer group, by days since the last purchase and dollars spent; offers are tuned by it.</summary>
-    public int GetPlayerPurchaseUserCategory()
-    {
-        var days = GetLastPurchaseDayLeft();
-        var usd = GetPlayerPurchaseUSDTotal();
-        var groups = GetCSVTable<CSVOffer2UserType>().OrderBy(row => row.recently_time);
-        return groups.FirstOrDefault(row => row.recently_time >= days && row.gross_min < usd && usd <= row.gross_max)?.user_category ?? DefaultUserCategory;
-    }
+    public int GetPlayerPurchaseUserCategory() => purchases.UserCategory;
 
     /// <summary>The price group of the card of the day, drawn by the server's test group.</summary>
     public int CreatePlayerCardDayPack()
@@ -77,6 +60,4 @@ partial class DataMgr
     }
 
     public int GetPlayerTestGroup() => GetPlayerGeneralInfo().test_group;
-
-    PlayerPurchaseInfo? LastPurchase => GetDataTable<PlayerPurchaseInfo>() is [.., var last] ? last : null;
 }

@@ -5,6 +5,8 @@ namespace Korva.Utilites;
 // All tables travel in one, the main table. It is read once; the store's packs alone are taken out of it when they are shown.
 partial class DataMgr
 {
+    readonly EcsFilter<JobCSVParseComponent> _parseJobs;
+    readonly EcsFilter<LoadingCSVTableComponent> _csvRequests;
     bool config_data_ready; // every table is registered
     Task<(CSVMain[], List<TableInfo>)>? main_table_ahead;
 
@@ -38,7 +40,7 @@ partial class DataMgr
         request.job = new ParseMainTableJobItem
         {
             ahead = path == MainTables.Main ? main_table_ahead : null,
-            callback = (main, tables) => RegisterTables(path, main, tables),
+            callback = (main, read) => RegisterTables(path, main, read),
         };
         main_table_ahead = null;
     }
@@ -72,16 +74,16 @@ partial class DataMgr
     /// <summary>A table that is read only when it is needed.</summary>
     public T[] GetDataFomCSVMain<T>(string path) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, GetCSVTable<CSVMain>()); // sic
 
-    internal void RegisterTables(string path, CSVMain[] main, List<TableInfo> tables)
+    internal void RegisterTables(string path, CSVMain[] main, List<TableInfo> read)
     {
         if (main.Length == 0) App.Log.Error($"data length is 0 for csv table=[{path}]");
         AddCSVTable(path, main);
-        foreach (var table in tables)
+        foreach (var table in read)
         {
             // a place without levels of its own borrows those of another table, see GetLevelData
             if (table.type == typeof(CSVPlacementData) && table.path != MainTables.EndPlacement && table.table.Length == 0)
                 App.Log.Error($"external main table path is empty path:[{table.path}]");
-            else AddTable(table);
+            else tables.Add(table);
         }
         config_data_ready = true;
         eventMgr.AddSender(null, EventMsgType.TableCSVReady);

@@ -1,13 +1,12 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const int LastSecondOfDay = 86399;
-
     float lastsavetime; // real seconds since start at the last count of play time
 
-    /// <summary>The server's clock carried on by ours; 0 while none is known.</summary>
-    public int GetServerTime() => server_time == 0 ? 0 : (int)server_time + Math.Max((int)SinceStart - (int)connect_local_time, 0);
+    public int GetServerTime() => serverClock.Now;
 
     public int GetCurrentUnixTime() => GlobalUtilites.ToUnix(UtcTime);
 
@@ -18,20 +17,14 @@ partial class DataMgr
     public int GetLastSeanceUnixTime() => GetPlayerGeneralInfo().check_last_day_seance;
     public void SecondsToOneDayLeft(int seconds) => GetPlayerGeneralInfo().check_one_day_left = seconds;
 
-    /// <summary>True already in the last two seconds of a day.</summary>
-    public bool CheckIsNewDay()
-    {
-        var last = GetLastSeanceUnixTime();
-        return GetCurrentUnixTime() - last > LastSecondOfDay
-            || GetTimeUntilMidnightSeconds() < 2
-            || GlobalUtilites.ToDateTime(last).Date < UtcTime.Date;
-    }
+    /// <summary>The day is the player's own, and ends at his midnight; its last two seconds belong to the next one already.</summary>
+    public bool CheckIsNewDay() => GetTimeUntilMidnightSeconds() < 2 || LocalDate(GetLastSeanceUnixTime()) < LocalTime.Date;
 
     public bool CheckOneDayLeft()
     {
         var player = GetPlayerGeneralInfo();
-        var since = LocalDate(player.appstartcount < 2 ? player.appstarttime : player.check_last_day_seance);
-        var today = LocalDate(GetCurrentUnixTime());
+        var since = player.appstartcount < 2 ? GlobalUtilites.ToDateTime(player.appstarttime).Date : LocalDate(player.check_last_day_seance);
+        var today = LocalTime.Date;
         CDebug.LogFormat("LAST: {0}, CUR: {1} ", since, today);
         return today > since;
     }

@@ -1,14 +1,15 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 // Gifts and bonuses that come back after a time. Each timer keeps the second of the local clock at which it ends.
 partial class DataMgr
 {
-    const int Minute = 60;
     const int BuffTime = 3600; // seconds
 
-    public PlayerFreeCoinsInfo GetPlayerFreeCoinsInfo() => SingleRow<PlayerFreeCoinsInfo>();
-    public PlayerDiscountInfo GetPlayerDiscountInfo() => SingleRow<PlayerDiscountInfo>();
-    public PlayerBuffInfo GetPlayerBuffInfo() => SingleRow<PlayerBuffInfo>();
+    public PlayerFreeCoinsInfo GetPlayerFreeCoinsInfo() => records.Single<PlayerFreeCoinsInfo>();
+    public PlayerDiscountInfo GetPlayerDiscountInfo() => records.Single<PlayerDiscountInfo>();
+    public PlayerBuffInfo GetPlayerBuffInfo() => records.Single<PlayerBuffInfo>();
 
     public int GetTimeToFreeCoins() => Left(GetPlayerFreeCoinsInfo().open_local_time);
 
@@ -81,6 +82,4 @@ partial class DataMgr
         player.dailybonus_prew_check_time = player.dailybonus_chek_time = 0;
         return true;
     }
-
-    int Left(int end) => Math.Max(end - Now, 0);
 }

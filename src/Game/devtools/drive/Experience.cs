@@ -11,7 +11,7 @@ public static class Experience
         (3, [WonStars, GoOn, Play, Tarot, TarotDeck, TarotPiece, TarotLeave, StarsWait, StarsWaitBefore]),
         (8, [Slot, SlotSpin]),
         (10, [Undo, ExtraCards, Wild]),
-        (13, [Quests, QuestBook, QuestChest]),
+        (13, [Quests, QuestPage, QuestChest]),
         (14, [DayCard]),
         (15, [Seance, Reputation, Guests, Portrait, SalonLevel, Perks, Notes, Note, NextSeance, ToTheLevels, Quiz, LastSeance, ReputationGrows]),
         (15, [OwnSeance, DrawCard, DayCardHelps, Buff]),

@@ -127,9 +127,9 @@ public sealed partial class CustomTipsData
             { isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("Info/FlyCard/ButtonPlay"),
         Quests => new CustomTipsData(Quests, "MainPanel", "daily_quest_tutor1", WndElAnchor.center, new(0f, -350f), new(-85f, -20f), -90f)
-            { next_id = QuestBook, isrequired = true, enable_dark_back = true, enable_finger_left = true }
+            { next_id = QuestPage, isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage"),
-        QuestBook => new CustomTipsData(QuestBook, "DailyQuestBriefing", "daily_quest_tutor2", WndElAnchor.center, new(50f, 477f), new(-85f, -20f), -90f)
+        QuestPage => new CustomTipsData(QuestPage, "DailyQuestBriefing", "daily_quest_tutor2", WndElAnchor.center, new(50f, 477f), new(-85f, -20f), -90f)
             { next_id = QuestChest, enable_dark_back = true }
             .On("GridBody"),
         QuestChest => new CustomTipsData(QuestChest, "DailyQuestBriefing", "daily_quest_tutor3", WndElAnchor.center, new(0f, -350f), new(0f, -350f), -90f)

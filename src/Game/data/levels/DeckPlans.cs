@@ -1,14 +1,17 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 /// <summary>How a deck is laid: now and then a medium or a high plan, counted apart for decks with bought cards.</summary>
 public enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic: given names
 
-partial class DataMgr
+/// <summary>Paces the harder plans: each comes once in a span of levels, at a place that is drawn.</summary>
+public sealed class DeckPlans(PlayerTables records, GameTables tables)
 {
-    public PlayerLevelCounter GetPlayerLevelCounter() => SingleRow<PlayerLevelCounter>();
+    PlayerLevelCounter Counter => records.Single<PlayerLevelCounter>();
 
     /// <summary>A level has ended: both harder plans come nearer, unless the one played has the other already at hand.</summary>
-    public void OnLevelCounter(LevelInfo info)
+    public void OnLevelEnd(in LevelInfo info)
     {
         var (medium, high) = info.extra_count <= 0
             ? (LevelCounterPlan.medium_no_extra, LevelCounterPlan.heigth_no_extra)
@@ -20,30 +23,30 @@ partial class DataMgr
         {
             CurrentCount(medium)++;
             CurrentCount(high)++;
-            CheckLevelCounter(medium);
-            CheckLevelCounter(high);
+            BeginSpan(medium);
+            BeginSpan(high);
         }
     }
 
     void Count(LevelCounterPlan played, LevelCounterPlan other)
     {
         CurrentCount(played)++;
-        CheckLevelCounter(played);
+        BeginSpan(played);
         if (NextStart(other) == CurrentCount(other)) return;
 
         CurrentCount(other)++;
-        CheckLevelCounter(other);
+        BeginSpan(other);
     }
 
     /// <summary>When a span of levels is over, the plan's place in the next span is drawn.</summary>
-    void CheckLevelCounter(LevelCounterPlan plan)
+    void BeginSpan(LevelCounterPlan plan)
     {
         ref var current = ref CurrentCount(plan);
         ref var next = ref NextCount(plan);
         if (current < next) return;
 
         current = next;
-        next += GetConstVal(plan switch
+        next += tables.GetConst(plan switch
         {
             LevelCounterPlan.medium_no_extra => ConstType.levelBalance1extra0,
             LevelCounterPlan.heigth_no_extra => ConstType.levelBalance2extra0,
@@ -58,7 +61,7 @@ partial class DataMgr
 
     ref int CurrentCount(LevelCounterPlan plan)
     {
-        var counter = GetPlayerLevelCounter();
+        var counter = Counter;
         switch (plan)
         {
             case LevelCounterPlan.medium_no_extra: return ref counter.cb1e0;
@@ -70,7 +73,7 @@ partial class DataMgr
 
     ref int NextCount(LevelCounterPlan plan)
     {
-        var counter = GetPlayerLevelCounter();
+        var counter = Counter;
         switch (plan)
         {
             case LevelCounterPlan.medium_no_extra: return ref counter.nb1ce0;
@@ -82,7 +85,7 @@ partial class DataMgr
 
     ref int NextStart(LevelCounterPlan plan)
     {
-        var counter = GetPlayerLevelCounter();
+        var counter = Counter;
         switch (plan)
         {
             case LevelCounterPlan.medium_no_extra: return ref counter.nscb1e0;

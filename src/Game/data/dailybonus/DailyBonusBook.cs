@@ -1,0 +1,91 @@
+using System.Globalization;
+using static Korva.Utilites.Outside;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// A gift for each new day of the calendar. So that turning the device's clock on gives none, a day must also have passed on the server's clock or,
+/// without one, on the device's uptime.
+/// </summary>
+public sealed class DailyBonusBook(PlayerTables records, GameTables tables, ServerClock server)
+{
+    const int AlmostADay = Day - 2; // both clocks are cut to whole seconds
+    const int DaysOfCalendar = 28, DaysOfWeek = 7;
+
+    public bool IsDue
+    {
+        get
+        {
+            var player = records.General;
+            var daysPlayed = player.appstarttime < Now ? GlobalUtilites.GetTotalDays(Now) - GlobalUtilites.GetTotalDays(player.appstarttime) : 0;
+            var isDue = Today > player.dailybonusday && daysPlayed > 0;
+            return isDue && (player.dailybonusday == 0 || HasADayPassed());
+        }
+    }
+
+    /// <summary>Whether today continues the calendar without a gap.</summary>
+    public bool IsNextDay
+    {
+        get
+        {
+            var lastDay = records.General.dailybonusday;
+            if (lastDay == 0) return false;
+            if (ServerValue(PVServerPropertyType.dailyrewards_logic_) > 0) return true;
+            return Today - lastDay == 1 && HasADayPassed();
+        }
+    }
+
+    /// <summary>After a missed day the calendar goes back to the first day of its week.</summary>
+    public int BackToWeek() => records.General.dailybonuscount = Math.Max(records.General.dailybonuscount / DaysOfWeek * DaysOfWeek, 0);
+
+    /// <summary>Today's gift is taken: the calendar goes on, and the next one counts from now.</summary>
+    /// <returns>The day of the calendar, counted from 1.</returns>
+    public int Take()
+    {
+        var day = (IsNextDay ? records.General.dailybonuscount : BackToWeek()) + 1;
+        records.General.dailybonuscount = day >= DaysOfCalendar ? 0 : day;
+        SetDay(Today);
+        return day;
+    }
+
+    public void SetDay(int day)
+    {
+        var player = records.General;
+        player.dailybonusday = day;
+        player.dailybonus_prew_check_time = player.dailybonus_chek_time;
+        player.dailybonus_prew_check_server_time = player.dailybonus_chek_server_time;
+        player.dailybonus_chek_time = Uptime;
+        player.dailybonus_chek_server_time = server.Now;
+    }
+
+    public void GetReward(int day, out PlayerItemType[] types, out int[] amounts)
+    {
+        var rewards = tables.RowOfPlace<CSVDailyBonusData>(records.General.play_location)?.Rewards;
+        ReadReward(rewards == null ? "" : rewards[day is >= 1 and <= DaysOfCalendar ? day - 1 : 0], out types, out amounts);
+    }
+
+    /// <summary>Reads "coins,300,wild,1".</summary>
+    public static void ReadReward(string text, out PlayerItemType[] types, out int[] amounts)
+    {
+        var parts = text.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        types = new PlayerItemType[parts.Length / 2];
+        amounts = new int[parts.Length / 2];
+        for (var i = 0; i < types.Length; i++)
+        {
+            if (!Enum.TryParse(parts[i * 2].Trim(), out types[i])) App.Log.Error($"unknown reward item [{parts[i * 2]}]");
+            if (!int.TryParse(parts[i * 2 + 1].Trim(), NumberStyles.Integer, GameCulture.Numbers, out amounts[i]))
+                App.Log.Error($"can't parse to int str={parts[i * 2 + 1]}");
+        }
+    }
+
+    // compared with the bonus before the last: the checks move on before a new pair is stored
+    bool HasADayPassed()
+    {
+        var player = records.General;
+        if (player.dailybonus_prew_check_server_time >= 1 && server.Now >= 1)
+            return server.Now - player.dailybonus_prew_check_server_time > AlmostADay;
+
+        var isRestarted = player.dailybonus_prew_check_time < 1 || Uptime < player.dailybonus_prew_check_time;
+        return isRestarted || Uptime - player.dailybonus_prew_check_time > AlmostADay;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Korva.Utilites;
+
+/// <summary>The player's records: a table for each type of them. All that is saved of him lies here.</summary>
+public sealed class PlayerTables
+{
+    // a table exists from the moment it is registered, even empty
+    readonly Dictionary<Type, Array> tables = [];
+
+    /// <summary>The player's many small marks.</summary>
+    public PlayerGeneralInfo General => Single<PlayerGeneralInfo>();
+
+    /// <summary>Installs records, such as those that were just read.</summary>
+    public void Set<T>(T[] rows) where T : BaseData => tables[typeof(T)] = rows;
+
+    public T[] Get<T>() where T : BaseData => tables.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
+
+    public T Create<T>() where T : BaseData, new()
+    {
+        var row = new T();
+        Set(ArrayTool.AddToArray(Get<T>(), row));
+        return row;
+    }
+
+    public void Clear() => tables.Clear();
+
+    /// <summary>The record of a table that holds only one.</summary>
+    public T Single<T>() where T : BaseData, new() => Get<T>() is [var row, ..] ? row : Create<T>();
+
+    /// <summary>The record with this key, made when missing: reading never fails, and may grow the table.</summary>
+    public T Row<T, TKey>(TKey key, Func<T, TKey, bool> has, Action<T, TKey> give) where T : BaseData, new()
+    {
+        foreach (var row in Get<T>())
+            if (has(row, key)) return row;
+
+        var created = Create<T>();
+        give(created, key);
+        return created;
+    }
+
+    /// <summary>What a save gets: copies, so that play goes on while a worker writes them.</summary>
+    public static T[] Copy<T>(T[] rows) where T : BaseData<T>, new()
+    {
+        var copies = new T[rows.Length];
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].BeforeJson();
+            copies[i] = rows[i].CreateCopy();
+        }
+        return copies;
+    }
+}

@@ -1,0 +1,136 @@
+using static Korva.Utilites.Outside;
+
+namespace Korva.Utilites;
+
+// What products give, and how it reaches the player.
+partial class DataMgr
+{
+    const int BoughtChips = 10; // premium chips of a slot pack that is delivered late
+
+    /// <summary>Packs of wild cards.</summary>
+    static readonly Dictionary<string, Dictionary<PlayerItemType, int>> jokers = new()
+    {
+        ["foolset1"] = new() { [PlayerItemType.wild] = 2 },
+        ["foolset2"] = new() { [PlayerItemType.wild] = 6 },
+        ["foolset3"] = new() { [PlayerItemType.wild] = 11 },
+        ["foolset4"] = new() { [PlayerItemType.wild] = 23 },
+        ["foolset5"] = new() { [PlayerItemType.wild] = 30 },
+        ["foolpack"] = new() { [PlayerItemType.coins] = 50000, [PlayerItemType.wild] = 35, [PlayerItemType.extra] = 3, [PlayerItemType.undo] = 3 },
+    };
+
+    /// <summary>A purchase begins: what the player is offered now is what he will get, whenever the payment comes.</summary>
+    public void WriteOrder(string product_id)
+    {
+        orders.Write(product_id, GetProductGoods(product_id), GetSaleEnd(product_id));
+        SaveData();
+    }
+
+    /// <summary>Hands out what was paid for: books the purchase, the goods and the end of what sold them, and saves.</summary>
+    /// <returns>What the player got. Nothing when no table knows the product: then the payment stays as it is.</returns>
+    public ProductGoods GiveOrder(string product_id, string order_id, int time)
+    {
+        if (!orders.TryRead(product_id, out var goods, out var run)) (goods, run) = (GetProductGoods(product_id), GetSaleEnd(product_id));
+        if (goods.IsEmpty) return goods;
+
+        GetDataCount(product_id, out _, out var usd, out _, out _);
+        AddPurchaseInfo(product_id, order_id, usd, time);
+        purse.Add(goods.Items);
+        if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();
+        if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
+        if (run != 0 && run == GetSaleEnd(product_id)) EndSale(product_id);
+        orders.Remove(product_id);
+        RemoveYMId(order_id);
+        SaveData();
+        return goods;
+    }
+
+    /// <summary>What a product gives if it is bought now.</summary>
+    public ProductGoods GetProductGoods(string product_id) => StoreSettings.TierWord(product_id) switch
+    {
+        "noadsoffer_a" or "noadsoffer_b" => new([], ProductRight.no_adverts),
+        "daily.daycard2" => new([], ProductRight.day_card),
+        _ => new(GetStoreItems(product_id)),
+    };
+
+    /// <summary>The items of a product, whatever table it stands in.</summary>
+    public Dictionary<PlayerItemType, int> GetStoreItems(string product_id)
+    {
+        CDebug.Log("Get Store Items for product: " + product_id);
+        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return GetOffer3Products(product_id);
+        if (IsOffer2ProductId(product_id) && IsOffer2Exists()) return GetOffer2Products(product_id);
+        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return GetOffer4Products(product_id);
+        if (IsOffer2ProductId(product_id)) return GetOffer2Products(product_id);
+        if (jokers.TryGetValue(StoreSettings.TierWord(product_id), out var joker)) return new(joker);
+
+        var items = new Dictionary<PlayerItemType, int>();
+        var regular = RegularId(product_id);
+        foreach (var row in GetStoreStageData().Where(row => row.id == regular))
+        {
+            SetBoosters(items, row.free, row.plus, row.undo, row.wild);
+            (items[PlayerItemType.coins], items[PlayerItemType.star]) = (row.coins, row.star);
+            (items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (row.chips, 0);
+        }
+        foreach (var row in GetCSVTable<CSVStoreBundleData>().Where(row => row.id == regular))
+        {
+            SetBoosters(items, row.free, row.extra, row.undo, row.wild);
+            (items[PlayerItemType.coins], items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (row.coins, 0, 0);
+        }
+        foreach (var _ in GetCSVTable<CSVSlotData>().Where(row => row.id == product_id))
+        {
+            SetBoosters(items, 0, 0, 0, 0);
+            (items[PlayerItemType.coins], items[PlayerItemType.chips_premium]) = (0, BoughtChips);
+        }
+        foreach (var row in GetCSVTable<CSVOffer1>().Where(row => row.id == product_id))
+        {
+            SetBoosters(items, row.free, row.plus, row.undo, row.wild);
+            (items[PlayerItemType.coins], items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (row.coins, 0, 0);
+        }
+        if (IsPiggiBankProduct(product_id)) AddPiggyBank(items);
+        if (items.Count > 0) return items;
+
+        // paid for while the offer still ran
+        return IsOffer3ProductId(product_id) ? GetOffer3Products(product_id) : GetOffer4Products(product_id);
+    }
+
+    public bool IsPiggiBankProduct(string product_id) => product_id.Contains("piggybank");
+
+    /// <summary>A product at a reduced price gives the same as the regular one.</summary>
+    static string RegularId(string product_id) => product_id.Replace("discount", "");
+
+    /// <summary>When the offer or piggy bank that sells a product ends; 0 for what is always sold.</summary>
+    int GetSaleEnd(string product_id)
+    {
+        if (IsPiggiBankProduct(product_id)) return PlayerPiggiBankInfo().time_end;
+        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return Offer3Info.time_end;
+        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return Offer4Info.time_end;
+        return IsOffer2ProductId(product_id) && IsOffer2Exists() ? Offer2Info.time_end : 0;
+    }
+
+    void EndSale(string product_id)
+    {
+        if (IsPiggiBankProduct(product_id)) SetPlayerPiggiBankBuy();
+        else if (IsOffer3ProductId(product_id) && IsOffer3Exists())
+        {
+            AddPlayerOffer3BuyIndex();
+            if (GetPlayerOffer3BuyIndex() >= Offer3Tiers) SetPlayerOffer3Buy();
+        }
+        else if (IsOffer4ProductId(product_id) && IsOffer4Exists()) SetPlayerOffer4Buy();
+        else SetPlayerOffer2Buy();
+    }
+
+    void AddPiggyBank(Dictionary<PlayerItemType, int> items)
+    {
+        if (IsPlayerPiggiBankFull())
+        {
+            SetBoosters(items, GetPlayerPiggiBankFree(), GetPlayerPiggiBankExtra(), GetPlayerPiggiBankUndo(), GetPlayerPiggiBankWild());
+            (items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (GetPlayerPiggiBankChips(), 0);
+        }
+        items[PlayerItemType.coins] = GetPlayerPiggiBankCoins();
+    }
+
+    static void SetBoosters(Dictionary<PlayerItemType, int> items, int free, int extra, int undo, int wild)
+    {
+        (items[PlayerItemType.free], items[PlayerItemType.extra]) = (free, extra);
+        (items[PlayerItemType.undo], items[PlayerItemType.wild]) = (undo, wild);
+    }
+}

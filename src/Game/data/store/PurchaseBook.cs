@@ -1,0 +1,39 @@
+using static Korva.Utilites.Outside;
+
+namespace Korva.Utilites;
+
+/// <summary>What the player has paid so far. Offers are tuned by it.</summary>
+public sealed class PurchaseBook(PlayerTables records, GameTables tables)
+{
+    const int DefaultUserCategory = 1;
+
+    public PlayerPurchaseInfo? Last => records.Get<PlayerPurchaseInfo>() is [.., var last] ? last : null;
+
+    public double TotalUsd => records.Get<PlayerPurchaseInfo>().Sum(purchase => purchase.storeCount);
+
+    /// <summary>−1 without purchases.</summary>
+    public int DaysSinceLast => Last is { } last ? Today - GlobalUtilites.GetTotalDays(last.datePurchase) : -1;
+
+    /// <summary>The payer group, by days since the last purchase and dollars spent.</summary>
+    public int UserCategory
+    {
+        get
+        {
+            var (days, usd) = (DaysSinceLast, TotalUsd);
+            var groups = tables.Get<CSVOffer2UserType>().OrderBy(row => row.recently_time);
+            return groups.FirstOrDefault(row => row.recently_time >= days && row.gross_min < usd && usd <= row.gross_max)?.user_category ?? DefaultUserCategory;
+        }
+    }
+
+    /// <summary>Books a paid purchase. What costs nothing is none.</summary>
+    public void Add(string product_id, string order_id, double usd, int time)
+    {
+        if (usd == 0) return;
+
+        var purchase = records.Create<PlayerPurchaseInfo>();
+        purchase.datePurchase = time;
+        purchase.storeCount = usd;
+        purchase.orderid = order_id;
+        purchase.product_id = product_id;
+    }
+}

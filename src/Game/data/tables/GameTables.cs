@@ -1,0 +1,58 @@
+namespace Korva.Utilites;
+
+/// <summary>The tables that the game ships with. A type of row may stand under several paths, and the first one answers for it.</summary>
+public sealed class GameTables
+{
+    readonly List<TableInfo> tables = []; // in order of registration
+
+    /// <summary>Registers rows under a path; a path that exists keeps its place.</summary>
+    public void Add(TableInfo info)
+    {
+        var index = IndexOf(info.path);
+        if (index < 0) tables.Add(info);
+        else tables[index] = info;
+    }
+
+    /// <summary>The rows of the first table of this type.</summary>
+    public T[] Get<T>() => IndexOf(typeof(T)) is >= 0 and var index ? (T[])tables[index].table : [];
+
+    public T[] Get<T>(string path)
+    {
+        var index = IndexOf(path);
+        if (index < 0) return [];
+        if (tables[index].table is T[] rows) return rows;
+
+        App.Log.Error($"wrong table type for name={path}, type={typeof(T)}");
+        return [];
+    }
+
+    public int IndexOf(Type type)
+    {
+        for (var i = 0; i < tables.Count; i++)
+            if (tables[i].type == type) return i;
+        return -1;
+    }
+
+    public int IndexOf(string path)
+    {
+        for (var i = 0; i < tables.Count; i++)
+            if (tables[i].path == path) return i;
+        return -1;
+    }
+
+    public int GetConst(ConstType type) => MainTableUtillity.GetConstVal(Get<CSVConstData>(), type);
+
+    /// <summary>The row of a place on the map; the last one serves all later places.</summary>
+    public T? RowOfPlace<T>(int place) where T : class
+    {
+        var rows = Get<T>();
+        return rows.Length == 0 ? null : rows[place >= 0 && place < rows.Length ? place : ^1];
+    }
+
+    public bool TryGetRow<T>(int index, [NotNullWhen(true)] out T? row) where T : class
+    {
+        var rows = Get<T>();
+        row = index >= 0 && index < rows.Length ? rows[index] : null;
+        return row != null;
+    }
+}

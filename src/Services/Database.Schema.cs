@@ -45,7 +45,7 @@ sealed partial class Database
         CREATE INDEX pass_ends ON pass (ends);
 
         CREATE TABLE room (
-            id INTEGER PRIMARY KEY,
+            id INTEGER PRIMARY KEY AUTOINCREMENT, -- what was given to a team that is gone never counts for another
             title TEXT NOT NULL, title_lower TEXT NOT NULL,
             country_code TEXT NOT NULL DEFAULT '',
             cover_id INTEGER NOT NULL DEFAULT 0,
@@ -54,9 +54,7 @@ sealed partial class Database
             is_private INTEGER NOT NULL DEFAULT 0,
             min_level INTEGER NOT NULL DEFAULT 0,
             max_members INTEGER NOT NULL DEFAULT 30,
-            life_accept_count INTEGER NOT NULL DEFAULT 0,
-            done_until INTEGER NOT NULL DEFAULT 0 -- what its neighbours did up to then is written
-            ) STRICT;
+            life_accept_count INTEGER NOT NULL DEFAULT 0) STRICT;
 
         CREATE TABLE member (
             room INTEGER NOT NULL REFERENCES room ON DELETE CASCADE, account INTEGER NOT NULL REFERENCES account,
@@ -68,8 +66,12 @@ sealed partial class Database
             id INTEGER PRIMARY KEY AUTOINCREMENT,
             type_id INTEGER NOT NULL, user_id INTEGER NOT NULL REFERENCES account, creator_name TEXT NOT NULL,
             room_id INTEGER NOT NULL REFERENCES room ON DELETE CASCADE,
-            content TEXT NOT NULL, created_at INTEGER NOT NULL, reply_to INTEGER NOT NULL DEFAULT 0) STRICT;
+            content TEXT NOT NULL, created_at INTEGER NOT NULL, reply_to INTEGER NOT NULL DEFAULT 0,
+            line TEXT -- which of the townspeople's lines it is
+            ) STRICT;
         CREATE INDEX message_room ON message (room_id, id);
+        CREATE INDEX message_line ON message (room_id, line) WHERE line IS NOT NULL;
+        CREATE INDEX message_request ON message (user_id) WHERE type_id = 3;
 
         CREATE TABLE reply (
             message INTEGER NOT NULL REFERENCES message ON DELETE CASCADE, account INTEGER NOT NULL REFERENCES account,
@@ -89,6 +91,28 @@ sealed partial class Database
         CREATE TABLE claim (
             contest INTEGER NOT NULL, stage INTEGER NOT NULL, account INTEGER NOT NULL REFERENCES account,
             PRIMARY KEY (contest, stage, account)) STRICT, WITHOUT ROWID;
+
+        -- what townspeople are going to do
+        CREATE TABLE deed (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            due INTEGER NOT NULL, kind INTEGER NOT NULL, room INTEGER REFERENCES room ON DELETE CASCADE,
+            person INTEGER REFERENCES account, about INTEGER NOT NULL) STRICT;
+        CREATE INDEX deed_due ON deed (due, id);
+
+        -- rooms, messages and players as the game reads them
+        CREATE VIEW team AS SELECT
+            id, title, country_code, cover_id, owner_id, description,
+            (SELECT count(*) FROM member WHERE room = room.id AND rank < 3) AS members_count, is_private,
+            (SELECT coalesce(sum(stars), 0) FROM member JOIN account ON account.id = member.account WHERE member.room = room.id AND rank < 3) AS star,
+            min_level, max_members, life_accept_count, title_lower
+            FROM room;
+        CREATE VIEW talk AS SELECT
+            id, type_id, user_id, creator_name, room_id, content, created_at,
+            (SELECT group_concat(account) FROM reply WHERE message = message.id) AS replies, reply_to
+            FROM message;
+        CREATE VIEW top_user AS SELECT
+            coalesce(room.title, '') AS title, coalesce(room.id, 0) AS room_id, coalesce(room.cover_id, 0) AS cover_id, account.id, name, stars
+            FROM account LEFT JOIN member ON member.account = account.id AND rank < 3 LEFT JOIN room ON room.id = member.room;
 
         CREATE TABLE person (
             id INTEGER PRIMARY KEY, first_name TEXT NOT NULL, last_name TEXT NOT NULL DEFAULT '',

@@ -67,6 +67,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
         app.Use(Guard);
+        app.UseWebSockets();
         app.UseRouting();
         ContentHost.Map(app, Path.Combine(options.Baked, "Bundles", "Android"));
         CountryService.Map(app);
@@ -82,6 +83,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         var key = Key.Of(kept);
         var accounts = new Accounts(kept, options.Clock);
         new GameServer(accounts, key, options.Clock, options.Log).Map(app);
+        new ChatServer(kept, accounts, options).Map(app);
     }
 
     /// <summary>A fault in one answer is told to the log, not to whoever asked.</summary>

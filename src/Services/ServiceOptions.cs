@@ -17,6 +17,9 @@ public sealed record ServiceOptions
     /// <summary>The same seed makes the same neighbours; none = one is drawn in the first run and kept.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>What a team can win in a week.</summary>
+    public IReadOnlyList<ChestStage> Chest { get; init; } = ChestStage.Usual;
+
     /// <summary>Is told, on any thread, what was asked and how it went, never what players send or are known by.</summary>
     public Action<string> Log { get; init; } = static _ => { };
 

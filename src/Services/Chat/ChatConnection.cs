@@ -1,0 +1,77 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+
+namespace Mirelune.Services;
+
+/// <summary>One player's line to the chat.</summary>
+sealed class ChatConnection(WebSocket socket)
+{
+    const int LongestFrame = 64 * 1024, MostUnsent = 1000;
+
+    static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25), pingTimeout = TimeSpan.FromSeconds(20);
+
+    readonly Channel<byte[]> unsent = Channel.CreateBounded<byte[]>(new BoundedChannelOptions(MostUnsent) { SingleReader = true });
+    byte[] buffer = new byte[1024];
+
+    /// <summary>Goes out after everything that was sent before. Who doesn't read is cut off; he finds all of it when he comes back.</summary>
+    public void Send(byte[] frame)
+    {
+        if (!unsent.Writer.TryWrite(frame)) socket.Abort();
+    }
+
+    /// <summary>Hands over one frame after the other, until either side has had enough.</summary>
+    /// <param name="take">Is awaited before the next one is read; false ends the connection.</param>
+    public async Task Run(Func<Packet, Task<bool>> take)
+    {
+        Send(Packet.Hello(pingInterval, pingTimeout, LongestFrame));
+        var sending = SendAll();
+        var pinging = Ping();
+        try
+        {
+            while (await Receive() is { } frame)
+            {
+                if (Packet.Read(frame) is not { } packet || !await take(packet)) break;
+            }
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException) { } // gone without a word
+        finally
+        {
+            unsent.Writer.TryComplete();
+            if (await Task.WhenAny(sending, Task.Delay(TimeSpan.FromSeconds(1))) != sending) socket.Abort();
+            await Task.WhenAll(sending, pinging);
+        }
+    }
+
+    /// <returns>none when there is nothing more to come, or nothing that we would read.</returns>
+    async Task<ReadOnlyMemory<byte>?> Receive()
+    {
+        using var patience = new CancellationTokenSource(pingInterval + pingTimeout);
+        for (var length = 0; ;)
+        {
+            if (length == buffer.Length)
+            {
+                if (length == LongestFrame) return null;
+                Array.Resize(ref buffer, length * 2);
+            }
+            var part = await socket.ReceiveAsync(buffer.AsMemory(length), patience.Token);
+            if (part.MessageType != WebSocketMessageType.Text) return null;
+            length += part.Count;
+            if (part.EndOfMessage) return buffer.AsMemory(0, length);
+        }
+    }
+
+    async Task SendAll()
+    {
+        try
+        {
+            await foreach (var frame in unsent.Reader.ReadAllAsync()) await socket.SendAsync(frame, WebSocketMessageType.Text, true, CancellationToken.None);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
+        }
+        catch (Exception) { socket.Abort(); } // the line is dead, whatever the reason; so whoever reads from it finds out
+    }
+
+    async Task Ping()
+    {
+        while (await Task.WhenAny(unsent.Reader.Completion, Task.Delay(pingInterval)) != unsent.Reader.Completion) Send(Packet.Ping);
+    }
+}

@@ -1,0 +1,168 @@
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Mirelune.Services;
+
+/// <summary>
+/// Where players meet. One request after the other is carried out, written, answered, and only then told to the others, so that
+/// everybody hears everything in the same order.
+/// </summary>
+sealed class ChatServer
+{
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+
+    readonly Database database;
+    readonly Accounts accounts;
+    readonly ServiceOptions options;
+    readonly Outbox outbox = new();
+    readonly Neighbours neighbours;
+    readonly Requests requests;
+
+    readonly Lock order = new();
+    readonly Dictionary<long, List<ChatConnection>> present = [];
+    Timer? ticking; // while anybody is here
+
+    public ChatServer(Database database, Accounts accounts, ServiceOptions options)
+    {
+        (this.database, this.accounts, this.options) = (database, accounts, options);
+        var teams = new Teams(database, outbox);
+        var contests = new Contests(database, outbox, options.Chest);
+        neighbours = new(database, teams, contests, outbox, Town.Mirelune, options.Clock, options.Seed);
+        requests = new(teams, contests, neighbours, outbox);
+        Standings = new(database, teams, contests, neighbours, options.Clock);
+        database.Change(neighbours.MoveIn);
+    }
+
+    public Standings Standings { get; }
+
+    public void Map(IEndpointRouteBuilder app) => app.Map("/socket/", Accept);
+
+    async Task Accept(HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest) throw new BadHttpRequestException("This address takes WebSockets.");
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var connection = new ChatConnection(socket);
+        long account = 0;
+        var (requestPace, messagePace) = (new Pace(10, second / 10), new Pace(3, second));
+        try { await connection.Run(Take); }
+        finally { if (account != 0) Leave(account, connection); }
+
+        async Task<bool> Take(Packet packet)
+        {
+            switch (packet.Kind)
+            {
+                case PacketKind.Pong: return true;
+                case PacketKind.Connect when packet.Namespace != Packet.Chat:
+                    connection.Send(Packet.Refuse(packet.Namespace, "Invalid namespace"));
+                    return true;
+                case PacketKind.Connect when account == 0:
+                    account = SignIn(packet.Json);
+                    if (account == 0) connection.Send(Packet.Refuse(Packet.Chat, "You need to sign in first"));
+                    else Enter(account, connection);
+                    return account != 0;
+                case PacketKind.Event when account != 0 && Parse<JsonElement[]>(packet.Json) is [var name, ..] parts && Texts.Read(name) is { Length: <= 30 } request && request.All(IsNameLetter):
+                    await Task.Delay(requestPace.Next());
+                    if (request == "send_message") await Task.Delay(messagePace.Next());
+                    Answer(account, connection, request, parts.Length > 1 ? parts[1] : default);
+                    return true;
+                default: return false;
+            }
+        }
+    }
+
+    long SignIn(ReadOnlyMemory<byte> json) =>
+        Parse<JsonElement>(json) is { ValueKind: JsonValueKind.Object } ask && ask.TryGetProperty("token", out var token) && Texts.Read(token) is { } text
+            ? accounts.ByChatToken(text) ?? 0
+            : 0;
+
+    void Enter(long account, ChatConnection connection)
+    {
+        lock (order)
+        {
+            KeepUp(); // what happened meanwhile he will read; only what happens from now on is told
+            if (!present.TryGetValue(account, out var lines)) present[account] = lines = [];
+            lines.Add(connection);
+            connection.Send(Packet.Welcome());
+            ticking ??= new(_ => Tick(), null, second, second);
+        }
+        options.Log($"connected {account}");
+    }
+
+    void Leave(long account, ChatConnection connection)
+    {
+        lock (order)
+        {
+            if (present[account].Remove(connection) && present[account].Count == 0) present.Remove(account);
+            if (present.Count > 0) return;
+            ticking?.Dispose();
+            ticking = null;
+        }
+        options.Log($"disconnected {account}");
+    }
+
+    void Tick()
+    {
+        lock (order)
+            if (present.Count > 0) KeepUp();
+    }
+
+    void KeepUp()
+    {
+        try { Tell(Change(() => neighbours.CatchUp(options.Clock.Now())), null); }
+        catch (Exception e) { options.Warn($"The neighbours are held up: {e}"); } // players can do without them
+    }
+
+    void Answer(long account, ChatConnection connection, string name, JsonElement ask)
+    {
+        var outcome = "done";
+        lock (order)
+        {
+            object? reply = null;
+            List<Push> news = [];
+            KeepUp();
+            try { news = Change(() => reply = requests.Answer(account, name, ask, options.Clock.Now())); }
+            catch (Refusal refusal) { reply = new { error = outcome = refusal.Message }; }
+            catch (Exception e)
+            {
+                options.Warn($"{name}: {e}");
+                reply = new { error = outcome = "The server could not do it" };
+            }
+            connection.Send(Packet.Event(name, reply));
+            Tell(news, connection);
+        }
+        options.Log($"{name} {account} {outcome}");
+    }
+
+    /// <returns>Whom to tell what, now that it is written.</returns>
+    List<Push> Change(Action work) => database.Change(() =>
+    {
+        try { work(); }
+        catch
+        {
+            outbox.Take();
+            throw;
+        }
+        return outbox.Take();
+    });
+
+    void Tell(List<Push> news, ChatConnection? caller)
+    {
+        foreach (var push in news)
+        {
+            var lines = push.Accounts.SelectMany(account => present.GetValueOrDefault(account, [])).Where(line => push.EvenCaller || line != caller).ToList();
+            if (lines.Count == 0) continue;
+            var frame = Packet.Event(push.Name, push.Payload);
+            foreach (var line in lines) line.Send(frame);
+        }
+    }
+
+    static bool IsNameLetter(char letter) => char.IsAsciiLetterLower(letter) || letter == '_';
+
+    static T? Parse<T>(ReadOnlyMemory<byte> json)
+    {
+        try { return JsonSerializer.Deserialize<T>(json.Span); }
+        catch (JsonException) { return default; }
+    }
+}

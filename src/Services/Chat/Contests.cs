@@ -1,0 +1,118 @@
+namespace Mirelune.Services;
+
+/// <summary>
+/// The chest that a team fills with stars, and the tournament of the teams. What somebody gave to a team stays there when he goes.
+/// Each method is part of a change that its caller has begun.
+/// </summary>
+sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage> stages)
+{
+    const int MostPointsPerMinute = 30;
+    const long RewardsWait = 28 * Week.Day;
+
+    /// <summary>All stages of what runs at that time, as a team sees them.</summary>
+    public StageRow[] Stages(long room, long at)
+    {
+        var week = Week.At(at);
+        if (!week.RunsAt(at)) return [];
+        var (chest, tournament) = (week.Contests[0], week.Contests[1]);
+        var total = Total(chest.id, room);
+        return
+        [
+            .. stages.Select((stage, i) => new StageRow(chest.id, i + 1, total >= stage.Stars, chest.type_id, chest.title, chest.begin_at, chest.end_at,
+                stage.Stars, Items(stage))),
+            new(tournament.id, 1, false, tournament.type_id, tournament.title, tournament.begin_at, tournament.end_at, 0, []),
+        ];
+    }
+
+    /// <summary>A player says how much he has won since the chest was put out.</summary>
+    /// <returns>Whether his team has reached a stage with it.</returns>
+    public bool Report(long contest, long account, long room, long total, long at)
+    {
+        var week = Week.At(at);
+        if (contest != week.Chest || !week.RunsAt(at)) throw new Refusal("This contest is not running");
+        return Raise(contest, account, room, _ => total, at);
+    }
+
+    /// <summary>A player has won stars, and they count for his team's place in the tournament.</summary>
+    public void Win(long account, long room, long stars, long at)
+    {
+        var week = Week.At(at);
+        if (week.RunsAt(at)) Raise(week.Tournament, account, room, given => given + stars, at);
+    }
+
+    /// <returns>Whether the team has reached a stage with it.</returns>
+    public bool Add(long contest, long account, long room, long points, long at)
+    {
+        if (points <= 0) return false;
+        var before = Total(contest, room);
+        database.Run($"""
+            INSERT INTO score VALUES ({contest}, {room}, {account}, {points}) ON CONFLICT DO UPDATE SET score = score + excluded.score
+            """);
+        if (contest != Week.Of(contest).Chest || Reached(before) == Reached(before + points)) return false;
+
+        var members = database.All($"SELECT account FROM member WHERE room = {room} AND rank < {Rank.Dismissed}", row => row.GetInt64(0));
+        outbox.Tell(members, "contest_started", Stages(room, at), evenCaller: true);
+        outbox.Tell(members, "contest_stage_changed", ChestTop(contest, room, at), evenCaller: true);
+        return true;
+    }
+
+    /// <summary>Everybody who gave something to this team, and those members who gave to another one and have rewards from there.</summary>
+    public ChestRow[] ChestTop(long contest, long room, long at) => [.. database.All($"""
+        SELECT account, sum(iif(room = {room}, score, 0)) AS given FROM score
+        WHERE contest = {contest} AND (room = {room} OR account IN (SELECT account FROM member WHERE room = {room} AND rank < {Rank.Dismissed}))
+        GROUP BY account ORDER BY given DESC, account
+        """, row => (Account: row.GetInt64(0), Score: row.GetInt64(1))).Select(row => new ChestRow(row.Account, row.Account, row.Score, Rewards(contest, row.Account, at)))];
+
+    public GroupmentRow[] TournamentTop(long contest) => [.. database.All($"""
+        SELECT room.id, coalesce(sum(score), 0) AS total FROM room LEFT JOIN score ON room = room.id AND contest = {contest} GROUP BY room.id ORDER BY total DESC, room.id
+        """, row => new GroupmentRow(row.GetInt64(0), row.GetInt64(0), row.GetInt64(1), []))];
+
+    /// <summary>Notes that the game has handed out a stage's reward, so that no other device does it again.</summary>
+    public Reward Claim(long contest, int stage, long account, long room, long at)
+    {
+        if (Rewards(contest, account, at).All(reward => reward.stage != stage)) throw new Refusal("There is no such reward to take");
+        database.Run($"INSERT INTO claim VALUES ({contest}, {stage}, {account})");
+        var members = database.One($"SELECT count(*) FROM score WHERE contest = {contest} AND room = {room}", row => row.GetInt64(0));
+        return new(contest, contest, stage, room, account, members, true, Items(stages[stage - 1]));
+    }
+
+    /// <summary>Forgets the contests whose rewards nobody can take any more.</summary>
+    public void Tidy(long at)
+    {
+        var oldest = Week.At(at - RewardsWait).Chest - 2;
+        database.Run($"DELETE FROM score WHERE contest < {oldest}");
+        database.Run($"DELETE FROM claim WHERE contest < {oldest}");
+    }
+
+    /// <summary>What every team that he gave something to has reached, and he has not taken yet.</summary>
+    ChestRewardRow[] Rewards(long contest, long account, long at)
+    {
+        if (account < Accounts.FirstPlayer || contest != Week.Of(contest).Chest || at > Week.Of(contest).End + RewardsWait) return [];
+        var best = database.One($"""
+            SELECT max((SELECT sum(score) FROM score WHERE contest = mine.contest AND room = mine.room)) FROM score AS mine WHERE contest = {contest} AND account = {account}
+            """, row => row.IsDBNull(0) ? 0 : row.GetInt64(0));
+        var taken = database.All($"SELECT stage FROM claim WHERE contest = {contest} AND account = {account}", row => row.GetInt32(0));
+        return
+        [
+            .. from stage in Enumerable.Range(1, Reached(best))
+               where !taken.Contains(stage)
+               from reward in stages[stage - 1].Rewards
+               select new ChestRewardRow(stage, reward.Item, reward.Quantity),
+        ];
+    }
+
+    /// <summary>What a player gives in all grows, but no faster than anybody can play.</summary>
+    bool Raise(long contest, long account, long room, Func<long, long> total, long at)
+    {
+        var possible = ((at - Week.Of(contest).Begin) / 60 + 1) * MostPointsPerMinute;
+        var given = database.One($"SELECT coalesce(sum(score), 0) FROM score WHERE contest = {contest} AND account = {account}", row => row.GetInt64(0));
+        return Add(contest, account, room, Math.Min(total(given), possible) - given, at);
+    }
+
+    int Reached(long total) => stages.Count(stage => total >= stage.Stars);
+
+    long Total(long contest, long room) =>
+        database.One($"SELECT coalesce(sum(score), 0) FROM score WHERE contest = {contest} AND room = {room}", row => row.GetInt64(0));
+
+    static StageItemsRow[] Items(ChestStage stage) => [.. stage.Rewards.Select(reward => new StageItemsRow(reward.Item, reward.Quantity))];
+}

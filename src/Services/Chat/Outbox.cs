@@ -1,0 +1,22 @@
+namespace Mirelune.Services;
+
+/// <summary>What players are to be told once the change that it speaks of is written. Filled and emptied within changes only.</summary>
+sealed class Outbox
+{
+    List<Push> waiting = [];
+
+    /// <param name="evenCaller">Whoever has asked for the change reads of it in his reply, unless the game expects both.</param>
+    public void Tell(IReadOnlyCollection<long> accounts, string name, object? payload, bool evenCaller = false)
+    {
+        if (accounts.Count > 0) waiting.Add(new(accounts, name, payload, evenCaller));
+    }
+
+    public List<Push> Take()
+    {
+        var taken = waiting;
+        waiting = [];
+        return taken;
+    }
+}
+
+readonly record struct Push(IReadOnlyCollection<long> Accounts, string Name, object? Payload, bool EvenCaller);

@@ -1,0 +1,127 @@
+using System.Text.Json;
+
+namespace Mirelune.Services;
+
+/// <summary>What a player can ask the chat for. Who asks is known from his connection, whatever the request says.</summary>
+sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Outbox outbox)
+{
+    const int LongestPage = 100;
+
+    /// <returns>What the reply carries, if anything.</returns>
+    public object? Answer(long me, string name, JsonElement ask, long now)
+    {
+        switch (name)
+        {
+            case "set_username": teams.Rename(me, Text("first_name")); return null;
+            case "get_user": return teams.Profile(me, now);
+            case "get_users": return teams.Of(me) is { } team ? teams.Members(me, team.id) : [teams.Profile(me, now)];
+
+            case "get_rooms": return teams.List(me, Number("lastItem"), PageLength(), Text("wildcard"), Text("countryCode"));
+            case "get_room": return teams.Get(Number("id"));
+            case "get_user_rooms": return OwnRoom();
+            case "get_room_members": return teams.Members(me, Number("roomId"));
+            case "create_room": return Found();
+            case "update_room": return teams.Edit(me, Number("id"), Text("description"), Badge(), Flag("is_private"));
+
+            case "join_room": return Join();
+            case "leave_room": teams.Leave(me, Number("roomId"), now); return null;
+            case "set_owner_room": teams.HandOver(me, Number("roomId"), Number("userId")); return null;
+            case "dismiss_user": return teams.Dismiss(me, Number("roomId"), Number("userId"), now);
+            case "send_user_request": return Knock();
+            case "accept_user_request": return LetIn();
+            case "reject_user_request": return teams.TurnAway(me, Number("replyTo"));
+
+            case "get_messages": return teams.Page(me, Number("roomId"), Number("lastItem"), PageLength(), Flag("orderDesc"));
+            case "send_message": return Write();
+
+            case "send_life_request": return AskForLives();
+            case "accept_life_request": return GiveLife();
+            case "get_life_messages": return teams.Lives(me);
+            case "delete_life_messages": return teams.DeclineLives(me, Number("userId"));
+            case "consume_life": teams.TakeLife(me, Number("replyTo")); return null;
+
+            case "update_contest_score" or "update_chest_score": Report(); return null;
+            case "revoke_contest_reward": return contests.Claim(Number("contestId"), (int)Number("stage"), me, Number("roomId"), now);
+
+            default: throw new Refusal("This is not possible here");
+        }
+
+        Room[] OwnRoom()
+        {
+            if (teams.Of(me) is not { } own) return [];
+            outbox.Tell([me], "contest_started", contests.Stages(own.id, now), evenCaller: true);
+            return [own];
+        }
+
+        Room Found()
+        {
+            var room = teams.Create(me, Text("title"), Text("description"), Badge(), Flag("is_private"));
+            neighbours.Founded(room.id, now);
+            return room;
+        }
+
+        Room Join()
+        {
+            var room = teams.Join(me, Number("roomId"), now);
+            neighbours.Joined(room.id, me, now);
+            return room;
+        }
+
+        Message Knock()
+        {
+            var request = teams.Knock(me, Number("roomId"), now);
+            if (request.created_at == now) neighbours.Knocked(request.room_id, request.id, now);
+            return request;
+        }
+
+        Message LetIn()
+        {
+            var request = teams.LetIn(me, Number("replyTo"));
+            neighbours.Joined(request.room_id, request.user_id, now);
+            return request;
+        }
+
+        Message Write()
+        {
+            var message = teams.Say(me, Number("roomId"), Text("message"), now);
+            neighbours.Read(message);
+            return message;
+        }
+
+        Message AskForLives()
+        {
+            var request = teams.AskForLives(me, Number("roomId"), now);
+            neighbours.Asked(request);
+            return request;
+        }
+
+        Message GiveLife()
+        {
+            var request = teams.GiveLife(me, Number("replyTo"), now);
+            neighbours.Helped(request, now);
+            return request;
+        }
+
+        void Report()
+        {
+            var room = Number("roomId");
+            if (contests.Report(Number("contestId"), me, room, Number("score"), now)) neighbours.StageReached(room, now);
+        }
+
+        long PageLength() => Math.Clamp(Number("perPage"), 1, LongestPage);
+
+        int Badge() => (int)Math.Min(Number("cover_id"), ushort.MaxValue);
+
+        long Number(string field) => Field(field) is { ValueKind: JsonValueKind.Number } value && value.TryGetUInt32(out var number)
+            ? number
+            : throw new Refusal($"{field} must be a number");
+
+        string Text(string field) => Texts.Read(Field(field)) ?? throw new Refusal($"{field} must be a text");
+
+        bool Flag(string field) => Field(field) is { ValueKind: JsonValueKind.True or JsonValueKind.False } value
+            ? value.GetBoolean()
+            : throw new Refusal($"{field} must be true or false");
+
+        JsonElement Field(string field) => ask.ValueKind == JsonValueKind.Object && ask.TryGetProperty(field, out var value) ? value : default;
+    }
+}

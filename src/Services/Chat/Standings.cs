@@ -1,0 +1,37 @@
+namespace Mirelune.Services;
+
+/// <summary>What the game server knows of teams and contests. Some of it can be refused.</summary>
+sealed class Standings(Database database, Teams teams, Contests contests, Neighbours neighbours, TimeProvider clock)
+{
+    public List<TopUser> TopUsers() => Now(_ => teams.TopUsers());
+
+    public List<Room> TopRooms() => Now(_ => teams.TopRooms());
+
+    /// <param name="friends">Accounts, and how the social network calls them.</param>
+    public List<TopUser> TopFriends(IEnumerable<(long Account, string Friend)> friends) =>
+        Now(_ => friends.Select(friend => teams.TopFriend(friend.Account, friend.Friend)).OfType<TopUser>().ToList());
+
+    public Room Room(long id) => Now(_ => teams.Get(id));
+
+    public Spot[] Spots(long account) => Now(_ => teams.Spots(account));
+
+    /// <summary>What the player's own team has given to a chest.</summary>
+    public ChestRow[] ChestTop(long account, long contest) => Now(at => teams.Of(account) is { } own ? contests.ChestTop(contest, own.id, at) : []);
+
+    public GroupmentRow[] TournamentTop(long contest) => Now(_ => contests.TournamentTop(contest));
+
+    /// <summary>To be told whenever a player's stars are written, with what was known of them before.</summary>
+    public void StarsChanged(long account, long before, long after) => Now(at =>
+    {
+        if (teams.Of(account) is { } own) contests.Win(account, own.id, after - before, at);
+        neighbours.Overtook(account, before, after, at);
+        return 0;
+    });
+
+    T Now<T>(Func<long, T> ask) => database.Change(() =>
+    {
+        var now = clock.Now();
+        neighbours.CatchUp(now);
+        return ask(now);
+    });
+}

@@ -1,0 +1,96 @@
+namespace Mirelune.Services;
+
+/// <summary>How their days pass, also while nobody plays.</summary>
+partial class Neighbours
+{
+    readonly long seed = Kept(database, "seed", () => givenSeed ?? Random.Shared.Next());
+    readonly long firstDay = Kept(database, "first_start", () => clock.Now() / Hour * Hour);
+
+    /// <summary>They move in before the first player comes, so that he finds a town with some talk in it.</summary>
+    public void MoveIn()
+    {
+        if (database.One($"SELECT 1 FROM account WHERE id < {Accounts.FirstPlayer}", _ => true)) return;
+        var begin = Math.Min(Week.At(firstDay).Begin, (firstDay - LongestAbsence) / Week.Day * Week.Day);
+        foreach (var person in town.People)
+            database.Run($"INSERT INTO account (id, name, stars, country_code) VALUES ({person.Id}, {person.Name}, {Stars(person, begin)}, {person.Country ?? ""})");
+        foreach (var home in town.Teams)
+        {
+            var members = town.People.Where(person => person.Team == home.Id).ToList();
+            database.Run($"""
+                INSERT INTO room (id, title, title_lower, country_code, cover_id, owner_id, description, is_private, min_level, max_members)
+                VALUES ({home.Id}, {home.Title}, {home.Title.ToLowerInvariant()}, {home.Country}, {home.Badge}, {members[0].Id}, {home.Description}, {home.Closed}, {home.MinLevel}, {Teams.MaxMembers})
+                """);
+            foreach (var person in members) database.Run($"INSERT INTO member VALUES ({home.Id}, {person.Id}, {(person == members[0] ? Rank.Creator : Rank.Member)})");
+        }
+        Plan(new(begin, DeedKind.Hour));
+    }
+
+    void PassHour(long at, long now)
+    {
+        var recent = (now - LongestAbsence) / Week.Day * Week.Day;
+        var week = Week.At(at);
+        Play(at);
+        if (at == week.Begin)
+        {
+            Plan(new(week.End + 3, DeedKind.ContestsEnd)); // the game counts whole seconds, and forgets only what is over for certain
+            foreach (var player in PlayersInTeams()) outbox.Tell([player], "contest_started", contests.Stages(teams.Of(player)?.id ?? 0, at));
+            contests.Tidy(at);
+        }
+        if (at % Week.Day == 0 && at >= recent) PlanDay(at);
+
+        var next = at >= recent ? at + Hour : Math.Min(recent, at < week.End ? week.End : week.Begin + 7 * Week.Day);
+        Plan(new(next, DeedKind.Hour));
+    }
+
+    /// <summary>Everybody wins his stars, and gives them to what his team is busy with.</summary>
+    void Play(long at)
+    {
+        var week = Week.At(at - 1); // of the hour that is over
+        var before = database.All($"""
+            SELECT id, stars, coalesce((SELECT room FROM member WHERE account = id AND rank < {Rank.Dismissed}), 0) FROM account WHERE id < {Accounts.FirstPlayer}
+            """, row => (Id: row.GetInt64(0), Stars: row.GetInt64(1), Room: row.GetInt64(2))).ToDictionary(row => row.Id);
+        foreach (var person in town.People)
+        {
+            var (_, had, room) = before[person.Id];
+            var has = Stars(person, at);
+            if (has <= had) continue;
+            database.Run($"UPDATE account SET stars = {has} WHERE id = {person.Id}");
+            if (room == 0 || !week.RunsAt(at - 1)) continue;
+            contests.Add(week.Tournament, person.Id, room, has - had, at);
+            if (contests.Add(week.Chest, person.Id, room, has - had, at)) StageReached(room, at);
+        }
+    }
+
+    void PlanDay(long day)
+    {
+        foreach (var room in database.All($"SELECT DISTINCT room FROM member WHERE account < {Accounts.FirstPlayer} AND rank < {Rank.Dismissed}", row => row.GetInt64(0)))
+        {
+            var dice = new Dice(seed, room, day);
+            // two lines an evening, between 18 and 1 o'clock; a dialogue needs some time to end
+            var evening = NextLocal(day, hour: 18);
+            var cheers = day / Week.Day % 3 == 0 && Week.At(evening).RunsAt(evening);
+            Plan(new(evening + dice.Between(0, 200) * Minute, cheers ? DeedKind.Cheer : DeedKind.Chat, room));
+            Plan(new(evening + dice.Between(210, 410) * Minute, DeedKind.Chat, room));
+            if (dice.Between(1, 3) > 1) Plan(new(NextLocal(day, hour: 10) + dice.Between(0, 720) * Minute, DeedKind.AskForLives, room));
+        }
+    }
+
+    long Stars(Neighbour person, long at) => (long)Math.Max(0, person.Stars + person.StarsADay * (at - firstDay) / Week.Day);
+
+    /// <summary>When the clocks here next show that hour.</summary>
+    long NextLocal(long from, int hour) => from + (hour * Hour - SecondOfDay(from) + Week.Day) % Week.Day;
+
+    long SecondOfDay(long at) =>
+        (long)TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(at), clock.LocalTimeZone).TimeOfDay.TotalSeconds;
+
+    List<long> PlayersInTeams() =>
+        database.All($"SELECT account FROM member WHERE account >= {Accounts.FirstPlayer} AND rank < {Rank.Dismissed}", row => row.GetInt64(0));
+
+    static long Kept(Database database, string name, Func<long> first) => database.Change(() =>
+    {
+        if (database.One($"SELECT value FROM meta WHERE name = {name}", row => row.GetString(0)) is { } kept) return long.Parse(kept);
+        var value = first();
+        database.Run($"INSERT INTO meta VALUES ({name}, {value.ToString()})");
+        return value;
+    });
+}

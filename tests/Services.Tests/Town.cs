@@ -18,6 +18,8 @@ sealed class Town : TimeProvider, IDisposable
 
     public override DateTimeOffset GetUtcNow() => now;
 
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
     public void Pass(TimeSpan time) => now += time;
 
     /// <param name="between">What happens to the folder while nothing runs.</param>
@@ -34,5 +36,5 @@ sealed class Town : TimeProvider, IDisposable
         folder.Delete(recursive: true);
     }
 
-    LocalServices Start() => LocalServices.Start(new() { Data = folder.FullName, Content = "", Baked = "", Clock = this, Warn = Warnings.Add });
+    LocalServices Start() => LocalServices.Start(new() { Data = folder.FullName, Content = "", Baked = "", Clock = this, Seed = 7, Warn = Warnings.Add });
 }

@@ -1,0 +1,116 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+using System.Threading.Channels;
+
+namespace Mirelune.Services.Tests;
+
+/// <summary>A player's line to the chat, frame by frame.</summary>
+sealed class Line : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    readonly ClientWebSocket socket = new();
+    readonly Channel<JsonElement[]> heard = Channel.CreateUnbounded<JsonElement[]>();
+    string player = "";
+
+    /// <summary>What the server has said unasked and nobody has looked at yet.</summary>
+    public List<(string Name, JsonElement Payload)> News { get; } = [];
+
+    public long Account { get; private set; }
+
+    /// <summary>A new player with a name, in no team.</summary>
+    public static async Task<Line> Open(Town town, string name)
+    {
+        var line = await SignedIn(town, Guid.NewGuid().ToString("N"));
+        await line.Ask("set_username", new { first_name = name });
+        return line;
+    }
+
+    /// <summary>The same player, later or on another device.</summary>
+    public Task<Line> Again(Town town) => SignedIn(town, player);
+
+    /// <summary>Connected, but not signed in.</summary>
+    public static async Task<Line> Raw(Uri address)
+    {
+        var line = new Line();
+        await line.socket.ConnectAsync(new($"ws://{address.Authority}/socket/?EIO=4&transport=websocket"), CancellationToken.None);
+        Assert.StartsWith("0{", await line.Frame());
+        return line;
+    }
+
+    static async Task<Line> SignedIn(Town town, string player)
+    {
+        using var device = new Device(town.Address) { Player = player };
+        var token = (await device.SignIn()).Response;
+        var line = await Raw(town.Address);
+        line.player = player;
+        await line.Send($$"""40/chat,{"token":"{{token}}"}""");
+        Assert.StartsWith("40/chat,", await line.Frame());
+        _ = line.Listen();
+        line.Account = (await line.Ask("get_user")).GetProperty("id").GetInt64();
+        return line;
+    }
+
+    public Task Send(string frame) => Send(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text);
+
+    public Task Send(byte[] frame, WebSocketMessageType type) => socket.SendAsync(frame, type, true, CancellationToken.None);
+
+    /// <returns>The reply; what else arrives before it is news.</returns>
+    public async Task<JsonElement> Ask(string name, object? payload = null)
+    {
+        await Send($"42/chat,{JsonSerializer.Serialize(new[] { name, payload ?? new { } })}");
+        return await Hear(name);
+    }
+
+    /// <summary>Asks for something that will be refused.</summary>
+    public async Task<string> Refused(string name, object? payload = null) => (await Ask(name, payload)).GetProperty("error").GetString()!;
+
+    /// <summary>Waits until the server says this unasked, or takes it from what it has said before.</summary>
+    public async Task<JsonElement> Hear(string name)
+    {
+        using var late = new CancellationTokenSource(patience);
+        while (true)
+        {
+            var at = News.FindIndex(push => push.Name == name);
+            if (at >= 0)
+            {
+                var found = News[at].Payload;
+                News.RemoveAt(at);
+                return found;
+            }
+            var parts = await heard.Reader.ReadAsync(late.Token);
+            News.Add((parts[0].GetString()!, parts.ElementAtOrDefault(1)));
+        }
+    }
+
+    /// <returns>none when the server has hung up.</returns>
+    public async Task<string?> Frame()
+    {
+        using var late = new CancellationTokenSource(patience);
+        using var frame = new MemoryStream();
+        var buffer = new byte[4096];
+        while (true)
+        {
+            WebSocketReceiveResult part;
+            try { part = await socket.ReceiveAsync(buffer, late.Token); }
+            catch (WebSocketException) { return null; }
+            if (part.MessageType == WebSocketMessageType.Close) return null;
+            frame.Write(buffer, 0, part.Count);
+            if (part.EndOfMessage) return Encoding.UTF8.GetString(frame.ToArray());
+        }
+    }
+
+    public void Dispose() => socket.Dispose();
+
+    async Task Listen()
+    {
+        try
+        {
+            while (await Frame() is { } frame)
+                if (frame.StartsWith("42/chat,")) heard.Writer.TryWrite(JsonSerializer.Deserialize<JsonElement[]>(frame[8..])!);
+        }
+        catch (Exception e) when (e is ObjectDisposedException or OperationCanceledException) { }
+        heard.Writer.TryComplete();
+    }
+}

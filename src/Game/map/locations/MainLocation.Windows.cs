@@ -1,11 +1,38 @@
-/// <summary>
-/// What opens by itself when the map has nothing else to do: the first thing that is due, and the way on to the next place when nothing is.
-/// Payments, offers, the daily bonus, the question for a rating, the salon's opening and the piggy bank will join them with their windows;
-/// until then nothing waits for them and nothing counts as seen.
-/// </summary>
+/// <summary>What opens by itself when the map has nothing else to do.</summary>
 public sealed partial class MainLocation
 {
     bool is_jingle_sound;
+
+    /// <summary>
+    /// One row for each thing, in the order of their right to open: when it is due, and what opens it. The first that answers true ends the round; a
+    /// row that lets something else open beside it answers false. A name without a row waits for its window.
+    /// </summary>
+    bool OpenWhatIsDue() =>
+        // rewards of the slot machine
+        wndMgr.IsSlotReward() && Open<Reward>(static window => window.reward_type = RewardWndType.slot)
+        // rewards of the daily quests
+        || wndMgr.IsDailyQuestReward() && Open<Reward>(static window => window.reward_type = RewardWndType.daily_quest)
+        // a payment that came late
+        // the first offer (lets others open beside it, like all up to the sale)
+        // the second offer
+        // the third offer
+        // the fourth offer
+        // the shop, for a sale of the server
+        // progress that differs from the server's
+        // gifts
+        || dataMgr.GetGiftCount() > 0 && Open<Gift>()
+        // the daily bonus
+        // the dialogue that begins a place
+        || CheckLocStartPlayDialog()
+        // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
+        || ActivateCustomTips() || Activate014Tips() || Activate05Tips()
+        // the question for a rating
+        // the lesson of the event
+        // the introduction to the daily quests (lets others open beside it)
+        // the opening of the salon
+        // the piggy bank
+        // the way on to the next place
+        || GoToNextPlace();
 
     public override void OnUpdate()
     {
@@ -15,8 +42,7 @@ public sealed partial class MainLocation
     /// <returns>true when something has opened.</returns>
     public bool ShowDefaultWindows()
     {
-        if (ShowReward() || ShowGift() || CheckLocStartPlayDialog() || ActivateCustomTips() || Activate014Tips() || Activate05Tips() || GoToNextPlace())
-            return true;
+        if (OpenWhatIsDue()) return true;
 
         if (locMgr.IsUpdatePlayerWin())
         {
@@ -33,37 +59,10 @@ public sealed partial class MainLocation
         && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
         && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
 
-    bool ShowReward()
+    /// <summary>Opens a window unless it is there already. Either way it has its turn.</summary>
+    bool Open<T>(Action<T>? prepare = null) where T : BaseWindow, new()
     {
-        var slot = wndMgr.IsSlotReward();
-        if (!slot && !wndMgr.IsDailyQuestReward()) return false;
-        // each kind takes its own rewards, or they would be shown again and again
-        if (wndMgr.ShowWndIfNotExists<Reward>(WndType.window, out var window) && window is not null)
-            window.reward_type = slot ? RewardWndType.slot : RewardWndType.daily_quest;
-        return true;
-    }
-
-    bool ShowGift()
-    {
-        if (dataMgr.GetGiftCount() <= 0) return false;
-        wndMgr.ShowWndIfNotExists<Gift>(WndType.window, out _);
-        return true;
-    }
-
-    bool CheckLocStartPlayDialog() =>
-        (dataMgr.GetDialogOnLocationStart(loc_index, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(loc_index, out dialog))
-        && ShowBaloon(dialog);
-
-    bool CheckStartAfterPlayDialog() =>
-        (dataMgr.GetDialogAfterLevelCompleteActive(out var dialog) || dataMgr.GetDialogTLEAfterLevelCompleteActive(out dialog))
-        && ShowBaloon(dialog);
-
-    public bool ShowBaloon(DialogWrapData? dialog)
-    {
-        if (dialog is null || !locMgr.CanFollow(dialog)) return false;
-        wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
-        dataMgr.SetDialogComplete(dialog);
-        dataMgr.SaveData();
+        if (wndMgr.ShowWndIfNotExists<T>(WndType.window, out var window) && window is not null) prepare?.Invoke(window);
         return true;
     }
 

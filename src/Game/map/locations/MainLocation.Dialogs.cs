@@ -1,0 +1,20 @@
+/// <summary>Dialogues that the map begins.</summary>
+public sealed partial class MainLocation
+{
+    bool CheckLocStartPlayDialog() =>
+        (dataMgr.GetDialogOnLocationStart(loc_index, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(loc_index, out dialog))
+        && ShowBaloon(dialog);
+
+    bool CheckStartAfterPlayDialog() =>
+        (dataMgr.GetDialogAfterLevelCompleteActive(out var dialog) || dataMgr.GetDialogTLEAfterLevelCompleteActive(out dialog))
+        && ShowBaloon(dialog);
+
+    public bool ShowBaloon(DialogWrapData? dialog)
+    {
+        if (dialog is null || !locMgr.CanFollow(dialog)) return false;
+        wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
+        dataMgr.SetDialogComplete(dialog);
+        dataMgr.SaveData();
+        return true;
+    }
+}

@@ -1,12 +1,21 @@
-// Coins that were won elsewhere fly from the play button to the counter, which counts them as they land.
+// The coin counter. Coins that were won elsewhere fly to it from the play button, and it counts them as they land.
 public sealed partial class MainPanel
 {
     const float LabelSeconds = .1f, EffectSeconds = 2f, CountDelay = 2f, PulseSeconds = .05f;
     const float CoinsRise = 400f; // world units
 
+    Node coin_tr => field ??= Part("Top/Container/Panel/Body/Coin");
+    Node coin_icon => field ??= Part("Top/Container/Panel/Body/Coin/Image");
+    Label coins_text => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Text");
     CoinFlight coins_pool => field ??= new(Node, coin_icon);
     ShowResData? showdata;
     bool waitshowres, is_counting;
+
+    /// <summary>While coins fly or are counted up, the counter is theirs.</summary>
+    void CheckCoinsCount()
+    {
+        if (_coins.IsEmpty && !waitshowres && !is_counting) coins_text.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+    }
 
     /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
     void CheckCoinsMainPanel()
@@ -94,14 +103,5 @@ public sealed partial class MainPanel
                 is_counting = false;
                 CheckCoinsCount();
             });
-    }
-
-    Node? CreateElement(string name) => App.Resources.Template("Windows/Element/MainPanel/" + name)?.Create(Node);
-
-    void Sparkle(Node on)
-    {
-        if (CreateElement("FlyCoins_Particle") is not { } effect) return;
-        effect.Position = on.Position;
-        effect.Destroy(EffectSeconds);
     }
 }

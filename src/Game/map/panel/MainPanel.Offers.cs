@@ -1,31 +1,21 @@
-// Offers and the piggy bank: each has its time, and its button is there only for so long.
+// The four offers: each has its time, and its button is there only for so long.
 public sealed partial class MainPanel
 {
-    const float PeriodSeconds = 1f, SaleSeconds = 3f, SaleTextSeconds = .5f;
+    const float PeriodSeconds = 1f;
     const int OffersInOneRow = 3;
 
-    Node[] offers = [];
-    Label[] offer_times = [];
-    Node btn_piggi => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
-    Node piggi_min => field ??= btn_piggi.Part("Button/Icon_min");
-    Node piggi_filled => field ??= btn_piggi.Part("Button/Icon_filled");
-    Node piggi_full => field ??= btn_piggi.Part("Button/Icon_full");
-    Node sale => field ??= Part("Top/Container/Panel/Body/Coin/Timer");
-    Particles piggi_particles => field ??= btn_piggi.Part<Particles>("Button/Full_particles");
-    Slider piggi_progress => field ??= btn_piggi.Part<Slider>("Button/Progress");
-    Label piggi_time => field ??= btn_piggi.Part<Label>("Button/Timer/Text");
-    Label sale_text => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
     Arranger offers_grid => field ??= Part<Arranger>("TopLeft/Container/Grid");
+    Node[] offers => field ??= [.. Enumerable.Range(1, 4).Select(n => Part($"TopLeft/Container/Grid/ButtonOffer{n}"))];
+    Label[] offer_times => field ??= [.. offers.Select(static offer => offer.Part<Label>("Button/Timer/Text"))];
+    float cur_time_piggi_bank_check = PeriodSeconds;
 
-    float cur_time_piggi_bank_check = PeriodSeconds, current_server_sale_update = SaleSeconds, cur_sale_timer_text = SaleTextSeconds;
-    bool is_enabled_server_sale;
-    DateTime server_sale_end_time = DateTime.MinValue;
+    public void OnOffer1() => NotOpenYet.Tell();
 
-    void FindOffers()
-    {
-        offers = [.. Enumerable.Range(1, 4).Select(n => Part($"TopLeft/Container/Grid/ButtonOffer{n}"))];
-        offer_times = [.. offers.Select(static offer => offer.Part<Label>("Button/Timer/Text"))];
-    }
+    public void OnOffer2() => NotOpenYet.Tell();
+
+    public void OnOffer3() => NotOpenYet.Tell();
+
+    public void OnOffer4() => NotOpenYet.Tell();
 
     void RefreshOffers()
     {
@@ -82,27 +72,6 @@ public sealed partial class MainPanel
         }
     }
 
-    void StartPiggiBank()
-    {
-        var config = dataMgr.GetCurrentPiggiBankConfig();
-        var coins = dataMgr.GetPlayerPiggiBankCoins();
-        piggi_progress.Value = config.max_coins > 0 ? (float)coins / config.max_coins : 1f;
-        piggi_min.Active = coins < config.min_enabled_to_buy;
-        piggi_full.Active = coins >= config.max_coins;
-        piggi_filled.Active = !piggi_min.Active && !piggi_full.Active;
-        Glint(piggi_particles, piggi_full.Active);
-        btn_piggi.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
-        ArrangeOffers();
-    }
-
-    void CheckPiggiBank()
-    {
-        if (!btn_piggi.Active) return;
-        var time = dataMgr.GetPlayerPiggiBankEndDeltaTime();
-        if (time > 0) piggi_time.Text = LocalizationUtility.GetTimeLabel(time);
-        else StartPiggiBank();
-    }
-
     /// <summary>A new period of an offer or of the bank may begin while the player looks.</summary>
     void RunPeriods(float delta)
     {
@@ -114,21 +83,5 @@ public sealed partial class MainPanel
         dataMgr.InitOffer3();
         StartPiggiBank();
         for (var n = 2; n <= 4; n++) StartOffer(n);
-    }
-
-    void RunSale(float delta)
-    {
-        current_server_sale_update += delta;
-        if (current_server_sale_update > SaleSeconds)
-        {
-            current_server_sale_update = 0f;
-            is_enabled_server_sale = PVServerManager.Instance.Is_active_server_sale(out server_sale_end_time);
-            sale.Active = is_enabled_server_sale;
-        }
-        if (!is_enabled_server_sale) return;
-        cur_sale_timer_text += delta;
-        if (cur_sale_timer_text <= SaleTextSeconds) return;
-        cur_sale_timer_text = 0f;
-        sale_text.Text = LocalizationUtility.GetTimeLabel(Math.Max((int)(server_sale_end_time - App.Clock.UtcNow).TotalSeconds, 0));
     }
 }

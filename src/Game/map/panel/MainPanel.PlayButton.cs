@@ -3,6 +3,21 @@ public sealed partial class MainPanel
 {
     const float PlaySoundSeconds = .3f;
 
+    Node btn_play => field ??= Part("Bottom/Container/ButtonPlay");
+    Label level_text => field ??= Part<Label>("Bottom/Container/ButtonPlay/Number/Text");
+
+    /// <summary>The number of the level that comes next.</summary>
+    public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
+
+    public void OnPlayFist() // sic: given name
+    {
+        if (!_btnplay.IsEmpty || IsLocationActive() || IsWindowOpen() || wndMgr.IsCoinsToMainPanel() || matchMgr.IsGameStarted()) return;
+        LevelEntrance.Open();
+        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+    }
+
+    public bool IsLocationActive() => locMgr.IsWaitAfterPlayStartLevel();
+
     /// <summary>After a won level the button makes its entrance with the new number.</summary>
     void RunBtnPlay(float delta)
     {

@@ -1,4 +1,4 @@
-// The book of daily quests.
+// The book of daily quests, and its lesson.
 public sealed partial class MainPanel
 {
     const int AllQuests = 9, LessonQuests = 6, LastSeconds = 2;
@@ -9,8 +9,19 @@ public sealed partial class MainPanel
     Node quest_alarm => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage/Alarm");
     Label quest_time => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Timer/Text");
     Label quest_count => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Count");
+    Group quest_bubble => field ??= Part<Group>("Top/Container/Panel/Body/DailyQuest/Bubble");
     (int, int, int) shown_quests; // seconds to midnight, quests done, lessons done
     int day_over; // Unix time
+    bool checkDaily;
+
+    public void OpenDailyQuest()
+    {
+        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+        var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == LessonQuests;
+        if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= AllQuests))
+            bubbles.Show(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
+        else NotOpenYet.Tell();
+    }
 
     void CheckDailyQuest()
     {
@@ -60,6 +71,36 @@ public sealed partial class MainPanel
         dataMgr.RemoveQuest();
         dataMgr.SetDailyQuest();
         dataMgr.SetDailyQuestTutorCompleteCount(0);
+        dataMgr.SaveData();
+    }
+
+    // The offer against adverts comes first; who has never met it learns two levels later.
+    void TeachQuests()
+    {
+        if (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy())
+        {
+            // quests that the lesson has begun with go on
+            if (dataMgr.GetPlayerWinLevel() > WinsBeforeQuests && !dataMgr.IsDailyBonus()) StartQuestLesson(anew: false, endsDay: true);
+        }
+        else if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor()) StartQuestLesson(anew: true, endsDay: false);
+    }
+
+    /// <summary>The daily bonus has closed: the quests of the day may be explained.</summary>
+    public void CheckDailyTutor()
+    {
+        if (checkDaily || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests || dataMgr.IsDailyBonus()) return;
+        checkDaily = true;
+        StartQuestLesson(anew: true, endsDay: true);
+    }
+
+    /// <param name="anew">It begins with its first quest.</param>
+    /// <param name="endsDay">The quests of today are the lesson's: no new day takes them away before midnight.</param>
+    void StartQuestLesson(bool anew, bool endsDay)
+    {
+        if (!Teach(LessonId.Quests)) return;
+        if (endsDay) dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
+        if (anew) dataMgr.TutorStart(false);
+        dataMgr.SetDailyQuestFirstTutor(true);
         dataMgr.SaveData();
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class MainPanel : BaseConsole
     /// <summary>The bars that can be held in or out of view.</summary>
     PanelTween[] bars = [];
 
+    readonly HintBubbles bubbles = new(); // a word beside a button that can't open yet
     float lastTimeCheckSmall;
     bool built;
 
@@ -22,8 +23,7 @@ public sealed partial class MainPanel : BaseConsole
 
         bars = [Part<PanelTween>("Top/Container"), Part<PanelTween>("Bottom/Container")];
         coins_pool.Landed += OnCoinLanded;
-        FindOffers();
-        FindDoors();
+        salon_alarm.Active = false;
         if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
         built = true;
         RefreshAll();
@@ -164,5 +164,48 @@ public sealed partial class MainPanel : BaseConsole
         if (_stars.IsEmpty) RefreshStarCount();
         CheckDailyQuest();
         CheckNewDay();
+    }
+
+    // ---- what the features share ----
+
+    /// <summary>Whether one of the panel's own windows may open now.</summary>
+    public bool CanTopWndOpen() => !LocationMgr.IsToPointScroll() && !wndMgr.IsInteractiveMainPanel();
+
+    bool IsWindowOpen() => wndMgr.IsWndActiveExists(WndType.window) || wndMgr.IsWndAsked(WndType.window);
+
+    public void HideBubble() => bubbles.Hide();
+
+    /// <summary>What a lesson has opened, and what may be taught next.</summary>
+    public void CheckTipsObjectActive()
+    {
+        CheckSlot();
+        TeachDayCard();
+        TeachQuests();
+        ReportEvent();
+    }
+
+    /// <returns>false when it has been learnt, or can't be taught now.</returns>
+    bool Teach(int lesson)
+    {
+        if (NotOpenYet.IsTaughtBy(lesson) || dataMgr.IsCustomTipsComplete(lesson)) return false;
+        if (wndMgr.IsWndExists<CustomTips>() || wndMgr.IsActWndExists<CustomTips>() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
+        wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(data);
+        return true;
+    }
+
+    Node? CreateElement(string name) => App.Resources.Template("Windows/Element/MainPanel/" + name)?.Create(Node);
+
+    void Sparkle(Node on)
+    {
+        if (CreateElement("FlyCoins_Particle") is not { } effect) return;
+        effect.Position = on.Position;
+        effect.Destroy(EffectSeconds);
+    }
+
+    static void Glint(Particles particles, bool on)
+    {
+        if (on == particles.IsAlive && on) return;
+        if (on) particles.Play();
+        else particles.Stop();
     }
 }

@@ -23,25 +23,3 @@ public static class Hint
         tweenMgr.Wait(MathF.Max(Stay, text.Length * Letter), hint, () => tweenMgr.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
     }
 }
-
-/// <summary>The doors that are painted already but don't open yet. All of them are known here alone.</summary>
-public static class NotOpenYet
-{
-    /// <summary>One friendly line for a tap on any of them.</summary>
-    public static void Tell() => Hint.Show(LocalizationUtility.Get("ui_notopenyet"));
-
-    /// <summary>Coins are missing and the shop can't help yet: the free ones can, now or in a while.</summary>
-    public static void TellShop()
-    {
-        var left = dataMgr.GetTimeToFreeCoins();
-        if (left > 0) Hint.Show(LocalizationUtility.GetFormatKey("ui_notopenyet_shop", LocalizationUtility.GetTimeLabel(left)));
-        else if (!wndMgr.IsWndExists<FreeCoins>() && !wndMgr.IsActWndExists<FreeCoins>()) wndMgr.CreateWindow<FreeCoins>(WndType.window);
-    }
-
-    /// <summary>In the middle of a level the player learns why nothing happens; the free coins wait outside.</summary>
-    public static void TellCoins() => Hint.Show(LocalizationUtility.Get("ui_notopenyet_coins"));
-
-    /// <summary>Whether a lesson would lead to one: the collection, the slot machine, the event, the salon, the quests. It waits until there is something to learn.</summary>
-    public static bool IsTaughtBy(int lesson) => lesson is LessonId.Tarot or LessonId.StarsWait or LessonId.StarsWaitBefore
-        or LessonId.Slot or LessonId.Event or LessonId.Quiz or LessonId.DayCard or LessonId.Quests;
-}

@@ -11,7 +11,7 @@ static class Deeds
 {
     static readonly Lazy<string> sources = new(() => string.Join('\n', Directory
         .EnumerateFiles(Path.Combine(Repository.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
-        .Where(static file => !file.Contains("devtools") && Path.GetFileName(file) is not ("CustomTipsData.Table.cs" or "DataMgr.DailyQuests.cs"))
+        .Where(static file => !file.Contains("devtools") && Path.GetFileName(file) is not ("CustomTipsData.Table.cs" or "DataMgr.DailyQuests.cs" or "NotOpenYet.cs"))
         .Select(File.ReadAllText)));
 
     public static void Check(Faults faults)

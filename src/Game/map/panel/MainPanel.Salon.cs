@@ -1,50 +1,17 @@
-// The slot machine, the salon and the free coins: whether their doors are open, and what waits behind them.
+// The salon: whether a guest waits there, and the lessons of the card of the day.
 public sealed partial class MainPanel
 {
     const int LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
-    Node slot_active => field ??= Part("TopRight/Container/ButtonSlot/Button/Active");
-    Node slot_disactive => field ??= Part("TopRight/Container/ButtonSlot/Button/Disactive");
-    Node fc_active => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
-    Node fc_disactive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
     Node salon_alarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
-    Label slot_text => field ??= Part<Label>("TopRight/Container/ButtonSlot/Button/Disactive/Text");
-    Label fc_text => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
     Image salon_icon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
-    bool is_fc_timer;
 
-    void FindDoors()
+    public void OnSalon()
     {
-        salon_alarm.Active = false;
+        if (!locMgr.StartSalonLocation()) NotOpenYet.Tell();
     }
 
     public void InitBtnSalonPers() => salon_icon.Picture = GetSprite(dataMgr.GetSalonMainPanelSpriteName());
-
-    public void InitBtnFreeCoins()
-    {
-        is_fc_timer = dataMgr.GetTimeToFreeCoins() > 0;
-        (fc_active.Active, fc_disactive.Active) = (!is_fc_timer, is_fc_timer);
-    }
-
-    void RunFreeCoinsTimer()
-    {
-        if (!is_fc_timer) return;
-        var time = dataMgr.GetTimeToFreeCoins();
-        if (time > 0) fc_text.Text = LocalizationUtility.GetTimeLabel(time);
-        else InitBtnFreeCoins();
-    }
-
-    bool IsSlotOpen => dataMgr.IsCustomTipsActive(LessonId.Slot) && dataMgr.GetPlayerItemCount(PlayerItemType.chips) > 0;
-
-    public void CheckTipsObjectActive()
-    {
-        slot_active.Active = IsSlotOpen;
-        slot_disactive.Active = !slot_active.Active;
-        if (slot_disactive.Active) slot_text.Text = string.Format(LocalizationUtility.Get("level_n"), dataMgr.GetNextSlotMachineLevel());
-        TeachDayCard();
-        TeachQuests();
-        ReportEvent();
-    }
 
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>
     public void CheckCrescentAlarm()
@@ -100,5 +67,15 @@ public sealed partial class MainPanel
     void InviteOnce()
     {
         if (!dataMgr.GetSalonSeanceFirstTimeSession()) locMgr.StartSalonLocation();
+    }
+
+    void TeachDayCard()
+    {
+        if (dataMgr.IsPlayerSalonSeanceFirstTime() && Teach(LessonId.DayCardHelps)) dataMgr.SaveData();
+    }
+
+    void CheckCardDayTutor()
+    {
+        if (!NotOpenYet.IsTaughtBy(LessonId.DayCard) && dataMgr.GetPlayerWinLevel() > WinsOfGuests) wndMgr.OfferLesson(LessonId.DayCard);
     }
 }

@@ -1,0 +1,34 @@
+// The piggy bank: its button is there only for so long.
+public sealed partial class MainPanel
+{
+    Node btn_piggi => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
+    Node piggi_min => field ??= btn_piggi.Part("Button/Icon_min");
+    Node piggi_filled => field ??= btn_piggi.Part("Button/Icon_filled");
+    Node piggi_full => field ??= btn_piggi.Part("Button/Icon_full");
+    Particles piggi_particles => field ??= btn_piggi.Part<Particles>("Button/Full_particles");
+    Slider piggi_progress => field ??= btn_piggi.Part<Slider>("Button/Progress");
+    Label piggi_time => field ??= btn_piggi.Part<Label>("Button/Timer/Text");
+
+    public void OnPiggiBank() => NotOpenYet.Tell(); // sic
+
+    void StartPiggiBank()
+    {
+        var config = dataMgr.GetCurrentPiggiBankConfig();
+        var coins = dataMgr.GetPlayerPiggiBankCoins();
+        piggi_progress.Value = config.max_coins > 0 ? (float)coins / config.max_coins : 1f;
+        piggi_min.Active = coins < config.min_enabled_to_buy;
+        piggi_full.Active = coins >= config.max_coins;
+        piggi_filled.Active = !piggi_min.Active && !piggi_full.Active;
+        Glint(piggi_particles, piggi_full.Active);
+        btn_piggi.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
+        ArrangeOffers();
+    }
+
+    void CheckPiggiBank()
+    {
+        if (!btn_piggi.Active) return;
+        var time = dataMgr.GetPlayerPiggiBankEndDeltaTime();
+        if (time > 0) piggi_time.Text = LocalizationUtility.GetTimeLabel(time);
+        else StartPiggiBank();
+    }
+}

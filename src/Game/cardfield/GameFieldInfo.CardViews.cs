@@ -82,46 +82,17 @@ public sealed partial class GameFieldInfo
 
     void PrepareModifierView(Cell card)
     {
-        switch (card.modifier)
-        {
-            case CardModifier.ice: AddModifierView<CardIceModifierView>(card); break;
-            case CardModifier.coins: AddModifierView<CardCoinsModifierView>(card); break;
-            case CardModifier.chips: AddModifierView<CardChipsModifierView>(card); break;
-            case CardModifier.cups: AddModifierView<CardCupsModifierView>(card); break;
-            case CardModifier.wands: AddModifierView<CardWandsModifierView>(card); break;
-            case CardModifier.sword: AddModifierView<CardSwordsModifierView>(card); break;
-            case CardModifier.pentacles: AddModifierView<CardPentaclesModifierView>(card); break;
-            case CardModifier.c_up or CardModifier.c_down:
-                AddModifierView<CardUpDownModifierView>(card).mod_type = card.modifier;
-                break;
-            case CardModifier.color_ice_black or CardModifier.color_ice_red or CardModifier.color_ice:
-                AddModifierView<CardColorIceModifierView>(card).mod_type = card.modifier;
-                break;
-            case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
-                AddModifierView<CardBombModifierView>(card).mod_type = card.modifier;
-                break;
-            case CardModifier.curtain:
-                var curtain = AddModifierView<CardCurtainModifierView>(card);
-                curtain.mod_type = card.modifier;
-                curtain.is_open = card.is_open;
-                CreateCardCurtainChangeOpen(card, 0, true);
-                break;
-            case CardModifier.bsuit:
-                AddModifierView<CardSuitIceModifierView>(card).mod_type = card.modifier;
-                ChangeSitIceChangeView(card, 0);
-                break;
-        }
-    }
-
-    T AddModifierView<T>(Cell card) where T : CardModifierView, new()
-    {
-        var view = AddView<T>(card.card_id);
+        if (Badge.Of(card.modifier) is not { } badge) return;
+        var view = badge.Add(this, card.card_id);
+        view.mod_type = card.modifier;
         view.init_x = card.x;
         view.init_y = card.y;
         view.init_angle = card.angle;
         view.depth = card.depth;
         view.is_up = card.is_up;
-        return view;
+        view.is_open = card.is_open;
+        if (card.modifier == CardModifier.curtain) CreateCardCurtainChangeOpen(card, 0, true);
+        else if (card.modifier == CardModifier.bsuit) ChangeSitIceChangeView(card, 0);
     }
 
     public void PrepareEditModSuitColor(Cell card)

@@ -168,6 +168,7 @@ public sealed partial class GameFieldInfo
 
     void ShowTurnedModifier(Cell card, float tmmove, float tmwait)
     {
+        if (Badge.Of(card.modifier) is { Appears: not WwiseName.none } badge) CreateSoundEvent(tmwait, badge.Appears, card.card_id);
         switch (card.modifier)
         {
             case CardModifier.ice:
@@ -175,10 +176,6 @@ public sealed partial class GameFieldInfo
                 ice.tmmove = 0.45f;
                 ice.tmwait = 2 * tmmove + 0.6f + tmwait;
                 ice.curtmwait = ice.curtmmove = 0;
-                CreateSoundEvent(tmwait, WwiseName.cards_ice_appears, card.card_id);
-                break;
-            case CardModifier.coins:
-                CreateSoundEvent(tmwait, WwiseName.coin_card_appears, card.card_id);
                 break;
             case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
                 CreateSoundLoopEvent(WwiseName.bomb_fuse_loop, WwiseName.bomb_fuse_loop_stop, tmwait, card.card_id);

@@ -61,7 +61,7 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    void RemoveModifierViews(int card_id)
+    internal void RemoveModifierViews(int card_id)
     {
         foreach (var table in modifier_tables)
         {

@@ -11,6 +11,7 @@ public interface IlPoolView
     void RemoveViews();
     void ClearViews();
     BaseView? Find(int id);
+    BaseView View(int index);
 }
 
 /// <summary>A recycling list of view command records, which can also let go of what they show on screen.</summary>
@@ -53,6 +54,8 @@ public sealed class lPoolInfoView<T> : lPoolInfo<T>, IlPoolView where T : BaseVi
             if (view.card_id == id) return view;
         return null;
     }
+
+    public BaseView View(int index) => Items[index];
 
     public void RemoveViews()
     {

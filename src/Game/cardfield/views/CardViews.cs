@@ -32,6 +32,7 @@ public partial class CardSurpriceChanger : MoveView
 /// <summary>What all modifier badges have in common.</summary>
 public abstract partial class CardModifierView : MoveView
 {
+    public CardModifier mod_type;
     public float init_x, init_y, init_angle;
 }
 
@@ -49,28 +50,15 @@ public class CardSwordsModifierView : CardModifierView;
 
 public class CardPentaclesModifierView : CardModifierView;
 
-public class CardUpDownModifierView : CardModifierView
-{
-    public CardModifier mod_type;
-}
+public partial class CardUpDownModifierView : CardModifierView;
 
-public class CardColorIceModifierView : CardModifierView
-{
-    public CardModifier mod_type;
-}
+public partial class CardColorIceModifierView : CardModifierView;
 
-public partial class CardBombModifierView : CardModifierView
-{
-    public CardModifier mod_type;
-}
+public partial class CardBombModifierView : CardModifierView;
 
-public partial class CardCurtainModifierView : CardModifierView
-{
-    public CardModifier mod_type;
-}
+public partial class CardCurtainModifierView : CardModifierView;
 
 public partial class CardSuitIceModifierView : CardModifierView
 {
-    public CardModifier mod_type;
     public SuitType suit, suit_1, suit_2, suit_3;
 }

@@ -2,22 +2,22 @@
 public sealed class GameResComponent
 {
     public LoadActComponent? act_cardobj, act_cardshadow_obj, act_cardshade_obj, act_wild_cardobj, act_jackpot_cardobj, act_carrot_cardobj;
-    public LoadActComponent? act_rabbit_cardobj, act_surprice_cardobj, act_flycoinobj, act_pluscard, act_icemod, act_coinsmod;
-    public LoadActComponent? act_chipsmod, act_cupsmod, act_wandsmod, act_swordsmod, act_pentaclesmod, act_updownmod;
-    public LoadActComponent? act_coloricemod, act_bombmod, act_bombsplinter, act_curtain, act_suit_ice, act_flypluscard;
+    public LoadActComponent? act_rabbit_cardobj, act_surprice_cardobj, act_flycoinobj, act_pluscard, act_bombsplinter, act_flypluscard;
     public LoadActComponent? act_flywildcard, act_flyjackpotcard, act_icesplinter, act_coinssplinter, act_chipssplinter, act_colorice_black_splinter;
     public LoadActComponent? act_colorice_red_splinter, act_colorice_splinter, act_bomb_splinter, act_hit01_splinter, act_tips_select, act_tips_select_noarrow;
     public LoadActComponent? act_tips_back, act_tips_baloon, act_tips_arrow, act_tips_hand_left, act_tips_hand_right, act_pair_1;
     public LoadActComponent? act_pair_2, act_pair_complete, act_botclick, act_card_coins, act_piggi;
 
     public Template? cardobj, cardshadow_obj, cardshade_obj, wild_cardobj, jackpot_cardobj, carrot_cardobj;
-    public Template? rabbit_cardobj, surprice_cardobj, flycoinobj, pluscardobj, icemodobj, coinsmodobj;
-    public Template? chipsmodobj, cupsmodobj, wandsmodobj, swordsmodobj, pentaclesmodobj, updownmodobj;
-    public Template? coloricemodobj, bombmodobj, bombsplinterobj, card_curtain_obj, card_suit_ice_obj, flypluscardobj;
+    public Template? rabbit_cardobj, surprice_cardobj, flycoinobj, pluscardobj, bombsplinterobj, flypluscardobj;
     public Template? flywildcardobj, flyjackpotcardobj, icesplinersobj, coinssplinersobj, chipssplinersobj, colorice_black_splinterobj;
     public Template? colorice_red_splinterobj, colorice_splinterobj, bomb_splinterobj, hit01_splinterobj, tips_selectobj, tips_select_noarrow_obj;
     public Template? tips_backobj, tips_baloonobj, tips_arrowobj, tips_hand_left_obj, tips_hand_right_obj, fly_pair_1_obj;
     public Template? fly_pair_2_obj, fly_pair_complete, bot_clickobj, card_coins_obj, card_piggi;
+
+    // what lies on cards, in the order of its rows
+    readonly LoadActComponent?[] act_badges = new LoadActComponent?[Badge.All.Length];
+    readonly Template?[] badges = new Template?[Badge.All.Length];
 
     public delegate ref T Field<T>(GameResComponent record);
 
@@ -35,19 +35,7 @@ public sealed class GameResComponent
         new("Field/Card/Changer", static r => ref r.act_surprice_cardobj, static r => ref r.surprice_cardobj),
         new("Windows/Element/MainPanel/FlyCoins_Coin", static r => ref r.act_flycoinobj, static r => ref r.flycoinobj),
         new("Field/Card/CardsPlus", static r => ref r.act_pluscard, static r => ref r.pluscardobj),
-        new("Field/Childs/Ice", static r => ref r.act_icemod, static r => ref r.icemodobj),
-        new("Field/Childs/Coins", static r => ref r.act_coinsmod, static r => ref r.coinsmodobj),
-        new("Field/Childs/Chips", static r => ref r.act_chipsmod, static r => ref r.chipsmodobj),
-        new("Field/Childs/Perk3", static r => ref r.act_cupsmod, static r => ref r.cupsmodobj),
-        new("Field/Childs/Perk4", static r => ref r.act_wandsmod, static r => ref r.wandsmodobj),
-        new("Field/Childs/Perk2", static r => ref r.act_swordsmod, static r => ref r.swordsmodobj),
-        new("Field/Childs/Perk1", static r => ref r.act_pentaclesmod, static r => ref r.pentaclesmodobj),
-        new("Field/Childs/CountPlus", static r => ref r.act_updownmod, static r => ref r.updownmodobj),
-        new("Field/Childs/CardIceRB", static r => ref r.act_coloricemod, static r => ref r.coloricemodobj),
-        new("Field/Childs/Bomb", static r => ref r.act_bombmod, static r => ref r.bombmodobj),
         new("Field/FX/BombSplinters", static r => ref r.act_bombsplinter, static r => ref r.bombsplinterobj),
-        new("Field/Card/CardCurtain", static r => ref r.act_curtain, static r => ref r.card_curtain_obj),
-        new("Field/Childs/SuitBlock", static r => ref r.act_suit_ice, static r => ref r.card_suit_ice_obj),
         new("Field/CardFly/ComboCardPlus", static r => ref r.act_flypluscard, static r => ref r.flypluscardobj),
         new("Field/CardFly/ComboCardWild", static r => ref r.act_flywildcard, static r => ref r.flywildcardobj),
         new("Windows/Element/Jackpot/Jackpot", static r => ref r.act_flyjackpotcard, static r => ref r.flyjackpotcardobj),
@@ -72,5 +60,8 @@ public sealed class GameResComponent
         new("Field/FX/F_BotClick", static r => ref r.act_botclick, static r => ref r.bot_clickobj),
         new("Windows/Element/GameConsole/CoinsCard", static r => ref r.act_card_coins, static r => ref r.card_coins_obj),
         new("Field/Piggy/Piggy", static r => ref r.act_piggi, static r => ref r.card_piggi),
+        .. Badge.All.Select(static (badge, row) => new Entry(badge.Template, r => ref r.act_badges[row], r => ref r.badges[row])),
     ];
+
+    public Template? TemplateOf(CardModifier modifier) => Badge.Of(modifier) is { } badge ? badges[Array.IndexOf(Badge.All, badge)] : null;
 }

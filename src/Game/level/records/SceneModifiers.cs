@@ -4,6 +4,9 @@ public abstract partial class CardModifierView
 {
     public Sprite? sr_base;
 
+    /// <summary>Finds what it moves in its new object, and dresses it.</summary>
+    public virtual void FindParts(Node tr, MatchMgr matchMgr) => sr_base = tr.Find("Body")?.Get<Sprite>();
+
     public override void OnClearView()
     {
         base.OnClearView();
@@ -23,9 +26,38 @@ public abstract partial class CardModifierView
     }
 }
 
+public partial class CardUpDownModifierView
+{
+    public override void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        base.FindParts(tr, matchMgr);
+        sr_base?.Picture = matchMgr.GetSpriteCashe(mod_type == CardModifier.c_up ? "CountPlus" : "CountMinus");
+    }
+}
+
+public partial class CardColorIceModifierView
+{
+    public override void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        base.FindParts(tr, matchMgr);
+        sr_base?.Picture = matchMgr.GetSpriteCashe(mod_type switch
+        {
+            CardModifier.color_ice_black => "CardIceB",
+            CardModifier.color_ice_red => "CardIceR",
+            _ => "CardIceRB",
+        });
+    }
+}
+
 public partial class CardIceModifierView
 {
     public Sprite? sr_base_2; // the thick layer
+
+    public override void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        base.FindParts(tr, matchMgr);
+        sr_base_2 = tr.Find("Body/Body2")?.Get<Sprite>();
+    }
 
     public override void OnClearView()
     {
@@ -46,6 +78,15 @@ public partial class CardBombModifierView
     public Sprite? sr_alarm; // what it throws on its card when time runs out
     public Animator? anim;
 
+    public override void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        base.FindParts(tr, matchMgr);
+        sr_number = tr.Find("Body/Number")?.Get<Sprite>();
+        sr_number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetBombCardSpriteName(MatchMgr.GetBombModCoint(mod_type)));
+        sr_alarm = tr.Find("Alarm")?.Get<Sprite>();
+        anim = tr.Get<Animator>();
+    }
+
     public override void OnClearView()
     {
         base.OnClearView();
@@ -64,6 +105,16 @@ public partial class CardCurtainModifierView
 {
     public Sprite? sr_top, sr_wire1, sr_wire2, sr_curtain;
     public Animator? anim;
+
+    public override void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        base.FindParts(tr, matchMgr);
+        sr_top = tr.Find("Body/Top")?.Get<Sprite>();
+        sr_wire1 = tr.Find("Body/Wire1")?.Get<Sprite>();
+        sr_wire2 = tr.Find("Body/Wire2")?.Get<Sprite>();
+        sr_curtain = tr.Find("Body/Curtain")?.Get<Sprite>();
+        anim = tr.Find("Body")?.Get<Animator>();
+    }
 
     public void SetOpen(bool is_open) => Answer(is_open, "Open", "Close");
 
@@ -98,6 +149,22 @@ public partial class CardSuitIceModifierView
     public Animator? anim;
     public Sprite? sr_chain_1, sr_chain_2, sr_suit, sr_suit_1, sr_suit_2, sr_suit_3;
     public Particles? ps_chain_1, ps_chain_2, ps_suit_black, ps_suit_red;
+
+    public override void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        base.FindParts(tr, matchMgr);
+        sr_chain_1 = tr.Find("Chain1")?.Get<Sprite>();
+        sr_chain_2 = tr.Find("Chain2")?.Get<Sprite>();
+        sr_suit = tr.Find("Suit1")?.Get<Sprite>();
+        sr_suit_1 = tr.Find("Suit2")?.Get<Sprite>();
+        sr_suit_2 = tr.Find("Suit3")?.Get<Sprite>();
+        sr_suit_3 = tr.Find("Suit4")?.Get<Sprite>();
+        ps_chain_1 = tr.Find("Particle_Chain1")?.Get<Particles>();
+        ps_chain_2 = tr.Find("Particle_Chain2")?.Get<Particles>();
+        ps_suit_black = tr.Find("Particle_SuitBlack")?.Get<Particles>();
+        ps_suit_red = tr.Find("Particle_SuitRed")?.Get<Particles>();
+        anim = tr.Get<Animator>();
+    }
 
     public void DisableSuit(int index)
     {

@@ -14,7 +14,7 @@ public partial class ViewChildProcessing
 
             CreateEffect(res.icesplinersobj, move.field_to_pos);
             soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, 0.2f);
-            if (GetView(ice_mod_table, move.ice_card_id) is { } ice) fieldinfo.RemoveView(ice);
+            fieldinfo.RemoveModifierViews(move.ice_card_id);
             Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
         }
     }
@@ -115,10 +115,10 @@ public partial class ViewChildProcessing
             (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
             iced.SetUp(true, matchMgr);
         }
-        if (GetView(colorice_mod_table, move.ice_card_id) is not { } ice) return;
+        if (GetBadge(move.ice_card_id) is not { } ice) return;
         Raise(splinters, ice.depth + FlightLift);
         GetCardView(move.hand_card_type, move.card_id)?.SetDepth(ice.depth + BreakLift);
-        fieldinfo.RemoveView(ice);
+        fieldinfo.RemoveModifierViews(move.ice_card_id);
     }
 
     // ---- the flight, the same for all locks ----

@@ -45,66 +45,21 @@ public partial class ViewChildProcessing
 
     void BuildModifiers()
     {
-        Build(ice_mod_table, static (views, view) =>
+        foreach (var table in fieldinfo.modifier_tables)
         {
-            views.MakeModifier(view, views.res.icemodobj);
-            view.sr_base_2 = view.tr?.Find("Body/Body2")?.Get<Sprite>();
-        });
-        Build(coins_mod_table, static (views, view) => views.MakeModifier(view, views.res.coinsmodobj));
-        Build(cups_mod_table, static (views, view) => views.MakeModifier(view, views.res.cupsmodobj));
-        Build(wands_mod_table, static (views, view) => views.MakeModifier(view, views.res.wandsmodobj));
-        Build(swords_mod_table, static (views, view) => views.MakeModifier(view, views.res.swordsmodobj));
-        Build(pentacles_mod_table, static (views, view) => views.MakeModifier(view, views.res.pentaclesmodobj));
-        Build(chips_mod_table, static (views, view) => views.MakeModifier(view, views.res.chipsmodobj));
-        Build(updown_mod_table, static (views, view) =>
-        {
-            views.MakeModifier(view, views.res.updownmodobj);
-            views.Dress(view, "Body", view.mod_type == CardModifier.c_up ? "CountPlus" : "CountMinus");
-        });
-        Build(colorice_mod_table, static (views, view) =>
-        {
-            views.MakeModifier(view, views.res.coloricemodobj);
-            views.Dress(view, "Body", view.mod_type switch
-            {
-                CardModifier.color_ice_black => "CardIceB",
-                CardModifier.color_ice_red => "CardIceR",
-                _ => "CardIceRB",
-            });
-        });
-        Build(bomb_mod_table, static (views, view) =>
-        {
-            views.MakeModifier(view, views.res.bombmodobj);
-            view.sr_number = views.Dress(view, "Body/Number", MatchMgr.GetBombCardSpriteName(MatchMgr.GetBombModCoint(view.mod_type)));
-            view.sr_alarm = view.tr?.Find("Alarm")?.Get<Sprite>();
-            view.anim = view.tr?.Get<Animator>();
-        });
-        Build(curtain_mod_table, static (views, view) =>
-        {
-            views.MakeModifier(view, views.res.card_curtain_obj);
-            view.sr_top = view.tr?.Find("Body/Top")?.Get<Sprite>();
-            view.sr_wire1 = view.tr?.Find("Body/Wire1")?.Get<Sprite>();
-            view.sr_wire2 = view.tr?.Find("Body/Wire2")?.Get<Sprite>();
-            view.sr_curtain = view.tr?.Find("Body/Curtain")?.Get<Sprite>();
-            view.anim = view.tr?.Find("Body")?.Get<Animator>();
-        });
-        Build(suit_ice_mod_table, static (views, view) => views.MakeSuitIce(view));
+            if (!table.Changed) continue;
+            for (var i = table.Count - 1; i >= 0; i--)
+                if (table.View(i) is CardModifierView { init: false, tr: null, active: true } view) Build(view);
+            table.Changed = false;
+        }
     }
 
-    void MakeSuitIce(CardSuitIceModifierView view)
+    void Build(CardModifierView view)
     {
-        MakeModifier(view, res.card_suit_ice_obj);
-        if (view.tr is not { } tr) return;
-        view.sr_chain_1 = tr.Find("Chain1")?.Get<Sprite>();
-        view.sr_chain_2 = tr.Find("Chain2")?.Get<Sprite>();
-        view.sr_suit = tr.Find("Suit1")?.Get<Sprite>();
-        view.sr_suit_1 = tr.Find("Suit2")?.Get<Sprite>();
-        view.sr_suit_2 = tr.Find("Suit3")?.Get<Sprite>();
-        view.sr_suit_3 = tr.Find("Suit4")?.Get<Sprite>();
-        view.ps_chain_1 = tr.Find("Particle_Chain1")?.Get<Particles>();
-        view.ps_chain_2 = tr.Find("Particle_Chain2")?.Get<Particles>();
-        view.ps_suit_black = tr.Find("Particle_SuitBlack")?.Get<Particles>();
-        view.ps_suit_red = tr.Find("Particle_SuitRed")?.Get<Particles>();
-        view.anim = tr.Get<Animator>();
+        view.tr = CreateFieldGO(res.TemplateOf(view.mod_type));
+        PutAt(view.tr, view.init_x, view.init_y, view.init_angle);
+        view.FindParts(view.tr, matchMgr);
+        Finish(view);
     }
 
     // After the cards and modifiers, which a cover hides.
@@ -126,11 +81,16 @@ public partial class ViewChildProcessing
             var view = table.Items[i];
             if (view.init || view.tr is not null || !view.active) continue;
             make(this, view);
-            view.SetDepth(view.depth * MatchMgr.CardDeltaDepth());
-            view.SetUp(view.is_up, matchMgr);
-            view.init = true;
+            Finish(view);
         }
         table.Changed = false;
+    }
+
+    void Finish(MoveView view)
+    {
+        view.SetDepth(view.depth * MatchMgr.CardDeltaDepth());
+        view.SetUp(view.is_up, matchMgr);
+        view.init = true;
     }
 
     Sprite? MakeCard(BaseCardView view, Template? template)
@@ -141,13 +101,6 @@ public partial class ViewChildProcessing
         view.SetShadow(CreateFieldGO(res.cardshadow_obj));
         PutBeside(view.shadow_tr, view);
         return view.tr.Find("Body")?.Get<Sprite>();
-    }
-
-    void MakeModifier(CardModifierView view, Template? template)
-    {
-        view.tr = CreateFieldGO(template);
-        view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
-        PutAt(view.tr, view.init_x, view.init_y, view.init_angle);
     }
 
     Sprite? Dress(MoveView view, string part, string picture)

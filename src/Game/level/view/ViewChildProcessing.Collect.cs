@@ -19,7 +19,7 @@ public partial class ViewChildProcessing
             var move = move_card_coins_break_table.Items[i];
             if (!move.init)
             {
-                if (GetView(coins_mod_table, move.card_id) is not { } badge)
+                if (GetBadge(move.card_id) is not { } badge)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
@@ -31,7 +31,7 @@ public partial class ViewChildProcessing
                 fieldinfo.CreateConsoleCoinsViewWnd(move.coins_count, ToPanelSeconds);
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
                 soundMgr.StartWwiseSingleEvent(WwiseName.coin_card_collect, 0.2f);
-                fieldinfo.RemoveView(badge);
+                fieldinfo.RemoveModifierViews(move.card_id);
                 move.init = true;
             }
             move.curtmmove += dtTime;
@@ -46,7 +46,7 @@ public partial class ViewChildProcessing
             var move = move_card_chips_break_table.Items[i];
             if (!move.init)
             {
-                if (GetView(chips_mod_table, move.card_id) is not { } badge)
+                if (GetBadge(move.card_id) is not { } badge)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
@@ -59,7 +59,7 @@ public partial class ViewChildProcessing
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
                 soundMgr.StartWwiseSingleEvent(WwiseName.chips_card_collect, 0f);
                 soundMgr.StartWwiseSingleEvent(WwiseName.chips_card_to_chest, ToPanelSeconds);
-                fieldinfo.RemoveView(badge);
+                fieldinfo.RemoveModifierViews(move.card_id);
                 move.init = true;
             }
             move.curtmmove += dtTime;
@@ -82,21 +82,13 @@ public partial class ViewChildProcessing
     }
 
     // Where the perk lay. What is no perk starts from the middle of the field; a perk without its badge doesn't start at all.
-    Vector2? TakePerk(MovePerkBreakCard move) => move.type switch
+    Vector2? TakePerk(MovePerkBreakCard move)
     {
-        CardModifier.cups => Take(cups_mod_table, move.card_id),
-        CardModifier.wands => Take(wands_mod_table, move.card_id),
-        CardModifier.sword => Take(swords_mod_table, move.card_id),
-        CardModifier.pentacles => Take(pentacles_mod_table, move.card_id),
-        _ => Vector2.Zero,
-    };
-
-    Vector2? Take<T>(lPoolInfoView<T> table, int card_id) where T : CardModifierView, new()
-    {
-        if (GetView(table, card_id) is not { } badge) return null;
+        if (!CardRules.IsPerk(move.type)) return Vector2.Zero;
+        if (GetBadge(move.card_id) is not { } badge) return null;
         var place = BadgePlace(badge);
         PlayCopy(badge.tr, badge.tr?.Find("Burst"), PlaceOf(badge.sr_base?.Node));
-        fieldinfo.RemoveView(badge);
+        fieldinfo.RemoveModifierViews(move.card_id);
         return place;
     }
 }

@@ -36,12 +36,7 @@ public partial class ViewChildProcessing
         if (!move.is_sound)
         {
             move.is_sound = true;
-            soundMgr.SendWwiseEvent(move.init_modifier switch
-            {
-                CardModifier.curtain => WwiseName.cards_curtain_reveal,
-                CardModifier.bsuit => WwiseName.cards_bsuit_reveal,
-                _ => WwiseName.cards_reveal,
-            });
+            soundMgr.SendWwiseEvent(Badge.Of(move.init_modifier)?.Turns ?? WwiseName.cards_reveal);
         }
         if (!move.tr.Exists())
         {

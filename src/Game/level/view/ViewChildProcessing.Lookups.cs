@@ -30,7 +30,15 @@ public partial class ViewChildProcessing
     public CardSurpriceChanger? GetChangerView(CardChanger changer, int card_id) =>
         changer == CardChanger.surprice ? GetChangerView(card_id) : null;
 
-    /// <summary>What lies on the card. The list serves until the next call.</summary>
+    /// <summary>What lies on the card.</summary>
+    public CardModifierView? GetBadge(int card_id)
+    {
+        foreach (var table in fieldinfo.modifier_tables)
+            if (table.Find(card_id) is CardModifierView badge) return badge;
+        return null;
+    }
+
+    /// <summary>The same as a list, which serves until the next call.</summary>
     public sPoolInfo<MoveView> GetCardModPool(int card_id)
     {
         tmp_view_pool.Clear();

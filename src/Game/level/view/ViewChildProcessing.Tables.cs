@@ -11,14 +11,7 @@ public partial class ViewChildProcessing
 
     // what lies on cards
     protected lPoolInfoView<CardIceModifierView> ice_mod_table = new();
-    protected lPoolInfoView<CardCoinsModifierView> coins_mod_table = new();
-    protected lPoolInfoView<CardCupsModifierView> cups_mod_table = new();
-    protected lPoolInfoView<CardWandsModifierView> wands_mod_table = new();
-    protected lPoolInfoView<CardSwordsModifierView> swords_mod_table = new();
-    protected lPoolInfoView<CardPentaclesModifierView> pentacles_mod_table = new();
-    protected lPoolInfoView<CardChipsModifierView> chips_mod_table = new();
     protected lPoolInfoView<CardUpDownModifierView> updown_mod_table = new();
-    protected lPoolInfoView<CardColorIceModifierView> colorice_mod_table = new();
     protected lPoolInfoView<CardBombModifierView> bomb_mod_table = new();
     protected lPoolInfoView<CardCurtainModifierView> curtain_mod_table = new();
     protected lPoolInfoView<CardSuitIceModifierView> suit_ice_mod_table = new();
@@ -186,14 +179,7 @@ public partial class ViewChildProcessing
         carrot_card_table = field.AddViewTable<CardMoonView>();
         rabbit_card_table = field.AddViewTable<CardSunView>();
         ice_mod_table = field.AddViewTable<CardIceModifierView>();
-        coins_mod_table = field.AddViewTable<CardCoinsModifierView>();
-        cups_mod_table = field.AddViewTable<CardCupsModifierView>();
-        wands_mod_table = field.AddViewTable<CardWandsModifierView>();
-        swords_mod_table = field.AddViewTable<CardSwordsModifierView>();
-        pentacles_mod_table = field.AddViewTable<CardPentaclesModifierView>();
-        chips_mod_table = field.AddViewTable<CardChipsModifierView>();
         updown_mod_table = field.AddViewTable<CardUpDownModifierView>();
-        colorice_mod_table = field.AddViewTable<CardColorIceModifierView>();
         bomb_mod_table = field.AddViewTable<CardBombModifierView>();
         curtain_mod_table = field.AddViewTable<CardCurtainModifierView>();
         suit_ice_mod_table = field.AddViewTable<CardSuitIceModifierView>();

@@ -7,6 +7,7 @@ public sealed partial class GameFieldInfo
         user_cups_count = user_wands_count = user_sword_count = user_pentacles_count = 0;
         user_star_count_dic = user_coins_count_dic = user_chips_count_dic = 1;
         user_deck_end_coins = user_deck_end_card = 0;
+        IsWon = IsLost = false;
         user_chain_count = user_real_chain_count = 0;
         user_total_field_card_count = user_field_card_count = 0;
         user_chain_card_count = lost_user_chain_card_count = 0;

@@ -9,6 +9,12 @@ public sealed partial class GameFieldInfo
         StartBaloonSleepAnimation();
     }
 
+    /// <summary>The last card has left the field. Whatever is still on its way changes nothing any more: all that the level pays is known.</summary>
+    public bool IsWon { get; private set; }
+
+    /// <summary>The player has given up, or a bomb went off.</summary>
+    public bool IsLost { get; private set; }
+
     public bool IsGameComplete() => IsAnyView<GameCompleteView>();
 
     public bool IsCompleteViewExists() => IsGameComplete();
@@ -24,7 +30,9 @@ public sealed partial class GameFieldInfo
 
     void CreateGameComplete()
     {
-        if (IsGameFieldCardExists() || IsGameComplete() || IsRewardOnItsWay()) return;
+        if (IsGameComplete() || IsGameFieldCardExists()) return;
+        if (!IsWon) Win();
+        if (IsRewardOnItsWay()) return;
 
         var deck = CreateDeckToCoins();
         CreatePiggiBank();
@@ -36,6 +44,21 @@ public sealed partial class GameFieldInfo
         view.curtmwait = view.tmmove = view.curtmmove = 0;
         view.isend_game_blur_hide = view.show_piggi_bank = false;
     }
+
+    void Win()
+    {
+        IsWon = true;
+        undo_floor = user_move_index; // what is booked can't be taken back
+        user_deck_end_card = GetDeckCardCount();
+        foreach (var show in AddViewTable<ShowPlusCardView>().Items)
+            if (show.state == 0) user_deck_end_card += show.create_card_arr.Length; // they are still to come into the stock
+        for (var i = 0; i < user_deck_end_card; i++) user_deck_end_coins += GetDeckCardCoins(i);
+        if (user_deck_end_card > 0) ChangeUserCoinsCount(user_deck_end_coins, CoinsAnalyticView.CoinsType.deck_card);
+        LogTrace?.Invoke($"end deck card count={user_deck_end_card}, coins={user_deck_end_coins}");
+    }
+
+    /// <summary>What is left of the stock pays, each card more than the last.</summary>
+    int GetDeckCardCoins(int index) => coins_deck_card + index * coins_deck_card_add;
 
     bool IsRewardOnItsWay() =>
         IsAnyView<ShowPlusCardView>() || IsAnyView<ShowWildCardView>() || IsAnyView<ShowJackpotCardView>()
@@ -54,6 +77,7 @@ public sealed partial class GameFieldInfo
     public void CreateGameLose(float tmwait)
     {
         if (!IsGameFieldCardExists() || IsGameComplete()) return;
+        IsLost = true;
         var view = AddView<GameCompleteView>(-1);
         view.state = GameCompleteState.startlose;
         view.deck_end_count = 0;
@@ -107,15 +131,15 @@ public sealed partial class GameFieldInfo
         view.angle_speed = random.Range(2) == 0 ? 120 : 240;
     }
 
-    /// <summary>What is left of the stock turns into coins, each card into more than the last. Returns their number.</summary>
+    /// <summary>Shows how the stock turns into coins. Returns the number of its cards.</summary>
     int CreateDeckToCoins()
     {
         var deck = GetDeckSortArrDown();
-        var (count, coins) = (0, 0);
+        var count = 0;
         foreach (var card in deck.Items)
         {
             if (IsMoveToScoreExists(card.card_id)) continue;
-            var value = coins_deck_card + count * coins_deck_card_add;
+            var value = GetDeckCardCoins(count);
             var view = AddView<MoveToScoreView>(card.card_id);
             view.card = card.card;
             view.x = card.x;
@@ -126,13 +150,8 @@ public sealed partial class GameFieldInfo
             view.curtmwait = view.curtmmove = 0;
             view.coins_count = value;
             CreateConsoleCoinsView(value, view.tmwait);
-            coins += value;
             count++;
         }
-        LogTrace?.Invoke($"end deck card count={count}, coins={coins}");
-        if (count > 0) ChangeUserCoinsCount(coins, CoinsAnalyticView.CoinsType.deck_card);
-        user_deck_end_coins = coins;
-        user_deck_end_card = count;
         return count;
     }
 }

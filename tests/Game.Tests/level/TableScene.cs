@@ -7,6 +7,7 @@ sealed class TableScene : IDisposable
     readonly EcsWorld world;
     readonly EcsFilter<WwiseComponent> sounds;
     readonly EcsFilter<WwiseLoopComponent> singles;
+    readonly LevelBooks books;
     readonly List<string> errors = [];
 
     public TableScene(GameFieldInfo field)
@@ -37,6 +38,7 @@ sealed class TableScene : IDisposable
         var templates = world.New<GameResComponent>();
         foreach (var entry in GameResComponent.Entries) entry.Obj(templates) = App.Resources.Template(entry.Path);
         world.Apply();
+        books = new(game);
 
         sounds = world.Filter<WwiseComponent>();
         singles = world.Filter<WwiseLoopComponent>();
@@ -65,6 +67,7 @@ sealed class TableScene : IDisposable
             loop.Frame(FrameSeconds);
             View.Run(FrameSeconds);
             Field.OnUpdate(FrameSeconds);
+            books.Run();
             world.Apply();
             foreach (var (entity, sound) in sounds) { Heard.Add(sound.name); world.RemoveEntity(entity); }
             foreach (var (entity, sound) in singles) { Heard.Add(sound.name); world.RemoveEntity(entity); }

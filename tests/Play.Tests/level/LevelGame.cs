@@ -62,10 +62,12 @@ public sealed class LevelGame : IDisposable
     public void Play(string target) => Assert.Null(Session.Tap(target));
 
     /// <summary>Plays whatever fits, else draws, with new cards for an empty stock, until the level has a result.</summary>
-    public void PlayToTheEnd()
+    /// <param name="onlyToTheLastCard">Stops in the frame in which it leaves the field.</param>
+    public void PlayToTheEnd(bool onlyToTheLastCard = false)
     {
         for (var move = 0; move < 200; move++)
         {
+            if (onlyToTheLastCard && Field.IsWon) return;
             Need(Session.Until("idle"), "a rest");
             if (Match.GetExitGame() is not null || Level.Result is not null) return;
             if (Match.IsGameTipsActive()) Session.Tap(new Vector2(1300f, 600f));

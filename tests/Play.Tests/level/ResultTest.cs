@@ -46,6 +46,22 @@ public sealed class ResultTest
     }
 
     [Fact]
+    public void A_power_cut_right_after_the_last_card_costs_nothing()
+    {
+        Assert.Equal(Result(watched: true), Result(watched: false));
+
+        static (int, int, int, int, int) Result(bool watched)
+        {
+            using var game = new LevelGame(won: 23);
+            game.PlayToTheEnd(onlyToTheLastCard: !watched);
+            if (watched) Assert.NotNull(game.Session.Until("LevelComplete"));
+            game.Session.Frames(watched ? 360 : 3);
+            game.Restart();
+            return (game.Has(PlayerItemType.coins), game.Has(PlayerItemType.star), game.Has(PlayerItemType.crescent), game.Data.GetPlayerWin(), game.Data.GetPlayerLoc());
+        }
+    }
+
+    [Fact]
     public void An_event_level_leads_on_in_the_event_and_not_on_the_map()
     {
         using var game = new LevelGame(seed: 1, deal: false); // a deal that the simple player wins

@@ -1,6 +1,6 @@
 // Counters and boosters of the console below the field.
 
-public partial class ConsoleCoinsChainView : BaseView
+public class ConsoleCoinsChainView : BaseView
 {
     public int value;
     public float tmwait, curtmwait;

@@ -35,7 +35,7 @@ sealed class LevelEyes
         List<LevelCard> cards = [];
         foreach (var card in field.cardarr.Items) cards.Add(See(field, card));
         field.GetComboInfo(out _, out var length, out var type);
-        return new(NumberOf(field), ResultOf(field), game.used_undo,
+        return new(NumberOf(game), ResultOf(field), game.used_undo,
             field.IsComboExists() ? new { type = type.ToString(), length, done = field.user_combo_card_count } : null,
             cards, [.. field.GetHandArr().Items.ToArray().Select(static card => card.card_id)], field.GetDeckCardCount());
     }
@@ -76,8 +76,7 @@ sealed class LevelEyes
         field.IsHandCard(card) ? "hand" : field.IsFieldCard(card) ? "field" : field.IsDeckCard(card) ? "stock" : "gone";
 
     /// <summary>The number that the player was told before the level; a win counts as soon as it is booked.</summary>
-    int NumberOf(GameFieldInfo field) =>
-        dataMgr.GetPlayerWinLevel() + (ResultOf(field) == "win" && EndOf(field) != GameCompleteState.startwin ? 0 : 1);
+    static int NumberOf(GameComponent game) => dataMgr.GetPlayerWinLevel() + (game.is_booked && game.fieldinfo.IsWon ? 0 : 1);
 
     static GameCompleteState? EndOf(GameFieldInfo field) =>
         field.GetViewTable<GameCompleteView>() is { Count: > 0 } ends ? ends.Items[0].state : null;

@@ -1,55 +1,64 @@
 /// <summary>What those who watch the game hear of a finished level.</summary>
-public partial class ViewChildProcessing
+public sealed partial class LevelBooks
 {
     int LocationNumber => gs.level_info.loc_level_index + 1;
 
     int EventPlace => gs.showtype == GameType.tle ? gs.level_info.placement_index + 1 : 0;
 
-    void ReportWin(int star, int chips, int game_coins, int crescent, int cards_all, int cards_to_extra)
+    void ReportWin()
     {
+        if (gs.showtype == GameType.game) ReportMilestone();
         var level = gs.level_info;
-        var (coins, all_chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
+        var (coins, chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
         analyticMgr.D2DLevelUp(dataMgr.GetPlayerWin());
         if (gs.showtype == GameType.tle)
             analyticMgr.TLELevelWin(LocationNumber, level.level_table_id, EventPlace, level.extra_count, gs.used_wild, gs.used_undo, gs.used_extra,
-                game_coins, coins, chips, all_chips);
+                matchMgr.GetUserGameCoins(), coins, gs.level_complete_chips, chips);
         else
             analyticMgr.LevelWin(LocationNumber, level.level_table_id, level.level_num, gs.play_level_xbt, level.extra_count,
-                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, game_coins, coins,
-                star, dataMgr.GetPlayerStarTarotDelta(), chips, all_chips, level.level_plan + 1, cards_all, cards_to_extra,
-                dataMgr.GetPlayerItemCount(PlayerItemType.crescent), dataMgr.GetSeanceBuffInfoInt());
+                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, matchMgr.GetUserGameCoins(), coins,
+                gs.level_complete_star, dataMgr.GetPlayerStarTarotDelta(), gs.level_complete_chips, chips, level.level_plan + 1,
+                field.GetStartFieldCardCount(), field.GetBeforeExtraFieldCardCount(), dataMgr.GetPlayerItemCount(PlayerItemType.crescent),
+                dataMgr.GetSeanceBuffInfoInt());
         analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdGameTaskComplete(level.level_num));
-        if (crescent > 0) analyticMgr.D2DMoonGet(LocationNumber, level.level_table_id, crescent, dataMgr.GetPlayerItemCount(PlayerItemType.crescent));
+        if (gs.level_complete_crescent > 0)
+            analyticMgr.D2DMoonGet(LocationNumber, level.level_table_id, gs.level_complete_crescent, dataMgr.GetPlayerItemCount(PlayerItemType.crescent));
+        ReportEarnings();
+        SendComboRate();
+        SendComboWillRate();
     }
 
-    void ReportLoss(int total_coins, int cards_all, int cards_to_extra)
+    void ReportLoss()
     {
-        var level = gs.level_info;
+        var (level, back) = (gs.level_info, matchMgr.GetCoinsOnLoseLevel());
         var (coins, chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
         if (gs.showtype == GameType.tle)
             analyticMgr.TLELevelLose(LocationNumber, level.level_table_id, EventPlace, level.extra_count, gs.used_wild, gs.used_undo, gs.used_extra,
-                total_coins, coins, 0, chips);
+                back, coins, 0, chips);
         else
             analyticMgr.LevelLose(LocationNumber, level.level_table_id, level.level_num, gs.play_level_xbt, level.extra_count,
-                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, total_coins, coins,
-                0, dataMgr.GetPlayerStarTarotDelta(), 0, chips, level.level_plan + 1, cards_all, cards_to_extra, dataMgr.GetSeanceBuffInfoInt());
+                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, back, coins,
+                0, dataMgr.GetPlayerStarTarotDelta(), 0, chips, level.level_plan + 1, field.GetStartFieldCardCount(), field.GetBeforeExtraFieldCardCount(),
+                dataMgr.GetSeanceBuffInfoInt());
+        SendComboRate();
+        SendComboWillRate();
     }
 
-    void ReportEarnings(int chips, int cups, int wands, int sword, int pentacles)
+    void ReportEarnings()
     {
         var table = gs.level_info.level_table_id;
         var source = gs.showtype == GameType.tle ? "TLE" : "Reward_level";
         var coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
-        analyticMgr.D2DChipsGet(LocationNumber, table, source, "none", chips, gs.play_level_xbt, dataMgr.GetPlayerTotalChipsCount());
+        analyticMgr.D2DChipsGet(LocationNumber, table, source, "none", gs.level_complete_chips, gs.play_level_xbt, dataMgr.GetPlayerTotalChipsCount());
         Coins("Reward_Win", gs.coins_level_win_earned);
         Coins("Reward_Jackpot", gs.coins_combo_jackpot_earned);
         Coins("Reward_Coins_on_Cards", gs.coins_card_earned);
         Coins("Reward_Coins_Matching", gs.coins_combo_progress_earned);
         Coins("Reward_AddCards", gs.coins_deck_card_earned);
-        Perk(PlayerItemType.cups, cups);
-        Perk(PlayerItemType.wands, wands);
-        Perk(PlayerItemType.sword, sword);
-        Perk(PlayerItemType.pentacles, pentacles);
+        Perk(PlayerItemType.cups, matchMgr.GetUserGameCups());
+        Perk(PlayerItemType.wands, matchMgr.GetUserGameWands());
+        Perk(PlayerItemType.sword, matchMgr.GetUserGameSword());
+        Perk(PlayerItemType.pentacles, matchMgr.GetUserGamePentacles());
 
         void Coins(string reason, int amount) =>
             analyticMgr.D2DCoinsGet(LocationNumber, table, gs.level_info.level_num, EventPlace, gs.play_level_xbt, source, reason, "none", amount, coins);
@@ -70,19 +79,19 @@ public partial class ViewChildProcessing
         }
     }
 
-    public void SendComboRate(GameComponent gs)
+    void SendComboRate()
     {
         var level = gs.level_info;
-        analyticMgr.D2DComboRate(level.loc_level_index + 1, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
+        analyticMgr.D2DComboRate(LocationNumber, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
             Rate(gs.combo_3_complete, ref gs.combo_3_start), Rate(gs.combo_4_complete, ref gs.combo_4_start),
             Rate(gs.combo_5_complete, ref gs.combo_5_start), Rate(gs.combo_6_complete, ref gs.combo_6_start),
             Rate(gs.combo_7_complete, ref gs.combo_7_start), Rate(gs.combo_8_complete, ref gs.combo_8_start));
     }
 
-    public void SendComboWillRate(GameComponent gs)
+    void SendComboWillRate()
     {
         var level = gs.level_info;
-        analyticMgr.D2DComboWildRate(level.loc_level_index + 1, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
+        analyticMgr.D2DComboWildRate(LocationNumber, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
             Rate(gs.combo_3_wild_complete, ref gs.combo_3_start), Rate(gs.combo_4_wild_complete, ref gs.combo_4_start),
             Rate(gs.combo_5_wild_complete, ref gs.combo_5_start), Rate(gs.combo_6_wild_complete, ref gs.combo_6_start),
             Rate(gs.combo_7_wild_complete, ref gs.combo_7_start), Rate(gs.combo_8_wild_complete, ref gs.combo_8_start));

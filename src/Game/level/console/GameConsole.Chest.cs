@@ -144,12 +144,4 @@ public sealed partial class GameConsole
     }
 
     public void EnableChest(bool enable) => top_chest_pt.Node.Active = enable;
-
-    /// <summary>Cards left in the stock count for a quest of the day.</summary>
-    public void CheckCardInDeck()
-    {
-        if (Field.IsEndDeckCard()) return;
-        CDebug.Log($"CARD IN DECK: {Field.GetDeckCardCount()} ");
-        dailyQuestMgr.SetDailyQuest(QuestKey.SavedCards, 1);
-    }
 }

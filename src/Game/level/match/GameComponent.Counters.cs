@@ -5,6 +5,9 @@ public sealed partial class GameComponent
     public int coins_earned, coins_combo_earned, coins_combo_progress_earned, coins_combo_jackpot_earned, coins_level_win_earned;
     public int coins_card_earned, coins_deck_card_earned, coins_stars_earned, wildcard_earned, pluscard_earned;
 
+    /// <summary>Coins that the purse has got from this level, and those of them that the panel has counted.</summary>
+    public int coins_paid, coins_shown;
+
     /// <summary>The entry, then what boosters cost.</summary>
     public int coins_spent;
 
@@ -23,7 +26,8 @@ public sealed partial class GameComponent
     {
         coins_earned = coins_combo_earned = coins_combo_progress_earned = coins_combo_jackpot_earned = coins_level_win_earned = 0;
         coins_card_earned = coins_deck_card_earned = coins_stars_earned = wildcard_earned = pluscard_earned = 0;
-        coins_spent = 0;
+        coins_spent = coins_paid = coins_shown = 0;
+        is_booked = false;
         used_extra = used_undo = used_wild = used_free = 0;
         used_extra_bought = used_undo_bought = used_wild_bought = used_free_bought = 0;
         used_extra_inv = used_undo_inv = used_wild_inv = used_free_inv = 0;

@@ -29,7 +29,8 @@ public sealed partial class GameComponent : IEcsCleared
     /// <summary>Real time at which play began.</summary>
     public float tmStart;
 
-    // the result, once won
+    // the result, once it is booked
+    public bool is_booked, is_piggy_bank_filled;
     public int level_complete_star, level_complete_chips, level_complete_crescent, player_complete_star;
 
     public int level_sale_percent_count;

@@ -154,15 +154,3 @@ public partial class ConsoleUndoPerkChainView
     public Rectangle? rt;
     public Image? icon_img, shadow_img;
 }
-
-public partial class ConsoleCoinsChainView
-{
-    /// <summary>The player has the coins already; only the panel doesn't show them yet.</summary>
-    public bool booked;
-
-    public override void OnRemove()
-    {
-        base.OnRemove();
-        booked = false;
-    }
-}

@@ -13,7 +13,13 @@ public sealed partial class GameProcessing
         }
 
         var level = show.showtype == GameType.tle ? dataMgr.GetTLELevelInfo() : dataMgr.GetLevelInfo();
-        if (show.showtype == GameType.game) analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdGameBeginStart(level.level_num));
+        if (show.showtype == GameType.game)
+        {
+            // who speaks before this level comes first in the new player's way, though he speaks when the entry is paid
+            if (dataMgr.GetDialogBeforeLevelStart(level.level_num, out var dialog))
+                analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdBaloonOpen(dataMgr.GetDialogIndex(dialog)));
+            analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdGameBeginStart(level.level_num));
+        }
         if (!Pay(show, level, bet))
         {
             // nothing was taken: the store opens, and the map comes back behind it

@@ -1,7 +1,6 @@
 /// <summary>The way out of a level: its result is shown, then the next level begins or the map comes back.</summary>
 public sealed partial class GameProcessing
 {
-    const int GreatStars = 3;
     const float AfterWinSeconds = 0.2f;
 
     void OnExitGame(ExitGameComponent exit)
@@ -59,7 +58,6 @@ public sealed partial class GameProcessing
             matchMgr.GetUserGameCoins(), matchMgr.GetLevelCoinsReward(),
             matchMgr.GetUserGameCups(), matchMgr.GetUserGameWands(), matchMgr.GetUserGameSword(), matchMgr.GetUserGamePentacles(),
             game.level_complete_crescent, game.play_level_num);
-        CountWonQuests(game);
         CDebug.Log($"gs.level_complete_star: {game.level_complete_star}");
         locMgr.CreateUpdatePlayerWin();
     }
@@ -73,28 +71,6 @@ public sealed partial class GameProcessing
             wndMgr.CreateWindow<LevelLose>(WndType.dialog).SetResults(matchMgr.GetCoinsOnLoseLevel(), _games.First?.play_level_num ?? 0);
             wndMgr.HideWindow<GameConsole>();
         }
-        BreakQuestSeries();
-    }
-
-    void CountWonQuests(GameComponent game)
-    {
-        foreach (var quest in (ReadOnlySpan<string>)[QuestKey.WinInARow, QuestKey.WinLevel, QuestKey.WinLevels, QuestKey.Stars])
-            dailyQuestMgr.SetDailyQuest(quest, 1);
-        if (game.level_complete_star >= GreatStars) dailyQuestMgr.SetDailyQuest(QuestKey.WinThreeStars, 1);
-        if (game.play_level_xbt is 2 or 4) dailyQuestMgr.SetDailyQuest(QuestKey.WinAtBetX2, 1);
-        if (game.play_level_xbt == 4) dailyQuestMgr.SetDailyQuest(QuestKey.WinAtBetX4, 1);
-    }
-
-    // What was gathered in a lost level doesn't count, and a row of wins begins anew.
-    void BreakQuestSeries()
-    {
-        dailyQuestMgr.CompleteLevel(false);
-        if (dailyQuestMgr.GetProgressBeforeLevel(3) > 0 && dataMgr.GetDailyQuestDescription(3) == QuestKey.WinInARow)
-        {
-            CDebug.Log($"Count: {dataMgr.GetDailyQuestCurrentCount(3)}");
-            dataMgr.SetDailyQuestCurrentCount(3, 0);
-        }
-        if (dataMgr.GetDailyQuestDescription(2) == QuestKey.WinLevel) dataMgr.SetDailyQuestNotComplete(2);
     }
 
     /// <summary>The first levels follow each other without a map between them, and cost nothing.</summary>

@@ -19,6 +19,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
     readonly EcsFilter<WaitLoadingCloseComponent> _loadings = world.Filter<WaitLoadingCloseComponent>();
 
+    LevelBooks? books;
     Camera? guicamera;
     Node? fieldtr, canvastr;
 
@@ -64,6 +65,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
         {
             BindScene(game);
             foreach (var child in children) child.InitField();
+            books = new(game);
         }
         foreach (var child in children) child.Run(App.Clock.Delta);
         var direction = UpdateField(game);
@@ -101,6 +103,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     void OnUpdateGameField(GameComponent game)
     {
         game.fieldinfo.OnUpdate(App.Clock.Delta);
+        books?.Run();
         if (!_bots.IsEmpty) game.fieldinfo.OnBotCardTap();
     }
 

@@ -125,11 +125,6 @@ public partial class ViewChildProcessing
         RunBaloonTipsWaitClose();
         RunBaloonTipsClose();
 
-        RunCoinsAnalytic();
-        RunCardAnalytic();
-        RunComboFUAnalytic();
-        RunComboWildAnalytic();
-        RunUndoFuAnalytic();
         RunBotCardView();
         RunBotTapWait();
     }

@@ -87,7 +87,6 @@ public sealed partial class LevelComplete
     void InitCount()
     {
         total_coins = game_coins + reward_coins;
-        dailyQuestMgr.SetDailyQuest(QuestKey.Coins, total_coins);
         StartCount(game_coins, reward_coins, CountBegin);
     }
 

@@ -31,7 +31,6 @@ public sealed partial class LevelComplete : BaseWindow
         InitRows();
         InitCount();
         InitChest();
-        BookQuests();
         analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdLevelCompleteStart(play_level_num));
     }
 
@@ -65,15 +64,6 @@ public sealed partial class LevelComplete : BaseWindow
         btn_next_game_main_go.Active = true;
         tweenMgr.Move(btn_next_game_main_go, new(0f, ButtonBelow, 0f), Vector3.Zero, ButtonSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutQuad);
         OfferDoubling();
-    }
-
-    // At once, not with the button: who closes the game while he looks at his winnings has won all the same.
-    void BookQuests()
-    {
-        game_console?.CheckCardInDeck();
-        dailyQuestMgr.CompleteLevel(true);
-        dataMgr.SetBuffInactive();
-        dataMgr.SaveData();
     }
 
     /// <summary>The button that leads on. It works once.</summary>

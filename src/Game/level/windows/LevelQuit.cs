@@ -22,7 +22,6 @@ public sealed class LevelQuit : BaseWindow
             console.MoveToEndBefoLevelComplete();
             console.MoveToEndTop();
         }
-        dailyQuestMgr.CompleteLevel(false);
         CloseWindow();
     }
 

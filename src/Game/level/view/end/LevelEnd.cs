@@ -1,4 +1,4 @@
-// The end of a level: it is booked first, then celebrated, then its result opens.
+// The end of a level: it is celebrated, then its result opens.
 public partial class ViewChildProcessing
 {
     const float DarkSeconds = 0.25f, ResultSeconds = 0.35f, VictorySeconds = 4f;
@@ -52,19 +52,11 @@ public partial class ViewChildProcessing
     void Win(GameCompleteView end)
     {
         CDebug.Log($"piggi bank problem:cfg.is_piggy_bank={fieldinfo.config.is_piggy_bank}");
-        var was_full = dataMgr.IsPlayerPiggiBankFull();
-        if (!gs.starteditonly) // a level that is only tried out earns nothing
-        {
-            BookWin();
-            BookLocation();
-        }
-        dataMgr.SaveData();
         App.Resources.Prepare("LevelComplete"); // the result opens when all this is over
         Celebrate();
         eventMgr.AddSender(null, EventMsgType.MimicSwitch, MimicSwitchType.joy);
         Next(end, GameCompleteState.showmovetoscore, 0f);
-        (end.tmwait, end.curtmwait) = (0f, 0f);
-        end.show_piggi_bank = !was_full && dataMgr.IsPlayerPiggiBankFull();
+        (end.tmwait, end.curtmwait, end.show_piggi_bank) = (0f, 0f, gs.is_piggy_bank_filled);
         eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
         if (wndMgr.GetWindowObj<MainPanel>() is not { HasBody: true } panel) return;
         panel.InitStageProgress();
@@ -80,30 +72,6 @@ public partial class ViewChildProcessing
         soundMgr.SendWwiseEvent(WwiseName.combo_finished);
     }
 
-    void BookWin()
-    {
-        var stars = dataMgr.GetSeanceBuffInfoInt() + fieldinfo.user_star_count * gs.play_level_xbt;
-        if (dataMgr.GetDailyQuestText(1) == "collecting_star")
-            dataMgr.SetDailyQuestCurrentCount(1, dataMgr.GetDailyQuestCurrentCount(1) + stars);
-        OnLevelCounter();
-        OnLevelWin(stars, fieldinfo.user_chips_count, matchMgr.GetUserGameCoins(), matchMgr.GetLevelCoinsReward(),
-            matchMgr.GetUserGameCups(), matchMgr.GetUserGameWands(), matchMgr.GetUserGameSword(), matchMgr.GetUserGamePentacles(),
-            gs.level_info.crescent * gs.play_level_xbt, fieldinfo.original_field_card_count, fieldinfo.GetBeforeExtraFieldCardCount());
-    }
-
-    /// <summary>The last level of a place pays for it, and the way leads on.</summary>
-    void BookLocation()
-    {
-        var amount = dataMgr.GetLocationCompleteRewad();
-        if (!dataMgr.IsEndPlacementSwitchToNext() || !locMgr.TrySwitchToNextLocation()) return;
-        dataMgr.AddPlayerItem(PlayerItemType.coins, amount);
-        locMgr.CreateSwitchToNextStageLocation();
-        wndMgr.CreateSlotRewardTask(RewardWndType.location_complete)[PlayerItemType.coins] = amount;
-        var level = gs.level_info;
-        analyticMgr.D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, dataMgr.GetXbt(), "Reward",
-            "Reward_Loc_Complete", "", amount, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
-    }
-
     void ClearTable(GameCompleteView end)
     {
         Next(end, GameCompleteState.showfirewerk, 0f);
@@ -115,12 +83,6 @@ public partial class ViewChildProcessing
 
     void Lose(GameCompleteView end)
     {
-        if (!gs.starteditonly)
-        {
-            OnLevelCounter();
-            OnLevelLose(0, matchMgr.GetCoinsOnLoseLevel(), fieldinfo.original_field_card_count, fieldinfo.GetBeforeExtraFieldCardCount());
-        }
-        dataMgr.SaveData();
         ClearCardFall();
         if (!dataMgr.IsCoreGameplay()) wndMgr.ShowFrontPlane(true);
         ShowWaitingCoins();
@@ -130,12 +92,11 @@ public partial class ViewChildProcessing
         eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
     }
 
-    /// <summary>Coins that are still flying are the player's already; after the end nobody would show them.</summary>
+    /// <summary>After the end nobody would see the coins that are still flying.</summary>
     void ShowWaitingCoins()
     {
-        foreach (var coins in console_coins_chain_table.Items)
-            if (!coins.booked) PayCoin(coins);
         fieldinfo.ClearViewTable<ConsoleCoinsChainView>();
+        gs.coins_shown = gs.coins_paid;
         ShowPurse();
     }
 

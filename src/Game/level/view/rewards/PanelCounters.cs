@@ -1,27 +1,18 @@
-// What has been won reaches the panel's numbers, and the player's purse.
+// What has been won reaches the panel's numbers.
 public partial class ViewChildProcessing
 {
     /// <summary>What the bet makes of a reward.</summary>
     int Bet => Math.Max(gs.play_level_xbt, 1);
 
-    void PayCoin(ConsoleCoinsChainView coins)
-    {
-        coins.booked = true;
-        dataMgr.AddPlayerItem(PlayerItemType.coins, coins.value * Bet, ui_refresh: false);
-    }
-
-    /// <summary>
-    /// The purse has the coins as soon as they are won, so that neither a closed window nor a level that ends early can take them away;
-    /// the numbers follow when the coins have flown there.
-    /// </summary>
+    // The player has the coins already; their number follows when they have flown there.
     void RunConsoleCoinsChain()
     {
         for (var i = console_coins_chain_table.Count - 1; i >= 0; i--)
         {
             var coins = console_coins_chain_table.Items[i];
-            if (!coins.booked) PayCoin(coins);
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
             game_console?.ChangeGameCoinsUp(coins.value * Bet);
+            gs.coins_shown += coins.value * Bet;
             fieldinfo.RemoveView(coins);
             ShowPurse();
         }
@@ -30,11 +21,8 @@ public partial class ViewChildProcessing
     // All that the player has, but for what still flies.
     void ShowPurse()
     {
-        var purse = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
-        foreach (var coins in console_coins_chain_table.Items)
-            if (coins.booked) purse -= coins.value * Bet;
-        gs.player_total_coins = purse;
-        game_console?.StartShowPlayerCoins(purse);
+        gs.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins) - (gs.coins_paid - gs.coins_shown);
+        game_console?.StartShowPlayerCoins(gs.player_total_coins);
     }
 
     void RunConsoleCoinsChainUndo()

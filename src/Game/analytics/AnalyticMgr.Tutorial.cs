@@ -5,7 +5,15 @@ public sealed partial class AnalyticMgr
 {
     const int LastTutorialStep = 44, TutorialEnd = 32;
 
-    public AnalyticMap TutorialStart() => Send(AnalyticEventType.tutorial_start);
+    bool is_tutorial_started;
+
+    /// <summary>Once in a run of the game.</summary>
+    public void TutorialStart()
+    {
+        if (is_tutorial_started) return;
+        is_tutorial_started = true;
+        Send(AnalyticEventType.tutorial_start);
+    }
 
     /// <summary>Tells of a step once, and only forwards: after a later step the earlier ones are of no interest.</summary>
     public void Tutorial(int id)

@@ -48,12 +48,15 @@ public sealed class lPoolInfoView<T> : lPoolInfo<T>, IlPoolView where T : BaseVi
             if (Items[i].card_id == id) Items[i].OnClearView();
     }
 
-    public BaseView? Find(int id)
+    /// <summary>The first record of this card.</summary>
+    public T? Find(int id)
     {
         foreach (var view in Items)
             if (view.card_id == id) return view;
         return null;
     }
+
+    BaseView? IlPoolView.Find(int id) => Find(id);
 
     public BaseView View(int index) => Items[index];
 

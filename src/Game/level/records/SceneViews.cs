@@ -43,6 +43,9 @@ public partial class BaseCardView
     /// <summary>The soft edge below a card that lies on others. It belongs to the card's own object.</summary>
     public Sprite? sr_rest;
 
+    /// <summary>Finds what it moves in its new object, and dresses it.</summary>
+    public virtual void FindParts(Node tr, MatchMgr matchMgr) => sr_rest = tr.Find("Shadow")?.Get<Sprite>();
+
     public void SetShadow(Node? tr)
     {
         (shadow_tr, sr_shadow) = (tr, tr?.GetBelow<Sprite>());

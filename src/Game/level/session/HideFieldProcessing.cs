@@ -25,19 +25,19 @@ public sealed class HideFieldChildProcessing(EcsWorld world) : ViewChildProcessi
 
     public override void InitField()
     {
-        BindField();
+        base.InitField();
         if (_exitFilter.First is not { showlevelcomplete: ExitGameResult.silent_exit }) tmShow = 0f;
         (curShow, complete_hide) = (0f, false);
     }
 
     public override void Run(float dtTime)
     {
-        this.dtTime = dtTime;
-        DoBaseView();
+        Scene.dtTime = dtTime;
+        Players.Build();
         if (complete_hide) return;
         curShow += dtTime;
         if (curShow <= tmShow) return;
-        fieldinfo.ClearViewTable<CardView>();
+        Scene.fieldinfo.ClearViewTable<CardView>();
         complete_hide = true;
     }
 }

@@ -11,27 +11,27 @@ public sealed partial class ShowFieldChildProcessing
         for (var i = show_field_table.Count - 1; i >= 0; i--)
         {
             var move = show_field_table.Items[i];
-            if (!move.init && !BeginField(move)) fieldinfo.RemoveView(move);
-            else if (MoveField(move)) fieldinfo.RemoveView(move);
+            if (!move.init && !BeginField(move)) Scene.fieldinfo.RemoveView(move);
+            else if (MoveField(move)) Scene.fieldinfo.RemoveView(move);
         }
         if (before > 0 && show_field_table.Count == 0) soundMgr.SendWwiseEvent(WwiseName.cards_place_stop);
     }
 
     bool BeginField(ShowFieldMoveView move)
     {
-        if (GetCardView(move.card_type, move.card_id) is not { init: true, tr: { } tr } view)
+        if (Players.Cards.GetCardView(move.card_type, move.card_id) is not { init: true, tr: { } tr } view)
         {
             App.Log.Error("cant find CardView EmptyMoveView");
             return false;
         }
         view.SetUp(false, matchMgr);
-        SetCardModUp(move.card_id, false);
+        Players.Cards.SetCardModUp(move.card_id, false);
         view.SetDepth(view.depth + move.move_depth);
-        SetCardModDepth(move.card_id, view.depth);
+        Players.Cards.SetCardModDepth(move.card_id, view.depth);
         (move.tr, move.shadow_tr) = (tr, view.shadow_tr);
         tr.Collect(move.sr_base);
 
-        move.from = new(0f, GetCameraYExtent());
+        move.from = new(0f, Scene.GetCameraYExtent());
         Place(move, new(move.from, 0f), new(move.start_angle_x, move.start_angle_y, move.start_angle_z), 1f);
         Shade(move, move.start_color);
         tr.Active = false;
@@ -42,7 +42,7 @@ public sealed partial class ShowFieldChildProcessing
     /// <returns>Whether the card has landed.</returns>
     bool MoveField(ShowFieldMoveView move)
     {
-        move.curtmwait += dtTime;
+        move.curtmwait += Scene.dtTime;
         if (move.curtmwait < move.tmwait) return false;
         if (!move.enabled)
         {
@@ -52,7 +52,7 @@ public sealed partial class ShowFieldChildProcessing
             if (move.tr is { } card) card.Active = shown;
             if (move.shadow_tr is { } shadow) shadow.Active = shown;
         }
-        move.curtmmove += dtTime;
+        move.curtmmove += Scene.dtTime;
         if (move.curtmmove >= move.tmmove)
         {
             Land(move);
@@ -75,8 +75,8 @@ public sealed partial class ShowFieldChildProcessing
         Shade(move, 1f);
         if (move.shadow_tr is { } shadow) shadow.Active = false;
         var order = move.depth * MatchMgr.CardDeltaDepth();
-        GetCardView(move.card_type, move.card_id)?.SetDepth(order);
-        SetCardModDepth(move.card_id, order);
+        Players.Cards.GetCardView(move.card_type, move.card_id)?.SetDepth(order);
+        Players.Cards.SetCardModDepth(move.card_id, order);
         soundMgr.SendWwiseEvent(WwiseName.card_placed_on_table);
     }
 
@@ -85,9 +85,9 @@ public sealed partial class ShowFieldChildProcessing
         if (move.tr is { } card) (card.LocalPosition, card.LocalAngles) = (place, angles);
         if (move.shadow_tr is { } shadow) (shadow.LocalPosition, shadow.LocalAngles) = (place + shadowOffset * lifted, angles);
         // what lies on the card flies with it
-        foreach (var view in GetCardModPool(move.card_id).Items)
+        foreach (var view in Players.Cards.GetCardModPool(move.card_id).Items)
             if (view.tr is { } mod) (mod.LocalPosition, mod.LocalAngles) = (place, angles);
-        if (GetChangerView(move.card_id)?.tr is { } cover) (cover.LocalPosition, cover.LocalAngles) = (place, angles);
+        if (Players.Cards.GetChangerView(move.card_id)?.tr is { } cover) (cover.LocalPosition, cover.LocalAngles) = (place, angles);
     }
 
     static void Shade(ShowFieldMoveView move, float grey)
@@ -101,17 +101,17 @@ public sealed partial class ShowFieldChildProcessing
         for (var i = show_deck_table.Count - 1; i >= 0; i--)
         {
             var move = show_deck_table.Items[i];
-            if (!move.init && !BeginDeck(move)) fieldinfo.RemoveView(move);
-            else if (MoveDeck(move)) fieldinfo.RemoveView(move);
+            if (!move.init && !BeginDeck(move)) Scene.fieldinfo.RemoveView(move);
+            else if (MoveDeck(move)) Scene.fieldinfo.RemoveView(move);
         }
         if (show_deck_table.Count > 0) return;
         show_deck_table.Changed = false;
-        fieldinfo.MoveInitHandCardToHand();
+        Scene.fieldinfo.MoveInitHandCardToHand();
     }
 
     bool BeginDeck(ShowDeckMoveView move)
     {
-        if (GetCardView(move.card_type, move.card_id) is not { init: true, tr: { } tr } view)
+        if (Players.Cards.GetCardView(move.card_type, move.card_id) is not { init: true, tr: { } tr } view)
         {
             App.Log.Error("cant find CardView EmptyMoveView");
             return false;
@@ -126,9 +126,9 @@ public sealed partial class ShowFieldChildProcessing
 
     bool MoveDeck(ShowDeckMoveView move)
     {
-        move.curtmwait += dtTime;
+        move.curtmwait += Scene.dtTime;
         if (move.curtmwait < move.tmwait) return false;
-        move.curtmmove += dtTime;
+        move.curtmmove += Scene.dtTime;
         if (!move.is_sound && move.curtmmove > move.tmmove - DeckSoundLead)
         {
             move.is_sound = true;
@@ -144,7 +144,7 @@ public sealed partial class ShowFieldChildProcessing
         }
         PlaceDeck(move, new(move.to, 0f), 0f, 0f);
         if (move.shadow_tr is { } shadow) shadow.Active = false;
-        GetCardView(move.card_type, move.card_id)?.SetDepth(move.depth * MatchMgr.CardDeltaDepth());
+        Players.Cards.GetCardView(move.card_type, move.card_id)?.SetDepth(move.depth * MatchMgr.CardDeltaDepth());
         return true;
     }
 

@@ -13,33 +13,33 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
 
     public override void InitField()
     {
-        BindField();
-        show_field_table = fieldinfo.AddViewTable<ShowFieldMoveView>();
-        show_deck_table = fieldinfo.AddViewTable<ShowDeckMoveView>();
+        base.InitField();
+        show_field_table = Scene.Table<ShowFieldMoveView>();
+        show_deck_table = Scene.Table<ShowDeckMoveView>();
         curShowWait = 0f;
         ispreparemove = false;
-        SetFieldScalePos();
+        Scene.SetFieldScalePos();
     }
 
     public override void Run(float dtTime)
     {
-        this.dtTime = dtTime;
+        Scene.dtTime = dtTime;
         curShowWait += dtTime;
         if (curShowWait < PauseSeconds) return;
 
-        DoBaseView();
-        DoDeckMoveView();
+        Players.Build();
+        Players.Deal();
         if (!ispreparemove) SetShowMove();
         RunShowField();
         RunShowDeck();
-        DoBoosterView();
-        if (show_field_table.Count + show_deck_table.Count + move_card_table.Count + move_deck_hand_table.Count == 0) Complete();
+        Players.SwitchBoosters();
+        if (show_field_table.Count + show_deck_table.Count + Scene.Table<MoveCardView>().Count + Scene.Table<MoveDeckHandView>().Count == 0) Complete();
     }
 
     void SetShowMove()
     {
         ispreparemove = true;
-        fieldinfo.CreateShowDeckMoveView(fieldinfo.CreateShowFieldMoveView(0f));
+        Scene.fieldinfo.CreateShowDeckMoveView(Scene.fieldinfo.CreateShowFieldMoveView(0f));
         soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
         soundMgr.SendWwiseEvent(WwiseName.music_state_gameplay);
         soundMgr.SendWwiseEvent(matchMgr.IsGameplayMusic() ? WwiseName.state_music_gameplay_on : WwiseName.state_music_gameplay_off);
@@ -51,6 +51,6 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
     {
         matchMgr.SetShowGameState(ShowGameState.showgamepanel);
         matchMgr.OnGameStart(ShowComboSeconds);
-        if (fieldinfo.IsWildEnabled() && !fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
+        if (Scene.fieldinfo.IsWildEnabled() && !Scene.fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
     }
 }

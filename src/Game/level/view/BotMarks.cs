@@ -1,14 +1,19 @@
-// What the bot leaves on the table: a mark where it taps, and a pause before its next tap.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>What the bot leaves on the table: a mark where it taps, and a pause before its next tap.</summary>
+public sealed class BotMarks(LevelScene scene) : OrderPlayer(scene)
 {
-    void RunBotCardView()
+    readonly lPoolInfoView<BotCardTapView> bot_card_table = scene.Table<BotCardTapView>();
+    readonly lPoolInfoView<BotTapWait> bot_tap_wait_table = scene.Table<BotTapWait>();
+
+    public void RunBotCardView()
     {
         for (var i = bot_card_table.Count - 1; i >= 0; i--)
         {
             var mark = bot_card_table.Items[i];
             if (!mark.init)
             {
-                mark.tr = CreateFieldGO(res.bot_clickobj);
+                mark.tr = Scene.CreateFieldGO(res.bot_clickobj);
                 Put(mark.tr, mark.pos);
                 mark.sr = mark.tr.GetBelow<Sprite>();
                 mark.init = true;
@@ -19,7 +24,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunBotTapWait()
+    public void RunBotTapWait()
     {
         for (var i = bot_tap_wait_table.Count - 1; i >= 0; i--)
         {

@@ -1,131 +1,253 @@
-public partial class ViewChildProcessing
+/// <summary>
+/// All who play a level on the screen, and the order in which they do: what one adds for a later one is seen in this very frame, what it
+/// removes is gone for all that follow.
+/// </summary>
+public sealed class LevelPlayers
 {
-    // The order is part of the play: what a step adds for a later one is seen in this very frame, what it removes is gone for all that follow.
-    void PlayViews()
+    readonly CardBuilder builder;
+    readonly CardOrders orders;
+    readonly BottomRow row;
+    readonly SoundOrders sounds;
+    readonly EditorLines lines;
+
+    readonly HandMoves hand;
+    readonly DrawMoves draws;
+    readonly StockMoves stock;
+    readonly Shakes shakes;
+    readonly Flips flips;
+    readonly Fades fades;
+    readonly CardFall fall;
+    readonly SunAndMoon pairs;
+
+    readonly LockBreaks locks;
+    readonly BadgePrizes badges;
+    readonly BadgeChanges changes;
+    readonly Bombs bombs;
+
+    readonly ComboRow combos;
+    readonly ComboSigns signs;
+
+    readonly PanelCounters counters;
+    readonly BoosterButtons buttons;
+    readonly PrizeFlights prizes;
+    readonly CoinFlights coins;
+    readonly PlusCards plusCards;
+    readonly WildCards wildCards;
+    readonly Jackpots jackpots;
+
+    readonly LessonSigns lessons;
+    readonly LessonCat cat;
+    readonly LessonLight light;
+
+    readonly StockToCoins saved;
+    readonly PiggyBankFan piggy;
+    readonly LevelEnd end;
+    readonly BotMarks bot;
+
+    public LevelPlayers(EcsWorld world)
     {
-        CheckCardPos();
-        RunCardDepth();
-        RunCardUp();
-        RunCardAlpha();
+        Scene = new(world);
+        Cards = new(Scene);
+        builder = new(Scene, Cards);
+        orders = new(Scene, Cards);
+        row = new(Scene, Cards);
+        sounds = new(Scene);
+        lines = new(Scene);
 
-        CloseBtnTips();
-        ViewBackTips();
-        ViewBaloonTips();
-        ViewArrowTips();
-        ViewBtnTips();
-        ViewBaloonAnimation();
-        ViewBaloonSleepAnimation();
+        var pile = new HandPile(Scene, Cards);
+        hand = new(Scene, Cards, pile);
+        draws = new(Scene, Cards, pile);
+        stock = new(Scene, Cards);
+        shakes = new(Scene, Cards);
+        flips = new(Scene, Cards);
+        fades = new(Scene, Cards, pile);
+        fall = new(Scene, Cards);
+        pairs = new(Scene);
 
-        RunCardPos();
-        RunCardSelect();
-        RunBoxSelect();
-        RunFieldBounds();
-        RunCardSelectPosition();
-        RunBoxSelectPosition();
-        RunDisabledCardDepth();
+        locks = new(Scene, Cards, pile);
+        badges = new(Scene, Cards);
+        changes = new(Scene, Cards);
+        bombs = new(Scene);
 
-        RunBaloonTipsMove();
-        RunArrowTipsMove();
+        combos = new(Scene);
+        signs = new(Scene);
+        counters = new(Scene);
+        buttons = new(Scene);
+        prizes = new(Scene, counters);
+        coins = new(Scene);
+        plusCards = new(Scene, Cards);
+        wildCards = new(Scene, Cards);
+        jackpots = new(Scene, Cards);
 
-        RunEmptyMoveView();
-        RunUndoEmptyMoveView();
-        RunMoveHandView();
-        RunWildMoveHandView();
-        RunMoveHandUndoView();
+        lessons = new(Scene);
+        cat = new(Scene);
+        light = new(Scene, Cards);
 
-        RunMoveChangeView();
-        RunIceModifierChange();
-        RunMoveChangeDownView();
+        saved = new(Scene);
+        piggy = new(Scene, Cards);
+        end = new(Scene, world, row, sounds, counters, saved, piggy, fall);
+        bot = new(Scene);
+    }
 
-        RunMoveDeckHandTable();
-        RunMoveDeckHandUndoTable();
-        RunMoveDestroyCardBackUndo();
-        RunMoveDestroyCardFromDeck();
-        RunMoveDestroyCardToHand();
-        RunModUndo();
-        RunMoveCardTable();
+    public LevelScene Scene { get; }
 
-        RunSuitIceChange();
+    public TableCards Cards { get; }
 
-        RunMoveHandDeckUpDownTable();
-        RunExtraCardAddMove();
+    /// <summary>Brings the field's new cards, badges and marks on the screen, and sends its sounds.</summary>
+    public void Build()
+    {
+        builder.BuildCards();
+        builder.BuildModifiers();
+        builder.BuildCardTips();
+        row.RunCorrectBottom();
+        sounds.RunSoundEvent();
+        sounds.RunVibrationEvent();
+        sounds.RunLoopSoundEvent();
+        builder.BuildChangers();
+    }
 
-        RunIceBreak();
-        RunMoveSuitIceBreak();
-        RunColorIceBreak();
-        RunCoinsBreak();
-        RunChipsBreak();
-        RunPerkBreak();
-        RunMoonBreak();
-        RunSunBreak();
+    /// <summary>The deal needs these steps of play: cards turn over, leave the stock and slide in it.</summary>
+    public void Deal()
+    {
+        flips.RunMoveChangeView();
+        changes.RunIceModifierChange();
+        draws.RunMoveDeckHandTable();
+        stock.RunMoveCardTable();
+        changes.RunSuitIceChange();
+        changes.RunCurtainChangeOpen();
+    }
 
-        RunCardUpDownModChange();
+    public void SwitchBoosters()
+    {
+        buttons.RunEnableBooster();
+        buttons.RunUpdateBoosterLabel();
+    }
 
-        RunConsoleCoinsChainUndo();
-        RunConsoleChipsChainUndo();
-        RunConsoleCoinsChain();
-        RunConsoleChipsChain();
-        RunConsoleUndoStarChain();
-        RunConsolePerkUndoCountChain();
-        RunConsolePerkUndoChain();
-        RunConsoleStarChain();
-        RunPerkPointView();
-        RunConsolePerkChain();
-        RunConsoleChest();
+    public void Play()
+    {
+        row.CheckCardPos();
+        orders.RunCardDepth();
+        orders.RunCardUp();
+        orders.RunCardAlpha();
 
-        RunMoveToScore();
-        RunPiggiBankCard();
-        RunPiggiBankAngle();
-        RunPiggiBank();
-        RunPiggiBankCoins();
-        RunConsoleBottom();
-        RunGameComplete();
-        RunEnableBooster();
-        RunUpdateBoosterLabel();
+        lessons.CloseBtnTips();
+        lessons.ViewBackTips();
+        lessons.ViewBaloonTips();
+        lessons.ViewArrowTips();
+        lessons.ViewBtnTips();
+        cat.ViewBaloonAnimation();
+        cat.ViewBaloonSleepAnimation();
 
-        RunAddComboDeck();
-        RunPlusCardView();
-        RunWildCardView();
-        RunJackpotCardView();
-        RunAddComboPoint();
-        RunAddComboPerk();
-        RunAddComboPointUndo();
-        RunFlyComboSuit();
-        RunFlyComboSuitUndo();
-        RunFlyPerkUndoView();
-        RunFlyComboPerk();
-        RunAddNextCombo();
-        RunNextComboUndo();
-        RunShowCombo();
-        RunComboCoinsView();
-        RunComboChipsView();
-        RunComboCoinsUndoView();
-        RunComboCoinsWndView();
-        RunComboCoinsUndoWndView();
-        RunComboChipsUndoWndView();
+        orders.RunCardPos();
+        lines.RunCardSelect();
+        lines.RunBoxSelect();
+        lines.RunFieldBounds();
+        lines.RunCardSelectPosition();
+        lines.RunBoxSelectPosition();
+        orders.RunDisabledCardDepth();
 
-        RunEditorUpdateInfo();
-        RunBombChangeCount();
-        RunBombBreak();
-        RunCardFallView();
-        RunWildComboView();
-        RunStartJackpotView();
-        RunCoinsCount();
-        RunCurtainChangeOpen();
+        lessons.RunBaloonTipsMove();
+        lessons.RunArrowTipsMove();
 
-        RunCardTipsDepth();
-        RunCardTipsBackDepth();
-        RunBackTipsAlpha();
-        RunTipsAct();
-        RunTipsNoClick();
-        RunShowNextTips();
-        RunTipsCardTimer();
-        RunTipsCheckArea();
-        RunBaloonTipsHide();
-        RunBaloonTipsWaitClose();
-        RunBaloonTipsClose();
+        shakes.RunEmptyMoveView();
+        shakes.RunUndoEmptyMoveView();
+        hand.RunMoveHandView();
+        hand.RunWildMoveHandView();
+        hand.RunMoveHandUndoView();
 
-        RunBotCardView();
-        RunBotTapWait();
+        flips.RunMoveChangeView();
+        changes.RunIceModifierChange();
+        flips.RunMoveChangeDownView();
+
+        draws.RunMoveDeckHandTable();
+        draws.RunMoveDeckHandUndoTable();
+        fades.RunMoveDestroyCardBackUndo();
+        fades.RunMoveDestroyCardFromDeck();
+        fades.RunMoveDestroyCardToHand();
+        fades.RunModUndo();
+        stock.RunMoveCardTable();
+
+        changes.RunSuitIceChange();
+
+        row.RunMoveHandDeckUpDownTable();
+        stock.RunExtraCardAddMove();
+
+        locks.RunIceBreak();
+        locks.RunMoveSuitIceBreak();
+        locks.RunColorIceBreak();
+        badges.RunCoinsBreak();
+        badges.RunChipsBreak();
+        badges.RunPerkBreak();
+        pairs.RunMoonBreak();
+        pairs.RunSunBreak();
+
+        changes.RunCardUpDownModChange();
+
+        counters.RunConsoleCoinsChainUndo();
+        counters.RunConsoleChipsChainUndo();
+        counters.RunConsoleCoinsChain();
+        counters.RunConsoleChipsChain();
+        prizes.RunConsoleUndoStarChain();
+        counters.RunConsolePerkUndoCountChain();
+        prizes.RunConsolePerkUndoChain();
+        prizes.RunConsoleStarChain();
+        counters.RunPerkPointView();
+        prizes.RunConsolePerkChain();
+        counters.RunConsoleChest();
+
+        saved.RunMoveToScore();
+        piggy.RunPiggiBankCard();
+        piggy.RunPiggiBankAngle();
+        piggy.RunPiggiBank();
+        piggy.RunPiggiBankCoins();
+        end.RunConsoleBottom();
+        end.RunGameComplete();
+        buttons.RunEnableBooster();
+        buttons.RunUpdateBoosterLabel();
+
+        plusCards.RunAddComboDeck();
+        plusCards.RunPlusCardView();
+        wildCards.RunWildCardView();
+        jackpots.RunJackpotCardView();
+        combos.RunAddComboPoint();
+        combos.RunAddComboPerk();
+        combos.RunAddComboPointUndo();
+        signs.RunFlyComboSuit();
+        signs.RunFlyComboSuitUndo();
+        signs.RunFlyPerkUndoView();
+        signs.RunFlyComboPerk();
+        combos.RunAddNextCombo();
+        combos.RunNextComboUndo();
+        combos.RunShowCombo();
+        coins.RunComboCoinsView();
+        coins.RunComboChipsView();
+        coins.RunComboCoinsUndoView();
+        coins.RunComboCoinsWndView();
+        coins.RunComboCoinsUndoWndView();
+        coins.RunComboChipsUndoWndView();
+
+        buttons.RunEditorUpdateInfo();
+        bombs.RunBombChangeCount();
+        bombs.RunBombBreak();
+        fall.RunCardFallView();
+        combos.RunWildComboView();
+        jackpots.RunStartJackpotView();
+        coins.RunCoinsCount();
+        changes.RunCurtainChangeOpen();
+
+        light.RunCardTipsDepth();
+        light.RunCardTipsBackDepth();
+        light.RunBackTipsAlpha();
+        lessons.RunTipsAct();
+        lessons.RunTipsNoClick();
+        lessons.RunShowNextTips();
+        lessons.RunTipsCardTimer();
+        lessons.RunTipsCheckArea();
+        cat.RunBaloonTipsHide();
+        cat.RunBaloonTipsWaitClose();
+        cat.RunBaloonTipsClose();
+
+        bot.RunBotCardView();
+        bot.RunBotTapWait();
     }
 }

@@ -1,7 +1,52 @@
-/// <summary>Places: the field's own, those around it, and new objects under it.</summary>
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>
+/// A level as the screen knows it: its records and templates, the roots of its objects, the panel, and the ways between their places.
+/// All who play it share this much and no more.
+/// </summary>
+public sealed class LevelScene
 {
-    const float FieldWidth = 2000f, FieldHeight = 1300f;
+    const float FieldWidth = 2000f, FieldHeight = 1300f, EffectSeconds = 2f;
+
+    readonly EcsFilter<CameraComponent> cameras;
+    readonly List<Graphic> raised = [];
+    float camsize; // half the height of what the cards' camera sees
+
+    /// <summary>Takes the running level.</summary>
+    public LevelScene(EcsWorld world)
+    {
+        cameras = world.Filter<CameraComponent>();
+        gs = world.Filter<GameComponent>().First ?? throw new InvalidOperationException("No level runs: call MatchMgr.PrepareGame first.");
+        res = world.Filter<GameResComponent>().First ?? throw new InvalidOperationException("The level's templates are not loaded: call MatchMgr.LoadGameRes first.");
+        fieldtr = gs.fieldtr ?? throw new InvalidOperationException("The level has no field to lay its cards on.");
+        canvastr = gs.canvastr ?? throw new InvalidOperationException("The level has no canvas.");
+        camsize = gs.guicamera?.Size ?? GetCameraYExtent();
+        game_console = wndMgr.GetWindowObj<GameConsole>();
+        if (game_console is not null) game_console.fieldinfo = fieldinfo;
+    }
+
+    public readonly GameComponent gs;
+    public readonly GameResComponent res;
+    public readonly GameConsole? game_console;
+
+    /// <summary>Under it stand the cards, in field units.</summary>
+    public readonly Node fieldtr;
+
+    /// <summary>Under it stand lessons and flights to the panel, in canvas units.</summary>
+    public readonly Node canvastr;
+
+    /// <summary>Seconds of this frame.</summary>
+    public float dtTime;
+
+    public GameFieldInfo fieldinfo => gs.fieldinfo;
+
+    /// <summary>What the bet makes of a reward.</summary>
+    public int Bet => Math.Max(gs.play_level_xbt, 1);
+
+    /// <summary>The field's orders of one kind.</summary>
+    public lPoolInfoView<T> Table<T>() where T : BaseView, new() => fieldinfo.AddViewTable<T>();
+
+    // ---- new objects ----
 
     /// <summary>A copy of the template among the cards; an empty node when there is none.</summary>
     public Node CreateFieldGO(Template? template) => template?.Create(fieldtr) ?? new Node("", fieldtr);
@@ -9,20 +54,57 @@ public partial class ViewChildProcessing
     /// <summary>A copy of the template on the interface canvas.</summary>
     public Node CreateCanvasGO(Template? template) => template?.Create(canvastr) ?? new Node("", canvastr);
 
-    /// <summary>Lifts an object of the interface into an order of its own.</summary>
-    public static void CreateCurrentCanvas(Node tr, int sort_order) => tr.GetOrAdd<Canvas>().Order = sort_order;
+    /// <summary>A burst on the field that clears up after itself.</summary>
+    public Node CreateEffect(Template? template, Vector2 place, float angle = 0f)
+    {
+        var effect = CreateFieldGO(template);
+        Put(effect, place, angle);
+        effect.Destroy(EffectSeconds);
+        return effect;
+    }
+
+    /// <summary>Plays a copy of particles that lie ready on a card; what they lie on may go at once.</summary>
+    /// <param name="place">Seen from the middle of the card.</param>
+    public void PlayCopy(Node? on, Node? particles, Vector2 place)
+    {
+        if (on is null || particles is null) return;
+        var copy = particles.Clone(fieldtr);
+        Put(copy, OnCard(on, place), on.LocalAngle);
+        copy.Active = true;
+        copy.Get<Particles>()?.Play();
+        copy.Destroy(EffectSeconds);
+    }
+
+    /// <summary>Lifts a copy of a template among the cards; its own layers keep their order.</summary>
+    public void Raise(Node node, int orders)
+    {
+        raised.Clear();
+        node.Collect(raised);
+        foreach (var graphic in raised)
+            if (graphic is Sprite sprite) sprite.Order += orders;
+            else if (graphic is Particles particles) particles.Order += orders;
+    }
+
+    // ---- places ----
+
+    public bool IsCameraThere => !cameras.IsEmpty;
+
+    public float GetCameraYExtent() => cameras.First?.camera2d?.Size ?? 0f;
+
+    public float GetTopAnchorY() => cameras.First?.camera2d is { } camera ? camera.Size - fieldinfo.GetTopAnchor() : 1f;
 
     public Vector3 GetFldPos(float x, float y) => new(x * fieldtr.LocalScale.X, y * fieldtr.LocalScale.Y, 0f);
 
     public Vector3 GetFldPos(Vector2 pos) => GetFldPos(pos.X, pos.Y);
 
-    public float GetCameraYExtent() => _camera.First?.camera2d?.Size ?? 0f;
+    public Vector2 FieldToWorld(Vector2 place) => fieldtr.ToWorld(place);
 
-    public float GetTopAnchorY() => _camera.First?.camera2d is { } camera ? camera.Size - fieldinfo.GetTopAnchor() : 1f;
+    public Vector2 FieldToCanvas(float x, float y) => ToCanvas(fieldtr.Position + GetFldPos(x, y));
 
-    /// <summary>The height of the hand and the stock in field units: the panel keeps a place for them beside its buttons.</summary>
-    public float GetBottomAnchorY() =>
-        game_console is { HasBody: true } console ? fieldtr.ToLocal(console.GetWildWorldStaticPos()).Y : fieldinfo.GetHandCardPos().Y;
+    public static Vector2 ToCanvas(Vector3 place) => wndMgr.WorldToUISpace(place) is var flat ? new(flat.X, flat.Y) : default;
+
+    /// <summary>A light of the combo strip on the canvas.</summary>
+    public Vector2 PointPos(int combo_count, int point_count) => ToCanvas(game_console?.GetPointPos(combo_count, point_count) ?? default);
 
     /// <summary>Makes the field as large as the window allows.</summary>
     public void SetFieldScalePos()
@@ -37,13 +119,5 @@ public partial class ViewChildProcessing
         var unit = width > height ? MathF.Max(a, b) : MathF.Min(a, b);
         var scale = MathF.Min(width / FieldWidth, height / FieldHeight) * unit;
         fieldtr.LocalScale = new(scale, scale, 1f);
-    }
-
-    /// <summary>A place on a card, turned with the card.</summary>
-    public Vector3 GetPos(float init_x, float init_y, float angle, float mod_pos_x, float mod_pos_y)
-    {
-        var card = GetFldPos(init_x, init_y);
-        var turned = Vector2.Transform(new(mod_pos_x, mod_pos_y), Matrix3x2.CreateRotation(angle * MathF.PI / 180f));
-        return card + new Vector3(turned, 0f);
     }
 }

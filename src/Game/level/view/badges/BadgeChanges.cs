@@ -1,17 +1,28 @@
-// Small changes of what lies on a card.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Small changes of what lies on a card.</summary>
+public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float ArrowHop = 20f;
 
+    readonly lPoolInfoView<CardIceModifierView> ice_mod_table = scene.Table<CardIceModifierView>();
+    readonly lPoolInfoView<CardUpDownModifierView> updown_mod_table = scene.Table<CardUpDownModifierView>();
+    readonly lPoolInfoView<CardCurtainModifierView> curtain_mod_table = scene.Table<CardCurtainModifierView>();
+    readonly lPoolInfoView<CardSuitIceModifierView> suit_ice_mod_table = scene.Table<CardSuitIceModifierView>();
+    readonly lPoolInfoView<CardIceModifierBase2Move> ice_modifier_cange_table = scene.Table<CardIceModifierBase2Move>();
+    readonly lPoolInfoView<CardSuitIceChangeView> suit_ice_cange_table = scene.Table<CardSuitIceChangeView>();
+    readonly lPoolInfoView<CardUpDownChangeView> updown_change_table = scene.Table<CardUpDownChangeView>();
+    readonly lPoolInfoView<CardCurtainChangeOpen> curtain_change_open_table = scene.Table<CardCurtainChangeOpen>();
+
     // The second layer of ice freezes over the first.
-    void RunIceModifierChange()
+    public void RunIceModifierChange()
     {
         for (var i = ice_modifier_cange_table.Count - 1; i >= 0; i--)
         {
             var move = ice_modifier_cange_table.Items[i];
             if (!move.init)
             {
-                if (GetView(ice_mod_table, move.card_id) is not { } ice)
+                if (ice_mod_table.Find(move.card_id) is not { } ice)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
@@ -35,12 +46,12 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunSuitIceChange()
+    public void RunSuitIceChange()
     {
         for (var i = suit_ice_cange_table.Count - 1; i >= 0; i--)
         {
             var move = suit_ice_cange_table.Items[i];
-            var locks = GetView(suit_ice_mod_table, move.card_id);
+            var locks = suit_ice_mod_table.Find(move.card_id);
             if (!move.init)
             {
                 if (locks is null)
@@ -78,7 +89,7 @@ public partial class ViewChildProcessing
     }
 
     // The arrow jumps the way in which the rank goes.
-    void RunCardUpDownModChange()
+    public void RunCardUpDownModChange()
     {
         for (var i = updown_change_table.Count - 1; i >= 0; i--)
         {
@@ -95,14 +106,14 @@ public partial class ViewChildProcessing
 
     bool StartArrow(CardUpDownChangeView move)
     {
-        if (GetCardView(move.card_type, move.card_id) is not { } card)
+        if (cards.GetCardView(move.card_type, move.card_id) is not { } card)
         {
             fieldinfo.RemoveView(move);
             return false;
         }
         if (card is CardView { sr_number: { } number })
             number.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetCardSpriteName(move.card_type, card.init_suit));
-        move.tr = GetView(updown_mod_table, move.card_id)?.sr_base?.Node;
+        move.tr = updown_mod_table.Find(move.card_id)?.sr_base?.Node;
         // a change that replaces another takes over in the middle of its hop
         move.start_pos = PlaceOf(move.tr) - ArrowWay(move) * HopOf(move);
         soundMgr.StartWwiseSingleEvent(move.modifier == CardModifier.c_up ? WwiseName.arrow_up : WwiseName.arrow_down, 0.2f);
@@ -112,4 +123,29 @@ public partial class ViewChildProcessing
     static float HopOf(CardUpDownChangeView move) => move.curtmmove < move.tmmove ? Hop(move.curtmmove / move.tmmove) : 0f;
 
     static Vector2 ArrowWay(CardUpDownChangeView move) => new(0f, move.modifier == CardModifier.c_up ? ArrowHop : -ArrowHop);
+
+    public void RunCurtainChangeOpen()
+    {
+        foreach (var change in curtain_change_open_table.Items)
+        {
+            change.tmwait -= dtTime;
+            change.is_moved = change.tmwait > 0f || !TryDraw(change);
+        }
+        for (var i = curtain_change_open_table.Count - 1; i >= 0; i--)
+            if (curtain_change_open_table.Items[i] is { is_moved: false } change) fieldinfo.RemoveView(change);
+    }
+
+    // A curtain that can't be seen yet opens or closes once it is.
+    bool TryDraw(CardCurtainChangeOpen change)
+    {
+        if (curtain_mod_table.Find(change.card_id) is not { } curtain) return true;
+        if (curtain.tr is { Active: false }) return false;
+        if (change.immedeantly) curtain.SetOpenImmedently(change.is_open);
+        else
+        {
+            curtain.SetOpen(change.is_open);
+            soundMgr.SendWwiseEvent(change.is_open ? WwiseName.cards_curtain_fold : WwiseName.cards_curtain_unfold);
+        }
+        return true;
+    }
 }

@@ -1,32 +1,31 @@
-// What a card carries for the player bursts and flies to the panel.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>What a card carries for the player bursts and flies to the panel.</summary>
+public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float ToPanelSeconds = 0.8f;
 
-    /// <summary>A place on a card in field units, turned with the card.</summary>
-    static Vector2 OnCard(Node card, Vector2 place) =>
-        PlaceOf(card) + Vector2.Transform(place, Matrix3x2.CreateRotation(card.LocalAngle * MathF.PI / 180f));
+    readonly lPoolInfoView<MoveCoinsBreakCard> move_card_coins_break_table = scene.Table<MoveCoinsBreakCard>();
+    readonly lPoolInfoView<MoveChipsBreakCard> move_card_chips_break_table = scene.Table<MoveChipsBreakCard>();
+    readonly lPoolInfoView<MovePerkBreakCard> move_card_perk_break_table = scene.Table<MovePerkBreakCard>();
 
-    /// <summary>Where a card's badge lies in field units.</summary>
-    static Vector2 BadgePlace(CardModifierView badge) => badge.tr is { } tr ? OnCard(tr, PlaceOf(badge.sr_base?.Node)) : new(badge.init_x, badge.init_y);
+    Vector3 FieldToUI(Vector2 place) => wndMgr.WorldToUISpace(new(Scene.fieldtr.ToWorld(place), 0f));
 
-    Vector3 FieldToUI(Vector2 place) => wndMgr.WorldToUISpace(new(fieldtr.ToWorld(place), 0f));
-
-    void RunCoinsBreak()
+    public void RunCoinsBreak()
     {
         for (var i = move_card_coins_break_table.Count - 1; i >= 0; i--)
         {
             var move = move_card_coins_break_table.Items[i];
             if (!move.init)
             {
-                if (GetBadge(move.card_id) is not { } badge)
+                if (cards.GetBadge(move.card_id) is not { } badge)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
                 }
                 var place = BadgePlace(badge);
                 var panel = FieldToUI(place);
-                CreateEffect(res.coinssplinersobj, place);
+                Scene.CreateEffect(res.coinssplinersobj, place);
                 fieldinfo.CreateCoinsModView(panel.X, panel.Y, 0f);
                 fieldinfo.CreateConsoleCoinsViewWnd(move.coins_count, ToPanelSeconds);
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
@@ -39,21 +38,21 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunChipsBreak()
+    public void RunChipsBreak()
     {
         for (var i = move_card_chips_break_table.Count - 1; i >= 0; i--)
         {
             var move = move_card_chips_break_table.Items[i];
             if (!move.init)
             {
-                if (GetBadge(move.card_id) is not { } badge)
+                if (cards.GetBadge(move.card_id) is not { } badge)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
                 }
                 var place = BadgePlace(badge);
                 var panel = FieldToUI(place);
-                CreateEffect(res.chipssplinersobj, place);
+                Scene.CreateEffect(res.chipssplinersobj, place);
                 fieldinfo.CreateChipsModView(panel.X, panel.Y, 0f);
                 fieldinfo.CreateConsoleChipsView(move.chips_count, ToPanelSeconds);
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
@@ -67,7 +66,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunPerkBreak()
+    public void RunPerkBreak()
     {
         for (var i = move_card_perk_break_table.Count - 1; i >= 0; i--)
         {
@@ -85,9 +84,9 @@ public partial class ViewChildProcessing
     Vector2? TakePerk(MovePerkBreakCard move)
     {
         if (!CardRules.IsPerk(move.type)) return Vector2.Zero;
-        if (GetBadge(move.card_id) is not { } badge) return null;
+        if (cards.GetBadge(move.card_id) is not { } badge) return null;
         var place = BadgePlace(badge);
-        PlayCopy(badge.tr, badge.tr?.Find("Burst"), PlaceOf(badge.sr_base?.Node));
+        Scene.PlayCopy(badge.tr, badge.tr?.Find("Burst"), PlaceOf(badge.sr_base?.Node));
         fieldinfo.RemoveModifierViews(move.card_id);
         return place;
     }

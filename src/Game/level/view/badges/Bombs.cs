@@ -1,56 +1,25 @@
 using System.Collections;
+using static Motion;
 
-// Boosters of the panel, bombs, curtains.
-public partial class ViewChildProcessing
+/// <summary>Boosters of the panel, bombs, curtains.</summary>
+public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
 {
-    const float BoosterSeconds = 0.15f;
     const float QuakeSeconds = 0.45f, QuakeWay = 34f; // world units
+
+    readonly lPoolInfoView<CardBombModifierView> bomb_mod_table = scene.Table<CardBombModifierView>();
+    readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
+    readonly lPoolInfoView<CardBombModBreakView> bomb_break_table = scene.Table<CardBombModBreakView>();
 
     bool quakes;
 
-    void RunEnableBooster()
-    {
-        // in the order in which they were given: a move may switch a button on and off again
-        foreach (var set in enable_booster_table.Items)
-        {
-            if (set.init) continue;
-            game_console?.EnableBooster(set.booster_type, set.enable);
-            (set.tmmove, set.init) = (BoosterSeconds, true);
-        }
-        for (var i = enable_booster_table.Count - 1; i >= 0; i--)
-        {
-            var set = enable_booster_table.Items[i];
-            set.tmmove -= dtTime;
-            if (set.tmmove <= 0f) fieldinfo.RemoveView(set);
-        }
-    }
-
-    void RunUpdateBoosterLabel()
-    {
-        for (var i = update_booster_label_table.Count - 1; i >= 0; i--)
-        {
-            var set = update_booster_label_table.Items[i];
-            game_console?.SetBoosterLabel(set.booster_type);
-            fieldinfo.RemoveView(set);
-        }
-    }
-
-    void RunEditorUpdateInfo()
-    {
-        if (editor_update_info_table.Count == 0) return;
-        game_console?.SetLabelFieldCardInfo();
-        game_console?.SetCardNum();
-        fieldinfo.ClearViewTable<EditorUpdateInfoView>();
-    }
-
-    void RunBombChangeCount()
+    public void RunBombChangeCount()
     {
         for (var i = bomb_change_count_table.Count - 1; i >= 0; i--)
         {
             var change = bomb_change_count_table.Items[i];
             if (!change.init)
             {
-                if (GetView(bomb_mod_table, change.card_id) is not { } bomb)
+                if (bomb_mod_table.Find(change.card_id) is not { } bomb)
                 {
                     fieldinfo.RemoveView(change);
                     continue;
@@ -70,7 +39,7 @@ public partial class ViewChildProcessing
         {
             case <= 0:
                 change.tmdel = 1f;
-                CreateEffect(res.bomb_splinterobj, BadgePlace(bomb));
+                Scene.CreateEffect(res.bomb_splinterobj, BadgePlace(bomb));
                 Quake();
                 game_console?.MoveToEndBefoLevelComplete(); // the level is lost: there is nothing to help any more
                 fieldinfo.RemoveView(bomb);
@@ -98,18 +67,18 @@ public partial class ViewChildProcessing
     {
         if (quakes) return; // it would come to rest beside its place
         quakes = true;
-        App.Routines.Start(fieldtr, Shake());
+        App.Routines.Start(Scene.fieldtr, Shake());
 
         IEnumerator Shake()
         {
-            var rest = fieldtr.LocalPosition;
+            var rest = Scene.fieldtr.LocalPosition;
             for (var t = 0f; t < QuakeSeconds; t += App.Clock.Delta)
             {
                 var left = 1f - t / QuakeSeconds;
-                fieldtr.LocalPosition = rest + new Vector3(MathF.Sin(t * 70f), MathF.Cos(t * 90f), 0f) * (QuakeWay * left * left);
+                Scene.fieldtr.LocalPosition = rest + new Vector3(MathF.Sin(t * 70f), MathF.Cos(t * 90f), 0f) * (QuakeWay * left * left);
                 yield return null;
             }
-            fieldtr.LocalPosition = rest;
+            Scene.fieldtr.LocalPosition = rest;
             quakes = false;
         }
     }
@@ -121,19 +90,19 @@ public partial class ViewChildProcessing
     }
 
     // A bomb that was taken off in time falls apart.
-    void RunBombBreak()
+    public void RunBombBreak()
     {
         for (var i = bomb_break_table.Count - 1; i >= 0; i--)
         {
             var move = bomb_break_table.Items[i];
             if (!move.init)
             {
-                if (GetView(bomb_mod_table, move.card_id) is not { } bomb)
+                if (bomb_mod_table.Find(move.card_id) is not { } bomb)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
                 }
-                move.tr = CreateFieldGO(res.bombsplinterobj);
+                move.tr = Scene.CreateFieldGO(res.bombsplinterobj);
                 Put(move.tr, BadgePlace(bomb));
                 fieldinfo.RemoveView(bomb);
                 StopBombSounds(move.card_id);
@@ -142,30 +111,5 @@ public partial class ViewChildProcessing
             move.curtmmove += dtTime;
             if (move.curtmmove > move.tmmove) fieldinfo.RemoveView(move);
         }
-    }
-
-    void RunCurtainChangeOpen()
-    {
-        foreach (var change in curtain_change_open_table.Items)
-        {
-            change.tmwait -= dtTime;
-            change.is_moved = change.tmwait > 0f || !TryDraw(change);
-        }
-        for (var i = curtain_change_open_table.Count - 1; i >= 0; i--)
-            if (curtain_change_open_table.Items[i] is { is_moved: false } change) fieldinfo.RemoveView(change);
-    }
-
-    // A curtain that can't be seen yet opens or closes once it is.
-    bool TryDraw(CardCurtainChangeOpen change)
-    {
-        if (GetView(curtain_mod_table, change.card_id) is not { } curtain) return true;
-        if (curtain.tr is { Active: false }) return false;
-        if (change.immedeantly) curtain.SetOpenImmedently(change.is_open);
-        else
-        {
-            curtain.SetOpen(change.is_open);
-            soundMgr.SendWwiseEvent(change.is_open ? WwiseName.cards_curtain_fold : WwiseName.cards_curtain_unfold);
-        }
-        return true;
     }
 }

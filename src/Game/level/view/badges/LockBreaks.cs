@@ -1,25 +1,32 @@
-// Locks on cards: the hand's top card flies onto one, shatters it and tumbles off the screen.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Locks on cards: the hand's top card flies onto one, shatters it and tumbles off the screen.</summary>
+public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
     const float LeaveSeconds = 1f, LeaveHop = 250f;
 
-    void RunIceBreak()
+    readonly lPoolInfoView<CardSuitIceModifierView> suit_ice_mod_table = scene.Table<CardSuitIceModifierView>();
+    readonly lPoolInfoView<MoveIceBreakCard> move_ice_break_table = scene.Table<MoveIceBreakCard>();
+    readonly lPoolInfoView<MoveSuitIceBreakCard> move_suit_ice_break_table = scene.Table<MoveSuitIceBreakCard>();
+    readonly lPoolInfoView<MoveColorIceBreakCard> move_color_ice_break_table = scene.Table<MoveColorIceBreakCard>();
+
+    public void RunIceBreak()
     {
         for (var i = move_ice_break_table.Count - 1; i >= 0; i--)
         {
             // a card that has left takes all its records along
             if (i >= move_ice_break_table.Count) continue;
             var move = move_ice_break_table.Items[i];
-            if (!move.init && !StartBreak(move, EnableHandCardOnMove()) || !FlyToLock(move)) continue;
+            if (!move.init && !StartBreak(move, pile.EnableHandCardOnMove()) || !FlyToLock(move)) continue;
 
-            CreateEffect(res.icesplinersobj, move.field_to_pos);
+            Scene.CreateEffect(res.icesplinersobj, move.field_to_pos);
             soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, 0.2f);
             fieldinfo.RemoveModifierViews(move.ice_card_id);
             Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
         }
     }
 
-    void RunMoveSuitIceBreak()
+    public void RunMoveSuitIceBreak()
     {
         var (visited, first) = (0, move_suit_ice_break_table.Count);
         for (var i = first - 1; i >= 0; i--, visited++)
@@ -29,7 +36,7 @@ public partial class ViewChildProcessing
             if (!move.init)
             {
                 // later breaks of one lock fly above earlier ones
-                var above = visited - first + move_suit_ice_break_table.Count + EnableHandCardOnMove() + GetMoveIceAddDepth(move.ice_card_id);
+                var above = visited - first + move_suit_ice_break_table.Count + pile.EnableHandCardOnMove() + GetMoveIceAddDepth(move.ice_card_id);
                 if (!StartBreak(move, above)) continue;
             }
             if (!FlyToLock(move)) continue;
@@ -50,7 +57,7 @@ public partial class ViewChildProcessing
 
     void BreakLock(MoveSuitIceBreakCard move)
     {
-        if (GetView(suit_ice_mod_table, move.ice_card_id) is not { } locks)
+        if (suit_ice_mod_table.Find(move.ice_card_id) is not { } locks)
         {
             soundMgr.SendWwiseEvent(WwiseName.cards_bsuit_touch);
             return;
@@ -59,7 +66,7 @@ public partial class ViewChildProcessing
         var (chain1, chain2) = (locks.IsChain1Enabled(), locks.IsChain2Enabled());
         CDebug.LogFormat("suit ice problem: disable suit index={0}", move.break_index);
         locks.DisableSuit(move.break_index);
-        PlayCopy(locks.tr, (MatchMgr.IsBlack(move.hand_suit_type) ? locks.ps_suit_black : locks.ps_suit_red)?.Node, locks.GetSuitPos(move.break_index));
+        Scene.PlayCopy(locks.tr, (MatchMgr.IsBlack(move.hand_suit_type) ? locks.ps_suit_black : locks.ps_suit_red)?.Node, locks.GetSuitPos(move.break_index));
         var released = Release(locks, chain1 && !locks.IsChain1Enabled(), locks.sr_chain_1, locks.ps_chain_1)
             | Release(locks, chain2 && !locks.IsChain2Enabled(), locks.sr_chain_2, locks.ps_chain_2);
         soundMgr.SendWwiseEvent(!locks.IsChain1Enabled() && !locks.IsChain2Enabled() ? WwiseName.cards_bsuit_break_final
@@ -73,11 +80,11 @@ public partial class ViewChildProcessing
     {
         if (!released) return false;
         chain?.Node.Active = false;
-        PlayCopy(locks.tr, splinters?.Node, PlaceOf(splinters?.Node));
+        Scene.PlayCopy(locks.tr, splinters?.Node, PlaceOf(splinters?.Node));
         return true;
     }
 
-    void RunColorIceBreak()
+    public void RunColorIceBreak()
     {
         for (var i = move_color_ice_break_table.Count - 1; i >= 0; i--)
         {
@@ -85,14 +92,14 @@ public partial class ViewChildProcessing
             var move = move_color_ice_break_table.Items[i];
             if (!move.init)
             {
-                if (GetCardView(move.ice_card_type, move.ice_card_id) is not { } iced)
+                if (cards.GetCardView(move.ice_card_type, move.ice_card_id) is not { } iced)
                 {
                     App.Log.Error("RunColorIceBreak can't get ice card");
                     fieldinfo.ClearViews(move.card_id);
                     return;
                 }
                 (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
-                if (!StartBreak(move, EnableHandCardOnMove())) continue;
+                if (!StartBreak(move, pile.EnableHandCardOnMove())) continue;
             }
             if (!FlyToLock(move)) continue;
 
@@ -103,21 +110,21 @@ public partial class ViewChildProcessing
 
     void BreakColor(MoveColorIceBreakCard move)
     {
-        var splinters = CreateEffect(move.mod_type switch
+        var splinters = Scene.CreateEffect(move.mod_type switch
         {
             CardModifier.color_ice_black => res.colorice_black_splinterobj,
             CardModifier.color_ice_red => res.colorice_red_splinterobj,
             _ => res.colorice_splinterobj,
         }, move.field_to_pos, move.field_angle);
         soundMgr.StartWwiseSingleEvent(WwiseName.cards_curtain, 0.2f);
-        if (GetCardView(move.ice_card_type, move.ice_card_id) is { } iced)
+        if (cards.GetCardView(move.ice_card_type, move.ice_card_id) is { } iced)
         {
             (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
             iced.SetUp(true, matchMgr);
         }
-        if (GetBadge(move.ice_card_id) is not { } ice) return;
-        Raise(splinters, ice.depth + FlightLift);
-        GetCardView(move.hand_card_type, move.card_id)?.SetDepth(ice.depth + BreakLift);
+        if (cards.GetBadge(move.ice_card_id) is not { } ice) return;
+        Scene.Raise(splinters, ice.depth + FlightLift);
+        cards.GetCardView(move.hand_card_type, move.card_id)?.SetDepth(ice.depth + BreakLift);
         fieldinfo.RemoveModifierViews(move.ice_card_id);
     }
 
@@ -125,8 +132,8 @@ public partial class ViewChildProcessing
 
     bool StartBreak<T>(T move, int above) where T : LockBreakView, new()
     {
-        if (!TryCard(move, GetCardView(move.hand_card_type, move.card_id), out var card)) return false;
-        EndOtherMoves(move);
+        if (!cards.TryCard(move, cards.GetCardView(move.hand_card_type, move.card_id), out var card)) return false;
+        cards.EndOtherMoves(move);
         ShowShadow(card);
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
         move.card_angle = card.init_angle;
@@ -169,7 +176,7 @@ public partial class ViewChildProcessing
     {
         var side = IsFromLeft(move) ? 1f : -1f;
         move.from_pos = move.field_to_pos;
-        move.field_to_pos.X += side * 2f * GetCameraYExtent();
+        move.field_to_pos.X += side * 2f * Scene.GetCameraYExtent();
         move.to_angle = move.card_angle - side * 180f;
         move.card_angle = tilt;
         Put(move.tr, move.from_pos, tilt);

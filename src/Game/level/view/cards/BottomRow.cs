@@ -1,41 +1,24 @@
-/// <summary>Marks on cards, the height of the bottom row, sounds and vibrations.</summary>
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The hand and the stock as one row: it stands at the height of the panel's buttons, makes room for windows, and leaves at the end.</summary>
+public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    const float SingleSoundSeconds = 0.2f;
+    const float HandDownWay = 500f, HandDownSeconds = 0.3f;
 
-    // A mark waits until its card has come from the stock.
-    void BuildCardTips()
-    {
-        for (var i = card_tips_table.Count - 1; i >= 0; i--)
-        {
-            var view = card_tips_table.Items[i];
-            if (!view.init) MakeCardTip(view);
-            view.curtmwait += dtTime;
-            if (view.tmwait > 0.01f && view.curtmwait > view.tmwait && view.tr is { Active: false } tr) tr.Active = true;
-        }
-        card_tips_table.Changed = false;
-    }
-
-    void MakeCardTip(CardTipsView view)
-    {
-        if (GetView(move_deck_hand_table, view.card_id) is { } move)
-        {
-            var left = move.tmwait - move.curtmwait + move.tmmove - move.curtmmove;
-            var wait = view.tmwait + left + 0.1f;
-            if (left > 0.001f && wait > view.tmwait) view.tmwait = wait;
-        }
-        view.tr = CreateFieldGO(view.is_arrow ? res.tips_selectobj : res.tips_select_noarrow_obj);
-        view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
-        view.sr_arrow = view.is_arrow ? view.tr.Find("Arrow/Body")?.Get<Sprite>() : null;
-        PutAt(view.tr, view.init_x, view.init_y, view.init_angle);
-        view.SetDepth(view.depth); // given as an order, not as a card's place in the pile
-        view.SetUp(view.is_up, matchMgr);
-        if (view.tmwait > 0.01f) view.tr.Active = false;
-        view.init = true;
-    }
+    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
+    readonly lPoolInfoView<EmptyMoveView> empty_table = scene.Table<EmptyMoveView>();
+    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
+    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
+    readonly lPoolInfoView<MoveCardView> move_card_table = scene.Table<MoveCardView>();
+    readonly lPoolInfoView<MoveHandDeckUpDown> move_hand_deck_table = scene.Table<MoveHandDeckUpDown>();
+    readonly lPoolInfoView<ExtraAddMoveCardView> extra_addmove_table = scene.Table<ExtraAddMoveCardView>();
+    readonly lPoolInfoView<CorrectBottomView> correct_bottom_table = scene.Table<CorrectBottomView>();
+    int scrHeigth = App.Screen.Height, scrWidth = App.Screen.Width; // sic: given name
 
     /// <summary>Lays the hand and the stock at the height of the panel's buttons.</summary>
-    protected void RunCorrectBottom()
+    public void RunCorrectBottom()
     {
         if (correct_bottom_table.Count == 0) return;
         var y = GetBottomAnchorY();
@@ -43,7 +26,7 @@ public partial class ViewChildProcessing
         {
             var correct = correct_bottom_table.Items[i];
             fieldinfo.SetCorrectCardPos(correct.card_id, correct.x, y);
-            if (GetCardView(correct.card_id) is { } view) MoveToRow(view, correct.x, y);
+            if (cards.GetCardView(correct.card_id) is { } view) MoveToRow(view, correct.x, y);
             // after a win the stock leaves card by card
             else if (!fieldinfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
             fieldinfo.RemoveView(correct);
@@ -56,13 +39,17 @@ public partial class ViewChildProcessing
         }
     }
 
+    /// <summary>In field units: the panel keeps a place for the cards beside its buttons.</summary>
+    float GetBottomAnchorY() =>
+        game_console is { HasBody: true } console ? Scene.fieldtr.ToLocal(console.GetWildWorldStaticPos()).Y : fieldinfo.GetHandCardPos().Y;
+
     void MoveToRow(BaseCardView view, float x, float y)
     {
         (view.init_x, view.init_y) = (x, y);
         foreach (var shake in empty_table.Items)
             if (shake.card_id == view.card_id) (shake.init_x, shake.init_y) = (x, y); // where it settles
         if (!IsLandingAt(view.card_id, new(x, y)) && view.tr is { } card) card.LocalPosition = new(x, y, 0f);
-        if (GetView(card_tips_table, view.card_id) is not { } tip) return;
+        if (cards.GetMark(view.card_id) is not { } tip) return;
         if (tip.tr is { } mark) mark.LocalPosition = new(x, y, 0f);
         else App.Log.Error($"RunCorrectBottom->CardTipsView transform is null id={view.card_id}");
     }
@@ -70,56 +57,94 @@ public partial class ViewChildProcessing
     /// <summary>Leads a card that flies to the row to its new place.</summary>
     bool IsLandingAt(int card_id, Vector2 place)
     {
-        if (GetView(move_hand_table, card_id) is not null) return true;
-        if (GetView(move_deck_hand_table, card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
-        else if (GetView(move_deck_hand_undo_table, card_id) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
-        else if (GetView(move_card_table, card_id) is { } slid) slid.to = place;
-        else if (GetView(extra_addmove_table, card_id) is { } added) added.to = place;
+        if (move_hand_table.Find(card_id) is not null) return true;
+        if (move_deck_hand_table.Find(card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
+        else if (move_deck_hand_undo_table.Find(card_id) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
+        else if (move_card_table.Find(card_id) is { } slid) slid.to = place;
+        else if (extra_addmove_table.Find(card_id) is { } added) added.to = place;
         else return false;
         return true;
     }
 
-    protected void RunSoundEvent()
+    // Brings the field and its bottom row to a new window size. Cards on their way to the row land first, or they would lie at its old height.
+    public void CheckCardPos()
     {
-        foreach (var sound in sound_event_table.Items)
+        if (!Scene.IsCameraThere || IsRowMoving()) return;
+        if ((App.Screen.Width, App.Screen.Height) == (scrWidth, scrHeigth)) return;
+
+        CDebug.Log("screen problem: ViewChildProcessing CheckCardPos");
+        var any = false;
+        foreach (var card in card_table.Items)
         {
-            sound.curtmwait += dtTime;
-            if (sound.curtmwait <= sound.tmwait) continue;
-            if (sound.is_single) soundMgr.StartWwiseSingleEvent(sound.name, SingleSoundSeconds, 0f);
-            else soundMgr.SendWwiseEvent(sound.name, sound.value);
+            if (!card.active || !card.init) continue;
+            any = true;
+            if (card.init_place != StartCardPlace.field) card.tr?.LocalPosition = new(card.init_x, card.init_y, 0f);
         }
-        for (var i = sound_event_table.Count - 1; i >= 0; i--)
-            if (sound_event_table.Items[i] is var sound && sound.curtmwait > sound.tmwait) fieldinfo.RemoveView(sound);
+        if (any)
+        {
+            (scrWidth, scrHeigth) = (App.Screen.Width, App.Screen.Height);
+            game_console?.SetWildCardFieldScale();
+            fieldinfo.CreateBottomCorrect();
+            fieldinfo.EditorCorrectTipsPos();
+            matchMgr.CheckEditBackScale();
+        }
+        Scene.SetFieldScalePos();
     }
 
-    protected void RunVibrationEvent()
+    bool IsRowMoving() =>
+        move_card_table.Count + move_deck_hand_table.Count + move_deck_hand_undo_table.Count + move_hand_table.Count + wild_move_hand_table.Count
+        + extra_addmove_table.Count + move_hand_deck_table.Count > 0;
+
+    // The whole bottom row leaves the screen or comes back.
+    public void RunMoveHandDeckUpDownTable()
     {
-        for (var i = vibration_event_table.Count - 1; i >= 0; i--)
+        for (var i = move_hand_deck_table.Count - 1; i >= 0; i--) SlideRow(move_hand_deck_table.Items[i]);
+    }
+
+    void SlideRow(MoveHandDeckUpDown move)
+    {
+        if (!move.init)
         {
-            var vibration = vibration_event_table.Items[i];
-            vibrationMgr.CreateVibration(vibration.name, vibration.tmwait);
-            fieldinfo.RemoveView(vibration);
+            if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
+            move.tr = card.tr;
+            Put(move.tr, move.from);
+            move.init = true;
+        }
+
+        move.curtmwait += dtTime;
+        if (move.curtmwait < move.tmwait) return;
+        move.curtmmove += dtTime;
+        var over = move.curtmmove > move.tmmove;
+        var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
+        Put(move.tr, place);
+        Put(cards.GetMark(move.card_id)?.tr, place);
+        cards.GetCardView(move.card_type, move.card_id)?.shadow_tr?.Active = false; // a drawn card may still be on its way
+        if (!over) return;
+        move.tr?.LocalScale = Vector3.One;
+        fieldinfo.RemoveView(move);
+    }
+
+    /// <summary>The hand leaves the screen, each card from where it was to lie.</summary>
+    public void MoveHandCardDown()
+    {
+        var hand = fieldinfo.GetHandArr();
+        CDebug.Log($"move hand card down problem: pool={hand.Count}");
+        foreach (var card in hand.Items)
+        {
+            if (cards.GetCardView(card.card_id) is not { } view) CDebug.Log("move hand card down problem: can't get view");
+            else if (view.tr is not { } tr) CDebug.Log("move hand card down problem: can't get tr");
+            else SlideDown(card.card_id, tr);
         }
     }
 
-    // The record stays while its sound runs: it is what stops it.
-    protected void RunLoopSoundEvent()
+    void SlideDown(int card_id, Node tr)
     {
-        if (!sound_loop_event_table.Changed) return;
-        var waiting = false;
-        foreach (var loop in sound_loop_event_table.Items)
+        var from = tr.LocalPosition;
+        if (move_hand_table.Find(card_id) is { } move)
         {
-            if (loop.init) continue;
-            loop.tmwait -= dtTime;
-            if (loop.tmwait > 0f)
-            {
-                waiting = true;
-                continue;
-            }
-            loop.soundMgr = soundMgr;
-            loop.event_id = soundMgr.StartWwiseLoopEvent(loop.start_name, 0f);
-            loop.init = true;
+            from = new(move.field_to_pos, 0f);
+            fieldinfo.RemoveView(move);
         }
-        sound_loop_event_table.Changed = waiting;
+        tweenMgr.Move(tr, from, from - new Vector3(0f, HandDownWay, 0f), HandDownSeconds, checkobj: true).SetEase(Easing.Ease.EaseInOut);
     }
 }

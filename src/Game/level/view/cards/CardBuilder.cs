@@ -1,49 +1,52 @@
+using static Motion;
+
 /// <summary>Makes the objects of cards and of what lies on them, from the level's templates.</summary>
-public partial class ViewChildProcessing
+public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    /// <summary>Brings the field's new cards, modifiers and marks on the screen, and sends its sounds.</summary>
-    protected virtual void DoBaseView()
+    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
+    readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
+    readonly lPoolInfoView<JackpotCardView> jackpot_card_table = scene.Table<JackpotCardView>();
+    readonly lPoolInfoView<PlusCardView> plus_card_table = scene.Table<PlusCardView>();
+    readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
+    readonly lPoolInfoView<CardSurpriceChanger> surprice_changer_table = scene.Table<CardSurpriceChanger>();
+    readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();
+    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
+
+    public void BuildCards()
     {
-        BuildCards();
-        BuildModifiers();
-        BuildCardTips();
-        RunCorrectBottom();
-        RunSoundEvent();
-        RunVibrationEvent();
-        RunLoopSoundEvent();
-        BuildChangers();
+        Build(card_table, res.cardobj);
+        Build(wild_card_table, res.wild_cardobj);
+        Build(jackpot_card_table, res.jackpot_cardobj);
+        Build(plus_card_table, res.pluscardobj);
+        Build(carrot_card_table, res.carrot_cardobj);
+        Build(rabbit_card_table, res.rabbit_cardobj);
     }
 
-    void BuildCards()
+    void Build<T>(lPoolInfoView<T> table, Template? template) where T : BaseCardView, new()
     {
-        Build(card_table, static (views, view) =>
+        if (!table.Changed) return;
+        for (var i = table.Count - 1; i >= 0; i--)
         {
-            view.sr_base = views.MakeCard(view, views.res.cardobj);
-            view.sr_suit = view.tr?.Find("Body/Suit")?.Get<Sprite>();
-            view.sr_number = view.tr?.Find("Body/Number")?.Get<Sprite>();
-            view.SetShade(views.CreateFieldGO(views.res.cardshade_obj));
-            views.PutBeside(view.shade_tr, view);
-        });
-        Build(wild_card_table, static (views, view) => view.sr_base = views.MakeCard(view, views.res.wild_cardobj));
-        Build(jackpot_card_table, static (views, view) => view.sr_base = views.MakeCard(view, views.res.jackpot_cardobj));
-        Build(plus_card_table, static (views, view) =>
-        {
-            view.sr_base = views.MakeCard(view, views.res.pluscardobj);
-            view.sr_number = views.Dress(view, "Body/Number", MatchMgr.GetPlusCardNumberSpriteName(view.cardcount));
-        });
-        Build(carrot_card_table, static (views, view) =>
-        {
-            view.sr_base = views.MakeCard(view, views.res.carrot_cardobj);
-            view.sr_icon = view.tr?.Find("Icon")?.Get<Sprite>();
-        });
-        Build(rabbit_card_table, static (views, view) =>
-        {
-            view.sr_base = views.MakeCard(view, views.res.rabbit_cardobj);
-            view.sr_icon = view.tr?.Find("Icon")?.Get<Sprite>();
-        });
+            var view = table.Items[i];
+            if (view.init || view.tr is not null || !view.active) continue;
+            view.tr = Create(template, view);
+            view.SetShadow(Create(res.cardshadow_obj, view));
+            if (view is CardView) view.SetShade(Create(res.cardshade_obj, view));
+            view.FindParts(view.tr, matchMgr);
+            Finish(view);
+        }
+        table.Changed = false;
     }
 
-    void BuildModifiers()
+    Node Create(Template? template, BaseCardView card)
+    {
+        var node = Scene.CreateFieldGO(template);
+        Put(node, new(card.init_x, card.init_y), card.init_angle);
+        return node;
+    }
+
+    public void BuildModifiers()
     {
         foreach (var table in fieldinfo.modifier_tables)
         {
@@ -56,68 +59,64 @@ public partial class ViewChildProcessing
 
     void Build(CardModifierView view)
     {
-        view.tr = CreateFieldGO(res.TemplateOf(view.mod_type));
-        PutAt(view.tr, view.init_x, view.init_y, view.init_angle);
+        view.tr = Scene.CreateFieldGO(res.TemplateOf(view.mod_type));
+        Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
         view.FindParts(view.tr, matchMgr);
         Finish(view);
     }
 
-    // After the cards and modifiers, which a cover hides.
-    void BuildChangers() => Build(surprice_changer_table, static (views, view) =>
+    /// <summary>After the cards and badges, which a cover hides.</summary>
+    public void BuildChangers()
     {
-        view.tr = views.CreateFieldGO(views.res.surprice_cardobj);
-        view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
-        views.PutAt(view.tr, view.init_x, view.init_y, view.init_angle);
-        view.card_view = views.GetCardView(view.card_id);
-        view.mod_view = views.GetCardModPool(view.card_id) is { Count: > 0 } mods ? mods[0] : null;
-    });
-
-    /// <summary>Makes what the table's new records show, then layers it and turns it to its face.</summary>
-    void Build<T>(lPoolInfoView<T> table, Action<ViewChildProcessing, T> make) where T : MoveView, new()
-    {
-        if (!table.Changed) return;
-        for (var i = table.Count - 1; i >= 0; i--)
+        if (!surprice_changer_table.Changed) return;
+        for (var i = surprice_changer_table.Count - 1; i >= 0; i--)
         {
-            var view = table.Items[i];
+            var view = surprice_changer_table.Items[i];
             if (view.init || view.tr is not null || !view.active) continue;
-            make(this, view);
+            view.tr = Scene.CreateFieldGO(res.surprice_cardobj);
+            view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
+            Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
+            (view.card_view, view.mod_view) = (cards.GetCardView(view.card_id), cards.GetBadge(view.card_id));
             Finish(view);
         }
-        table.Changed = false;
+        surprice_changer_table.Changed = false;
     }
 
-    void Finish(MoveView view)
+    static void Finish(MoveView view)
     {
-        view.SetDepth(view.depth * MatchMgr.CardDeltaDepth());
+        view.SetDepth(DepthOrder(view.depth));
         view.SetUp(view.is_up, matchMgr);
         view.init = true;
     }
 
-    Sprite? MakeCard(BaseCardView view, Template? template)
+    // A mark waits until its card has come from the stock.
+    public void BuildCardTips()
     {
-        view.tr = CreateFieldGO(template);
-        PutBeside(view.tr, view);
-        view.sr_rest = view.tr.Find("Shadow")?.Get<Sprite>();
-        view.SetShadow(CreateFieldGO(res.cardshadow_obj));
-        PutBeside(view.shadow_tr, view);
-        return view.tr.Find("Body")?.Get<Sprite>();
+        for (var i = card_tips_table.Count - 1; i >= 0; i--)
+        {
+            var view = card_tips_table.Items[i];
+            if (!view.init) MakeCardTip(view);
+            view.curtmwait += dtTime;
+            if (view.tmwait > 0.01f && view.curtmwait > view.tmwait && view.tr is { Active: false } tr) tr.Active = true;
+        }
+        card_tips_table.Changed = false;
     }
 
-    Sprite? Dress(MoveView view, string part, string picture)
+    void MakeCardTip(CardTipsView view)
     {
-        var sprite = view.tr?.Find(part)?.Get<Sprite>();
-        if (sprite is not null) sprite.Picture = matchMgr.GetSpriteCashe(picture);
-        return sprite;
-    }
-
-    void PutBeside(Node? node, BaseCardView card)
-    {
-        if (node is not null) PutAt(node, card.init_x, card.init_y, card.init_angle);
-    }
-
-    void PutAt(Node node, float x, float y, float angle)
-    {
-        node.LocalPosition = new(x, y, 0f);
-        node.LocalAngles = new(0f, 0f, angle);
+        if (move_deck_hand_table.Find(view.card_id) is { } move)
+        {
+            var left = move.tmwait - move.curtmwait + move.tmmove - move.curtmmove;
+            var wait = view.tmwait + left + 0.1f;
+            if (left > 0.001f && wait > view.tmwait) view.tmwait = wait;
+        }
+        view.tr = Scene.CreateFieldGO(view.is_arrow ? res.tips_selectobj : res.tips_select_noarrow_obj);
+        view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
+        view.sr_arrow = view.is_arrow ? view.tr.Find("Arrow/Body")?.Get<Sprite>() : null;
+        Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
+        view.SetDepth(view.depth); // given as an order, not as a card's place in the pile
+        view.SetUp(view.is_up, matchMgr);
+        if (view.tmwait > 0.01f) view.tr.Active = false;
+        view.init = true;
     }
 }

@@ -1,14 +1,22 @@
-// Lines of the level editor: round chosen cards, round what is being chosen, and along the field's edges.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Lines of the level editor: round chosen cards, round what is being chosen, and along the field's edges.</summary>
+public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
 {
     const float BoxWidth = 4f;
     const int BoxOrder = 170, BoundsOrder = -1;
 
+    readonly lPoolInfoView<CardSelectView> card_select_table = scene.Table<CardSelectView>();
+    readonly lPoolInfoView<CardSelectPosView> card_select_pos_table = scene.Table<CardSelectPosView>();
+    readonly lPoolInfoView<BoxSelectView> box_select_table = scene.Table<BoxSelectView>();
+    readonly lPoolInfoView<BoxSelectPosView> box_select_pos_table = scene.Table<BoxSelectPosView>();
+    readonly lPoolInfoView<FieldBoundsView> field_bounds_table = scene.Table<FieldBoundsView>();
+
     static readonly Color SelectColor = new(0.86f, 0.14f, 0.14f), BoxColor = new(0.2f, 0.4f, 0.87f), BoundsColor = new(0.178f, 0.59f, 0.058f);
 
-    protected float select_line_width = 6f;
+    readonly float select_line_width = 6f;
 
-    void RunCardSelect()
+    public void RunCardSelect()
     {
         if (!card_select_table.Changed) return;
         foreach (var select in card_select_table.Items)
@@ -21,7 +29,7 @@ public partial class ViewChildProcessing
         card_select_table.Changed = false;
     }
 
-    void RunBoxSelect()
+    public void RunBoxSelect()
     {
         if (!box_select_table.Changed) return;
         foreach (var box in box_select_table.Items)
@@ -33,7 +41,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunFieldBounds()
+    public void RunFieldBounds()
     {
         if (!field_bounds_table.Changed) return;
         for (var i = 0; i < field_bounds_table.Count; i++)
@@ -48,22 +56,22 @@ public partial class ViewChildProcessing
         field_bounds_table.Changed = false;
     }
 
-    void RunCardSelectPosition()
+    public void RunCardSelectPosition()
     {
         foreach (var place in card_select_pos_table.Items)
         {
-            if (GetView(card_select_table, place.card_id) is not { ln_ren: { } line }) continue;
+            if (card_select_table.Find(place.card_id) is not { ln_ren: { } line }) continue;
             Surround(line, place.up_left_corner, place.up_right_corner, place.down_right_corner, place.down_left_corner);
             line.Order = DepthOrder(place.depth) + 1;
         }
         RemoveAll(card_select_pos_table);
     }
 
-    void RunBoxSelectPosition()
+    public void RunBoxSelectPosition()
     {
         foreach (var place in box_select_pos_table.Items)
         {
-            if (GetView(box_select_table, -1) is not { ln_ren: { } line }) continue;
+            if (box_select_table.Find(-1) is not { ln_ren: { } line }) continue;
             SetPoints(line, place.up_left_corner, place.up_right_corner, place.down_rigth_corner, place.down_left_corner);
             line.Order = BoxOrder;
         }
@@ -72,7 +80,7 @@ public partial class ViewChildProcessing
 
     (Node Node, Line Line) CreateLine(float width, Color color, int order, bool closed)
     {
-        var node = CreateFieldGO(loadMgr.GetResourse("Field/Card/EditorLine"));
+        var node = Scene.CreateFieldGO(loadMgr.GetResourse("Field/Card/EditorLine"));
         node.LocalPosition = default;
         var line = node.GetOrAdd<Line>();
         (line.Width, line.Color, line.Order, line.Closed) = (width, color, order, closed);

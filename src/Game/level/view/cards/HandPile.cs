@@ -1,5 +1,7 @@
-// Of the hand only the top cards are drawn. While one flies off or comes back, the card below it must be there.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Of the hand only the top cards are drawn. While one flies off or comes back, the card below it must be there.</summary>
+public sealed class HandPile(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const int ShownHandCards = 2;
 
@@ -25,10 +27,6 @@ public partial class ViewChildProcessing
         EnableHandCardOnMove();
     }
 
-    BaseCardView? HandCard(int index)
-    {
-        if (fieldinfo.GetHandArr()[index] is not { } card) return null;
-        BaseCardView? view = card.card == CardType.wild ? GetView(wild_card_table, card.card_id) : GetView(card_table, card.card_id);
-        return view is { init: true } ? view : null;
-    }
+    BaseCardView? HandCard(int index) =>
+        fieldinfo.GetHandArr()[index] is { } card && cards.GetCardView(card.card, card.card_id) is { init: true } view ? view : null;
 }

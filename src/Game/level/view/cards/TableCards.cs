@@ -1,34 +1,39 @@
-/// <summary>Finding what shows a card, and placing all that belongs to it at once.</summary>
-public partial class ViewChildProcessing
-{
-    /// <summary>Reused by every lookup of a card's modifiers.</summary>
-    protected readonly sPoolInfo<MoveView> tmp_view_pool = new();
+using static Motion;
 
-    public static T? GetView<T>(lPoolInfoView<T> table, int card_id) where T : BaseView, new()
-    {
-        foreach (var view in table.Items)
-            if (view.card_id == card_id) return view;
-        return null;
-    }
+/// <summary>What lies on the table: finds what shows a card, and moves all that belongs to it at once.</summary>
+public sealed partial class TableCards(LevelScene scene)
+{
+    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
+    readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
+    readonly lPoolInfoView<JackpotCardView> jackpot_card_table = scene.Table<JackpotCardView>();
+    readonly lPoolInfoView<PlusCardView> plus_card_table = scene.Table<PlusCardView>();
+    readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
+    readonly lPoolInfoView<CardSurpriceChanger> surprice_changer_table = scene.Table<CardSurpriceChanger>();
+    readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();
+    readonly GameFieldInfo fieldinfo = scene.fieldinfo;
+
+    /// <summary>Reused by every lookup of a card's modifiers.</summary>
+    readonly sPoolInfo<MoveView> tmp_view_pool = new();
 
     public BaseCardView? GetCardView(CardType card_type, int card_id) => card_type switch
     {
-        CardType.wild => GetView(wild_card_table, card_id),
-        CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3 => GetView(jackpot_card_table, card_id),
-        CardType.plus or >= CardType.plus_2 and <= CardType.plus_4 or >= CardType.plus_5 and <= CardType.plus_9 => GetView(plus_card_table, card_id),
-        CardType.sun => GetView(rabbit_card_table, card_id),
-        CardType.moon => GetView(carrot_card_table, card_id),
-        _ => GetView(card_table, card_id),
+        CardType.wild => wild_card_table.Find(card_id),
+        CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3 => jackpot_card_table.Find(card_id),
+        CardType.plus or >= CardType.plus_2 and <= CardType.plus_4 or >= CardType.plus_5 and <= CardType.plus_9 => plus_card_table.Find(card_id),
+        CardType.sun => rabbit_card_table.Find(card_id),
+        CardType.moon => carrot_card_table.Find(card_id),
+        _ => card_table.Find(card_id),
     };
 
     public BaseCardView? GetCardView(int card_id) =>
-        (BaseCardView?)GetView(wild_card_table, card_id) ?? GetView(jackpot_card_table, card_id) ?? (BaseCardView?)GetView(plus_card_table, card_id)
-        ?? GetView(carrot_card_table, card_id) ?? (BaseCardView?)GetView(rabbit_card_table, card_id) ?? GetView(card_table, card_id);
+        (BaseCardView?)wild_card_table.Find(card_id) ?? jackpot_card_table.Find(card_id) ?? (BaseCardView?)plus_card_table.Find(card_id)
+        ?? carrot_card_table.Find(card_id) ?? (BaseCardView?)rabbit_card_table.Find(card_id) ?? card_table.Find(card_id);
 
-    public CardSurpriceChanger? GetChangerView(int card_id) => GetView(surprice_changer_table, card_id);
+    public CardSurpriceChanger? GetChangerView(int card_id) => surprice_changer_table.Find(card_id);
 
-    public CardSurpriceChanger? GetChangerView(CardChanger changer, int card_id) =>
-        changer == CardChanger.surprice ? GetChangerView(card_id) : null;
+    /// <summary>The mark that a lesson has put on the card.</summary>
+    public CardTipsView? GetMark(int card_id) => card_tips_table.Find(card_id);
 
     /// <summary>What lies on the card.</summary>
     public CardModifierView? GetBadge(int card_id)
@@ -66,7 +71,7 @@ public partial class ViewChildProcessing
 
     public void SetChangerParam(CardChanger changer, int card_id, float x, float y, float angle, int depth, bool is_up)
     {
-        if (GetChangerView(changer, card_id) is { active: true, init: true } view) Place(view, x, y, angle, depth, is_up);
+        if (changer == CardChanger.surprice && GetChangerView(card_id) is { active: true, init: true } view) Place(view, x, y, angle, depth, is_up);
     }
 
     public void SetCardModDepth(int card_id, int depth)
@@ -75,50 +80,55 @@ public partial class ViewChildProcessing
             if (view.tr is not null) view.SetDepth(depth);
     }
 
-    public void SetCardModScale(int card_id, Vector3 scale)
-    {
-        foreach (var view in GetCardModPool(card_id).Items)
-            if (view.tr is { } tr) tr.LocalScale = scale;
-    }
-
-    public void SetCardModAngle(int card_id, Vector3 angle)
-    {
-        foreach (var view in GetCardModPool(card_id).Items)
-            if (view.tr is { } tr) tr.LocalAngles = angle;
-    }
-
     public void SetCardModUp(int card_id, bool is_up)
     {
         foreach (var view in GetCardModPool(card_id).Items)
             if (view.tr is not null) view.SetUp(is_up, matchMgr);
     }
 
-    public void SetCardTipsScale(int card_id, Vector3 scale)
+    /// <summary>The cover last: it hides or shows what lies below it.</summary>
+    public void SetSide(BaseCardView card, int card_id, bool is_up)
     {
-        if (GetView(card_tips_table, card_id) is { init: true, tr: { } tr }) tr.LocalScale = scale;
+        card.SetUp(is_up, matchMgr);
+        SetCardModUp(card_id, is_up);
+        GetChangerView(card_id)?.SetUp(is_up, matchMgr);
     }
 
-    public void SetCardTipsAngle(int card_id, Vector3 angle)
+    public void SetCardPose(Node? card, int card_id, float angle, Vector3 scale)
     {
-        if (GetView(card_tips_table, card_id) is { init: true, tr: { } tr }) tr.LocalAngles = angle;
+        SetCardAngle(card, card_id, angle);
+        SetCardScale(card, card_id, scale);
     }
 
-    public void SetChangerUp(int card_id, bool is_up) => GetChangerView(card_id)?.SetUp(is_up, matchMgr);
-
-    public void SetChangerScale(int card_id, Vector3 scale)
+    public void SetCardAngle(Node? card, int card_id, float angle)
     {
-        if (GetChangerView(card_id)?.tr is { } tr) tr.LocalScale = scale;
+        var angles = new Vector3(0f, 0f, angle);
+        card?.LocalAngles = angles;
+        foreach (var view in GetCardModPool(card_id).Items) view.tr?.LocalAngles = angles;
+        if (GetMark(card_id) is { init: true } mark) mark.tr?.LocalAngles = angles;
     }
 
-    public void SetChangerDepth(int card_id, int depth) => GetChangerView(card_id)?.SetDepth(depth);
-
-    void Place(MoveView view, float x, float y, float angle, int depth, bool is_up)
+    public void SetCardScale(Node? card, int card_id, Vector3 scale)
     {
-        if (view.tr is { } tr)
-        {
-            tr.LocalPosition = new(x, y, 0f);
-            tr.LocalAngles = new(0f, 0f, angle);
-        }
+        card?.LocalScale = scale;
+        foreach (var view in GetCardModPool(card_id).Items) view.tr?.LocalScale = scale;
+        if (GetMark(card_id) is { init: true } mark) mark.tr?.LocalScale = scale;
+    }
+
+    /// <summary>Lifts a card with all that lies on it, or lays it down again.</summary>
+    public void ShiftDepth(int card_id, int by)
+    {
+        var card = GetCardView(card_id);
+        var depth = (card?.GetDepth() ?? 0) + by;
+        card?.SetDepth(depth);
+        SetCardModDepth(card_id, depth);
+        GetChangerView(card_id)?.SetDepth(depth);
+        GetMark(card_id)?.SetDepth(depth);
+    }
+
+    static void Place(MoveView view, float x, float y, float angle, int depth, bool is_up)
+    {
+        Put(view.tr, new(x, y), angle);
         view.SetDepth(depth);
         view.SetUp(is_up, matchMgr);
     }

@@ -1,8 +1,19 @@
-// The combo strip follows the field: lights go on and off, and one combo takes the place of another.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The combo strip follows the field: lights go on and off, and one combo takes the place of another.</summary>
+public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 {
+    readonly lPoolInfoView<ConsoleStarChainView> console_star_chain_table = scene.Table<ConsoleStarChainView>();
+    readonly lPoolInfoView<ComboPointView> combo_point_table = scene.Table<ComboPointView>();
+    readonly lPoolInfoView<ComboPerkView> combo_perk_table = scene.Table<ComboPerkView>();
+    readonly lPoolInfoView<ComboPointUndoView> combo_point_undo_table = scene.Table<ComboPointUndoView>();
+    readonly lPoolInfoView<ComboNextView> combo_next_table = scene.Table<ComboNextView>();
+    readonly lPoolInfoView<ComboNextUndoView> combo_next_undo_table = scene.Table<ComboNextUndoView>();
+    readonly lPoolInfoView<ShowCombo> show_combo_table = scene.Table<ShowCombo>();
+    readonly lPoolInfoView<WildCardComboMove> wild_card_combo_table = scene.Table<WildCardComboMove>();
+
     // A light waits for its row: while the next one is on its way, it would land in the old one.
-    void RunAddComboPoint()
+    public void RunAddComboPoint()
     {
         for (var i = combo_point_table.Count - 1; i >= 0; i--)
         {
@@ -13,7 +24,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunAddComboPerk()
+    public void RunAddComboPerk()
     {
         for (var i = combo_perk_table.Count - 1; i >= 0; i--)
         {
@@ -24,7 +35,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunAddComboPointUndo()
+    public void RunAddComboPointUndo()
     {
         for (var i = combo_point_undo_table.Count - 1; i >= 0; i--)
         {
@@ -34,7 +45,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunAddNextCombo()
+    public void RunAddNextCombo()
     {
         for (var i = combo_next_table.Count - 1; i >= 0; i--)
         {
@@ -72,7 +83,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunNextComboUndo()
+    public void RunNextComboUndo()
     {
         for (var i = combo_next_undo_table.Count - 1; i >= 0; i--)
         {
@@ -94,7 +105,7 @@ public partial class ViewChildProcessing
     }
 
     // The first combo of a level comes when the cards lie.
-    void RunShowCombo()
+    public void RunShowCombo()
     {
         for (var i = show_combo_table.Count - 1; i >= 0; i--)
         {
@@ -115,7 +126,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunWildComboView()
+    public void RunWildComboView()
     {
         for (var i = wild_card_combo_table.Count - 1; i >= 0; i--)
         {
@@ -126,5 +137,12 @@ public partial class ViewChildProcessing
             soundMgr.SendWwiseEvent(WwiseName.wildcard_spin);
             fieldinfo.RemoveView(wild);
         }
+    }
+
+    public bool IsComboNextExists(int combo_id)
+    {
+        foreach (var next in combo_next_table.Items)
+            if (next.combo_id == combo_id && next.curtmwait < next.tmwait) return true;
+        return false;
     }
 }

@@ -1,10 +1,17 @@
-// The sign of a taken card flies into its light on the combo strip, and back with the card.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The sign of a taken card flies into its light on the combo strip, and back with the card.</summary>
+public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
 {
     const float RestSeconds = 1f;
     static readonly Vector2 perkOnCard = new(49.1f, -89.2f); // canvas units
 
-    void RunFlyComboSuit()
+    readonly lPoolInfoView<FlyComboSuitView> fly_combo_suit = scene.Table<FlyComboSuitView>();
+    readonly lPoolInfoView<FlyComboPerkView> fly_combo_perk = scene.Table<FlyComboPerkView>();
+    readonly lPoolInfoView<FlyComboSuitUndoView> fly_combo_suit_undo = scene.Table<FlyComboSuitUndoView>();
+    readonly lPoolInfoView<FlyComboPerkUndoView> fly_combo_perk_undo = scene.Table<FlyComboPerkUndoView>();
+
+    public void RunFlyComboSuit()
     {
         for (var i = fly_combo_suit.Count - 1; i >= 0; i--)
         {
@@ -13,7 +20,7 @@ public partial class ViewChildProcessing
             if (!sign.init)
             {
                 sign.tr = CreateSign(SuitSprite(sign.suit_type));
-                (sign.from, sign.to) = (FieldToWorld(sign.field_pos), LightPlace(sign.combo_count, sign.point_count));
+                (sign.from, sign.to) = (Scene.FieldToWorld(sign.field_pos), LightPlace(sign.combo_count, sign.point_count));
                 sign.init = true;
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
@@ -22,7 +29,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunFlyComboSuitUndo()
+    public void RunFlyComboSuitUndo()
     {
         for (var i = fly_combo_suit_undo.Count - 1; i >= 0; i--)
         {
@@ -31,7 +38,7 @@ public partial class ViewChildProcessing
             if (!sign.init)
             {
                 sign.tr = CreateSign(SuitSprite(sign.suit_type));
-                (sign.from, sign.to) = (LightPlace(sign.combo_count, sign.point_count), FieldToWorld(sign.field_pos));
+                (sign.from, sign.to) = (LightPlace(sign.combo_count, sign.point_count), Scene.FieldToWorld(sign.field_pos));
                 sign.init = true;
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
@@ -41,7 +48,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunFlyComboPerk()
+    public void RunFlyComboPerk()
     {
         for (var i = fly_combo_perk.Count - 1; i >= 0; i--)
         {
@@ -51,7 +58,7 @@ public partial class ViewChildProcessing
             {
                 sign.tr = CreateSign(GameConsole.PerkSprite(sign.perk_type));
                 sign.rec = sign.tr.MakeRect();
-                (sign.from, sign.to) = (sign.field_pos, PointPos(sign.combo_count, sign.point_count)); // the field gives a place on the canvas
+                (sign.from, sign.to) = (sign.field_pos, Scene.PointPos(sign.combo_count, sign.point_count)); // the field gives a place on the canvas
                 CDebug.Log($"perk problem: combo count={sign.combo_count}, point count={sign.point_count}");
                 sign.init = true;
             }
@@ -61,7 +68,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunFlyPerkUndoView()
+    public void RunFlyPerkUndoView()
     {
         for (var i = fly_combo_perk_undo.Count - 1; i >= 0; i--)
         {
@@ -71,8 +78,8 @@ public partial class ViewChildProcessing
             {
                 sign.tr = CreateSign(GameConsole.PerkSprite(sign.mod_type));
                 sign.rec = sign.tr.MakeRect();
-                sign.from = PointPos(sign.combo_count, sign.point_count);
-                sign.to = FieldToCanvas(sign.field_pos.X, sign.field_pos.Y) + perkOnCard;
+                sign.from = Scene.PointPos(sign.combo_count, sign.point_count);
+                sign.to = Scene.FieldToCanvas(sign.field_pos.X, sign.field_pos.Y) + perkOnCard;
                 sign.init = true;
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
@@ -97,7 +104,7 @@ public partial class ViewChildProcessing
 
     Node CreateSign(string sprite)
     {
-        var sign = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyComboSuit"));
+        var sign = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyComboSuit"));
         if (wndMgr.GetSpriteCashe(sprite) is { } picture) sign.Find("Image")?.Get<Image>()?.Picture = picture;
         return sign;
     }
@@ -111,12 +118,7 @@ public partial class ViewChildProcessing
         _ => "",
     };
 
-    static Vector2 Between(Vector2 from, Vector2 to, float across, float up) =>
-        new(float.Lerp(from.X, to.X, Math.Clamp(across, 0f, 1f)), float.Lerp(from.Y, to.Y, up));
-
     static void Shrink(Node? node, float t) => node?.LocalScale = new(1f - Math.Clamp(t, 0f, 1f), 1f - Math.Clamp(t, 0f, 1f), 1f);
-
-    Vector2 FieldToWorld(Vector2 place) => fieldtr.ToWorld(place);
 
     Vector2 LightPlace(int combo_count, int point_count) =>
         game_console?.GetPointPos(combo_count, point_count) is { } place ? new(place.X, place.Y) : default;

@@ -1,12 +1,24 @@
-// The end of a level: it is celebrated, then its result opens.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The end of a level: it is celebrated, then its result opens.</summary>
+public sealed class LevelEnd(
+    LevelScene scene, EcsWorld world, BottomRow row, SoundOrders sounds, PanelCounters counters, StockToCoins saved, PiggyBankFan piggy, CardFall fall) : OrderPlayer(scene)
 {
     const float DarkSeconds = 0.25f, ResultSeconds = 0.35f, VictorySeconds = 4f;
 
-    /// <summary>The player doesn't want to see the rest.</summary>
-    bool IsQuick => !_quick.IsEmpty;
+    readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
+    readonly lPoolInfoView<GameCompleteView> complete_game_table = scene.Table<GameCompleteView>();
+    readonly lPoolInfoView<MoveToScoreView> movetoscore_table = scene.Table<MoveToScoreView>();
+    readonly lPoolInfoView<ConsoleBottomMoveToEndView> console_bottom_table = scene.Table<ConsoleBottomMoveToEndView>();
+    readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
+    readonly lPoolInfoView<ShowPlusCardView> show_plus_card_table = scene.Table<ShowPlusCardView>();
+    readonly lPoolInfoView<ShowWildCardView> show_wild_card_table = scene.Table<ShowWildCardView>();
+    readonly lPoolInfoView<ShowJackpotCardView> show_jackpot_card_table = scene.Table<ShowJackpotCardView>();
 
-    void RunGameComplete()
+    /// <summary>The player doesn't want to see the rest.</summary>
+    bool IsQuick => world.Any<QuickGameCompleteComponent>();
+
+    public void RunGameComplete()
     {
         if (complete_game_table.Count == 0 || IsWaitCompleteTabels()) return;
         for (var i = complete_game_table.Count - 1; i >= 0; i--)
@@ -17,7 +29,7 @@ public partial class ViewChildProcessing
                 end.init = true;
                 if (fieldinfo.IsUserTips()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
             }
-            if (IsDue(ref end.curtmwait, end.tmwait) && _editorFilter.IsEmpty) Step(end);
+            if (IsDue(ref end.curtmwait, end.tmwait) && !matchMgr.IsEditor()) Step(end);
         }
     }
 
@@ -27,11 +39,11 @@ public partial class ViewChildProcessing
         {
             case GameCompleteState.startwin: Win(end); break;
             case GameCompleteState.showmovetoscore when movetoscore_table.Count == 0 || IsQuick:
-                ClearMoveToScoreTable();
-                ClearSoundEventTable();
+                saved.ClearMoveToScoreTable();
+                sounds.ClearSoundEventTable();
                 Next(end, GameCompleteState.starshowblackplane, DarkSeconds);
                 break;
-            case GameCompleteState.starshowblackplane when !IsPiggiBankMove():
+            case GameCompleteState.starshowblackplane when !piggy.IsPiggiBankMove():
                 end.curtmmove += App.Clock.RawDelta;
                 if (end.curtmmove >= end.tmmove || IsQuick) ClearTable(end);
                 break;
@@ -66,7 +78,7 @@ public partial class ViewChildProcessing
     // Below the panel, so that its numbers can be read.
     void Celebrate()
     {
-        var victory = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/Victory"));
+        var victory = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/Victory"));
         victory.SetFirst();
         victory.Destroy(VictorySeconds);
         soundMgr.SendWwiseEvent(WwiseName.combo_finished);
@@ -75,7 +87,7 @@ public partial class ViewChildProcessing
     void ClearTable(GameCompleteView end)
     {
         Next(end, GameCompleteState.showfirewerk, 0f);
-        MoveHandCardDown();
+        row.MoveHandCardDown();
         game_console?.MoveToEndBefoLevelComplete();
         game_console?.PrepareLevelComplete();
         if (!dataMgr.IsCoreGameplay()) wndMgr.ShowFrontPlane(true);
@@ -83,7 +95,7 @@ public partial class ViewChildProcessing
 
     void Lose(GameCompleteView end)
     {
-        ClearCardFall();
+        fall.ClearCardFall();
         if (!dataMgr.IsCoreGameplay()) wndMgr.ShowFrontPlane(true);
         ShowWaitingCoins();
         matchMgr.ExitGame(ExitGameResult.lose);
@@ -97,10 +109,10 @@ public partial class ViewChildProcessing
     {
         fieldinfo.ClearViewTable<ConsoleCoinsChainView>();
         gs.coins_shown = gs.coins_paid;
-        ShowPurse();
+        counters.ShowPurse();
     }
 
-    void RunConsoleBottom()
+    public void RunConsoleBottom()
     {
         for (var i = console_bottom_table.Count - 1; i >= 0; i--)
         {
@@ -112,36 +124,8 @@ public partial class ViewChildProcessing
         }
     }
 
-    /// <summary>Cards left in the stock turn into coins, one after the other.</summary>
-    void RunMoveToScore()
-    {
-        for (var i = movetoscore_table.Count - 1; i >= 0; i--)
-        {
-            var card = movetoscore_table.Items[i];
-            if (!IsDue(ref card.curtmwait, card.tmwait)) continue;
-            if (!card.init) TurnIntoCoins(card, last: i == movetoscore_table.Count - 1);
-            card.curtmmove += dtTime;
-            if (card.curtmmove >= card.tmmove) fieldinfo.RemoveView(card);
-        }
-    }
-
-    void TurnIntoCoins(MoveToScoreView card, bool last)
-    {
-        card.tr = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/SavedCard"));
-        card.tr.MakeRect().AnchoredPosition = FieldToCanvas(card.x, card.y);
-        card.tr.SetFirst();
-        if (wndMgr.GetScaleFactor() is var scale and > 0.01f) card.tr.LocalScale = new(scale, scale, 1f);
-        card.tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = card.coins_count.ToString();
-        if (card.card == CardType.wild) card.tr.Find("Card")?.Get<Image>()?.Picture = matchMgr.GetSpriteCashe("CardWild");
-        RemoveStockCard(card);
-        soundMgr.SendWwiseEvent(last ? WwiseName.coins_restcard_last : WwiseName.coins_restcard);
-        card.init = true;
-    }
-
-    void RemoveStockCard(MoveToScoreView card)
-    {
-        if (card.card == CardType.jackpot) fieldinfo.RemoveView<JackpotCardView>(card.card_id);
-        else if (card.card == CardType.wild) fieldinfo.RemoveView<WildCardView>(card.card_id);
-        else fieldinfo.RemoveView<CardView>(card.card_id);
-    }
+    /// <summary>Something that may still change the field; the end of the level waits for it.</summary>
+    public bool IsWaitCompleteTabels() => // sic: given name
+        bomb_change_count_table.Count + add_combo_deck_table.Count + show_plus_card_table.Count
+        + show_wild_card_table.Count + show_jackpot_card_table.Count > 0;
 }

@@ -1,9 +1,18 @@
+using static Motion;
+
 /// <summary>The cat of a lesson's balloon: it answers what the player does, and dozes off when he does nothing.</summary>
-public partial class ViewChildProcessing
+public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 {
     const float FallingAsleep = 3.7f, WakingUp = 2f; // seconds, as long as the animations
 
-    void ViewBaloonAnimation()
+    readonly lPoolInfoView<BaloonTipsView> baloon_tips_table = scene.Table<BaloonTipsView>();
+    readonly lPoolInfoView<BaloonTipsAnimationView> tips_anim_table = scene.Table<BaloonTipsAnimationView>();
+    readonly lPoolInfoView<BaloonTipsSleepAnimation> tips_sleep_anim_table = scene.Table<BaloonTipsSleepAnimation>();
+    readonly lPoolInfoView<BaloonTipsHideView> baloon_tips_hide_table = scene.Table<BaloonTipsHideView>();
+    readonly lPoolInfoView<BaloonTipsWaitAndClose> ballon_tips_wait_table = scene.Table<BaloonTipsWaitAndClose>();
+    readonly lPoolInfoView<BaloonCloseTipsView> baloon_close_tips_table = scene.Table<BaloonCloseTipsView>();
+
+    public void ViewBaloonAnimation()
     {
         for (var i = tips_anim_table.Count - 1; i >= 0; i--)
         {
@@ -12,7 +21,7 @@ public partial class ViewChildProcessing
             if (gesture.tm_wait > 0f) continue;
             if (!gesture.init)
             {
-                if (GetView(baloon_tips_table, gesture.card_id)?.spine_animation_state is not { } cat)
+                if (baloon_tips_table.Find(gesture.card_id)?.spine_animation_state is not { } cat)
                 {
                     fieldinfo.RemoveView(gesture);
                     continue;
@@ -26,7 +35,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void ViewBaloonSleepAnimation()
+    public void ViewBaloonSleepAnimation()
     {
         for (var i = tips_sleep_anim_table.Count - 1; i >= 0; i--)
         {
@@ -37,7 +46,7 @@ public partial class ViewChildProcessing
             sleep.tm_wait -= dtTime;
             if (sleep.state < 4 && sleep.tm_wait > 0f) continue;
 
-            var cat = GetView(baloon_tips_table, sleep.card_id)?.spine_animation_state;
+            var cat = baloon_tips_table.Find(sleep.card_id)?.spine_animation_state;
             if (cat is null && sleep.state < 4)
             {
                 CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic: given text
@@ -69,7 +78,7 @@ public partial class ViewChildProcessing
     }
 
     // The level is won: whoever still talks fades out.
-    void RunBaloonTipsHide()
+    public void RunBaloonTipsHide()
     {
         for (var i = baloon_tips_hide_table.Count - 1; i >= 0; i--)
         {
@@ -78,7 +87,7 @@ public partial class ViewChildProcessing
             if (hide.tmwait > 0f) continue;
             if (!hide.init)
             {
-                if (GetView(baloon_tips_table, hide.card_id)?.tr is not { } tr)
+                if (baloon_tips_table.Find(hide.card_id)?.tr is not { } tr)
                 {
                     fieldinfo.RemoveView(hide);
                     continue;
@@ -95,7 +104,7 @@ public partial class ViewChildProcessing
     }
 
     // One more cheer, and the balloon goes.
-    void RunBaloonTipsWaitClose()
+    public void RunBaloonTipsWaitClose()
     {
         for (var i = ballon_tips_wait_table.Count - 1; i >= 0; i--)
         {
@@ -113,7 +122,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunBaloonTipsClose()
+    public void RunBaloonTipsClose()
     {
         for (var i = baloon_close_tips_table.Count - 1; i >= 0; i--)
         {
@@ -122,4 +131,6 @@ public partial class ViewChildProcessing
             fieldinfo.RemoveView(closed);
         }
     }
+
+    public static int GetTutorilByTipsCloseBaloonKey(string key) => key switch { "tips004" => 8, "tips026" => 37, _ => 0 };
 }

@@ -1,7 +1,11 @@
-// A lost level: the cards tumble off the table.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>A lost level: the cards tumble off the table.</summary>
+public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    void RunCardFallView()
+    readonly lPoolInfoView<CardFallView> card_fall_table = scene.Table<CardFallView>();
+
+    public void RunCardFallView()
     {
         for (var i = card_fall_table.Count - 1; i >= 0; i--)
         {
@@ -14,9 +18,9 @@ public partial class ViewChildProcessing
 
     bool StartFall(CardFallView fall)
     {
-        if (GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
+        if (cards.GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
         fall.mod_arr.Clear();
-        fall.mod_arr.AddRange(GetCardModPool(fall.card_id).Items);
+        fall.mod_arr.AddRange(cards.GetCardModPool(fall.card_id).Items);
         (card.init_suit, card.init_card) = (fall.init_suit, fall.init_card);
         fall.tr = card.tr;
         fall.cur_up = fall.init_up;
@@ -41,7 +45,7 @@ public partial class ViewChildProcessing
         }
 
         if (!IsOnEdge(fall.tr.LocalAngles.X) && !IsOnEdge(fall.cur_angle)) return true;
-        if (GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
+        if (cards.GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
         fall.cur_up = !fall.cur_up;
         card.SetUp(fall.cur_up, matchMgr);
         foreach (var mod in fall.mod_arr)
@@ -51,4 +55,10 @@ public partial class ViewChildProcessing
 
     // The moment in which a card shows its other side.
     static bool IsOnEdge(float angle) => MathF.IEEERemainder(angle, 360f) is >= 89f and < 91f;
+
+    public void ClearCardFall()
+    {
+        for (var i = card_fall_table.Count - 1; i >= 0; i--)
+            if (i < card_fall_table.Count) fieldinfo.ClearViews(card_fall_table.Items[i].card_id);
+    }
 }

@@ -1,7 +1,12 @@
-// Between the stock and the hand: drawn cards turn over on their way.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Between the stock and the hand: drawn cards turn over on their way.</summary>
+public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
-    void RunMoveDeckHandTable()
+    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
+
+    public void RunMoveDeckHandTable()
     {
         for (var i = move_deck_hand_table.Count - 1; i >= 0; i--) Draw(move_deck_hand_table.Items[i]);
     }
@@ -23,13 +28,13 @@ public partial class ViewChildProcessing
         CardWeight.Land(move.tr);
         fieldinfo.RemoveView(move);
         soundMgr.SendWwiseEvent(WwiseName.cards_place_card);
-        if (move_deck_hand_table.Count == 0) DisableHandCardOnMove();
+        if (move_deck_hand_table.Count == 0) pile.DisableHandCardOnMove();
     }
 
     bool StartDraw(MoveDeckHandView move)
     {
-        if (!TryCard(move, GetCardView(move.init_card, move.card_id), out var card)) return false;
-        EndOtherMoves(move);
+        if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card)) return false;
+        cards.EndOtherMoves(move);
         // what the card is gets decided when it is drawn
         if (move.init_card != CardType.wild) (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
@@ -59,7 +64,7 @@ public partial class ViewChildProcessing
         if (move.is_down_pos)
         {
             (move.curtmupdown, move.is_down_pos, u) = (0f, false, 0f);
-            TurnCard(GetCardView(move.init_card, move.card_id), is_up: true);
+            TurnCard(cards.GetCardView(move.init_card, move.card_id), is_up: true);
             SetGrey(move.sprite_arr, 1f);
             move.shadow_pos = new(80f, -60f, 0f);
             (move.tmshadow, move.curtmshadow) = (move.tmmove - move.curtmmove, 0f);
@@ -80,7 +85,7 @@ public partial class ViewChildProcessing
         else card.SetUp(is_up, matchMgr);
     }
 
-    void RunMoveDeckHandUndoTable()
+    public void RunMoveDeckHandUndoTable()
     {
         for (var i = move_deck_hand_undo_table.Count - 1; i >= 0; i--) PutBack(move_deck_hand_undo_table.Items[i]);
     }
@@ -89,25 +94,25 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.init_card, move.card_id), out var card)) return;
-            EndOtherMoves(move);
+            if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card)) return;
+            cards.EndOtherMoves(move);
             move.tr = card.tr;
             card.SetDepth(DepthOrder(move.depth) + FlightLift);
             (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);
             move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) * 0.5f;
             (move.curtmupdown, move.is_down_pos) = (0f, true);
             move.init = true;
-            EnableHandCardOnMove();
+            pile.EnableHandCardOnMove();
             game_console?.SetLabelFieldCardInfo();
         }
 
         move.curtmmove += dtTime;
-        (move.view_to_pos, move.depth) = InStock(move.card_id, move.view_to_pos, move.depth);
+        (move.view_to_pos, move.depth) = cards.InStock(move.card_id, move.view_to_pos, move.depth);
         if (move.curtmmove >= move.tmmove)
         {
             Put(move.tr, move.view_to_pos);
             move.tr?.LocalScale = Vector3.One;
-            if (GetCardView(move.init_card, move.card_id) is { } card) card.SetDepth(DepthOrder(move.depth));
+            if (cards.GetCardView(move.init_card, move.card_id) is { } card) card.SetDepth(DepthOrder(move.depth));
             else App.Log.Error("cant find CardView EmptyMoveView");
             fieldinfo.RemoveView(move);
             return;
@@ -119,7 +124,7 @@ public partial class ViewChildProcessing
         if (move.is_down_pos && move.curtmupdown > move.tmupdown)
         {
             (move.curtmupdown, move.is_down_pos) = (0f, false);
-            TurnCard(GetCardView(move.init_card, move.card_id), is_up: false);
+            TurnCard(cards.GetCardView(move.init_card, move.card_id), is_up: false);
         }
         var u = Share(move.curtmupdown, move.tmupdown);
         move.tr?.LocalScale = new(move.is_down_pos ? 1f - 0.9f * u : 0.1f + 0.9f * u, 1f, 1f);

@@ -1,7 +1,16 @@
-// Cards and modifiers that fade away, or come back when a move is undone.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Cards and modifiers that fade away, or come back when a move is undone.</summary>
+public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
-    void RunMoveDestroyCardBackUndo()
+    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveDestroyCardBack> move_destroy_card_back_undo_table = scene.Table<MoveDestroyCardBack>();
+    readonly lPoolInfoView<MoveDestroyCardFromDeck> move_destroy_card_from_deck_undo_table = scene.Table<MoveDestroyCardFromDeck>();
+    readonly lPoolInfoView<MoveDestroyCardToHandView> move_destroy_card_to_hand_undo_table = scene.Table<MoveDestroyCardToHandView>();
+    readonly lPoolInfoView<CardModUndoView> move_card_mod_undo_table = scene.Table<CardModUndoView>();
+
+    public void RunMoveDestroyCardBackUndo()
     {
         for (var i = move_destroy_card_back_undo_table.Count - 1; i >= 0; i--)
         {
@@ -17,7 +26,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunMoveDestroyCardFromDeck()
+    public void RunMoveDestroyCardFromDeck()
     {
         for (var i = move_destroy_card_from_deck_undo_table.Count - 1; i >= 0; i--)
         {
@@ -39,7 +48,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunMoveDestroyCardToHand()
+    public void RunMoveDestroyCardToHand()
     {
         for (var i = move_destroy_card_to_hand_undo_table.Count - 1; i >= 0; i--)
         {
@@ -47,7 +56,7 @@ public partial class ViewChildProcessing
             if (!move.init)
             {
                 if (!TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
-                GetCardView(move.card_id)?.SetDepth(DepthOrder(move.depth) + FlightLift);
+                cards.GetCardView(move.card_id)?.SetDepth(DepthOrder(move.depth) + FlightLift);
             }
 
             FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
@@ -56,7 +65,7 @@ public partial class ViewChildProcessing
             Put(move.tr, move.to);
             fieldinfo.RemoveView(move);
             if (move_hand_table.Count == 0 && move_deck_hand_table.Count == 0 && move_destroy_card_to_hand_undo_table.Count == 0)
-                DisableHandCardOnMove();
+                pile.DisableHandCardOnMove();
         }
     }
 
@@ -68,14 +77,14 @@ public partial class ViewChildProcessing
 
     bool TakeSprites<T>(T move, List<Sprite> sprites, string error) where T : MoveView, new()
     {
-        if (!TryCard(move, GetCardView(move.card_id), out var card, error)) return false;
+        if (!cards.TryCard(move, cards.GetCardView(move.card_id), out var card, error)) return false;
         move.tr = card.tr;
         sprites.Clear();
         move.tr?.Collect(sprites);
         return move.init = true;
     }
 
-    void RunModUndo()
+    public void RunModUndo()
     {
         for (var i = move_card_mod_undo_table.Count - 1; i >= 0; i--)
         {
@@ -83,7 +92,7 @@ public partial class ViewChildProcessing
             if (!move.init)
             {
                 move.mod_arr_sprite.Clear();
-                var mods = GetCardModPool(move.card_id);
+                var mods = cards.GetCardModPool(move.card_id);
                 foreach (var mod in mods.Items) mod.tr?.Collect(move.mod_arr_sprite);
                 if (mods.Count == 0)
                 {

@@ -1,9 +1,14 @@
-// A card turns over in three acts: it narrows and darkens, shows its other side and widens, and settles with a wobble.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>A card turns over in three acts: it narrows and darkens, shows its other side and widens, and settles with a wobble.</summary>
+public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float WobbleSeconds = 0.3f;
 
-    void RunMoveChangeView()
+    readonly lPoolInfoView<CardChangeView> card_cange_table = scene.Table<CardChangeView>();
+    readonly lPoolInfoView<CardChangeDownView> card_cange_undo_table = scene.Table<CardChangeDownView>();
+
+    public void RunMoveChangeView()
     {
         for (var i = card_cange_table.Count - 1; i >= 0; i--) TurnUp(card_cange_table.Items[i]);
     }
@@ -12,7 +17,7 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.init_card, move.card_id), out var card, "cant find CardView RunMoveChaneView")) return;
+            if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card, "cant find CardView RunMoveChaneView")) return;
             if (IsOutdated(move.card_id, is_up: true))
             {
                 fieldinfo.RemoveView(move);
@@ -25,7 +30,7 @@ public partial class ViewChildProcessing
             move.is_sound = false;
             if (move.tmmove < 0.001f)
             {
-                ShowSide(card, move.card_id, move.is_up);
+                cards.SetSide(card, move.card_id, move.is_up);
                 fieldinfo.RemoveView(move);
                 return;
             }
@@ -47,7 +52,7 @@ public partial class ViewChildProcessing
         Turn(move, is_up: true);
     }
 
-    void RunMoveChangeDownView()
+    public void RunMoveChangeDownView()
     {
         for (var i = card_cange_undo_table.Count - 1; i >= 0; i--) TurnDown(card_cange_undo_table.Items[i]);
     }
@@ -59,7 +64,7 @@ public partial class ViewChildProcessing
         if (move.tmwait > 0f) return;
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.card_id), out var card, error)) return;
+            if (!cards.TryCard(move, cards.GetCardView(move.card_id), out var card, error)) return;
             if (IsOutdated(move.card_id, is_up: false))
             {
                 fieldinfo.RemoveView(move);
@@ -101,7 +106,7 @@ public partial class ViewChildProcessing
         switch (move.act_index++)
         {
             case 0:
-                TurnOver(move, GetCardView(move.init_card, move.card_id), is_up, error);
+                TurnOver(move, cards.GetCardView(move.init_card, move.card_id), is_up, error);
                 break;
             case 1:
                 move.tr?.LocalScale = Vector3.One;
@@ -109,8 +114,8 @@ public partial class ViewChildProcessing
                 move.tmmove = WobbleSeconds;
                 break;
             default:
-                SetCardScale(move.tr, move.card_id, Vector3.One);
-                SetChangerScale(move.card_id, Vector3.One);
+                cards.SetCardScale(move.tr, move.card_id, Vector3.One);
+                cards.GetChangerView(move.card_id)?.tr?.LocalScale = Vector3.One;
                 fieldinfo.RemoveView(move);
                 break;
         }
@@ -122,19 +127,19 @@ public partial class ViewChildProcessing
         {
             case 0:
                 var narrow = new Vector3(1f - 0.9f * u, 1f + 0.1f * u, 1f);
-                SetCardScale(move.tr, move.card_id, narrow);
-                SetChangerScale(move.card_id, narrow);
+                cards.SetCardScale(move.tr, move.card_id, narrow);
+                cards.GetChangerView(move.card_id)?.tr?.LocalScale = narrow;
                 SetGrey(move.spritearr, 1f - 0.5f * u);
                 break;
             case 1:
-                SetCardScale(move.tr, move.card_id, new(0.1f + 0.9f * u, 1.1f - 0.1f * u, 1f));
+                cards.SetCardScale(move.tr, move.card_id, new(0.1f + 0.9f * u, 1.1f - 0.1f * u, 1f));
                 if (move.shadow_tr is not { } shadow || move.tr is not { } card) break;
                 shadow.LocalScale = new(0.25f + 0.75f * u, 1.1f - 0.1f * u, 1f);
                 shadow.LocalPosition = Vector3.Lerp(move.shadow_pos, card.LocalPosition, u);
                 break;
             default:
                 var swing = MathF.Sin(8f * MathF.PI * move.curtmmove) * (1f - u);
-                SetCardScale(move.tr, move.card_id, new(1f + 0.07f * swing, 1f, 1f));
+                cards.SetCardScale(move.tr, move.card_id, new(1f + 0.07f * swing, 1f, 1f));
                 break;
         }
     }
@@ -142,9 +147,9 @@ public partial class ViewChildProcessing
     void TurnOver(CardTurnView move, BaseCardView? card, bool is_up, string error)
     {
         if (!is_up) CDebug.LogFormat("sun moon undo problem: init_card={0} card_id={1}", move.init_card, move.card_id);
-        else if (GetChangerView(move.card_id)?.tr is { } wrapping) PlayCopy(wrapping, wrapping.Find("Burst"), default);
+        else if (cards.GetChangerView(move.card_id)?.tr is { } wrapping) Scene.PlayCopy(wrapping, wrapping.Find("Burst"), default);
         if (card is null) App.Log.Error(error);
-        else ShowSide(card, move.card_id, is_up);
+        else cards.SetSide(card, move.card_id, is_up);
         SetGrey(move.spritearr, 1f);
         if (move.shadow_tr is not { } shadow || move.tr is not { } tr) return;
         move.shadow_pos = tr.LocalPosition + new Vector3(ShadowOffset, 0f);
@@ -152,13 +157,5 @@ public partial class ViewChildProcessing
         shadow.LocalAngles = tr.LocalAngles;
         shadow.LocalScale = new(0.25f, 1.1f, 1f);
         shadow.Active = true;
-    }
-
-    // The cover last: it hides or shows what lies below it.
-    void ShowSide(BaseCardView card, int card_id, bool is_up)
-    {
-        card.SetUp(is_up, matchMgr);
-        SetCardModUp(card_id, is_up);
-        SetChangerUp(card_id, is_up);
     }
 }

@@ -1,14 +1,17 @@
-// The gesture of the game: a card hops from the field onto the hand. And its refusals.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The gesture of the game: a card hops from the field onto the hand. And its refusals.</summary>
+public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
     const float HandHop = 240f, LeastHandHop = 60f;
 
-    /// <summary>Right of this a card spins counter-clockwise, left of it clockwise: always inwards.</summary>
-    const float SpinBorder = 60f;
+    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
+    readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
+    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
+    readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
 
-    static float FullTurn(float x) => x > SpinBorder ? 360f : -360f;
-
-    void RunMoveHandView()
+    public void RunMoveHandView()
     {
         foreach (var move in move_hand_table.Items)
         {
@@ -24,8 +27,8 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
-            EndOtherMoves(move);
+            if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
+            cards.EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             card.SetDepth(DepthOrder(move.depth) + FlightLift);
@@ -41,9 +44,9 @@ public partial class ViewChildProcessing
         {
             Put(move.tr, move.field_to_pos, 0f);
             CardWeight.Land(move.tr);
-            Raise(CreateEffect(res.hit01_splinterobj, move.field_to_pos), BreakLift - 1); // right below the card
+            Scene.Raise(Scene.CreateEffect(res.hit01_splinterobj, move.field_to_pos), BreakLift - 1); // right below the card
             fieldinfo.RemoveView(move); // puts the shadow away
-            if (move_hand_table.Count == 0) DisableHandCardOnMove();
+            if (move_hand_table.Count == 0) pile.DisableHandCardOnMove();
             return;
         }
 
@@ -61,12 +64,12 @@ public partial class ViewChildProcessing
     float HandHopOf(Vector2 from, Vector2 to)
     {
         var swing = 0.1f * (from.Y - to.Y); // the flight takes a run-up of a tenth of its way
-        var room = GetCameraYExtent() / fieldtr.LocalScale.Y - CardRules.DefaultCardHeight / 2f - from.Y - swing;
+        var room = Scene.GetCameraYExtent() / Scene.fieldtr.LocalScale.Y - CardRules.DefaultCardHeight / 2f - from.Y - swing;
         return Math.Clamp(room, LeastHandHop, HandHop);
     }
 
     // The wild card of the booster rises from its button, turns over the hand and drops onto it.
-    void RunWildMoveHandView()
+    public void RunWildMoveHandView()
     {
         for (var i = wild_move_hand_table.Count - 1; i >= 0; i--) DropWildCard(wild_move_hand_table.Items[i]);
     }
@@ -75,10 +78,10 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetView(wild_card_table, move.card_id), out var card)) return;
+            if (!cards.TryCard(move, wild_card_table.Find(move.card_id), out var card)) return;
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             card.SetDepth(DepthOrder(move.depth) + FlightLift);
-            move.from = game_console is null ? move.hand_pos : fieldtr.ToLocal(game_console.GetWildWorldPos());
+            move.from = game_console is null ? move.hand_pos : Scene.fieldtr.ToLocal(game_console.GetWildWorldPos());
             move.to = new(move.from.X - 170f, move.hand_pos.Y + 175f);
             Put(move.tr, move.from);
             Put(move.shadow_tr, move.from, move.tr?.LocalAngle ?? 0f);
@@ -115,7 +118,7 @@ public partial class ViewChildProcessing
         Put(move.shadow_tr, new Vector2(x, y) + ShadowOffset * (move.isdown ? t : 1f - t));
     }
 
-    void RunMoveHandUndoView()
+    public void RunMoveHandUndoView()
     {
         for (var i = move_hand_undo_table.Count - 1; i >= 0; i--) FlyBackToField(move_hand_undo_table.Items[i]);
     }
@@ -124,15 +127,15 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetView(card_table, move.card_id), out var card)) return;
-            EndOtherMoves(move);
+            if (!cards.TryCard(move, card_table.Find(move.card_id), out var card)) return;
+            cards.EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             // a card that was made anew in the hand has never lain on the field
             if (fieldinfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
             (move.tmrotate, move.curtmrotate) = (0.9f * move.tmmove, 0f);
-            card.SetDepth(DepthOrder(EnableHandCardOnMove()) + FlightLift);
+            card.SetDepth(DepthOrder(pile.EnableHandCardOnMove()) + FlightLift);
             move.init = true;
             CardWeight.Lift(move.tr);
         }
@@ -140,7 +143,7 @@ public partial class ViewChildProcessing
         move.curtmmove += dtTime;
         if (move.curtmmove >= move.tmmove)
         {
-            GetView(card_table, move.card_id)?.SetDepth(DepthOrder(move.depth));
+            card_table.Find(move.card_id)?.SetDepth(DepthOrder(move.depth));
             Put(move.tr, move.field_to_pos, move.card_angle);
             CardWeight.Land(move.tr);
             fieldinfo.RemoveView(move);
@@ -159,7 +162,4 @@ public partial class ViewChildProcessing
         CardWeight.Lean(move.tr, to - from, t);
         Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
     }
-
-    // A full turn that ends at the given angle.
-    static float TurnInto(float angle, float turn, float t) => (angle + turn) * t - turn;
 }

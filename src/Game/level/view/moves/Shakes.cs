@@ -1,8 +1,13 @@
-// Refusals and surprises: cards that shake, pulse and swing where they lie.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Refusals and surprises: cards that shake, pulse and swing where they lie.</summary>
+public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
+    readonly lPoolInfoView<EmptyMoveView> empty_table = scene.Table<EmptyMoveView>();
+    readonly lPoolInfoView<UndoCardEmptyMove> undo_empty_table = scene.Table<UndoCardEmptyMove>();
+
     // A card that can't be played shakes its head.
-    void RunEmptyMoveView()
+    public void RunEmptyMoveView()
     {
         for (var i = empty_table.Count - 1; i >= 0; i--) Shake(empty_table.Items[i]);
     }
@@ -13,7 +18,7 @@ public partial class ViewChildProcessing
         if (move.tmwait > 0f) return;
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
             (move.tr, move.shade_tr, move.sr_shade) = (card.tr, card.shade_tr, card.sr_shade);
             Put(move.shade_tr, PlaceOf(move.tr), move.tr?.LocalAngle ?? 0f);
             move.shade_tr?.Active = true;
@@ -26,7 +31,7 @@ public partial class ViewChildProcessing
         var over = move.curtmmove >= move.tmmove;
         var swing = over ? 0f : MathF.Sin(10f * MathF.PI * move.curtmmove) * (1f - move.curtmmove / move.tmmove);
         var (angle, scale) = (move.init_angle + 20f * swing, new Vector3(1f, 1f + 0.15f * swing, 1f));
-        SetCardPose(move.tr, move.card_id, angle, scale);
+        cards.SetCardPose(move.tr, move.card_id, angle, scale);
         if (move.shade_tr is { } shade)
         {
             Put(shade, PlaceOf(move.tr), angle);
@@ -38,7 +43,7 @@ public partial class ViewChildProcessing
     }
 
     // A card that an undo has returned pulses and swings out: 12, 9, 6 and 3 degrees to either side.
-    void RunUndoEmptyMoveView()
+    public void RunUndoEmptyMoveView()
     {
         for (var i = undo_empty_table.Count - 1; i >= 0; i--) SwingOut(undo_empty_table.Items[i]);
     }
@@ -47,7 +52,7 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
             move.tr = card.tr;
             (move.curtmmove, move.angle, move.dist, move.last_dist, move.count) = (0f, 12f, 10f, 0f, 3);
             move.init = true;
@@ -58,18 +63,18 @@ public partial class ViewChildProcessing
         {
             var t = Share(move.curtmscale, move.tmscale);
             var size = move.scale_dir > 0f ? float.Lerp(1f, 1.2f, t) : float.Lerp(1.2f, 1f, t);
-            SetCardScale(move.tr, move.card_id, new(size, size, 1f));
+            cards.SetCardScale(move.tr, move.card_id, new(size, size, 1f));
         }
 
         move.curtmmove += dtTime;
         if (move.curtmmove < move.tmmove)
         {
-            SetCardAngle(move.tr, move.card_id, move.init_angle + move.angle * move.dir * Share(move.curtmmove, move.tmmove));
+            cards.SetCardAngle(move.tr, move.card_id, move.init_angle + move.angle * move.dir * Share(move.curtmmove, move.tmmove));
             return;
         }
         if (move.count <= 0)
         {
-            SetCardPose(move.tr, move.card_id, move.init_angle, Vector3.One);
+            cards.SetCardPose(move.tr, move.card_id, move.init_angle, Vector3.One);
             fieldinfo.RemoveView(move);
             return;
         }
@@ -80,43 +85,5 @@ public partial class ViewChildProcessing
         move.curtmmove = 0f;
         if (--move.count > 0) return;
         (move.tmscale, move.curtmscale, move.scale_dir) = (move.tmmove, 0f, -move.scale_dir);
-    }
-
-    /// <summary>Brings a card to rest at once, with all that lies on it.</summary>
-    void EndShakes(int card_id)
-    {
-        while (GetView(empty_table, card_id) is { } shake)
-        {
-            if (shake.init) SetCardPose(shake.tr, card_id, shake.init_angle, Vector3.One);
-            shake.shade_tr?.Active = false;
-            fieldinfo.RemoveView(shake);
-        }
-        while (GetView(undo_empty_table, card_id) is { } swing)
-        {
-            if (swing.init) SetCardPose(swing.tr, card_id, swing.init_angle, Vector3.One);
-            fieldinfo.RemoveView(swing);
-        }
-    }
-
-    void SetCardPose(Node? card, int card_id, float angle, Vector3 scale)
-    {
-        SetCardAngle(card, card_id, angle);
-        SetCardScale(card, card_id, scale);
-    }
-
-    // A card, and what lies on it.
-    void SetCardAngle(Node? card, int card_id, float angle)
-    {
-        var angles = new Vector3(0f, 0f, angle);
-        card?.LocalAngles = angles;
-        SetCardModAngle(card_id, angles);
-        SetCardTipsAngle(card_id, angles);
-    }
-
-    void SetCardScale(Node? card, int card_id, Vector3 scale)
-    {
-        card?.LocalScale = scale;
-        SetCardModScale(card_id, scale);
-        SetCardTipsScale(card_id, scale);
     }
 }

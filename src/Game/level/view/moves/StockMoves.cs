@@ -1,9 +1,16 @@
-// The stock itself: cards move up, make room, come and go.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The stock itself: cards move up, make room, come and go.</summary>
+public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float ExtraCardAngle = -160f;
 
-    void RunMoveCardTable()
+    readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
+    readonly lPoolInfoView<MoveCardView> move_card_table = scene.Table<MoveCardView>();
+    readonly lPoolInfoView<ExtraAddMoveCardView> extra_addmove_table = scene.Table<ExtraAddMoveCardView>();
+    readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
+
+    public void RunMoveCardTable()
     {
         for (var i = move_card_table.Count - 1; i >= 0; i--) Slide(move_card_table.Items[i]);
     }
@@ -19,7 +26,7 @@ public partial class ViewChildProcessing
                 fieldinfo.RemoveView(move); // its flight ends in the right place
                 return;
             }
-            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
             move.tr = card.tr;
             TakeOver(move);
             card.SetDepth(DepthOrder(move.start_depth));
@@ -37,7 +44,7 @@ public partial class ViewChildProcessing
     void TakeOver(MoveCardView move)
     {
         var planned = move.to;
-        (move.to, move.start_depth) = InStock(move.card_id, move.to, move.start_depth);
+        (move.to, move.start_depth) = cards.InStock(move.card_id, move.to, move.start_depth);
         var late = move.to != planned;
         foreach (var other in move_card_table.Items)
             if (other != move && other.card_id == move.card_id && other.init)
@@ -45,45 +52,12 @@ public partial class ViewChildProcessing
         if (late) move.from = PlaceOf(move.tr);
     }
 
-    /// <summary>Where a card of the stock belongs by now: players draw and take back while others are still on their way.</summary>
-    (Vector2 Place, int Depth) InStock(int card_id, Vector2 place, int depth) =>
-        fieldinfo.GetCard(card_id) is { } card && fieldinfo.IsDeckCard(card) ? (new(card.x, card.y), card.depth) : (place, depth);
-
     bool IsJoiningStock(int card_id) =>
-        GetView(move_deck_hand_undo_table, card_id) is not null || GetView(extra_addmove_table, card_id) is not null
-        || GetView(add_combo_deck_table, card_id) is not null;
-
-    // The whole bottom row leaves the screen or comes back.
-    void RunMoveHandDeckUpDownTable()
-    {
-        for (var i = move_hand_deck_table.Count - 1; i >= 0; i--) SlideRow(move_hand_deck_table.Items[i]);
-    }
-
-    void SlideRow(MoveHandDeckUpDown move)
-    {
-        if (!move.init)
-        {
-            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
-            move.tr = card.tr;
-            Put(move.tr, move.from);
-            move.init = true;
-        }
-
-        move.curtmwait += dtTime;
-        if (move.curtmwait < move.tmwait) return;
-        move.curtmmove += dtTime;
-        var over = move.curtmmove > move.tmmove;
-        var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
-        Put(move.tr, place);
-        Put(GetView(card_tips_table, move.card_id)?.tr, place);
-        GetCardView(move.card_type, move.card_id)?.shadow_tr?.Active = false; // a drawn card may still be on its way
-        if (!over) return;
-        move.tr?.LocalScale = Vector3.One;
-        fieldinfo.RemoveView(move);
-    }
+        move_deck_hand_undo_table.Find(card_id) is not null || extra_addmove_table.Find(card_id) is not null
+        || add_combo_deck_table.Find(card_id) is not null;
 
     // Extra cards whirl into the stock from below.
-    void RunExtraCardAddMove()
+    public void RunExtraCardAddMove()
     {
         for (var i = extra_addmove_table.Count - 1; i >= 0; i--) AddToStock(extra_addmove_table.Items[i]);
     }
@@ -92,7 +66,7 @@ public partial class ViewChildProcessing
     {
         if (!move.init)
         {
-            if (!TryCard(move, GetCardView(move.card_type, move.card_id), out var card)) return;
+            if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             Put(move.tr, move.from, ExtraCardAngle);
             Put(move.shadow_tr, move.from, ExtraCardAngle);
@@ -105,10 +79,10 @@ public partial class ViewChildProcessing
         move.curtmwait += dtTime;
         if (move.curtmwait < move.tmwait) return;
         move.curtmmove += dtTime;
-        (move.to, move.depth) = InStock(move.card_id, move.to, move.depth);
+        (move.to, move.depth) = cards.InStock(move.card_id, move.to, move.depth);
         if (move.curtmmove >= move.tmmove)
         {
-            if (GetCardView(move.card_type, move.card_id) is { } card)
+            if (cards.GetCardView(move.card_type, move.card_id) is { } card)
             {
                 card.SetDepth(DepthOrder(move.depth));
                 Put(card.tr, move.to, 0f);

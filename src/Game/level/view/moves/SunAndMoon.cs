@@ -1,9 +1,16 @@
-// The sun and the moon straighten up, light up, fly to each other and vanish in one glow.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>The sun and the moon straighten up, light up, fly to each other and vanish in one glow.</summary>
+public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 {
     const float StraightenSeconds = 0.2f, LightUpSeconds = 0.6f, MeetSeconds = 0.5f, GlowSeconds = 1.8f;
 
-    void RunMoonBreak()
+    readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
+    readonly lPoolInfoView<MoveMoonBreakView> move_carrot_break_table = scene.Table<MoveMoonBreakView>();
+    readonly lPoolInfoView<MoveSunBreakView> move_rabbit_break_table = scene.Table<MoveSunBreakView>();
+
+    public void RunMoonBreak()
     {
         for (var i = move_carrot_break_table.Count - 1; i >= 0; i--)
         {
@@ -16,9 +23,9 @@ public partial class ViewChildProcessing
             if (StepPair(move))
             {
                 move.tr?.Destroy();
-                move.tr = CreateFieldGO(res.fly_pair_complete);
+                move.tr = Scene.CreateFieldGO(res.fly_pair_complete);
                 Put(move.tr, move.center);
-                Raise(move.tr, move.depth + PairLift);
+                Scene.Raise(move.tr, move.depth + PairLift);
                 (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
             }
             else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, 0.2f);
@@ -26,7 +33,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunSunBreak()
+    public void RunSunBreak()
     {
         for (var i = move_rabbit_break_table.Count - 1; i >= 0; i--)
         {
@@ -48,16 +55,16 @@ public partial class ViewChildProcessing
     bool StartPair<T, TCard>(T move, lPoolInfoView<TCard> cards, Template? template, int lift)
         where T : PairBreakView, new() where TCard : BaseCardView, new()
     {
-        if (GetView(cards, move.card_id) is not { } card)
+        if (cards.Find(move.card_id) is not { } card)
         {
             fieldinfo.RemoveView(move);
             return false;
         }
         move.depth = card.depth;
         fieldinfo.RemoveView(card);
-        move.tr = CreateFieldGO(template);
+        move.tr = Scene.CreateFieldGO(template);
         Put(move.tr, move.from, move.angle);
-        Raise(move.tr, move.depth + lift);
+        Scene.Raise(move.tr, move.depth + lift);
         move.anim = move.tr.Get<Animator>();
         (move.stage, move.curtmmove) = (0, 0f);
         move.tmmove = MathF.Abs(move.angle) > 0.1f ? StraightenSeconds : 0f;

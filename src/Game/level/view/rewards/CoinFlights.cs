@@ -1,23 +1,25 @@
-// Coins and chips, one by one, on their way to the chest and back.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Coins and chips, one by one, on their way to the chest and back.</summary>
+public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 {
     const int CoinFrames = 16;
-    const float CoinSize = 70f, CoinsInHeap = 150f, CoinsInBurst = 300f, CoinsLabelSeconds = 2f; // canvas units
+    const float CoinSize = 70f, CoinsInHeap = 150f, CoinsInBurst = 300f, CoinsLabelSeconds = 2f, FlightDip = 120f; // canvas units
     const float StarSlotHeight = 140f;
 
-    Picture?[] coin_frames = [], chip_frames = [];
+    readonly lPoolInfoView<CardCoinsView> coins_count_table = scene.Table<CardCoinsView>();
+    readonly lPoolInfoView<CoinsMoveComboView> coins_combo_table = scene.Table<CoinsMoveComboView>();
+    readonly lPoolInfoView<ChipsMoveComboView> chips_combo_table = scene.Table<ChipsMoveComboView>();
+    readonly lPoolInfoView<CoinsMoveComboUndoView> coins_combo_undo_table = scene.Table<CoinsMoveComboUndoView>();
+    readonly lPoolInfoView<CoinsMoveComboWndView> coins_combo_wnd_table = scene.Table<CoinsMoveComboWndView>();
+    readonly lPoolInfoView<CoinsMoveUndoWndView> coins_combo_undo_wnd_table = scene.Table<CoinsMoveUndoWndView>();
+    readonly lPoolInfoView<ChipsMoveUndoWndView> chips_combo_undo_wnd_table = scene.Table<ChipsMoveUndoWndView>();
 
     // names and pictures are put together once, not for each coin and frame
-    void InitPlay()
-    {
-        star_frames = Frames(StarFrames, i => wndMgr.GetSpriteCompressCashe(WindowMgr.GetStarSpriteName(i)));
-        coin_frames = Frames(CoinFrames, i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i + 1)));
-        chip_frames = Frames(CoinFrames, i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i + 1)));
+    readonly Picture?[] coin_frames = [.. Enumerable.Range(1, CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
+    readonly Picture?[] chip_frames = [.. Enumerable.Range(1, CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i)))];
 
-        static Picture?[] Frames(int count, Func<int, Picture?> find) => [.. Enumerable.Range(0, count).Select(find)];
-    }
-
-    void RunComboCoinsView()
+    public void RunComboCoinsView()
     {
         for (var i = coins_combo_table.Count - 1; i >= 0; i--)
         {
@@ -51,12 +53,12 @@ public partial class ViewChildProcessing
             coin.start_pos = new((game_console?.GetComboImgPos() ?? default) + coin.offset_pos, 0f);
         }
 
-        Vector3 Slot(Vector2 star) => new(star.X, GetTopAnchorY() + StarSlotHeight + star.Y, 0f);
+        Vector3 Slot(Vector2 star) => new(star.X, Scene.GetTopAnchorY() + StarSlotHeight + star.Y, 0f);
     }
 
     Vector3 CoinCounter => wndMgr.WorldToUISpace(game_console?.GetWorldCoinImgPos() ?? default);
 
-    void RunComboChipsView()
+    public void RunComboChipsView()
     {
         for (var i = chips_combo_table.Count - 1; i >= 0; i--)
         {
@@ -76,7 +78,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunComboCoinsUndoView()
+    public void RunComboCoinsUndoView()
     {
         for (var i = coins_combo_undo_table.Count - 1; i >= 0; i--)
         {
@@ -95,7 +97,7 @@ public partial class ViewChildProcessing
     }
 
     // A burst from the middle of the field into the player's own counter.
-    void RunComboCoinsWndView()
+    public void RunComboCoinsWndView()
     {
         for (var i = coins_combo_wnd_table.Count - 1; i >= 0; i--)
         {
@@ -116,7 +118,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunComboCoinsUndoWndView()
+    public void RunComboCoinsUndoWndView()
     {
         for (var i = coins_combo_undo_wnd_table.Count - 1; i >= 0; i--)
         {
@@ -134,7 +136,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunComboChipsUndoWndView()
+    public void RunComboChipsUndoWndView()
     {
         for (var i = chips_combo_undo_wnd_table.Count - 1; i >= 0; i--)
         {
@@ -153,15 +155,15 @@ public partial class ViewChildProcessing
     }
 
     // What a card has paid stands over its place for a moment.
-    void RunCoinsCount()
+    public void RunCoinsCount()
     {
         for (var i = coins_count_table.Count - 1; i >= 0; i--)
         {
             var label = coins_count_table.Items[i];
             if (!label.init)
             {
-                label.tr = CreateCanvasGO(res.card_coins_obj);
-                label.tr.MakeRect().AnchoredPosition = FieldToCanvas(label.pos.X, label.pos.Y);
+                label.tr = Scene.CreateCanvasGO(res.card_coins_obj);
+                label.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(label.pos.X, label.pos.Y);
                 label.tr.Find("Text")?.Get<Label>()?.Text = label.coins.ToString();
                 label.tmmove = CoinsLabelSeconds;
                 soundMgr.SendWwiseEvent(WwiseName.one_coin_collect);
@@ -176,7 +178,7 @@ public partial class ViewChildProcessing
 
     (Node, Rectangle, Image?) CreateCoin(float? size)
     {
-        var coin = CreateCanvasGO(res.flycoinobj);
+        var coin = Scene.CreateCanvasGO(res.flycoinobj);
         var rect = coin.MakeRect();
         if (size is { } side) rect.Size = new(side);
         return (coin, rect, coin.Get<Image>());
@@ -224,9 +226,7 @@ public partial class ViewChildProcessing
     /// <summary>A place on a card, which turns with it, on the canvas.</summary>
     Vector2 CardPoint(float x, float y, float angle, Vector2 place)
     {
-        var card = GetFldPos(x, y);
-        return ToCanvas(GlobalUtilites.RotatePointAroundPoint(card + new Vector3(place, 0f), card, angle) + fieldtr.Position);
+        var card = Scene.GetFldPos(x, y);
+        return LevelScene.ToCanvas(GlobalUtilites.RotatePointAroundPoint(card + new Vector3(place, 0f), card, angle) + Scene.fieldtr.Position);
     }
-
-    Vector2 FieldToCanvas(float x, float y) => ToCanvas(fieldtr.Position + GetFldPos(x, y));
 }

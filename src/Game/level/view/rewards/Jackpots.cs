@@ -1,10 +1,15 @@
-// Jackpot cards: how they come onto the field when a level begins, and how they pay.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Jackpot cards: how they come onto the field when a level begins, and how they pay.</summary>
+public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scene)
 {
     const float JackpotScale = 1.818f, JackpotStaySeconds = 3.2f, JackpotFadeSeconds = 1.5f;
     const float CoinsAfter = 2.8f, ChestAfter = 3.6f, PaidAfter = 3.8f, CoinsBelow = 100f;
 
-    void RunJackpotCardView()
+    readonly lPoolInfoView<ShowJackpotCardView> show_jackpot_card_table = scene.Table<ShowJackpotCardView>();
+    readonly lPoolInfoView<StartJackpotShowView> start_jackpot_move_table = scene.Table<StartJackpotShowView>();
+
+    public void RunJackpotCardView()
     {
         for (var i = show_jackpot_card_table.Count - 1; i >= 0; i--)
         {
@@ -28,39 +33,39 @@ public partial class ViewChildProcessing
 
     void Begin(ShowJackpotCardView jackpot)
     {
-        var middle = fieldtr.Position;
+        var middle = Scene.fieldtr.Position;
         jackpot.tmmove = ShowSeconds;
-        jackpot.to = ToCanvas(middle);
-        jackpot.from = ToCanvas(middle + (jackpot.move_from_top ? new(FromTop, 0f) : GetFldPos(jackpot.from)));
-        jackpot.tr = CreateCanvasGO(res.flyjackpotcardobj);
+        jackpot.to = LevelScene.ToCanvas(middle);
+        jackpot.from = LevelScene.ToCanvas(middle + (jackpot.move_from_top ? new(FromTop, 0f) : Scene.GetFldPos(jackpot.from)));
+        jackpot.tr = Scene.CreateCanvasGO(res.flyjackpotcardobj);
         jackpot.rec = jackpot.tr.MakeRect();
         jackpot.rec.AnchoredPosition = jackpot.from;
         jackpot.card_tr = jackpot.tr.Find("Card");
-        jackpot.card_tr?.LocalScale = fieldtr.LocalScale;
+        jackpot.card_tr?.LocalScale = Scene.fieldtr.LocalScale;
         jackpot.anim = jackpot.tr.Get<Animator>();
         jackpot.text = jackpot.tr.Find("Center/Text")?.Get<Label>();
         jackpot.text?.Text = jackpot.coins_count.ToString();
         jackpot.init = true;
         soundMgr.SendWwiseEvent(WwiseName.card_jackpot);
-        ClearShownCard(jackpot.field_card_id);
+        cards.ClearShownCard(jackpot.field_card_id);
     }
 
     void ComeForward(ShowJackpotCardView jackpot, bool over)
     {
         TurnUpright(jackpot.card_tr, jackpot.start_angle, ref jackpot.curtmstartangle, jackpot.tmstartangle);
         var t = Share(jackpot.curtmmove, jackpot.tmmove);
-        jackpot.card_tr?.LocalScale = Vector3.Lerp(fieldtr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
+        jackpot.card_tr?.LocalScale = Vector3.Lerp(Scene.fieldtr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
         jackpot.rec?.AnchoredPosition = Vector2.Lerp(jackpot.from, jackpot.to, Easing.EaseInOutCubic(t));
         if (!over) return;
 
         jackpot.anim?.SetTrigger("Start");
-        fieldinfo.CreateComboCoinsWnd(ToCanvas(fieldtr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
+        fieldinfo.CreateComboCoinsWnd(LevelScene.ToCanvas(Scene.fieldtr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
         fieldinfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
         fieldinfo.CreateConsoleChest(ChestAfter);
         (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, JackpotStaySeconds, 0f);
     }
 
-    void RunStartJackpotView()
+    public void RunStartJackpotView()
     {
         for (var i = start_jackpot_move_table.Count - 1; i >= 0; i--)
         {
@@ -86,13 +91,13 @@ public partial class ViewChildProcessing
 
     bool Begin(StartJackpotShowView jackpot)
     {
-        if (!TryCard(jackpot, GetCardView(jackpot.card_id), out var card, $"can't get jackpot view card on id={jackpot.card_id}")) return false;
+        if (!cards.TryCard(jackpot, cards.GetCardView(jackpot.card_id), out var card, $"can't get jackpot view card on id={jackpot.card_id}")) return false;
         jackpot.tr = card.tr;
         jackpot.tr?.LocalAngles = default;
         jackpot.tr?.Active = false;
         card.SetDepth(jackpot.depth + FlightLift);
         (jackpot.tmmove, jackpot.curtmmove, jackpot.enabled) = (0.45f, 0f, false);
-        jackpot.field_top = new(0f, GetTopAnchorY() + 400f);
+        jackpot.field_top = new(0f, Scene.GetTopAnchorY() + 400f);
         CDebug.Log("jackpot: disable jackpot card view");
         return jackpot.init = true;
     }
@@ -132,7 +137,7 @@ public partial class ViewChildProcessing
         {
             Put(jackpot.tr, jackpot.to, jackpot.angle);
             jackpot.tr?.LocalScale = Vector3.One;
-            GetCardView(jackpot.card_id)?.SetDepth(DepthOrder(jackpot.depth));
+            cards.GetCardView(jackpot.card_id)?.SetDepth(DepthOrder(jackpot.depth));
             CardWeight.Land(jackpot.tr);
             fieldinfo.RemoveView(jackpot);
             return;

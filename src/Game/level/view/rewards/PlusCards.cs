@@ -1,21 +1,14 @@
-// A plus card shows itself over the table and sends its new cards into the stock, one by one.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>A plus card shows itself over the table and sends its new cards into the stock, one by one.</summary>
+public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(scene)
 {
-    const float ShowSeconds = 0.8f, DropSeconds = 0.3f;
-    const float TopMargin = 100f, PlusLeaveWay = 800f; // field units
+    const float PlusLeaveWay = 800f; // field units
 
-    /// <summary>Turns a tilted card upright the short way.</summary>
-    void TurnUpright(Node? card, float start_angle, ref float passed, float seconds)
-    {
-        passed += dtTime;
-        var way = MathF.IEEERemainder(-start_angle, 360f);
-        card?.LocalAngles = new(0f, 0f, passed < seconds ? start_angle + way * Easing.EaseInOutCubic(passed / seconds) : 0f);
-    }
+    readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
+    readonly lPoolInfoView<ShowPlusCardView> show_plus_card_table = scene.Table<ShowPlusCardView>();
 
-    /// <summary>Above what the player sees, below the panel's bars.</summary>
-    Vector2 FromTop => new(0f, GetTopAnchorY() - TopMargin);
-
-    void RunAddComboDeck()
+    public void RunAddComboDeck()
     {
         for (var i = add_combo_deck_table.Count - 1; i >= 0; i--) JoinStock(add_combo_deck_table.Items[i]);
     }
@@ -25,7 +18,7 @@ public partial class ViewChildProcessing
         const string missing = "cant find CardView RunAddComboDeck";
         if (!join.init)
         {
-            if (!TryCard(join, GetCardView(join.card, join.card_id), out var card, missing)) return;
+            if (!cards.TryCard(join, cards.GetCardView(join.card, join.card_id), out var card, missing)) return;
             card.SetDepth(join.depth + PairLift);
             join.tr = card.tr;
             Put(join.tr, join.from);
@@ -42,7 +35,7 @@ public partial class ViewChildProcessing
         var t = Progress(join.curtmmove, join.tmmove);
         if (join.isdown)
         {
-            (join.card_pos, _) = InStock(join.card_id, join.card_pos, join.depth);
+            (join.card_pos, _) = cards.InStock(join.card_id, join.card_pos, join.depth);
             Put(join.tr, Vector2.Lerp(join.from, join.card_pos, Math.Clamp(t, 0f, 1f)));
             if (join.curtmmove < join.tmmove) return;
             var (id, depth) = (join.card_id, join.depth);
@@ -63,10 +56,10 @@ public partial class ViewChildProcessing
         Put(join.tr, join.to, 0f);
         join.tr?.LocalScale = Vector3.One;
         (join.isdown, join.from, join.tmmove, join.curtmmove) = (true, join.to, DropSeconds, 0f);
-        if (TryCard(join, GetCardView(join.card, join.card_id), out var landing, missing)) landing.SetDepth(DepthOrder(join.depth));
+        if (cards.TryCard(join, cards.GetCardView(join.card, join.card_id), out var landing, missing)) landing.SetDepth(DepthOrder(join.depth));
     }
 
-    void RunPlusCardView()
+    public void RunPlusCardView()
     {
         for (var i = show_plus_card_table.Count - 1; i >= 0; i--)
         {
@@ -86,7 +79,7 @@ public partial class ViewChildProcessing
     void Begin(ShowPlusCardView plus)
     {
         plus.tmmove = ShowSeconds;
-        plus.tr = CreateFieldGO(res.flypluscardobj);
+        plus.tr = Scene.CreateFieldGO(res.flypluscardobj);
         if (plus.move_from_top) plus.from = FromTop;
         Put(plus.tr, plus.from, plus.start_angle);
         plus.sr_base = plus.tr.Find("Body/Card")?.Get<Sprite>();
@@ -98,7 +91,7 @@ public partial class ViewChildProcessing
         plus.anim?.SetTrigger("Start");
         plus.SetDepth(plus.depth);
         plus.init = true;
-        ClearShownCard(plus.field_card_id);
+        cards.ClearShownCard(plus.field_card_id);
         soundMgr.SendWwiseEvent(WwiseName.combo_get_cardplus);
     }
 
@@ -147,5 +140,16 @@ public partial class ViewChildProcessing
     {
         plus.sr_number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetPlusCardNumberSpriteName(count));
         plus.sr_number?.Node.Active = count > 0;
+    }
+
+    /// <summary>The newest card that this plus card has made may join the stock.</summary>
+    public void EnableLastAddComboDeck(int field_card_id)
+    {
+        for (var i = add_combo_deck_table.Count - 1; i >= 0; i--)
+        {
+            if (add_combo_deck_table.Items[i] is not { wait_action: true } card || card.field_card_id != field_card_id) continue;
+            card.wait_action = false;
+            return;
+        }
     }
 }

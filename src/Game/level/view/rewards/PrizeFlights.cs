@@ -1,12 +1,19 @@
-// Stars and tarot signs fly from the combo strip to the chest, and back when a move is taken back.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>Stars and tarot signs fly from the combo strip to the chest, and back when a move is taken back.</summary>
+public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : OrderPlayer(scene)
 {
     const float FlightDip = 120f, FrameSeconds = 0.01f; // canvas units; a star turns on with every frame
     const int StarFrames = 17;
 
-    Picture?[] star_frames = [];
+    readonly lPoolInfoView<ConsoleStarChainView> console_star_chain_table = scene.Table<ConsoleStarChainView>();
+    readonly lPoolInfoView<ConsolePerkChainView> console_perk_chain_table = scene.Table<ConsolePerkChainView>();
+    readonly lPoolInfoView<ConsoleUndoStarChainView> console_undo_star_chain_table = scene.Table<ConsoleUndoStarChainView>();
+    readonly lPoolInfoView<ConsoleUndoPerkChainView> console_undo_perk_chain_table = scene.Table<ConsoleUndoPerkChainView>();
 
-    void RunConsoleStarChain()
+    readonly Picture?[] star_frames = [.. Enumerable.Range(0, StarFrames).Select(static i => wndMgr.GetSpriteCompressCashe(WindowMgr.GetStarSpriteName(i)))];
+
+    public void RunConsoleStarChain()
     {
         for (var i = console_star_chain_table.Count - 1; i >= 0; i--)
         {
@@ -33,12 +40,12 @@ public partial class ViewChildProcessing
             }
             CreateSparkle(game_console?.GetStarIconWorldPos() ?? default);
             game_console?.PlayChestAnim(0f);
-            game_console?.MoveChestValue(PlayerItemType.star, star.value * Bet);
+            game_console?.MoveChestValue(PlayerItemType.star, star.value * Scene.Bet);
             fieldinfo.RemoveView(star);
         }
     }
 
-    void RunConsoleUndoStarChain()
+    public void RunConsoleUndoStarChain()
     {
         for (var i = console_undo_star_chain_table.Count - 1; i >= 0; i--)
         {
@@ -49,7 +56,7 @@ public partial class ViewChildProcessing
                 (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
                 star.start_pos = game_console?.GetStarIconPos() ?? default;
                 (star.star_index, star.tmstar, star.curtmstar) = (StarFrames - 1, FrameSeconds, FrameSeconds);
-                game_console?.MoveChestValue(PlayerItemType.star, star.value * Bet);
+                game_console?.MoveChestValue(PlayerItemType.star, star.value * Scene.Bet);
                 star.init = true;
             }
             Spin(ref star.star_index, ref star.curtmstar, star.tmstar, -1);
@@ -61,7 +68,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunConsolePerkChain()
+    public void RunConsolePerkChain()
     {
         for (var i = console_perk_chain_table.Count - 1; i >= 0; i--)
         {
@@ -70,7 +77,7 @@ public partial class ViewChildProcessing
             if (!perk.init)
             {
                 (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
-                (perk.start_pos, perk.to_pos) = (PointPos(perk.combo_count, perk.point_count), game_console?.GetModPos(perk.mod_type) ?? default);
+                (perk.start_pos, perk.to_pos) = (Scene.PointPos(perk.combo_count, perk.point_count), game_console?.GetModPos(perk.mod_type) ?? default);
                 Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
                 perk.init = true;
             }
@@ -82,12 +89,12 @@ public partial class ViewChildProcessing
                 continue;
             }
             game_console?.PlayChestAnim(0f);
-            ShowPerkCount(perk.mod_type, perk.value);
+            counters.ShowPerkCount(perk.mod_type, perk.value);
             fieldinfo.RemoveView(perk);
         }
     }
 
-    void RunConsolePerkUndoChain()
+    public void RunConsolePerkUndoChain()
     {
         for (var i = console_undo_perk_chain_table.Count - 1; i >= 0; i--)
         {
@@ -96,7 +103,7 @@ public partial class ViewChildProcessing
             if (!perk.init)
             {
                 (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
-                (perk.start_pos, perk.to_pos) = (game_console?.GetModPos(perk.mod_type) ?? default, PointPos(perk.combo_count, perk.point_count));
+                (perk.start_pos, perk.to_pos) = (game_console?.GetModPos(perk.mod_type) ?? default, Scene.PointPos(perk.combo_count, perk.point_count));
                 Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
                 perk.init = true;
             }
@@ -108,7 +115,7 @@ public partial class ViewChildProcessing
 
     (Node, Rectangle, Image?, Image?) CreateIcon()
     {
-        var icon = CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyStar"));
+        var icon = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyStar"));
         return (icon, icon.MakeRect(), icon.Find("Icon")?.Get<Image>(), icon.Find("Shadow")?.Get<Image>());
     }
 
@@ -137,9 +144,4 @@ public partial class ViewChildProcessing
         rt.AnchoredPosition = new(float.Lerp(from.X, to.X, across), float.Lerp(from.Y, to.Y, Easing.EaseInBack(t)) - FlightDip * near);
         rt.Node.LocalScale = new(0.8f + 0.8f * near, 0.8f + 0.8f * near, 1f + near);
     }
-
-    /// <summary>A light of the combo strip on the canvas.</summary>
-    Vector2 PointPos(int combo_count, int point_count) => ToCanvas(game_console?.GetPointPos(combo_count, point_count) ?? default);
-
-    Vector2 ToCanvas(Vector3 place) => wndMgr.WorldToUISpace(place) is var flat ? new(flat.X, flat.Y) : default;
 }

@@ -1,7 +1,11 @@
-// A won wild card shows itself in the middle of the table and drops into the stock.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>A won wild card shows itself in the middle of the table and drops into the stock.</summary>
+public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(scene)
 {
-    void RunWildCardView()
+    readonly lPoolInfoView<ShowWildCardView> show_wild_card_table = scene.Table<ShowWildCardView>();
+
+    public void RunWildCardView()
     {
         for (var i = show_wild_card_table.Count - 1; i >= 0; i--) ShowWild(show_wild_card_table.Items[i]);
     }
@@ -11,7 +15,7 @@ public partial class ViewChildProcessing
         // it lies in the stock already, and must not be seen there before it has arrived
         if (!wild.disable_deck_card)
         {
-            if (!TryCard(wild, GetCardView(wild.card, wild.card_id), out var card, "cant find CardView RunWildCardView")) return;
+            if (!cards.TryCard(wild, cards.GetCardView(wild.card, wild.card_id), out var card, "cant find CardView RunWildCardView")) return;
             card.tr?.Active = false;
             wild.disable_deck_card = true;
         }
@@ -50,7 +54,7 @@ public partial class ViewChildProcessing
     {
         (wild.tmmove, wild.to) = (ShowSeconds, default);
         if (wild.move_from_top) wild.from = FromTop;
-        wild.tr = CreateFieldGO(res.flywildcardobj);
+        wild.tr = Scene.CreateFieldGO(res.flywildcardobj);
         Put(wild.tr, wild.from, wild.start_angle);
         wild.sr_base = wild.tr.Find("Body/Card")?.Get<Sprite>();
         wild.sr_shadow = wild.tr.Find("Body/Shadow")?.Get<Sprite>();
@@ -59,7 +63,7 @@ public partial class ViewChildProcessing
         wild.SetDepth(wild.card_depth + FlightLift);
         wild.init = true;
         if (wild.field_card_id < 0) return;
-        ClearShownCard(wild.field_card_id);
+        cards.ClearShownCard(wild.field_card_id);
         soundMgr.SendWwiseEvent(WwiseName.wildcard_from_field);
     }
 
@@ -76,7 +80,7 @@ public partial class ViewChildProcessing
         }
         Put(wild.tr, Vector2.Lerp(wild.from, wild.card_pos, Math.Clamp(t, 0f, 1f)));
         if (!over) return;
-        if (GetCardView(wild.card, wild.card_id)?.tr is { } card)
+        if (cards.GetCardView(wild.card, wild.card_id)?.tr is { } card)
         {
             card.Active = true;
             CardWeight.Land(card);

@@ -1,12 +1,21 @@
-// After a win the hand fans out into an arc, and a stream of coins runs along it into the piggy bank.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>After a win the hand fans out into an arc, and a stream of coins runs along it into the piggy bank.</summary>
+public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float Near = 0.01f, FadeSeconds = 0.25f, TailSeconds = 2.8f;
+
+    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<MoveToScoreView> movetoscore_table = scene.Table<MoveToScoreView>();
+    readonly lPoolInfoView<PiggiBankView> pb_table = scene.Table<PiggiBankView>();
+    readonly lPoolInfoView<PiggiBankCoinsCountView> pb_coins_table = scene.Table<PiggiBankCoinsCountView>();
+    readonly lPoolInfoView<MovePiggiBankCard> move_pb_table = scene.Table<MovePiggiBankCard>();
+    readonly lPoolInfoView<AnglePiggiBankCard> angle_pb_table = scene.Table<AnglePiggiBankCard>();
 
     // The fan waits for the hand to settle and for the last card of the stock.
     bool IsFanWaiting => move_hand_table.Count > 0 || movetoscore_table.Count > 0;
 
-    void RunPiggiBankCard()
+    public void RunPiggiBankCard()
     {
         if (IsFanWaiting) return;
         for (var i = move_pb_table.Count - 1; i >= 0; i--)
@@ -14,7 +23,7 @@ public partial class ViewChildProcessing
             var move = move_pb_table.Items[i];
             if (!move.init)
             {
-                if (GetCardView(move.card_id) is not { } card)
+                if (cards.GetCardView(move.card_id) is not { } card)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
@@ -47,7 +56,7 @@ public partial class ViewChildProcessing
         if (end < Near) fieldinfo.RemoveView(move);
     }
 
-    void RunPiggiBankAngle()
+    public void RunPiggiBankAngle()
     {
         if (IsFanWaiting) return;
         for (var i = angle_pb_table.Count - 1; i >= 0; i--)
@@ -55,7 +64,7 @@ public partial class ViewChildProcessing
             var move = angle_pb_table.Items[i];
             if (!move.init)
             {
-                if (GetCardView(move.card_id) is not { } card)
+                if (cards.GetCardView(move.card_id) is not { } card)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
@@ -74,7 +83,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunPiggiBank()
+    public void RunPiggiBank()
     {
         if (IsFanWaiting) return;
         for (var i = pb_table.Count - 1; i >= 0; i--)
@@ -82,7 +91,7 @@ public partial class ViewChildProcessing
             var bank = pb_table.Items[i];
             if (!bank.init)
             {
-                bank.tr = CreateFieldGO(res.card_piggi);
+                bank.tr = Scene.CreateFieldGO(res.card_piggi);
                 Put(bank.tr, bank.create_pos);
                 bank.tr_ff = bank.tr.Find("ParticleCoins");
                 bank.tr_ff?.Active = false;
@@ -126,7 +135,7 @@ public partial class ViewChildProcessing
 
     void MoveStream(PiggiBankView bank)
     {
-        if (bank.tr_ff is { } stream) stream.Position = new(fieldtr.ToWorld(bank.move_pos), fieldtr.Position.Z);
+        if (bank.tr_ff is { } stream) stream.Position = new(Scene.fieldtr.ToWorld(bank.move_pos), Scene.fieldtr.Position.Z);
     }
 
     void FadePoint(PiggiBankView bank)
@@ -135,7 +144,7 @@ public partial class ViewChildProcessing
             fieldinfo.ViewCardAlpha(bank.points[bank.cur_point_item].card_id, 1f, 0f, FadeSeconds, 0f);
     }
 
-    void RunPiggiBankCoins()
+    public void RunPiggiBankCoins()
     {
         if (IsFanWaiting) return;
         for (var i = pb_coins_table.Count - 1; i >= 0; i--)
@@ -154,4 +163,6 @@ public partial class ViewChildProcessing
         var length = way.Length();
         return length <= step ? to : from + way * (step / length);
     }
+
+    public bool IsPiggiBankMove() => move_pb_table.Count + pb_table.Count > 0;
 }

@@ -1,42 +1,49 @@
-// What has been won reaches the panel's numbers.
-public partial class ViewChildProcessing
+using static Motion;
+
+/// <summary>What has been won reaches the panel's numbers.</summary>
+public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 {
-    /// <summary>What the bet makes of a reward.</summary>
-    int Bet => Math.Max(gs.play_level_xbt, 1);
+    readonly lPoolInfoView<ConsoleCoinsChainView> console_coins_chain_table = scene.Table<ConsoleCoinsChainView>();
+    readonly lPoolInfoView<ConsoleChipsChainView> console_chips_chain_table = scene.Table<ConsoleChipsChainView>();
+    readonly lPoolInfoView<ConsoleCoinsChainUndoView> console_coins_chain_undo_table = scene.Table<ConsoleCoinsChainUndoView>();
+    readonly lPoolInfoView<ConsoleChipsChainUndoView> console_chips_chain_undo_table = scene.Table<ConsoleChipsChainUndoView>();
+    readonly lPoolInfoView<ComboPerkPointView> console_perk_point_table = scene.Table<ComboPerkPointView>();
+    readonly lPoolInfoView<ConsoleUndoPerkChainCountView> console_undo_perk_chain_count_table = scene.Table<ConsoleUndoPerkChainCountView>();
+    readonly lPoolInfoView<ConsoleChestAnimView> console_chest_table = scene.Table<ConsoleChestAnimView>();
 
     // The player has the coins already; their number follows when they have flown there.
-    void RunConsoleCoinsChain()
+    public void RunConsoleCoinsChain()
     {
         for (var i = console_coins_chain_table.Count - 1; i >= 0; i--)
         {
             var coins = console_coins_chain_table.Items[i];
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
-            game_console?.ChangeGameCoinsUp(coins.value * Bet);
-            gs.coins_shown += coins.value * Bet;
+            game_console?.ChangeGameCoinsUp(coins.value * Scene.Bet);
+            gs.coins_shown += coins.value * Scene.Bet;
             fieldinfo.RemoveView(coins);
             ShowPurse();
         }
     }
 
     // All that the player has, but for what still flies.
-    void ShowPurse()
+    public void ShowPurse()
     {
         gs.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins) - (gs.coins_paid - gs.coins_shown);
         game_console?.StartShowPlayerCoins(gs.player_total_coins);
     }
 
-    void RunConsoleCoinsChainUndo()
+    public void RunConsoleCoinsChainUndo()
     {
         for (var i = console_coins_chain_undo_table.Count - 1; i >= 0; i--)
         {
             var coins = console_coins_chain_undo_table.Items[i];
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
-            game_console?.ChangeGameCoinsDown(coins.value * Bet);
+            game_console?.ChangeGameCoinsDown(coins.value * Scene.Bet);
             fieldinfo.RemoveView(coins);
         }
     }
 
-    void RunConsoleChipsChain()
+    public void RunConsoleChipsChain()
     {
         for (var i = console_chips_chain_table.Count - 1; i >= 0; i--)
         {
@@ -47,7 +54,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunConsoleChipsChainUndo()
+    public void RunConsoleChipsChainUndo()
     {
         for (var i = console_chips_chain_undo_table.Count - 1; i >= 0; i--)
         {
@@ -58,7 +65,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunConsolePerkUndoCountChain()
+    public void RunConsolePerkUndoCountChain()
     {
         for (var i = console_undo_perk_chain_count_table.Count - 1; i >= 0; i--)
         {
@@ -69,7 +76,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunPerkPointView()
+    public void RunPerkPointView()
     {
         for (var i = console_perk_point_table.Count - 1; i >= 0; i--)
         {
@@ -80,7 +87,7 @@ public partial class ViewChildProcessing
         }
     }
 
-    void RunConsoleChest()
+    public void RunConsoleChest()
     {
         for (var i = console_chest_table.Count - 1; i >= 0; i--)
         {
@@ -91,15 +98,8 @@ public partial class ViewChildProcessing
         }
     }
 
-    void ShowPerkCount(CardModifier perk, int count)
+    public void ShowPerkCount(CardModifier perk, int count)
     {
-        if (GameConsole.PerkItem(perk) is var item and not PlayerItemType.none) game_console?.MoveChestValue(item, count * Bet);
-    }
-
-    /// <summary>Counts a wait; true from the frame on which it is over.</summary>
-    bool IsDue(ref float waited, float wait)
-    {
-        waited += dtTime;
-        return waited >= wait;
+        if (GameConsole.PerkItem(perk) is var item and not PlayerItemType.none) game_console?.MoveChestValue(item, count * Scene.Bet);
     }
 }

@@ -1,19 +1,31 @@
+using static Motion;
+
 /// <summary>Lessons over the field: the dark plane, the balloon with its cat, the pointer, and the panel's lifted buttons.</summary>
-public partial class ViewChildProcessing
+public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 {
     static readonly Vector2 AboveButton = new(0f, 130f);
 
+    readonly lPoolInfoView<BackTipsView> back_tips_table = scene.Table<BackTipsView>();
+    readonly lPoolInfoView<BaloonTipsView> baloon_tips_table = scene.Table<BaloonTipsView>();
+    readonly lPoolInfoView<ArrowTipsView> arrow_tips_table = scene.Table<ArrowTipsView>();
+    readonly lPoolInfoView<BaloonTipsMoveView> baloon_tips_move_table = scene.Table<BaloonTipsMoveView>();
+    readonly lPoolInfoView<ArrowTipsMoveView> arrow_tips_move_table = scene.Table<ArrowTipsMoveView>();
+    readonly lPoolInfoView<TipsBtnView> btn_tips_table = scene.Table<TipsBtnView>();
+    readonly lPoolInfoView<CloseTipsBtnView> close_btn_tips_table = scene.Table<CloseTipsBtnView>();
+    readonly lPoolInfoView<TipsActWaitView> tips_act_wait_table = scene.Table<TipsActWaitView>();
+    readonly lPoolInfoView<TipsNoClickWaitView> tips_noclick_wait_table = scene.Table<TipsNoClickWaitView>();
+    readonly lPoolInfoView<ShowNextTipsView> tips_show_next_table = scene.Table<ShowNextTipsView>();
+    readonly lPoolInfoView<TipsTimerView> tips_card_timer_table = scene.Table<TipsTimerView>();
+
     /// <summary>Pointers keep clear of what covers the screen's edges; set when one has moved.</summary>
     bool check_tips_area;
+    Area safe_rec = App.Screen.SafeArea;
 
-    /// <summary>The first lesson of this run has been reported.</summary>
-    bool send_tutorial_start;
-
-    void ViewBackTips()
+    public void ViewBackTips()
     {
         if (!back_tips_table.Changed) return;
         foreach (var back in back_tips_table.Items)
-            if (!back.init) (back.tr, back.init) = (CreateCanvasGO(res.tips_backobj), true);
+            if (!back.init) (back.tr, back.init) = (Scene.CreateCanvasGO(res.tips_backobj), true);
         // who outlives his lesson goes on talking above the new plane
         foreach (var baloon in baloon_tips_table.Items)
             if (baloon is { init: true, is_close_on_exit: true, tr: { } tr }) tr.SetLast();
@@ -21,17 +33,13 @@ public partial class ViewChildProcessing
     }
 
     // A balloon whose object cheers on elsewhere gets a new one, so all are looked at, not only new records.
-    void ViewBaloonTips()
+    public void ViewBaloonTips()
     {
         foreach (var baloon in baloon_tips_table.Items)
         {
             if (baloon.init) continue;
-            if (gs.play_level_num == 1 && !send_tutorial_start)
-            {
-                analyticMgr.TutorialStart();
-                send_tutorial_start = true;
-            }
-            var tr = baloon.tr = CreateCanvasGO(res.tips_baloonobj);
+            if (gs.play_level_num == 1) analyticMgr.TutorialStart();
+            var tr = baloon.tr = Scene.CreateCanvasGO(res.tips_baloonobj);
             baloon.tips_text = tr.Find("body/baloon/Text")?.Get<Label>();
             baloon.key_info_text = tr.Find("body/baloon/TextKey")?.Get<Label>();
             baloon.spine_animation_state = tr.Find("body/Pers/Pers")?.Get<Figure>();
@@ -42,21 +50,21 @@ public partial class ViewChildProcessing
         baloon_tips_table.Changed = false;
     }
 
-    void ViewArrowTips()
+    public void ViewArrowTips()
     {
         if (!arrow_tips_table.Changed) return;
         foreach (var arrow in arrow_tips_table.Items)
         {
             if (arrow.init) continue;
-            arrow.tr = CreateCanvasGO(arrow.is_hand_left ? res.tips_hand_left_obj : arrow.is_hand_right ? res.tips_hand_right_obj : res.tips_arrowobj);
-            CreateCurrentCanvas(arrow.tr, WindowMgr.GetTipsSortOrder() + 1);
+            arrow.tr = Scene.CreateCanvasGO(arrow.is_hand_left ? res.tips_hand_left_obj : arrow.is_hand_right ? res.tips_hand_right_obj : res.tips_arrowobj);
+            arrow.tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
             PlaceTips(arrow.tr, arrow.anchor, ref arrow.pos);
             arrow.init = true;
         }
         arrow_tips_table.Changed = false;
     }
 
-    void ViewBtnTips()
+    public void ViewBtnTips()
     {
         if (!btn_tips_table.Changed) return;
         foreach (var button in btn_tips_table.Items) wndMgr.AddBtnTipsCmp(button.gcb);
@@ -64,7 +72,7 @@ public partial class ViewChildProcessing
         btn_tips_table.Changed = false;
     }
 
-    void CloseBtnTips()
+    public void CloseBtnTips()
     {
         if (!close_btn_tips_table.Changed) return;
         if (close_btn_tips_table.Count > 0) wndMgr.ClearBtnTipsCmp();
@@ -73,12 +81,12 @@ public partial class ViewChildProcessing
     }
 
     // The balloon takes its next text and place, and fades in again if it has gone far.
-    void RunBaloonTipsMove()
+    public void RunBaloonTipsMove()
     {
         for (var i = baloon_tips_move_table.Count - 1; i >= 0; i--)
         {
             var move = baloon_tips_move_table.Items[i];
-            var baloon = GetView(baloon_tips_table, move.card_id)?.tr;
+            var baloon = baloon_tips_table.Find(move.card_id)?.tr;
             if (!move.init) StartMove(move, baloon);
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
@@ -93,7 +101,7 @@ public partial class ViewChildProcessing
 
     void StartMove(BaloonTipsMoveView move, Node? tr)
     {
-        if (tr.Exists() && GetView(baloon_tips_table, move.card_id) is { } baloon)
+        if (tr.Exists() && baloon_tips_table.Find(move.card_id) is { } baloon)
         {
             move.cg = tr.GetOrAdd<Group>();
             SetTipsText(baloon, move.lockey);
@@ -105,19 +113,19 @@ public partial class ViewChildProcessing
         move.init = true;
     }
 
-    void RunArrowTipsMove()
+    public void RunArrowTipsMove()
     {
         for (var i = arrow_tips_move_table.Count - 1; i >= 0; i--)
         {
             var move = arrow_tips_move_table.Items[i];
-            var arrow = GetView(arrow_tips_table, move.card_id)?.tr;
+            var arrow = arrow_tips_table.Find(move.card_id)?.tr;
             if (!move.init)
             {
                 if (arrow.Exists())
                 {
                     if (IsBoosterLesson(move.card_id, out var button) && game_console?.GetTipsBtnPos(button) is { } place)
                     {
-                        var isArrow = GetView(arrow_tips_table, move.card_id) is { is_arrow: true };
+                        var isArrow = arrow_tips_table.Find(move.card_id) is { is_arrow: true };
                         (move.anchor, move.pos) = (WndElAnchor.center, place + (isArrow ? AboveButton : default));
                     }
                     PlaceTips(arrow, move.anchor, ref move.pos, move.scale_factor);
@@ -162,4 +170,68 @@ public partial class ViewChildProcessing
             pos.Y += rect.Height * (wndMgr.GetScaleFactor() - scale_factor);
         rect.AnchoredPosition = pos;
     }
+
+    public void RunTipsAct()
+    {
+        for (var i = tips_act_wait_table.Count - 1; i >= 0; i--)
+        {
+            var act = tips_act_wait_table.Items[i];
+            if (!act.init)
+            {
+                game_console?.ShowTipsBtnAct(act.tmwait, act.tips_btn);
+                act.init = true;
+            }
+            act.curtmwait += dtTime;
+            if (act.curtmwait <= act.tmwait) continue;
+            if (act.tips_btn == TipsGCBtnType.booster3) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
+            fieldinfo.RemoveView(act);
+        }
+    }
+
+    public void RunTipsNoClick()
+    {
+        for (var i = tips_noclick_wait_table.Count - 1; i >= 0; i--)
+        {
+            var wait = tips_noclick_wait_table.Items[i];
+            wait.curtmwait += dtTime;
+            if (wait.curtmwait > wait.tmwait) fieldinfo.RemoveView(wait);
+        }
+    }
+
+    public void RunShowNextTips()
+    {
+        for (var i = tips_show_next_table.Count - 1; i >= 0; i--)
+        {
+            var next = tips_show_next_table.Items[i];
+            next.curtmwait += dtTime;
+            if (next.curtmwait <= next.tmwait) continue;
+            fieldinfo.RemoveView(next);
+            fieldinfo.ShowNextTips(1);
+        }
+    }
+
+    // Who finds nothing for a while is helped. The clock stands still while he looks at something else.
+    public void RunTipsCardTimer()
+    {
+        if (tips_card_timer_table.Count == 0 || game_console?.IsOptions() == true || !wndMgr.IsStartInteractive()) return;
+        for (var i = tips_card_timer_table.Count - 1; i >= 0; i--)
+        {
+            var timer = tips_card_timer_table.Items[i];
+            timer.curtmwait += dtTime;
+            if (timer.curtmwait <= timer.tmwait) continue;
+            fieldinfo.CreateCardTipsClick();
+            return;
+        }
+    }
+
+    public void RunTipsCheckArea()
+    {
+        var area = App.Screen.SafeArea;
+        if (area == safe_rec && !check_tips_area) return;
+        (safe_rec, check_tips_area) = (area, false);
+        foreach (var arrow in arrow_tips_table.Items)
+            if (arrow is { init: true, tr: { } tr }) WindowMgr.ApplySafeArea(tr.Rect, safe_rec);
+    }
+
+    public static int GetTutorilByTipsBaloonKey(string key) => key switch { "tips003" => 3, "tips004" => 7, "tips026" => 36, _ => 0 }; // sic: given names
 }

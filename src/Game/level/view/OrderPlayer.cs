@@ -1,0 +1,26 @@
+/// <summary>
+/// Plays one family of the field's orders. A player is made with its level and goes with it, so nothing of one level reaches the next;
+/// whatever it needs beside the scene stands in its constructor.
+/// </summary>
+public abstract class OrderPlayer(LevelScene scene)
+{
+    protected LevelScene Scene { get; } = scene;
+
+    protected GameComponent gs => Scene.gs;
+    protected GameFieldInfo fieldinfo => Scene.fieldinfo;
+    protected GameResComponent res => Scene.res;
+    protected GameConsole? game_console => Scene.game_console;
+    protected float dtTime => Scene.dtTime;
+
+    /// <summary>Counts a wait; true from the frame on which it is over.</summary>
+    protected bool IsDue(ref float waited, float wait)
+    {
+        waited += dtTime;
+        return waited >= wait;
+    }
+
+    protected void RemoveAll<T>(lPoolInfoView<T> table) where T : BaseView, new()
+    {
+        for (var i = table.Count - 1; i >= 0; i--) fieldinfo.RemoveView(table.Items[i]);
+    }
+}

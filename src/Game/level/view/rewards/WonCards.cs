@@ -1,0 +1,17 @@
+/// <summary>A card that has been won shows itself in large before it gives what it brings.</summary>
+public abstract class WonCards(LevelScene scene) : OrderPlayer(scene)
+{
+    protected const float ShowSeconds = 0.8f, DropSeconds = 0.3f;
+    const float TopMargin = 100f; // field units
+
+    /// <summary>Turns a tilted card upright the short way.</summary>
+    protected void TurnUpright(Node? card, float start_angle, ref float passed, float seconds)
+    {
+        passed += dtTime;
+        var way = MathF.IEEERemainder(-start_angle, 360f);
+        card?.LocalAngles = new(0f, 0f, passed < seconds ? start_angle + way * Easing.EaseInOutCubic(passed / seconds) : 0f);
+    }
+
+    /// <summary>Above what the player sees, below the panel's bars.</summary>
+    protected Vector2 FromTop => new(0f, Scene.GetTopAnchorY() - TopMargin);
+}

@@ -47,33 +47,25 @@ static class BotTools
     /// <summary>Walks the whole map as one player would, and reports what he earns and spends.</summary>
     public static int Locations(string[] words)
     {
-        using var quiet = new QuietLog();
         var tool = new LocationCheckHelper();
-        return Walk(
-            () => tool.StartBotThread(Games(words), null),
-            () => (tool.GetCurrentThreadCount(), tool.GetTotalThreadCount(), "stars"),
-            tool.StopThread,
-            "bot_location.csv");
+        return Walk(words, tool, games => tool.StartBotThread(games, null), () => (tool.GetCurrentThreadCount(), tool.GetTotalThreadCount(), "stars"), "bot_location.csv");
     }
 
     public static int Placements(string[] words)
     {
-        using var quiet = new QuietLog();
         var tool = new LocationsLevelsCheckHelper();
-        return Walk(
-            () => tool.StartBotThread(Games(words), null),
-            () => (tool.GetCurrentThreadCount(), tool.GetTotalThreadCount(), "games"),
-            tool.StopThread,
-            "bot_location_line_extra.csv");
+        return Walk(words, tool, games => tool.StartBotThread(games, null), () => (tool.GetCurrentThreadCount(), tool.GetTotalThreadCount(), "games"), "bot_location_line_extra.csv");
     }
 
-    static int Walk(Action job, Func<(int, int, string)> progress, Action stop, string report)
+    static int Walk(string[] words, LocationBot tool, Action<int> job, Func<(int, int, string)> progress, string report)
     {
-        var finished = LongRun.Do(job, progress, stop);
+        if (words.Length > 1) throw new UsageException("Only the number of games may follow.");
+        var games = Words.Numbers(words).FirstOrDefault(1);
+
+        using var quiet = new QuietLog();
+        var finished = LongRun.Do(() => job(games), progress, tool.StopThread);
+        Console.WriteLine($"{tool.StuckGames} of {tool.Games} games got stuck and were won with bought cards");
         Console.WriteLine($"{App.Files.Save}/Bot/{report}");
         return finished ? 0 : 1;
     }
-
-    static int Games(string[] words) =>
-        words.Length > 1 ? throw new UsageException("Only the number of games may follow.") : Words.Numbers(words).FirstOrDefault(1);
 }

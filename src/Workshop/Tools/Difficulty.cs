@@ -1,106 +1,92 @@
 using System.Globalization;
-using Mirelune.Stage;
+using Mirelune.Workshop.Levels;
 
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// Proves that every level can be won and lost: it is played many times without boosters, with the rewards of its place
-/// and the deals that players get there.
+/// How hard the map is: a careful and a casual player play each stop many times without boosters, with the rewards and the deal
+/// that players meet there.
 /// </summary>
 static class Difficulty
 {
     const int UsualGames = 100;
-    const int LeastWins = 50, MostWins = 98; // percent
 
-    /// <summary>What a level of the pool or the event gets, which has no place of its own.</summary>
-    static readonly CSVPlacementData NoPlace = new() { combo_len = "4,5", star_limit = 2 };
-
-    sealed record Slot(string Place, int Level, CSVPlacementData Row, int[] Luck);
-
-    sealed record Verdict(Slot Slot, bool IsLesson, int Field, int Deck, double Wins, double DeckLeft, double Stars)
-    {
-        public bool IsFair => IsLesson || Wins is >= LeastWins and <= MostWins;
-    }
-
-    /// <summary>One line a level; 1 when a level is too hard or too easy.</summary>
+    /// <summary>One line a stop and one a place; 1 when <see cref="DifficultyRules"/> find a fault.</summary>
     public static int Run(string[] words)
     {
         var numbers = Words.Numbers(words);
         var games = Math.Max(1, numbers.FirstOrDefault(UsualGames));
-        var levels = numbers.Skip(1).ToHashSet();
+        var asked = numbers.Skip(1).ToArray();
 
         using var quiet = new QuietLog();
-        var verdicts = FindSlots().Where(s => levels.Count == 0 || levels.Contains(s.Level))
-            .AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(slot => Judge(slot, games)).ToList();
-        foreach (var v in verdicts)
+        var levels = FindLevels().Where(level => asked is [] || level.Layouts.Intersect(asked).Any()).ToList();
+        if (levels.Count == 0) throw new UsageException("There is no such level.");
+
+        var stops = levels.AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(level => Judge(level, games)).ToList();
+        foreach (var stop in stops) Console.WriteLine(stop);
+        var faults = 0;
+        foreach (var place in stops.Where(stop => stop.Level.Stop > 0).GroupBy(stop => stop.Level.Place))
         {
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{v.Slot.Place,-9} {LevelFile.GetLevelName(v.Slot.Level)} {v.Slot.Row.level_type,-26} cards {v.Field,2} stock {v.Deck,2} won {v.Wins,5:0.0} left {v.DeckLeft,4:0.0} stars {v.Stars,3:0.0}{(v.IsFair ? "" : v.Wins < LeastWins ? "  too hard" : "  too easy")}"));
+            Console.WriteLine($"place {place.Key + 1}: {string.Join(' ', place.Select(stop => stop.IsLesson ? "L" : $"{stop.Careful:0}"))}");
+            if (asked is not [] || games < DifficultyRules.LeastGames) continue;
+            foreach (var fault in DifficultyRules.Check([.. place]))
+            {
+                Console.WriteLine($"  {fault}");
+                faults++;
+            }
         }
 
-        if (verdicts.Count == 0) throw new UsageException("There is no such level.");
-
-        var unfair = verdicts.Count(v => !v.IsFair);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{verdicts.Count} levels, won {verdicts.Average(v => v.Wins):0.0} of 100 games, {unfair} out of {LeastWins} to {MostWins}"));
-        return unfair == 0 ? 0 : 1;
+        var played = stops.Where(stop => !stop.IsLesson && stop.Level.Stop > 0).DefaultIfEmpty(stops[0]).ToList();
+        Console.WriteLine(Text($"{stops.Count} levels; on the map a careful player wins {played.Average(stop => stop.Careful):0.0} of 100 games, a casual one {played.Average(stop => stop.Casual):0.0}; ")
+            + (games < DifficultyRules.LeastGames ? $"faults are looked for from {DifficultyRules.LeastGames} games on" : $"{faults} faults"));
+        return faults == 0 ? 0 : 1;
     }
 
-    static List<Slot> FindSlots()
+    /// <summary>The map stop by stop, then the event, which is always dealt tight.</summary>
+    static IEnumerable<MapLevel> FindLevels()
     {
-        var tables = new LevelCheckHelper();
-        var deals = tables.GetCSVData<CSVExtra>("Stage/Extra").ToLookup(row => row.cycle, row => row.fuu);
-        int[] first = [.. deals[false]], later = [.. deals[true]];
-        var stages = tables.GetCSVData<CSVStageData>("Stage/_Stages");
-        var slots = new List<Slot>();
-        for (var i = 0; i < stages.Length; i++)
-        {
-            // the first place is played with the deals that come only once
-            slots.AddRange(tables.GetCSVData<CSVPlacementData>($"Stage/{stages[i].level_table}")
-                .Where(row => row.level_name > 0)
-                .Select(row => new Slot($"{i + 1}-{row.id:00}", row.level_name, row, i == 0 ? first : later)));
-        }
-
-        slots.AddRange(tables.GetTLELevelsData().SelectMany(row => new[] { row.level_name, row.level_name_tips })
-            .Where(level => level > 0).Distinct()
-            .Select(level => new Slot("event", level, new CSVPlacementData { combo_len = "", star_limit = 100 }, [0])));
-        var placed = slots.Select(s => s.Level).ToHashSet();
-        slots.AddRange(tables.GetLevelsData().Where(row => !placed.Contains(row.id)).Select(row => new Slot("pool", row.id, NoPlace, later)));
-        return slots;
+        var road = MapRoad.Walk(Tour.Locations.Sum(location => location.Length));
+        var fair = new GameFieldInfo.Config { perk_proportion_arr = [], combo_enabled = true, star_limit = 100 };
+        return road.Concat(new LevelCheckHelper().GetTLELevelsData().Select(row =>
+            new MapLevel(row.id, 0, 0, new() { level_num = row.level_name, level_type = row.level_type }, fair, [row.level_name])));
     }
 
-    static Verdict Judge(Slot slot, int games)
+    static StopReport Judge(MapLevel level, int games)
     {
-        if (!LevelFile.TryRead($"{App.Files.Content}/Levels/{LevelFile.GetLevelName(slot.Level)}.json", out var level, out var error)) throw new InvalidDataException(error);
-
-        var trial = new LevelTrial((uint)slot.Level);
-        var outcomes = Enumerable.Range(0, games).Select(i => trial.Play(level, Config(slot, slot.Luck[i % slot.Luck.Length]))).ToList();
-        var won = outcomes.Where(o => o.Won).ToList();
-        return new Verdict(
-            slot,
-            level.tarr.Length > 0,
-            level.carr.Count(c => c.pl == StartCardPlace.field),
-            level.carr.Count(c => c.pl == StartCardPlace.add_deck),
-            won.Count * 100.0 / games,
-            won.Select(o => o.DeckLeft).DefaultIfEmpty().Average(),
-            won.Select(o => o.Stars).DefaultIfEmpty().Average());
+        var careful = MapTrial.Play(level, games, casual: false);
+        var won = careful.Where(game => game.WonAlone).ToList();
+        var stuck = careful.Where(game => game.Stops.Length > 0).ToList();
+        return new StopReport(
+            level,
+            level.Stop > 0 && Dial.Of(level.Place)[level.Stop - 1].IsHard,
+            Percent(won.Count, games),
+            Percent(MapTrial.Play(level, games, casual: true).Count(game => game.WonAlone), games),
+            won.Select(game => game.DeckLeft).DefaultIfEmpty().Average(),
+            stuck.Select(game => game.Stops[0].FieldLeft).DefaultIfEmpty().Average(),
+            Percent(careful.Count(game => game.IsBombed && game.Stops.Length == 0), games),
+            stuck.Count,
+            Percent(stuck.Count(game => game.Won && game.Stops.Length == 1), stuck.Count),
+            Percent(stuck.Count(game => game.Won), stuck.Count));
     }
 
-    static GameFieldInfo.Config Config(Slot slot, int luck)
-    {
-        var row = slot.Row;
-        return new GameFieldInfo.Config
-        {
-            perk_proportion_arr = [],
-            combo_enabled = true,
-            jackpot_size = row.jackpot,
-            coins_count = row.coins,
-            chips_count = row.chips,
-            plus_count = row.cardplus,
-            wild_count = row.wild,
-            star_limit = row.star_limit,
-            combo_len = [.. row.combo_len.Split(',', StringSplitOptions.RemoveEmptyEntries)
-                .Select(length => new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = int.Parse(length, CultureInfo.InvariantCulture) })],
-            fuu = luck,
-        };
-    }
+    static double Percent(int part, int all) => all == 0 ? 100 : part * 100.0 / all;
+
+    public static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+}
+
+/// <summary>How a stop is played; shares are of 100.</summary>
+/// <param name="DeckLeft">Stock cards left at a win.</param>
+/// <param name="FieldLeft">Field cards left at a loss.</param>
+/// <param name="Bombed">Games that a bomb has ended.</param>
+/// <param name="Stuck">Games in which nothing fitted any more.</param>
+/// <param name="SavedByOne">Of those, what one pack of extra cards would have won; two of them for <paramref name="SavedByTwo"/>.</param>
+sealed record StopReport(
+    MapLevel Level, bool IsHard, double Careful, double Casual, double DeckLeft, double FieldLeft, double Bombed, int Stuck, double SavedByOne, double SavedByTwo)
+{
+    public bool IsLesson => Level.IsLesson;
+
+    public string Name => Level.Stop > 0 ? $"{Level.Place + 1}-{Level.Stop:00}" : $"event {Level.Number}";
+
+    public override string ToString() => Difficulty.Text(
+        $"{Name,-8} {LevelFile.GetLevelName(Level.Info.level_num)} {Level.Info.level_type,-24} careful {Careful,5:0.0} casual {Casual,5:0.0} stock left {DeckLeft,4:0.0} field left {FieldLeft,4:0.0} bombs {Bombed,4:0.0} +5 saves {SavedByOne,3:0}, two {SavedByTwo,3:0}{(IsHard ? "  hard" : "")}");
 }

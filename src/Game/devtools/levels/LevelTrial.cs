@@ -1,33 +1,57 @@
 /// <summary>
-/// Plays levels as a player without any booster would: long runs first, and a draw when nothing fits. It tells how hard
-/// a level is. Each trial has a field of its own, so several may run at once.
+/// Plays levels as a player without any booster would: a careful one, or a casual one who takes any card that fits. It tells
+/// how hard a level is. Each trial has a field of its own, so several may run at once.
 /// </summary>
-/// <param name="casual">The player takes any card that fits instead of thinking ahead.</param>
-public sealed class LevelTrial(uint seed, bool casual = false)
+public sealed class LevelTrial
 {
-    public readonly record struct Outcome(bool Won, int DeckLeft, int FieldLeft, int Stars, int Draws);
+    /// <summary>The stock was empty and no card fitted.</summary>
+    public readonly record struct Stop(int FieldLeft, int Coins);
+
+    /// <param name="Stops">How often the player was stuck. Without extra cards the first time is the end.</param>
+    /// <param name="Coins">What the cards have brought, without the reward of the level.</param>
+    public readonly record struct Outcome(bool Won, bool IsBombed, int DeckLeft, int FieldLeft, int Stars, int Coins, int Draws, Stop[] Stops)
+    {
+        public bool WonAlone => Won && Stops.Length == 0;
+    }
 
     const int MostSteps = 1000;
+    const int ExtraCards = 5;
 
     const float StepTime = 0.02f; // seconds; only tips and the end of a level look at it
 
-    readonly FieldRandom chance = new(seed + 1);
+    readonly FieldRandom chance;
+    readonly CarefulPlayer? careful;
+    readonly List<Stop> stops = [];
 
-    public GameFieldInfo Field { get; } = new(seed);
+    public LevelTrial(uint seed, bool casual = false)
+    {
+        Field = new GameFieldInfo(seed);
+        chance = new FieldRandom(seed + 1);
+        careful = casual ? null : new CarefulPlayer(Field);
+    }
 
-    public Outcome Play(GameWrapData level, GameFieldInfo.Config config)
+    public GameFieldInfo Field { get; }
+
+    /// <param name="extras">So many packs of extra cards help a player who is stuck.</param>
+    public Outcome Play(GameWrapData level, GameFieldInfo.Config config, int extras = 0)
     {
         config.bot_no_editor_view = true;
+        stops.Clear();
         Field.ClearViewTables();
         Field.SetConfig(config);
         Field.CreateField(level, FieldMode.play);
-        for (var steps = 0; Field.IsGameFieldCardExists() && TakeStep(); steps++)
+        careful?.Start();
+        for (var steps = 0; Field.IsGameFieldCardExists() && (TakeStep() || BuyCards(extras)); steps++)
         {
             if (steps == MostSteps) throw new InvalidOperationException($"the game is stuck with the cards {string.Join(',', Field.GetFieldCards())}");
         }
 
         var won = !Field.IsGameFieldCardExists();
-        var outcome = new Outcome(won, Field.GetDeckCardCount(), Field.GetFieldCardCount(), Field.GetUserStarCount(), Field.GetUsedDeckCardCount());
+        var (isBombed, deckLeft) = (Field.IsCardFallExists(), Field.GetDeckCardCount());
+        Field.FinishShows();
+        if (won) Field.OnUpdate(StepTime); // the rest of the stock is paid
+        var outcome = new Outcome(
+            won, isBombed, deckLeft, Field.GetFieldCardCount(), Field.GetUserStarCount(), Field.GetUserCoinsCount(), Field.GetUsedDeckCardCount(), [.. stops]);
         Field.ClearViewTables();
         return outcome;
     }
@@ -51,9 +75,21 @@ public sealed class LevelTrial(uint seed, bool casual = false)
         return !Field.IsCardFallExists();
     }
 
+    bool BuyCards(int extras)
+    {
+        if (Field.IsCardFallExists()) return false;
+
+        stops.Add(new Stop(Field.GetFieldCardCount(), Field.GetUserCoinsCount()));
+        if (stops.Count > extras) return false;
+
+        Field.AddExtraCards(ExtraCards);
+        return true;
+    }
+
     Cell? ChooseCard()
     {
-        if (!casual || Field.IsTips()) return Field.GetBotTapCard();
+        if (Field.IsTips()) return Field.GetBotTapCard();
+        if (careful != null) return careful.Choose();
 
         var pool = Field.GetBotPutCardPool();
         return pool.Count == 0 ? null : pool[chance.Range(pool.Count)];

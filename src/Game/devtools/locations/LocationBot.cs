@@ -16,7 +16,18 @@ public abstract class LocationBot
         this.reports = reports;
     }
 
+    /// <summary>The games of the last job, and those in which the player had to buy cards.</summary>
+    public int Games { get; private set; }
+    public int StuckGames { get; private set; }
+
     public void StopThread() => is_thread_stopped = true;
+
+    protected void StartJob()
+    {
+        is_thread_stopped = false;
+        Games = StuckGames = 0;
+        watch_time.Start();
+    }
 
     protected bool LoadData(int level_num, out GameWrapData data)
     {
@@ -30,7 +41,10 @@ public abstract class LocationBot
     /// <summary>False when the bot got stuck.</summary>
     protected bool PlayLevel(GameWrapData data, GameFieldInfo.Config config, int level_num)
     {
-        if (BotGame.Play(fieldinfo, data, config, () => is_thread_stopped) != BotResult.tap_count_error) return true;
+        var result = BotGame.Play(fieldinfo, data, config, () => is_thread_stopped);
+        Games++;
+        if (fieldinfo.GetUserExtraUseCount() > 0) StuckGames++;
+        if (result != BotResult.tap_count_error) return true;
 
         App.Log.Error($"tap error level id: {level_num}");
         return false;
@@ -56,6 +70,7 @@ public abstract class LocationBot
             undo_tips_enabled = !lesson,
             undo_tips_enabled_infinity = level.level_num == 3,
             total_level_extra = level.extra_count,
+            fuu = level.fuu,
             bot_no_editor_view = true,
             combo_len = level.level_num < 3 ? [] : level.level_num == 3 ? MatchMgr.GetComboInfo([4, 5]) : level.combo_len,
         };

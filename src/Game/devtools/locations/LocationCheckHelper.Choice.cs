@@ -57,6 +57,7 @@ public sealed partial class LocationCheckHelper
         }
 
         level.level_data_length = rows.Length;
+        level.fuu = config_data.extra.Length == 0 ? 0 : config_data.extra[Math.Min(player_data.extra_index, config_data.extra.Length - 1)].fuu;
         if (level.level_num > 0) SetLesson(ref level);
         else if (!TakeTipsLevel(ref level)) TakeLevelByType(ref level);
         return level;

@@ -22,6 +22,7 @@ public sealed partial class LocationCheckHelper
         player_data.stars += outcome.Stars;
         Volatile.Write(ref cur_thread_count, cur_thread_count + outcome.Stars);
         player_data.play_level_index++;
+        player_data.extra_index++;
 
         var cost = level.level_num is 1 or 2 or 3 ? 0 : level.cost_level; // the first lessons are free
         result.Add(new ResultInfo(level, GetReportLevelCount(level.level_num), cost, BuyTaroPiece(), outcome));

@@ -9,6 +9,7 @@ public sealed partial class LocationCheckHelper : LocationBot
     {
         public int play_location, play_level_index, play_level_cycle;
         public int taro_count; // opened pieces of the place's card
+        public int extra_index; // started levels
         public double coins, stars;
     }
 
@@ -39,8 +40,7 @@ public sealed partial class LocationCheckHelper : LocationBot
     public void StartBotThread(int thread_iteration_count, Action? onComplete)
     {
         this.thread_iteration_count = Math.Max(1, thread_iteration_count);
-        is_thread_stopped = false;
-        watch_time.Start();
+        StartJob();
         PrepareConfigData();
         InitPlayData();
         total_thread_count = Enumerable.Range(0, csvlevels.Length).Sum(GetLocationStarCount);

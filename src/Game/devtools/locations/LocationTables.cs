@@ -13,10 +13,12 @@ sealed class LocationTables
         creator.CreateCSVMainTable(main_table);
         stages = Read<CSVStageData>("Tables/Stage/_Stages");
         levels_total = Read<CSVLevelsTotalData>("Tables/LevelsTotal");
+        extra = Read<CSVExtra>("Tables/Stage/Extra");
     }
 
     public readonly CSVStageData[] stages;
     public readonly CSVLevelsTotalData[] levels_total;
+    public readonly CSVExtra[] extra; // how kindly levels are dealt, one row a started level
 
     public T[] Read<T>(string path) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, main_table);
 

@@ -23,9 +23,9 @@ public sealed partial class LocationsLevelsCheckHelper
 
         var isFixed = level.level_num > 0;
         if (!isFixed) TakeLevelByType(ref level);
+        if (!level.level_type.Contains(Tutorial)) TakeExtra(ref level);
         level.is_tutorial_level = isFixed || level.level_type.Contains(Tutorial);
         if (level.is_tutorial_level) SetTutorial(ref level);
-        else level.extra_id = GetExtra(out level.extra_count, out level.fuu);
         return level;
     }
 
@@ -48,13 +48,11 @@ public sealed partial class LocationsLevelsCheckHelper
 
     CSVLevelsTotalData[] LevelsOf(string level_type) => Array.FindAll(main_table.levels_total, row => row.field_info == level_type);
 
-    int GetExtra(out int extra_count, out int fuu)
+    void TakeExtra(ref LevelInfo level)
     {
-        (extra_count, fuu) = (0, 0);
-        if (player_data.extra_index >= extra_table.Length) return 0;
+        if (player_data.extra_index >= main_table.extra.Length) return;
 
-        var row = extra_table[player_data.extra_index];
-        (extra_count, fuu) = (Math.Max(0, row.extra_count), row.fuu);
-        return row.id;
+        var row = main_table.extra[player_data.extra_index];
+        (level.extra_id, level.extra_count, level.fuu) = (row.id, Math.Max(0, row.extra_count), row.fuu);
     }
 }

@@ -28,7 +28,6 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
     }
 
     readonly LocationTables main_table;
-    readonly CSVExtra[] extra_table;
     readonly LevelTurns level_indexes = new();
     readonly List<Info> level_result = [];
     PlayerData player_data;
@@ -42,7 +41,6 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
     {
         new LevelCheckHelper(content, reports).CreateLevelsTotalData();
         main_table = new LocationTables($"{content}/Tables");
-        extra_table = main_table.Read<CSVExtra>("Tables/Stage/Extra");
     }
 
     public int GetTotalThreadCount() => total_count;
@@ -53,8 +51,7 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
     public void StartBotThread(int iteration_count, Action? onComplete)
     {
         iteration_count = Math.Max(1, iteration_count);
-        is_thread_stopped = false;
-        watch_time.Start();
+        StartJob();
         player_data = default;
         level_result.Clear();
         level_indexes.Clear();

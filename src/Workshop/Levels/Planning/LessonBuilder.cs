@@ -7,6 +7,7 @@ public static class LessonBuilder
     const int ShortestRun = 3;
     const int LongestRun = 6;
     const int Attempts = 400;
+    const int Games = 100;
 
     public static Level Build(int number, Lesson lesson)
     {
@@ -129,8 +130,7 @@ public static class LessonBuilder
     static double WinRate(Level level)
     {
         var record = LevelRecord.Of(level);
-        return (Wins(new LevelTrial(1), 10) + Wins(new LevelTrial(2, casual: true), 40)) / 50.0;
-
-        int Wins(LevelTrial trial, int games) => Enumerable.Range(0, games).Count(_ => trial.Play(record, new GameFieldInfo.Config { perk_proportion_arr = [] }).Won);
+        var trial = new LevelTrial(2, casual: true);
+        return Enumerable.Range(0, Games).Count(_ => trial.Play(record, new GameFieldInfo.Config { perk_proportion_arr = [] }).Won) / (double)Games;
     }
 }

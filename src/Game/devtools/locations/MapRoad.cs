@@ -1,0 +1,50 @@
+using Korva.Utilites;
+
+/// <summary>A level as a player meets it who has lost none before: what is laid on its cards, how kindly it is dealt and what it costs.</summary>
+/// <param name="Place">The place of the map, from 0.</param>
+/// <param name="Stop">From 1 in each place; 0 in the endless cycle behind the last one.</param>
+/// <param name="Layouts">The level files that may come here.</param>
+public sealed record MapLevel(int Number, int Place, int Stop, LevelInfo Info, GameFieldInfo.Config Config, int[] Layouts)
+{
+    public bool IsLesson => Info.is_tutorial_level;
+}
+
+/// <summary>The way of a player who wins every level, chosen by the game itself.</summary>
+public static class MapRoad
+{
+    /// <summary>A stop without a level of its own takes the next of a type. Whoever has lost at one is some levels ahead.</summary>
+    const int NextOfType = 3;
+
+    public static MapLevel[] Walk(int levels)
+    {
+        WorldModelLocator.Cleanup();
+        try
+        {
+            var world = new EcsWorld();
+            var data = WorldModelLocator.InitModelInstance<DataMgr>(world);
+            var match = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+            var main = new MainTableCreatorHelper().GetAllCSVInfo();
+            data.RegisterTables(MainTables.Main, main, MainTables.Parse(main));
+            return [.. Enumerable.Range(1, levels).Select(number =>
+            {
+                var info = data.GetLevelInfo();
+                var stop = data.IsEndLocationsCycle() ? 0 : data.GetPlayerPlacementIndex() + 1;
+                var level = new MapLevel(number, data.GetPlayerLoc(), stop, info, match.GetGameConfig(info), Layouts(data, info));
+                Mirelune.Drive.Experience.Give(data, won: number);
+                return level;
+            })];
+        }
+        finally
+        {
+            WorldModelLocator.Cleanup();
+        }
+    }
+
+    static int[] Layouts(DataMgr data, LevelInfo info)
+    {
+        if (info.select_level_index > 0) return [info.level_num];
+
+        var levels = Array.FindAll(data.GetCSVTable<CSVLevelsTotalData>(), level => level.field_info == info.level_type);
+        return [.. Enumerable.Range(info.level_type_index, NextOfType).Select(turn => levels[turn % levels.Length].id).Distinct()];
+    }
+}

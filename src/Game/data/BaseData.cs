@@ -30,6 +30,10 @@ public abstract class BaseData<T> : BaseData where T : BaseData
     public virtual T CreateCopy() => (T)MemberwiseClone();
 }
 
+/// <summary>A number of the player that has a meaning below 0; all others are counts.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class MayBeNegativeAttribute : Attribute;
+
 /// <summary>Keeps a public field out of the saved text.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotSavedAttribute : Attribute;

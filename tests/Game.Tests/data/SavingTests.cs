@@ -96,10 +96,12 @@ public sealed class SavingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(150, 7)] // a moment is waited for
-    [InlineData(5000, 0)]
-    public void A_save_that_another_program_holds_is_never_written_over(int milliseconds, int wins)
+    [InlineData(150, 7, false)] // a moment is waited for
+    [InlineData(5000, 0, false)]
+    [InlineData(5000, 6, true)]
+    public void A_save_that_another_program_holds_is_never_written_over(int milliseconds, int wins, bool hasBackup)
     {
+        if (hasBackup) Run(data => { data.SetPlayerWin(6); data.SaveData(); });
         Run(data => { data.SetPlayerWin(7); data.SaveData(); });
         var held = new FileStream($"{folder}/player.data", FileMode.Open, FileAccess.Read, FileShare.None);
         using var release = new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite);
@@ -107,7 +109,27 @@ public sealed class SavingTests : IDisposable
         using var game = DataGame.Loaded(folder);
 
         Assert.Equal(wins, game.Data.GetPlayerWin());
-        Assert.Equal(wins == 0, File.Exists($"{folder}/player.data.damaged"));
+        Assert.Equal(wins != 7, File.Exists($"{folder}/player.data.damaged"));
+    }
+
+    [Fact]
+    public void An_impossible_number_in_a_save_costs_nothing_but_itself()
+    {
+        using var game = DataGame.Loaded(folder);
+        game.Data.SetPlayerWin(7);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 500);
+        game.Data.AddPlayerItem(PlayerItemType.wild, 3);
+        game.Data.AddPlayerMsgCount();
+        var saved = game.Data.GetCurrentWrapData().ToJson();
+        var odd = saved.Replace("\"c\":500", "\"c\":-500").Replace("\"cmc\":1,", "\"cmc\":-1,").Replace("\"los\":0", "\"los\":99999999999999999999");
+        Assert.Equal(saved.Length + 2 + 19, odd.Length);
+
+        var read = new WrapData();
+        read.FromJson(odd);
+        game.Data.SetCurrentWrapData(read);
+
+        Assert.Equal((7, 0, 3), (game.Data.GetPlayerWin(), game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetPlayerItemCount(PlayerItemType.wild)));
+        Assert.Equal((0u, int.MaxValue, -1), (game.Data.GetPlayerMsgCount(), game.Data.GetPlayerLose(), game.Data.GetPlayerSlotInfo().reward_index));
     }
 
     [Fact]

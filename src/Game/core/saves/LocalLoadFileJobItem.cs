@@ -36,12 +36,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         fileresult = GetDataFromFile(path);
         if (fileresult != Result.success) bakresult = GetDataFromFile(FileUtility.GetBackupPath(path));
         success = fileresult == Result.success || bakresult == Result.success;
-        if (success) return;
-
-        data = null;
-        // perhaps whole, and only closed to us today: the game that begins anew now must not write over them
-        SetAside(path);
-        SetAside(FileUtility.GetBackupPath(path));
+        if (!success) data = null;
     }
 
     public Result GetDataFromFile(string fpath)
@@ -56,6 +51,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             error = failure.Message;
+            SetAside(fpath); // perhaps whole, and only closed to us today: no save may write over it
             return Result.corrupt;
         }
 

@@ -13,9 +13,13 @@ ref struct JsonText
     int at;
     int nesting;
 
-    public JsonText(ReadOnlySpan<char> text)
+    /// <summary>A number that can't be true is put right by itself, and the rest of the record is kept.</summary>
+    public readonly bool mends;
+
+    public JsonText(ReadOnlySpan<char> text, bool mends = false)
     {
         this.text = text;
+        this.mends = mends;
         if (text.Length > 0 && text[0] == '\uFEFF') at = 1;
     }
 

@@ -89,6 +89,7 @@ sealed class WholeValue(Type type) : JsonValue
         if (long.TryParse(digits, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole)) return Whole(ref text, whole);
         if (double.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out var broken) && Math.Abs(broken) < 1e15)
             return Whole(ref text, (long)broken);
+        if (text.mends) return Whole(ref text, digits[0] == '-' ? long.MinValue : long.MaxValue);
         throw text.Error($"'{digits}' is no whole number");
     }
 
@@ -107,6 +108,7 @@ sealed class WholeValue(Type type) : JsonValue
         }
         catch (OverflowException)
         {
+            if (text.mends && (value < 0 ? "MinValue" : "MaxValue") is var limit) return number.GetField(limit)?.GetValue(null) ?? 0;
             throw text.Error($"{value} doesn't fit into {type.Name}");
         }
     }
@@ -202,6 +204,7 @@ sealed class RecordValue : JsonValue
 
         public readonly FieldInfo info = info;
         public readonly string key = key;
+        public readonly bool mayBeNegative = info.IsDefined(typeof(MayBeNegativeAttribute));
 
         // looked up late: a record may hold a list of its own kind
         public JsonValue Kind => kind ??= RecordJson.Of(info.FieldType);
@@ -260,7 +263,8 @@ sealed class RecordValue : JsonValue
     {
         try
         {
-            return member.Kind.Read(ref text, member.Kind is RecordValue ? member.info.GetValue(record) : null);
+            var value = member.Kind.Read(ref text, member.Kind is RecordValue ? member.info.GetValue(record) : null);
+            return text.mends && value is < 0 && !member.mayBeNegative ? 0 : value;
         }
         catch (RecordJsonException e)
         {

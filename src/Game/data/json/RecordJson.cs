@@ -21,12 +21,19 @@ public static class RecordJson
     /// <exception cref="RecordJsonException">The text is damaged; the record may be half filled.</exception>
     public static void Fill(object record, string text) => Read(text, record.GetType(), record);
 
+    /// <summary>
+    /// The same for what a player owns: a negative count, or one that is too large, must not cost him all the others. Each is
+    /// put right by itself.
+    /// </summary>
+    /// <exception cref="RecordJsonException">The text is damaged; the record may be half filled.</exception>
+    public static void FillMending(object record, string text) => Read(text, record.GetType(), record, mends: true);
+
     /// <exception cref="RecordJsonException">The text is damaged.</exception>
     public static T Read<T>(string text) where T : notnull => (T)Read(text, typeof(T), null);
 
-    static object Read(string text, Type type, object? record)
+    static object Read(string text, Type type, object? record, bool mends = false)
     {
-        var reader = new JsonText(text);
+        var reader = new JsonText(text, mends);
         var result = Of(type).Read(ref reader, record);
         reader.End();
         return result;

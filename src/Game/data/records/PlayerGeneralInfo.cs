@@ -65,7 +65,7 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public int sbt; public int set_buff_time { get => sbt; set => sbt = RollOver(sbt, value); }
     public int sba; public bool set_buff_active { get => sba != 0; set => sba = value ? 1 : 0; }
     public int pcdc; public int player_card_day_count { get => pcdc; set => pcdc = value; }
-    public int op; public int offer_pack { get => op; set => op = value; }
+    [MayBeNegative] public int op; public int offer_pack { get => op; set => op = value; }
     public int ftsop; public bool first_time_salon_open_session { get => ftsop != 0; set => ftsop = value ? 1 : 0; }
     public int ona; public bool offer_no_ads { get => ona != 0; set => ona = value ? 1 : 0; }
     public int ic; public int inter_count { get => ic; set => ic = value; }

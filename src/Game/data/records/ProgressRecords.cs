@@ -120,7 +120,7 @@ public sealed class PlayerSlotInfo : BaseData<PlayerSlotInfo>
 {
     public int clt;
     public int cct;
-    public int si; public int reward_index { get => si; set => si = value; }
+    [MayBeNegative] public int si; public int reward_index { get => si; set => si = value; }
     public int bi; public bool is_base_index { get => bi != 0; set => bi = value ? 1 : 0; }
     public int sn; public int slot_number { get => sn; set => sn = value; }
     public int sb; public bool is_buy { get => sb != 0; set => sb = value ? 1 : 0; }

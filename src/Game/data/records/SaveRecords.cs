@@ -41,6 +41,8 @@ public sealed class WrapData : BaseData
     public PlayerOffer4Info[]? po4;
     public PlayerOffer4VariantInfo[]? po4v;
     public PlayerOrderInfo[]? po;
+
+    public override void FromJson(string json) => RecordJson.FillMending(this, json);
 }
 
 /// <summary>Statistics of the running session.</summary>

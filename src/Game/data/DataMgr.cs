@@ -9,6 +9,7 @@ public sealed partial class DataMgr : BaseMgr
     readonly PlayerTables records = new();
     readonly GameTables tables = new();
     readonly ServerClock serverClock = new();
+    readonly ServerTables serverTables = new();
     readonly ClockWatch clockWatch;
     readonly Purse purse;
     readonly PriceList prices;
@@ -18,6 +19,10 @@ public sealed partial class DataMgr : BaseMgr
     readonly PiggyBankBook piggyBank;
     readonly DailyBonusBook dailyBonus;
     readonly QuestBook quests;
+    readonly TarotBook tarot;
+    readonly SlotBook slots;
+    readonly EventBook events;
+    readonly ContestBook contests;
     readonly DeckPlans deckPlans;
 
     public DataMgr(EcsWorld world) : base(world)
@@ -31,6 +36,10 @@ public sealed partial class DataMgr : BaseMgr
         piggyBank = new(records, purchases, StartLoadPiggyBankConfig);
         dailyBonus = new(records, tables, serverClock);
         quests = new(records, tables);
+        tarot = new(records, tables, purse);
+        slots = new(records, tables, purse);
+        events = new(records, tables, purse);
+        contests = new(records, serverClock, purse);
         deckPlans = new(records, tables);
         (_parseJobs, _csvRequests) = (world.Filter<JobCSVParseComponent>(), world.Filter<LoadingCSVTableComponent>());
         _callback = world.Filter<DataCallbackComponernt>();

@@ -13,7 +13,7 @@ public sealed class FreeCoins : BaseWindow
 
     public int GetFreeCoinsAds() => 2 * GetFreeCoins();
 
-    public void OnGetClick() => Pay(GetFreeCoins(), "Gift", "FreeCoins");
+    public void OnGetClick() => Take(1, "Gift", "FreeCoins");
 
     public void OnAdsClick()
     {
@@ -24,18 +24,16 @@ public sealed class FreeCoins : BaseWindow
     {
         switch (video.Take())
         {
-            case RewardedVideo.End.rewarded: Pay(GetFreeCoinsAds(), "AD_Reward", "AD_Reward_FreeCoins"); break;
+            case RewardedVideo.End.rewarded: Take(2, "AD_Reward", "AD_Reward_FreeCoins"); break;
             case RewardedVideo.End.failed: SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1"); break;
         }
     }
 
-    void Pay(int coins, string source, string detail)
+    void Take(int times, string source, string detail)
     {
         if (is_taken) return; // two taps are one gift
         is_taken = true;
-        dataMgr.AddPlayerItem(PlayerItemType.coins, coins);
-        dataMgr.SetTimeToFreeCoins();
-        dataMgr.SaveData();
+        var coins = dataMgr.TakeFreeCoins(times);
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitBtnFreeCoins();
         if (wndMgr.GetPrewWndId(wndId) == 0) wndMgr.CreateCoinsToMainPanel(coins);
         var level = dataMgr.GetLevelInfo();

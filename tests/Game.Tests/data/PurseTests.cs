@@ -1,3 +1,5 @@
+using RealtimePlugin;
+
 [Collection("managers")]
 public sealed class PurseTests : IDisposable
 {
@@ -68,5 +70,94 @@ public sealed class PurseTests : IDisposable
             for (var piece = 0; piece < 5; piece++)
                 if (cards[card].Costs[piece] > 0) Data.SetTarotStarCount(1, card, piece);
         Assert.True(Data.IsTarotCardComplete());
+    }
+
+    [Fact]
+    public void A_card_is_uncovered_in_order_and_its_last_piece_pays_for_all_of_it()
+    {
+        var cards = Data.GetCSVTable<CSVTarotData>();
+        var pieces = cards[0].Costs.Count(cost => cost > 0);
+        Data.AddPlayerItem(PlayerItemType.star, cards[0].Costs.Sum() + cards[1].cost_1 - 1);
+        Assert.False(Data.UncoverTarotPeace(1, out _, out _)); // the first card comes first
+
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var before = Data.GetPlayerItemCount(PlayerItemType.coins);
+            Assert.True(Data.UncoverTarotPeace(0, out var uncovered, out var goods));
+            Assert.Equal((piece, piece == pieces - 1 ? 5 : 1), (uncovered, goods.Count));
+            Assert.Equal(before + goods[PlayerItemType.coins], Data.GetPlayerItemCount(PlayerItemType.coins));
+        }
+        Assert.Equal(cards[0].reward5_wild, Data.GetPlayerItemCount(PlayerItemType.wild));
+        Assert.False(Data.UncoverTarotPeace(0, out _, out _) || Data.UncoverTarotPeace(1, out _, out _)); // a star is missing
+    }
+
+    [Theory]
+    [InlineData(5, 0, 3, true, PlayerItemType.chips, 3)]
+    [InlineData(5, 2, 2, true, PlayerItemType.chips_premium, 4)]
+    [InlineData(2, 0, 3, false, PlayerItemType.chips, 0)]
+    [InlineData(9, 1, 2, false, PlayerItemType.chips_premium, 0)]
+    [InlineData(5, 0, -1, false, PlayerItemType.chips, 0)]
+    public void A_spin_takes_its_bet_and_premium_chips_pay_double(int chips, int premium, int bet, bool spins, PlayerItemType taken, int times)
+    {
+        Data.AddCSVTable("Tables/SlotMachine/Slot_Reward", new[] { new CSVSlotRewardOrder { xbet1 = SlotRewardType.undo, xbet2 = SlotRewardType.wild, xbet3 = SlotRewardType.free } });
+        Data.SetPlayerItemCount(PlayerItemType.chips, chips);
+        Data.SetPlayerItemCount(PlayerItemType.chips_premium, premium);
+
+        Assert.Equal(spins, Data.SpinSlot(bet, out var spin));
+
+        Assert.Equal((taken, times), (spin.Chips, spin.Count));
+        Assert.Equal(times, Data.GetPlayerItemCount(spin.Item));
+        Assert.Equal(chips + premium - (spins ? bet : 0), Data.GetPlayerTotalChipsCount());
+    }
+
+    [Fact]
+    public void The_talisman_pays_each_time_it_is_full_and_once_for_its_grade()
+    {
+        Data.SetTLETalismanLevel(TLEType.tle, 2);
+        Data.SetTLETalismanUpgaredReward(TLEType.tle, true);
+
+        var (coins, grade) = (Data.TakeTLETalisman(TLEType.tle), Data.TakeTLETalismanGrade(TLEType.tle));
+        Assert.True(coins > 0 && grade > 0);
+        Assert.Equal((0, 0), (Data.TakeTLETalisman(TLEType.tle), Data.TakeTLETalismanGrade(TLEType.tle)));
+        App.Clock.Sleep(TimeSpan.FromSeconds(Data.GetTLETalismanTimeDelay(TLEType.tle)));
+        Assert.Equal(coins, Data.TakeTLETalisman(TLEType.tle));
+        Assert.Equal(2 * coins + grade, Data.GetPlayerItemCount(PlayerItemType.coins));
+    }
+
+    [Fact]
+    public void The_teams_chest_pays_a_stage_once_and_forgets_old_contests()
+    {
+        const uint me = 5;
+        var now = GlobalUtilites.ToUnix(App.Clock.UtcNow);
+        Data.SetServerTime((uint)now);
+        Data.GetPlayerContestInfo(Chat.ContestType.Chest, 1).score_count = 7; // of last week
+        var stage = new Chat.StageRow { contest_id = 2, stage = 1, type_id = Chat.ContestType.Chest, begin_at = now - 10, end_at = now + 100 };
+
+        Data.OnContestStartCallback([stage]);
+        Data.OnContestStartCallback([stage]);
+        Data.AddContestScore(30);
+        Data.OnContestStageChangeCallback([new Chat.ChestRow { user_id = me, rewards = [new() { stage = 1, item = "Coins", qty = 40 }, new() { stage = 2, item = "wild", qty = 1 }] }]);
+
+        Assert.Single(Data.GetContestData());
+        Assert.Equal(30, Assert.Single(Data.GetDataTable<PlayerContestInfo>()).score_count);
+        Assert.Equal(40, Data.AddChestRewardToPlayer(2, 1, me)[PlayerItemType.coins]);
+        Assert.Empty(Data.AddChestRewardToPlayer(2, 1, me));
+        Assert.Equal((40, 0), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerItemCount(PlayerItemType.wild)));
+
+        Data.OnContestEndCallback([new Chat.Contest { id = 2 }]);
+        Assert.Single(Data.GetContestData()); // its time isn't over
+        App.Clock.Sleep(TimeSpan.FromSeconds(101));
+        Data.OnContestEndCallback([new Chat.Contest { id = 2 }]);
+        Assert.Empty(Data.GetContestData());
+    }
+
+    [Fact]
+    public void Rows_of_the_server_replace_those_with_their_number()
+    {
+        Data.AddServerTable([new RoomData { id = 1, score = 1 }, new RoomData { id = 2, score = 2 }], new_table: false);
+        Data.AddServerTable([new RoomData { id = 1, score = 5 }, new RoomData { id = 3, score = 3 }], new_table: false);
+
+        Assert.Equal([5, 2, 3], Data.GetServerTable<RoomData>().Select(room => room.score));
+        Assert.Empty(Data.GetServerTable<RoomMembersData>());
     }
 }

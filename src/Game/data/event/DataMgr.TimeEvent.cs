@@ -1,40 +1,10 @@
-using static Korva.Utilites.Outside;
-
 namespace Korva.Utilites;
 
-// The event of limited time has its own levels, and a talisman that pays coins.
 partial class DataMgr
 {
-    public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => records.Row<PlayerTLEInfo, int>(
-        (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
-
-    public void InitTLEInfo(PlayerTLEInfo info, int start_time)
-    {
-        CDebug.LogFormat("tle complete problem: init old_time={0}, new_time={1}", info.start_time, start_time);
-        info.start_time = start_time;
-        info.play_level_index = info.level_extra_count = info.last_time_talisman = info.talisman_level = 0;
-        info.is_complete = info.is_talisman_upgrade_reward = false;
-    }
-
-    /// <summary>Seconds left of the running event. A new date in the schedule begins it anew.</summary>
-    public int GetTLETime(TLEType type, out int start, out int stop)
-    {
-        start = stop = 0;
-        var row = Array.Find(GetCSVTable<CSVTLESchedule>(), row => row.tle_type == type);
-        if (row == null || !OfferCalendar.TryReadDay(row.date_start, out var firstDay) || !OfferCalendar.TryReadDay(row.date_stop, out var lastDay)) return 0;
-
-        start = GlobalUtilites.ToUnix(firstDay);
-        stop = GlobalUtilites.ToUnix(lastDay.AddDays(1));
-        var info = GetPlayerTLEInfo(type);
-        if (info.start_time != start)
-        {
-            InitTLEInfo(info, start);
-            return stop - Now;
-        }
-        if (info.is_complete) return 0;
-        if (Now >= stop) info.is_complete = true;
-        return start < Now && Now < stop ? stop - Now : 0;
-    }
+    public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => events.Of(type);
+    public void InitTLEInfo(PlayerTLEInfo info, int start_time) => EventBook.Begin(info, start_time);
+    public int GetTLETime(TLEType type, out int start, out int stop) => events.GetTimeLeft(type, out start, out stop);
 
     public int GetTLEPlayIndex(TLEType type) => GetPlayerTLEInfo(type).play_level_index;
 

@@ -14,7 +14,7 @@ public static class LessonId
     public const int Tarot = 5, TarotDeck = 13, TarotPiece = 3, TarotLeave = 4, StarsWait = 14, StarsWaitBefore = 12;
 
     // the slot machine
-    public const int Slot = 7, SlotSpin = 8;
+    public const int Slot = 7, FirstSpin = 8;
 
     // the event
     public const int Event = 15, Talisman = 16;

@@ -71,4 +71,17 @@ public sealed class CSVTarotData
 
     /// <summary>Stars for each of the five pieces; 0 where the card has no such piece.</summary>
     public int[] Costs => [cost_1, cost_2, cost_3, cost_4, cost_5];
+
+    /// <summary>Coins for each piece but the last.</summary>
+    public int[] PieceRewards => [reward1, reward2, reward3, reward4, reward5_coins];
+
+    /// <summary>What the last piece pays instead, whichever it is.</summary>
+    public Dictionary<PlayerItemType, int> CardReward => new()
+    {
+        [PlayerItemType.coins] = reward5_coins,
+        [PlayerItemType.wild] = reward5_wild,
+        [PlayerItemType.extra] = reward5_extra,
+        [PlayerItemType.free] = reward5_free,
+        [PlayerItemType.undo] = reward5_undo,
+    };
 }

@@ -19,6 +19,19 @@ partial class DataMgr
         timer.open_local_time = Math.Max(Now, timer.open_local_time) + ServerValue(PVServerPropertyType.gold_reward_) * Minute;
     }
 
+    /// <summary>Gives the free coins, starts their time anew and saves; 0 while they aren't due.</summary>
+    /// <param name="times">More for a video.</param>
+    public int TakeFreeCoins(int times = 1)
+    {
+        if (GetTimeToFreeCoins() > 0) return 0;
+
+        var coins = times * GetFreeCoinsReward();
+        AddPlayerItem(PlayerItemType.coins, coins);
+        SetTimeToFreeCoins();
+        SaveData();
+        return coins;
+    }
+
     public void AddLoseLevelFreeCoins()
     {
         CDebug.Log("free coins: SetTimeToFreeCoins");

@@ -26,7 +26,7 @@ public sealed partial class CustomTipsData
         Slot => new CustomTipsData(Slot, "MainPanel", "tips022", WndElAnchor.bottom, new(-637f, -325f), new(-240f, -45f))
             { isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("TopRight/Container/ButtonSlot/Button"),
-        SlotSpin => new CustomTipsData(SlotSpin, "SlotMachineGame", "tips023", WndElAnchor.center, new(0f, 450f), new(310f, -41f))
+        FirstSpin => new CustomTipsData(FirstSpin, "SlotMachineGame", "tips023", WndElAnchor.center, new(0f, 450f), new(310f, -41f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true, tm_wait_show = 0.2f }
             .On("Center/ButtonPlay"),
         Play => new CustomTipsData(Play, "MainPanel", "tips011", WndElAnchor.bottom, new(80f, 399f), new(0f, 169f))

@@ -1,0 +1,92 @@
+using static Korva.Utilites.Outside;
+
+namespace Korva.Utilites;
+
+/// <summary>The event of limited time: when it runs, and the talisman that pays coins meanwhile.</summary>
+public sealed class EventBook(PlayerTables records, GameTables tables, Purse purse)
+{
+    const int DefaultTalismanDelay = 3600; // seconds
+
+    public PlayerTLEInfo Of(TLEType type) => records.Row<PlayerTLEInfo, int>(
+        (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
+
+    /// <summary>Of the player's place.</summary>
+    public CSVTLETalismanData? Talisman => tables.RowOfPlace<CSVTLETalismanData>(records.General.play_location);
+
+    public static void Begin(PlayerTLEInfo info, int start_time)
+    {
+        CDebug.LogFormat("tle complete problem: init old_time={0}, new_time={1}", info.start_time, start_time);
+        info.start_time = start_time;
+        info.play_level_index = info.level_extra_count = info.last_time_talisman = info.talisman_level = 0;
+        info.is_complete = info.is_talisman_upgrade_reward = false;
+    }
+
+    /// <summary>Seconds left of the running event. A new date in the schedule begins it anew.</summary>
+    public int GetTimeLeft(TLEType type, out int start, out int stop)
+    {
+        start = stop = 0;
+        var row = Array.Find(tables.Get<CSVTLESchedule>(), row => row.tle_type == type);
+        if (row == null || !OfferCalendar.TryReadDay(row.date_start, out var firstDay) || !OfferCalendar.TryReadDay(row.date_stop, out var lastDay)) return 0;
+
+        start = GlobalUtilites.ToUnix(firstDay);
+        stop = GlobalUtilites.ToUnix(lastDay.AddDays(1));
+        var info = Of(type);
+        if (info.start_time != start)
+        {
+            Begin(info, start);
+            return stop - Now;
+        }
+        if (info.is_complete) return 0;
+        if (Now >= stop) info.is_complete = true;
+        return start < Now && Now < stop ? stop - Now : 0;
+    }
+
+    /// <summary>Seconds until the talisman pays again.</summary>
+    public int GetTalismanDelay(TLEType type) => Talisman is { } row ? Left(Of(type).last_time_talisman + row.delay) : DefaultTalismanDelay;
+
+    /// <summary>What a grade of the talisman pays each time.</summary>
+    public int GetTalismanCoins(int grade) => Talisman is not { } row ? 0 : grade switch
+    {
+        1 => row.coins_reward1,
+        2 => row.coins_reward2,
+        3 => row.coins_reward3,
+        4 => row.coins_reward4,
+        _ => 0,
+    };
+
+    /// <summary>What it pays once for having reached a grade.</summary>
+    public int GetGradeCoins(int grade) => Talisman is not { } row ? 0 : grade switch
+    {
+        1 => row.coins_upgrade1,
+        2 => row.coins_upgrade2,
+        3 => row.coins_upgrade3,
+        4 => row.coins_upgrade4,
+        _ => 0,
+    };
+
+    /// <summary>Empties the talisman.</summary>
+    /// <returns>The coins it gave; 0 while it still fills.</returns>
+    public int TakeTalisman(TLEType type)
+    {
+        var coins = GetTalismanDelay(type) > 0 ? 0 : GetTalismanCoins(Of(type).talisman_level);
+        if (coins == 0) return 0;
+
+        purse.Add(PlayerItemType.coins, coins, refresh: false); // they fly to their counter first
+        RestartTalisman(type);
+        return coins;
+    }
+
+    /// <summary>Pays for the grade that was reached last, once.</summary>
+    public int TakeGrade(TLEType type)
+    {
+        var info = Of(type);
+        if (!info.is_talisman_upgrade_reward) return 0;
+
+        info.is_talisman_upgrade_reward = false;
+        var coins = GetGradeCoins(info.talisman_level);
+        purse.Add(PlayerItemType.coins, coins);
+        return coins;
+    }
+
+    public void RestartTalisman(TLEType type) => Of(type).last_time_talisman = Now - 1;
+}

@@ -9,8 +9,8 @@ public class GamePlanTest
 
     static int[] Plan(GameFieldInfo field, params int[] lengths)
     {
-        field.chain_length.Clear();
-        foreach (var length in lengths) field.chain_length.AddItem(length);
+        field.dealer.Plan.chain_length.Clear();
+        foreach (var length in lengths) field.dealer.Plan.chain_length.AddItem(length);
         return lengths;
     }
 
@@ -19,8 +19,8 @@ public class GamePlanTest
     {
         var field = Field(18, 3);
         Plan(field, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 2);
-        field.CheckMaxChainLength();
-        Assert.Equal([0, 0, 0, 0, 0, 3, 0, 0, 0, 0, 0, 3, 2], field.chain_length.GetArray());
+        field.dealer.Plan.CheckMaxChainLength();
+        Assert.Equal([0, 0, 0, 0, 0, 3, 0, 0, 0, 0, 0, 3, 2], field.dealer.Plan.chain_length.GetArray());
     }
 
     [Theory]
@@ -31,8 +31,8 @@ public class GamePlanTest
     public void Draws_that_nobody_planned_share_the_cards_that_are_left(int fieldCards, int stock, int[] plan)
     {
         var field = Field(fieldCards, stock);
-        field.CreateLastChainFromZero();
-        Assert.Equal(plan, field.chain_length.GetArray().Order());
+        field.dealer.Plan.CreateLastChainFromZero();
+        Assert.Equal(plan, field.dealer.Plan.chain_length.GetArray().Order());
     }
 
     [Fact]
@@ -40,8 +40,8 @@ public class GamePlanTest
     {
         var field = Field(3, 3);
         Plan(field, 0, 3, 1, 4);
-        GameFieldInfo.CorrectChainWithBlockCards(field.chain_length, 10);
-        Assert.Equal([1, 8, 1, 8], field.chain_length.GetArray());
+        GamePlan.CorrectChainWithBlockCards(field.dealer.Plan.chain_length, 10);
+        Assert.Equal([1, 8, 1, 8], field.dealer.Plan.chain_length.GetArray());
     }
 
     [Fact]
@@ -66,8 +66,8 @@ public class GamePlanTest
         for (uint seed = 0; seed < 200; seed++)
         {
             var field = TestField.Play(CardType.c_k, SuitType.heart, TestField.Card(1, CardType.c_2), TestField.Card(2, CardType.c_5), TestField.Card(3, CardType.c_8));
-            field.SetSeed(seed);
-            Assert.Contains(field.GetFieldAndHandBreakCardType(), new[] { CardType.c_2, CardType.c_5, CardType.c_8, CardType.c_10, CardType.c_j, CardType.c_k });
+            var ranks = new RankChooser(field, new(seed), new(field));
+            Assert.Contains(ranks.GetFieldAndHandBreakCardType(), new[] { CardType.c_2, CardType.c_5, CardType.c_8, CardType.c_10, CardType.c_j, CardType.c_k });
         }
     }
 
@@ -83,7 +83,7 @@ public class GamePlanTest
         Plan(field, 0);
 
         Assert.True(field.Takes(1));
-        Assert.InRange(field.chain_length.GetArray()[1], 1, 2);
-        Assert.False(field.is_plus_5_chain);
+        Assert.InRange(field.dealer.Plan.chain_length.GetArray()[1], 1, 2);
+        Assert.False(field.dealer.Plan.is_plus_5_chain);
     }
 }

@@ -36,7 +36,7 @@ public class TipsTest
         var field = Start(Tip("a", 2), Tip("b"));
         Assert.False(field.Takes(1));
         Assert.False(field.Takes(4));
-        Assert.True(field.IsBaloonAnimExists("Fail", 0));
+        Assert.True(field.tips.IsBaloonAnimExists("Fail", 0));
         Assert.True(field.Takes(2));
         Assert.Equal(1, field.user_tips_index);
     }
@@ -132,6 +132,6 @@ public class TipsTest
         field.OnUpdate(0.02f);
         Assert.Equal(sleeps, field.IsViewExists<BaloonTipsSleepAnimation>(0));
         field.OnCardTap(3);
-        Assert.Equal(sleeps, !field.IsBaloonAnimExists("Fail", 0)); // who sleeps wakes up first
+        Assert.Equal(sleeps, !field.tips.IsBaloonAnimExists("Fail", 0)); // who sleeps wakes up first
     }
 }

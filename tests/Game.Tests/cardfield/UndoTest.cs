@@ -30,9 +30,9 @@ public class UndoTest
         if (choices.Count == 0 || IsBombDue(field)) return false;
 
         before.Push(Picture(field));
-        var moves = field.user_move_index;
+        var moves = field.undo.Move;
         field.OnCardTap(choices[dice.Next(choices.Count)].card_id);
-        Assert.Equal(moves + 1, field.user_move_index);
+        Assert.Equal(moves + 1, field.undo.Move);
         return true;
     }
 
@@ -48,9 +48,9 @@ public class UndoTest
     static string Picture(GameFieldInfo field, string? earlier = null)
     {
         var text = new StringBuilder();
-        text.AppendLine($"stars {field.user_star_count} chips {field.user_chips_count} perks {field.user_cups_count} {field.user_wands_count} {field.user_sword_count} {field.user_pentacles_count}");
-        text.AppendLine($"combo {field.GetComboInfo().id} {field.user_combo_count} {field.user_combo_card_count} [{field.user_combo_card_suit_table.GetString()}] [{field.user_combo_card_mod_table.GetString()}]");
-        text.AppendLine($"run {field.user_chain_count} {field.user_real_chain_count} {field.user_total_field_card_count} draws {field.used_deck_card_count}");
+        text.AppendLine($"stars {field.GetUserStarCount()} chips {field.user_chips_count} perks {field.user_cups_count} {field.user_wands_count} {field.user_sword_count} {field.user_pentacles_count}");
+        text.AppendLine($"combo {field.GetComboInfo().id} {field.combos.user_combo_count} {field.combos.user_combo_card_count} [{field.combos.user_combo_card_suit_table.GetString()}] [{field.combos.user_combo_card_mod_table.GetString()}]");
+        text.AppendLine($"run {field.user_chain_count} {field.user_real_chain_count} {field.user_total_field_card_count} draws {field.GetUsedDeckCardCount()}");
         text.AppendLine("hand " + string.Join(' ', field.hand_card_arr.Items.ToArray().Select(card => card.card_id)));
         foreach (var card in field.cardarr.Items.ToArray().OrderBy(card => card.card_id))
         {

@@ -1,4 +1,5 @@
 using static GameFieldInfo;
+using static LayoutGroups;
 
 public class LayoutCheckTest
 {

@@ -11,6 +11,11 @@ public static class CardRules
     /// <summary>One of the thirteen ranks.</summary>
     public static bool IsRank(CardType card) => card is >= CardType.c_2 and <= CardType.c_a;
 
+    /// <summary>Place in the ring of ranks; anything without a rank counts as a two.</summary>
+    public static int RankIndex(CardType card) => IsRank(card) ? card - CardType.c_2 : 0;
+
+    public static CardType RankAt(int index) => CardType.c_2 + index;
+
     /// <summary>Two and ace are neighbours. A card without rank counts as a two.</summary>
     public static CardType NextRank(CardType card) => !IsRank(card) ? CardType.c_3 : card == CardType.c_a ? CardType.c_2 : card + 1;
 

@@ -1,10 +1,25 @@
 // Cards are turned rectangles of one size. Here is who touches whom, and what lies under a point.
-public sealed partial class GameFieldInfo
+public abstract partial class CardTable
 {
     internal float card_width, card_heigth, cam_size; // sic: given names
     internal float card_width_half, card_heigth_half;
     internal float vertExtent, horzExtent; // half of what the camera sees
     internal float top_limit, top_anchor, bottom_anchor, bottom_limit, left_limit, right_limit;
+
+    internal void SetSizes(float card_width, float card_heigth, float cam_size)
+    {
+        this.card_width = card_width;
+        this.card_heigth = card_heigth;
+        this.cam_size = cam_size;
+        card_width_half = card_width / 2;
+        card_heigth_half = card_heigth / 2;
+        top_limit = 270;
+        top_anchor = 150;
+        bottom_anchor = 128;
+        bottom_limit = 470;
+        left_limit = right_limit = 90;
+        GetFieldSize();
+    }
 
     public void GetFieldSize()
     {

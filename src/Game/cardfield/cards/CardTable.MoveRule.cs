@@ -1,5 +1,5 @@
 // Which card may follow which.
-public sealed partial class GameFieldInfo
+public abstract partial class CardTable
 {
     /// <summary>May this card be played now?</summary>
     public bool IsPutCard(Cell card) => GetUpHandCard() is { } hand && IsPutCard_2(card, hand);

@@ -1,9 +1,11 @@
 // What can be seen: counts over the face-up cards of the field and the top of the hand.
-public sealed partial class GameFieldInfo
+public abstract partial class CardTable
 {
-    int GetUpCardCount(CardType card_type) => GetUpCardNoHandCount(card_type) + (GetUpHandCard()?.card == card_type ? 1 : 0);
+    internal bool IsUpFieldCard(Cell card) => card.is_up && IsFieldCard(card);
 
-    int GetUpCardNoHandCount(CardType card_type)
+    internal int GetUpCardCount(CardType card_type) => GetUpCardNoHandCount(card_type) + (GetUpHandCard()?.card == card_type ? 1 : 0);
+
+    internal int GetUpCardNoHandCount(CardType card_type)
     {
         var count = 0;
         foreach (var card in cardarr.Items)
@@ -14,7 +16,7 @@ public sealed partial class GameFieldInfo
         return count;
     }
 
-    int GetUpCardCount(SuitType suit)
+    internal int GetUpCardCount(SuitType suit)
     {
         var count = GetUpHandCard()?.suit == suit ? 1 : 0;
         foreach (var card in cardarr.Items)
@@ -25,7 +27,7 @@ public sealed partial class GameFieldInfo
         return count;
     }
 
-    int GetUpCardCount(CardType card_type, SuitType suit)
+    internal int GetUpCardCount(CardType card_type, SuitType suit)
     {
         var count = GetUpHandCard() is { } hand && hand.card == card_type && hand.suit == suit ? 1 : 0;
         foreach (var card in cardarr.Items)
@@ -37,14 +39,14 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>All ranks at once.</summary>
-    void CountUpRanks(Span<int> counts)
+    internal void CountUpRanks(Span<int> counts)
     {
         counts.Clear();
         foreach (var card in cardarr.Items)
         {
-            if (CardRules.IsRank(card.card) && IsUpFieldCard(card)) counts[RankIndex(card.card)]++;
+            if (CardRules.IsRank(card.card) && IsUpFieldCard(card)) counts[CardRules.RankIndex(card.card)]++;
         }
 
-        if (GetUpHandCard() is { } hand && CardRules.IsRank(hand.card)) counts[RankIndex(hand.card)]++;
+        if (GetUpHandCard() is { } hand && CardRules.IsRank(hand.card)) counts[CardRules.RankIndex(hand.card)]++;
     }
 }

@@ -1,6 +1,28 @@
-// The list of cards: adding, removing, finding, counting.
-public sealed partial class GameFieldInfo
+/// <summary>
+/// The cards of a level and how they lie: on the field, on the hand, in the stock, one on another. It answers what
+/// can be seen and what could be played; what a move does is none of its business.
+/// </summary>
+public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
 {
+    internal const int max_deck_card = 20; // the fan of the stock grows no wider
+    internal readonly lPoolInfo<Cell> cardarr = new(); // every card of the level
+    internal readonly cPoolInfo<Cell> hand_card_arr = new(); // the top card is the last
+    internal readonly cPoolInfo<Cell> tmp_card_arr = new(); // the scratch list: good until its next user
+    internal readonly PoolCache<cPoolInfo<Cell>> card_pool = new(0); // lists for whoever needs one for longer
+    internal int last_card_id;
+
+    /// <summary>Takes all cards off.</summary>
+    internal void ClearCards()
+    {
+        foreach (var card in cardarr.Items) card.active = false;
+        cardarr.Clear();
+        hand_card_arr.Clear();
+        disabled_depth_card_arr.Clear();
+        tmp_card_arr.Clear();
+        card_pool.Recycle();
+        up_card_count = 0;
+    }
+
     /// <summary>A blank card. Its place is left to the caller.</summary>
     public Cell AddCard(int card_id, float x, float y, float angle)
     {
@@ -18,10 +40,12 @@ public sealed partial class GameFieldInfo
 
     internal Cell AddNewCard(Vector2 pos, StartCardPlace place)
     {
-        var card = AddCard(++last_card_id, pos.X, pos.Y, 0);
+        var card = AddCard(NewCardId(), pos.X, pos.Y, 0);
         card.place = place;
         return card;
     }
+
+    internal int NewCardId() => ++last_card_id;
 
     /// <summary>Takes every card with this id out of the level. Its views stay.</summary>
     public void RemoveCard(int card_id)
@@ -51,7 +75,7 @@ public sealed partial class GameFieldInfo
         if (GetCard(card_id) is { } card) MoveTo(card, new(x, y));
     }
 
-    void MoveTo(Cell card, Vector2 pos)
+    internal void MoveTo(Cell card, Vector2 pos)
     {
         card.x = pos.X;
         card.y = pos.Y;
@@ -72,13 +96,13 @@ public sealed partial class GameFieldInfo
 
     public Cell? GetUpHandCard() => hand_card_arr.Count > 0 ? hand_card_arr.Items[^1] : null;
 
-    void PutOnHand(Cell card)
+    internal void PutOnHand(Cell card)
     {
         card.in_hand = true;
         hand_card_arr.AddItem(card);
     }
 
-    void TakeFromHand(Cell card)
+    internal void TakeFromHand(Cell card)
     {
         card.in_hand = false;
         hand_card_arr.RemoveItem(hand_card_arr.GetIndex(card));

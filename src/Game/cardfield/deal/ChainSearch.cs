@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.Intrinsics;
 
 /// <summary>A run of face-up cards, each a rank above or below another, seen from its two ends.</summary>

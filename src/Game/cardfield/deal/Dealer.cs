@@ -1,43 +1,98 @@
-// Ranks are made while the level is played: when a card turns face up, or when it is drawn.
-public sealed partial class GameFieldInfo
+/// <summary>
+/// Gives cards their ranks and suits while the level is played: when a card turns face up, or when it is drawn. The
+/// plan says whether the card shall continue a run, the choosers find one that does or doesn't.
+/// </summary>
+sealed class Dealer
 {
-    /// <summary>Gives the cards that lie open at the start their ranks and suits.</summary>
+    readonly CardTable table;
+    readonly FieldRandom random;
+    readonly LevelCombos combos;
+    readonly OpenRuns runs;
+    readonly RankChooser ranks;
+    readonly SuitChooser suits;
+    bool is_lesson;
+
+    public Dealer(CardTable table, FieldRandom random, LevelCombos combos)
+    {
+        (this.table, this.random, this.combos) = (table, random, combos);
+        runs = new(table);
+        ranks = new(table, random, runs);
+        suits = new(table, random);
+        Plan = new(table, random, runs);
+    }
+
+    public GamePlan Plan { get; }
+
+    public void Clear()
+    {
+        Plan.Clear();
+        ranks.Clear();
+        suits.Clear();
+        is_lesson = false;
+    }
+
+    /// <summary>Plans the level and gives the cards that lie open at its start their ranks and suits.</summary>
+    public void Begin(PlanTerms terms)
+    {
+        is_lesson = terms.IsLesson;
+        Plan.CreateGamePlan(terms);
+        InitCardChain();
+    }
+
+    /// <summary>A tap begins: what it turns up may show the ranks of earlier taps again.</summary>
+    public void BeginMove() => ranks.SetLastCardUp(CardType.none);
+
+    public void CountTurned(Cell card) => ranks.SetLastCardUp(card.card);
+
+    /// <summary>Counts a rank that the level itself has given.</summary>
+    public void AddChainCardCount(CardType card) => ranks.AddChainCardCount(card);
+
+    public SuitType GetRandomSuitType() => suits.GetRandomSuitType();
+
+    public SuitType GetRandomSuitType(CardType card) => suits.GetRandomSuitType(card);
+
+    public CardType GetRandomCard() => ranks.GetRandomCard();
+
+    public int GetReadyChainsLength(Cell check_card) => runs.GetReadyChainsLength(check_card);
+
+    /// <summary>For cards that are only shown, such as those that fall off a lost field.</summary>
+    public void CreateRandomForCard(Cell card)
+    {
+        if (card.suit == SuitType.none) card.suit = suits.GetRandomSuitType();
+        if (card.card == CardType.none) card.card = ranks.GetRandomCard();
+    }
+
     void InitCardChain()
     {
         while (GetRandomUnrankedCard() is { } card)
         {
-            if (IsComboNextStarLimit(GetMaxReadyChainLength()))
+            if (IsComboNextStarLimit(runs.GetMaxReadyChainLength()))
             {
-                MoveChainRandomUp();
-                card.card = GetFieldAndHandBreakCardType();
+                Plan.MoveChainRandomUp();
+                card.card = ranks.GetFieldAndHandBreakCardType();
             }
-            else if (IsChainCard())
+            else if (Plan.IsChainCard())
             {
-                card.card = GetRandomNextChainCardField();
-                user_chain_card_count++;
+                card.card = ranks.GetRandomNextChainCardField();
+                Plan.user_chain_card_count++;
             }
             else
             {
-                card.card = GetFieldAndHandBreakCardType();
+                card.card = ranks.GetFieldAndHandBreakCardType();
             }
 
-            if (card.suit == SuitType.none) card.suit = GetRandomSuitType(card.card);
-            AddChainCardCount(card.card);
+            if (card.suit == SuitType.none) card.suit = suits.GetRandomSuitType(card.card);
+            ranks.AddChainCardCount(card.card);
         }
 
-        if (GetUpHandCard() is { card: CardType.none } hand)
+        if (table.GetUpHandCard() is { card: CardType.none } hand)
         {
-            hand.card = IsChainCard() ? GetRandomNextChainCardField() : GetFieldAndHandBreakCardType();
+            hand.card = Plan.IsChainCard() ? ranks.GetRandomNextChainCardField() : ranks.GetFieldAndHandBreakCardType();
         }
 
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (card.is_up && card.suit == SuitType.none) card.suit = GetRandomSuitType(card.card);
-        }
-
-        foreach (var card in cardarr.Items)
-        {
-            if (card.is_up) SetRandomModSuitCard(card, 0);
+            if (card.is_up && card.suit == SuitType.none) card.suit = suits.GetRandomSuitType(card.card);
         }
     }
 
@@ -46,9 +101,9 @@ public sealed partial class GameFieldInfo
     {
         var seen = 0;
         Cell? choice = null;
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (card.card != CardType.none || IsHideCard(card.modifier) || !IsUpFieldCard(card)) continue;
+            if (card.card != CardType.none || CardTable.IsHideCard(card.modifier) || !table.IsUpFieldCard(card)) continue;
             if (random.Range(0, ++seen) == 0) choice = card;
         }
 
@@ -56,81 +111,80 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>The rank of a field card that turns face up, or whose colour ice breaks.</summary>
-    void CreateCardType(Cell up_card)
+    public void CreateCardType(Cell up_card)
     {
-        int length = GetChainLength(), made = user_chain_card_count; // as they stand before bought cards are planned
-        var ready = GetMaxReadyChainLength();
+        int length = Plan.GetChainLength(), made = Plan.user_chain_card_count; // as they stand before bought cards are planned
+        var ready = runs.GetMaxReadyChainLength();
         if (IsComboStarLimit(ready))
         {
-            MoveChainRandomUp();
-            up_card.card = GetFieldAndHandBreakCardType();
-            Array.Clear(chain_card_type);
+            Plan.MoveChainRandomUp();
+            up_card.card = ranks.GetFieldAndHandBreakCardType();
+            ranks.ClearChain();
         }
-        else if (IsChainCard() && IsModifierChain(up_card))
+        else if (Plan.IsChainCard() && CardTable.IsModifierChain(up_card))
         {
             up_card.card = GetChainRank(up_card, length - made, ready);
-            user_chain_card_count++;
-            prepared_chain_card.AddItem(up_card);
-            AddChainCardType(up_card.card);
+            Plan.AddPreparedCard(up_card);
+            ranks.AddChainCardType(up_card.card);
         }
         else
         {
             up_card.card = GetRankForLater(up_card, ready);
         }
 
-        AddChainCardCount(up_card.card);
+        ranks.AddChainCardCount(up_card.card);
     }
 
     CardType GetChainRank(Cell up_card, int rest, int ready)
     {
-        var rank = GetRandomNextChainCardField(up_card, rest);
+        var rank = ranks.GetRandomNextChainCardField(up_card, rest, leave_last: Plan.total_level_extra > 0);
         if (rank != CardType.none) return rank;
 
-        var next = GetNotZeroChainLength() - 1;
+        var next = Plan.GetNotZeroChainLength() - 1;
         var chance = random.Range(0, 100);
         return next < ready || next <= 0 || chance > 64 || IsComboStarLimit(next)
-            ? GetFieldAndHandBreakCardType()
-            : GetRandomLimitChainCardField(up_card, next);
+            ? ranks.GetFieldAndHandBreakCardType()
+            : ranks.GetRandomLimitChainCardField(up_card, next);
     }
 
     /// <summary>The current run is complete: the card joins a later one, or fits nowhere.</summary>
     CardType GetRankForLater(Cell up_card, int ready)
     {
-        var next = GetNotZeroChainLength() - 1;
+        var next = Plan.GetNotZeroChainLength() - 1;
         if (next <= 0 || next < ready || IsComboNextStarLimit(ready))
         {
-            Array.Clear(chain_card_type);
-            return GetFieldAndHandBreakCardType();
+            ranks.ClearChain();
+            return ranks.GetFieldAndHandBreakCardType();
         }
 
-        var rank = GetRandomLimitChainCardField(up_card, next);
-        if (GetUpCardNoHandCount(rank) > 0) rank = GetFieldAndHandBreakCardType();
-        AddChainCardType(rank);
+        var rank = ranks.GetRandomLimitChainCardField(up_card, next);
+        if (table.GetUpCardNoHandCount(rank) > 0) rank = ranks.GetFieldAndHandBreakCardType();
+        ranks.AddChainCardType(rank);
         return rank;
     }
 
     /// <summary>The rank of a stock card that has just come onto the hand.</summary>
-    void CreateDeckCardType(Cell card)
+    /// <param name="missed">The player has left playable cards behind, and gets no run as a present.</param>
+    public void CreateDeckCardType(Cell card, bool missed)
     {
-        if (!IsChainCard())
+        if (!Plan.IsChainCard())
         {
-            card.card = GetFieldAndHandBreakCardTypeForHand();
+            card.card = ranks.GetFieldAndHandBreakCardTypeForHand();
         }
-        else if (user_card_lose <= 0)
+        else if (missed)
         {
-            card.card = GetRandomNextChainCardField();
-            user_chain_card_count++;
+            card.card = ranks.GetUniqueUpCardType(ranks.GetRandomCard());
         }
         else
         {
-            // whoever leaves playable cards behind gets no run as a present
-            card.card = GetUniqueUpCardType(GetRandomCard());
+            card.card = ranks.GetRandomNextChainCardField();
+            Plan.user_chain_card_count++;
         }
 
-        AddChainCardCount(card.card);
+        ranks.AddChainCardCount(card.card);
     }
 
-    void AddChainCardCount(CardType card) => card_count_dict[RankIndex(card)]++;
+    bool IsComboStarLimit(int max_chain_length) => !is_lesson && combos.IsComboStarLimit(max_chain_length);
 
-    void AddChainCardType(CardType card) => chain_card_type[RankIndex(card)]++;
+    bool IsComboNextStarLimit(int max_chain_length) => !is_lesson && combos.IsComboNextStarLimit(max_chain_length);
 }

@@ -1,21 +1,37 @@
-// The game plan: one chain length for each draw from the stock. While a chain is due, new cards continue a run;
-// afterwards they fit nowhere, until the player draws again.
-public sealed partial class GameFieldInfo
+/// <summary>What a plan must know of its level beside the cards on the table.</summary>
+/// <param name="Field">Field cards at the start.</param>
+/// <param name="Stock">Stock cards at the start.</param>
+/// <param name="Fuu">How kind the deal is, in percent of cards to spare.</param>
+/// <param name="IsLesson">It has tips, and is dealt as its author wants it.</param>
+/// <param name="StarCombos">The length of each combo that may give a star.</param>
+readonly record struct PlanTerms(int Field, int Stock, int Fuu, bool IsLesson, int[] StarCombos);
+
+/// <summary>
+/// The game plan: one chain length for each draw from the stock. While a chain is due, new cards continue a run;
+/// afterwards they fit nowhere, until the player draws again.
+/// </summary>
+sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs)
 {
     /// <summary>Up to this setting the deal is tight; above it, the setting is the share of cards to spare.</summary>
     const int LastTightPlan = 14;
 
     const float MaxPotion = 0.5f;
 
-    public void CreateGamePlan()
+    readonly sPoolInfo<int> tmp_chain_length = new(); // a plan before it is shuffled
+    PlanTerms terms;
+
+    internal readonly sPoolInfo<int> chain_length = new(); // the chain that is due now is the first
+
+    public void CreateGamePlan(PlanTerms terms)
     {
-        if (fuu <= LastTightPlan)
+        this.terms = terms;
+        if (terms.Fuu <= LastTightPlan)
         {
             CreateMainGamePlan();
             return;
         }
 
-        var potion = Math.Min(fuu * 0.01f, MaxPotion);
+        var potion = Math.Min(terms.Fuu * 0.01f, MaxPotion);
         if (total_level_extra > 0) CreateGamePlanExtra(potion);
         else CreateGamePlanNoExtra(potion);
     }
@@ -23,13 +39,13 @@ public sealed partial class GameFieldInfo
     void CreateMainGamePlan()
     {
         ClearPlan();
-        var blocks = GetBlockCardCount();
-        int field = original_field_card_count, stock = original_deck_card_count;
+        var blocks = table.GetBlockCardCount();
+        int field = terms.Field, stock = terms.Stock;
 
-        var reserve = random.Range(0, 2) + GetFieldModCount(CardModifier.bsuit) + (blocks != 0 ? blocks / 2 + 3 : 1);
+        var reserve = random.Range(0, 2) + table.GetFieldModCount(CardModifier.bsuit) + (blocks != 0 ? blocks / 2 + 3 : 1);
         var chains = random.Range(5, 7);
         var last = random.Range(1, 4);
-        if (total_level_extra > 0 && originaltipsdata.Length == 0) reserve = -(3 + random.Range(0, 2));
+        if (total_level_extra > 0 && !terms.IsLesson) reserve = -(3 + random.Range(0, 2));
 
         var draws = stock < field ? stock + GetFieldPlusWildCardPlan() - chains - 1 - reserve : field;
         var zeros = Share(random.Range(0.4f, 0.5f), draws);
@@ -56,19 +72,19 @@ public sealed partial class GameFieldInfo
     void CreateGamePlanExtra(float potion)
     {
         ClearPlan();
-        var spared = Ceiling(original_field_card_count * potion);
+        var spared = Ceiling(terms.Field * potion);
         var chains = random.Range(3, 5);
         var last = random.Range(1, 3);
         var empty = random.Range(0.5f, 0.6f);
 
-        var draws = original_deck_card_count + GetFieldPlusWildCardPlan();
+        var draws = terms.Stock + GetFieldPlusWildCardPlan();
         var ones = Share(1 - empty, draws);
         var zeros = Share(empty, draws);
         AddChains(1, ones);
         AddChains(0, zeros);
 
         var free = draws - zeros - ones - 1;
-        if (original_field_card_count + last - spared - ones >= 1) free -= chains;
+        if (terms.Field + last - spared - ones >= 1) free -= chains;
         AddChains(0, free);
 
         RandomizeMaxChain(tmp_chain_length);
@@ -79,7 +95,7 @@ public sealed partial class GameFieldInfo
     void CreateGamePlanNoExtra(float potion)
     {
         ClearPlan();
-        int stock = original_deck_card_count, plus = GetFieldPlusWildCardPlan();
+        int stock = terms.Stock, plus = GetFieldPlusWildCardPlan();
         var spared = Ceiling(stock * potion);
         var chains = random.Range(3, 5);
         var last = random.Range(1, 3);
@@ -96,10 +112,10 @@ public sealed partial class GameFieldInfo
         AddChains(0, zeros);
 
         var free = draws - chains - 1 - zeros - ones + plus;
-        free -= AddLongChains(original_field_card_count + last - ones, chains);
+        free -= AddLongChains(terms.Field + last - ones, chains);
         AddChains(0, free);
 
-        CorrectChainWithBlockCards(tmp_chain_length, GetBlockCardCount());
+        CorrectChainWithBlockCards(tmp_chain_length, table.GetBlockCardCount());
         RandomizeMaxChain(tmp_chain_length);
         chain_length.AddItem(last);
         chain_length.AddItem(afterLast);
@@ -128,18 +144,11 @@ public sealed partial class GameFieldInfo
     /// <summary>Plans one chain for each star the level may give; three entries, whatever the limit.</summary>
     (int Stars, int Cards) PlanStarCombos()
     {
-        if (star_limit <= 0 || !combo_enabled || combo_config.Length == 0) return (0, 0);
+        var combos = terms.StarCombos;
+        if (combos.Length == 0) return (0, 0);
 
-        var stars = Math.Min(star_limit, 3);
-        var cards = 0;
-        for (var i = 0; i < 3; i++)
-        {
-            var length = i < stars && i < combo_arr.Count ? combo_arr.Items[i].card_count : 0;
-            tmp_chain_length.AddItem(length);
-            cards += length;
-        }
-
-        return (stars, cards);
+        for (var i = 0; i < 3; i++) tmp_chain_length.AddItem(i < combos.Length ? combos[i] : 0);
+        return (combos.Length, combos.Sum());
     }
 
     /// <summary>Shares the cards among at most so many chains of nearly equal length; tells how many were made.</summary>
@@ -190,7 +199,7 @@ public sealed partial class GameFieldInfo
     internal void CheckMaxChainLength()
     {
         var longest = GetMaxChainLength(out var length);
-        if (longest > original_field_card_count - longest + 6)
+        if (longest > terms.Field - longest + 6)
         {
             chain_length.RemoveItem(longest);
             chain_length.InsertItem(Math.Min(random.Range(0, length), chain_length.Count), length);

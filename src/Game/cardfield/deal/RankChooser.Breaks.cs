@@ -1,13 +1,13 @@
 // Ranks that end a run: they fit neither the hand nor any open card.
-public sealed partial class GameFieldInfo
+sealed partial class RankChooser
 {
     /// <summary>The ranks, one bit each, that are next to no open card.</summary>
     int GetFieldBreakTapePool()
     {
         var pool = (1 << Ranks) - 1;
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (CardRules.IsRank(card.card) && IsUpFieldCard(card)) pool &= ~RankNeighbours(card.card);
+            if (CardRules.IsRank(card.card) && table.IsUpFieldCard(card)) pool &= ~RankNeighbours(card.card);
         }
 
         return pool;
@@ -16,7 +16,7 @@ public sealed partial class GameFieldInfo
     int GetBreakPool(ReadOnlySpan<int> counts)
     {
         var pool = GetFieldBreakTapePool();
-        if (GetUpHandCard() is { } hand) pool &= ~RankNeighbours(hand.card);
+        if (table.GetUpHandCard() is { } hand) pool &= ~RankNeighbours(hand.card);
         for (var i = 0; i < Ranks; i++)
         {
             if (counts[i] >= 3) pool &= ~(1 << i);
@@ -25,12 +25,12 @@ public sealed partial class GameFieldInfo
         return pool;
     }
 
-    internal CardType GetFieldAndHandBreakCardType()
+    public CardType GetFieldAndHandBreakCardType()
     {
         Span<int> counts = stackalloc int[Ranks];
-        CountUpRanks(counts);
+        table.CountUpRanks(counts);
         var pool = GetBreakPool(counts);
-        if ((pool & (pool - 1)) != 0 && CardRules.IsRank(last_card_up)) pool &= ~(1 << RankIndex(last_card_up));
+        if ((pool & (pool - 1)) != 0 && CardRules.IsRank(last_card_up)) pool &= ~(1 << CardRules.RankIndex(last_card_up));
         if (pool == 0) return GetUniqueUpCardType(GetRandomCard());
 
         if (SeenTimes(pool, counts, 0) is var unseen and not 0) return Pick(unseen);
@@ -40,12 +40,12 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>For a drawn card. It lies on the hand already, still without a rank.</summary>
-    CardType GetFieldAndHandBreakCardTypeForHand()
+    public CardType GetFieldAndHandBreakCardTypeForHand()
     {
         Span<int> counts = stackalloc int[Ranks];
-        CountUpRanks(counts);
+        table.CountUpRanks(counts);
         var pool = GetBreakPool(counts);
-        if ((pool & (pool - 1)) != 0 && GetPrewHandCard(out var below) && CardRules.IsRank(below.card)) pool &= ~(1 << RankIndex(below.card));
+        if ((pool & (pool - 1)) != 0 && GetPrewHandCard(out var below) && CardRules.IsRank(below.card)) pool &= ~(1 << CardRules.RankIndex(below.card));
 
         for (var times = 0; times <= 2; times++)
         {
@@ -67,9 +67,9 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>The card below the top of the hand.</summary>
-    bool GetPrewHandCard([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Cell? cell)
+    bool GetPrewHandCard([NotNullWhen(true)] out Cell? cell)
     {
-        cell = hand_card_arr.Count > 1 ? hand_card_arr[hand_card_arr.Count - 2] : null;
+        cell = table.hand_card_arr.Count > 1 ? table.hand_card_arr[table.hand_card_arr.Count - 2] : null;
         return cell != null;
     }
 }

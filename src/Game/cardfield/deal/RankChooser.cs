@@ -1,7 +1,5 @@
-using System.Numerics;
-
-// Which rank a new card gets: one that continues a run, or one that fits nowhere.
-public sealed partial class GameFieldInfo
+/// <summary>Which rank a new card gets: one that continues a run, or one that fits nowhere.</summary>
+sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns runs)
 {
     const int Ranks = 13;
 
@@ -10,10 +8,28 @@ public sealed partial class GameFieldInfo
 
     static readonly int[] RareLimits = [1, 2, 3, 6, 10];
 
+    readonly int[] card_count_dict = new int[Ranks]; // cards of each rank that the level has seen, the two first
+    readonly int[] chain_card_type = new int[Ranks]; // cards of each rank that were made for the current run
     readonly sPoolInfo<CardType> rank_candidates = new();
+    CardType last_card_up; // turned face up most recently, none after every tap
+
+    public void Clear()
+    {
+        Array.Clear(card_count_dict);
+        ClearChain();
+        last_card_up = CardType.none;
+    }
+
+    public void ClearChain() => Array.Clear(chain_card_type);
+
+    public void SetLastCardUp(CardType card) => last_card_up = card;
+
+    public void AddChainCardCount(CardType card) => card_count_dict[CardRules.RankIndex(card)]++;
+
+    public void AddChainCardType(CardType card) => chain_card_type[CardRules.RankIndex(card)]++;
 
     /// <summary>A random rank among those that the level has seen least.</summary>
-    CardType GetRandomCard()
+    public CardType GetRandomCard()
     {
         foreach (var limit in RareLimits)
         {
@@ -26,36 +42,29 @@ public sealed partial class GameFieldInfo
             if (rare != 0) return Pick(rare);
         }
 
-        return RankAt(random.Range(0, Ranks));
-    }
-
-    /// <summary>For cards that are only shown, such as those that fall off a lost field.</summary>
-    void CreateRandomForCard(Cell card)
-    {
-        if (card.suit == SuitType.none) card.suit = GetRandomSuitType();
-        if (card.card == CardType.none) card.card = GetRandomCard();
+        return CardRules.RankAt(random.Range(0, Ranks));
     }
 
     /// <summary>One of the ranks whose bits are set.</summary>
     CardType Pick(int ranks)
     {
         for (var skip = random.Range(0, BitOperations.PopCount((uint)ranks)); skip > 0; skip--) ranks &= ranks - 1;
-        return RankAt(BitOperations.TrailingZeroCount(ranks));
+        return CardRules.RankAt(BitOperations.TrailingZeroCount(ranks));
     }
 
-    CardType GetUniqueUpCardType(CardType check_type) =>
-        GetUpCardCount(check_type) < MostSameUpCards ? check_type : GetRandomCard();
+    public CardType GetUniqueUpCardType(CardType check_type) =>
+        table.GetUpCardCount(check_type) < MostSameUpCards ? check_type : GetRandomCard();
 
     /// <summary>The rank of the pool that is seen least; chance decides between equals.</summary>
     CardType GetMinFildCountCard(ReadOnlySpan<CardType> pool)
     {
         Span<int> counts = stackalloc int[Ranks];
-        CountUpRanks(counts);
+        table.CountUpRanks(counts);
         int least = int.MaxValue, equals = 0;
         var choice = CardType.none;
         foreach (var card in pool)
         {
-            var count = counts[RankIndex(card)];
+            var count = counts[CardRules.RankIndex(card)];
             if (count > least) continue;
 
             equals = count < least ? 1 : equals + 1;
@@ -74,7 +83,7 @@ public sealed partial class GameFieldInfo
         var seen = false;
         foreach (var card in pool)
         {
-            var uses = chain_card_type[RankIndex(card)];
+            var uses = chain_card_type[CardRules.RankIndex(card)];
             if (uses > 0 && seen && uses >= min) continue;
 
             choice = card;
@@ -86,12 +95,12 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>A rank that prolongs the longest open run, for drawn cards and the first cards of a level.</summary>
-    CardType GetRandomNextChainCardField()
+    public CardType GetRandomNextChainCardField()
     {
         var choice = GetRandomCard();
-        ReadUpCards();
+        runs.ReadUpCards();
         var longest = default(ReadyChain);
-        foreach (var chain in GetAllChain().Items)
+        foreach (var chain in runs.GetAllChain().Items)
         {
             if (chain.Count > longest.Count) longest = chain;
         }
@@ -109,46 +118,50 @@ public sealed partial class GameFieldInfo
 
     void AddNeighbours(int rank)
     {
-        rank_candidates.AddItem(RankAt(Next(rank)));
-        rank_candidates.AddItem(RankAt(Previous(rank)));
+        rank_candidates.AddItem(CardRules.RankAt(Next(rank)));
+        rank_candidates.AddItem(CardRules.RankAt(Previous(rank)));
     }
+
+    /// <summary>The two ranks next to a card's, one bit each.</summary>
+    static int RankNeighbours(CardType card) => ChainSearch.Neighbours(CardRules.RankIndex(card));
 
     static int Next(int rank) => (rank + 1) % Ranks;
 
     static int Previous(int rank) => (rank + Ranks - 1) % Ranks;
 
     /// <summary>A rank with which a turned card prolongs the run from the hand, but not beyond the plan; none if there is none.</summary>
-    CardType GetRandomNextChainCardField(Cell check_card, int rest)
+    /// <param name="leave_last">The run must not clear the field: the last cards are for bought ones.</param>
+    public CardType GetRandomNextChainCardField(Cell check_card, int rest, bool leave_last)
     {
-        var hand = GetUpHandCard();
+        var hand = table.GetUpHandCard();
         if (hand == null || rest <= 0) return CardType.none;
 
-        var handRank = RankIndex(hand.card);
-        var place = ReadUpCards(check_card);
-        var chain = up_chains.FromOutside(handRank);
+        var handRank = CardRules.RankIndex(hand.card);
+        var place = runs.ReadUpCards(check_card);
+        var chain = runs.Search.FromOutside(handRank);
         if (rest < chain.Count - 1) return CardType.none;
 
-        var field = GetFieldCardCount();
+        var field = table.GetFieldCardCount();
         rank_candidates.Clear();
         foreach (var rank in (ReadOnlySpan<int>)[Next(chain.Last), Previous(chain.Last)])
         {
-            up_chains.Change(place, rank);
-            var length = up_chains.FromOutside(handRank).Count - 1;
-            if (rest >= length && (length < field - 2 || total_level_extra <= 0)) rank_candidates.AddItem(RankAt(rank));
+            runs.Search.Change(place, rank);
+            var length = runs.Search.FromOutside(handRank).Count - 1;
+            if (rest >= length && (length < field - 2 || !leave_last)) rank_candidates.AddItem(CardRules.RankAt(rank));
         }
 
         return rank_candidates.Count == 0 ? CardType.none : GetRareCandidate(2);
     }
 
     /// <summary>A rank that makes a later run longer, but no longer than planned, and that can't be played yet.</summary>
-    CardType GetRandomLimitChainCardField(Cell check_card, int next_chain_length)
+    public CardType GetRandomLimitChainCardField(Cell check_card, int next_chain_length)
     {
         var fallback = GetFieldAndHandBreakCardType();
-        var playable = RankNeighbours(GetUpHandCard()?.card ?? CardType.none);
-        var place = ReadUpCards(check_card);
+        var playable = RankNeighbours(table.GetUpHandCard()?.card ?? CardType.none);
+        var place = runs.ReadUpCards(check_card);
         int fits = 0, tried = 0;
         rank_candidates.Clear();
-        foreach (var chain in GetAllChain().Items)
+        foreach (var chain in runs.GetAllChain().Items)
         {
             if (chain.Count > next_chain_length || (chain.Ranks & playable) != 0) continue;
 
@@ -172,18 +185,18 @@ public sealed partial class GameFieldInfo
             if ((tried & bit) == 0)
             {
                 tried |= bit;
-                up_chains.Change(place, rank);
-                if (up_chains.Longest() < next_chain_length) fits |= bit;
+                runs.Search.Change(place, rank);
+                if (runs.Search.Longest() < next_chain_length) fits |= bit;
             }
 
-            if ((fits & bit) != 0) rank_candidates.AddItem(RankAt(rank));
+            if ((fits & bit) != 0) rank_candidates.AddItem(CardRules.RankAt(rank));
         }
     }
 
     CardType GetRareCandidate(int most_seen)
     {
         var rank = GetMinChainCard(rank_candidates.Items);
-        if (GetUpCardCount(rank) > most_seen) rank = GetMinFildCountCard(rank_candidates.Items);
+        if (table.GetUpCardCount(rank) > most_seen) rank = GetMinFildCountCard(rank_candidates.Items);
         return GetUniqueUpCardType(rank);
     }
 }

@@ -1,15 +1,21 @@
-using System.Numerics;
-
-// Which suit a new card gets. Locked cards need their suits on the hand, so those come in turns.
-public sealed partial class GameFieldInfo
+/// <summary>Which suit a new card gets. Locked cards need their suits on the hand, so those come in turns.</summary>
+sealed class SuitChooser(CardTable table, FieldRandom random)
 {
+    static readonly SuitType[] suitarr = [SuitType.spades, SuitType.clubs, SuitType.diamonds, SuitType.heart];
+
     /// <summary>Hearts, diamonds, spades, clubs, by their values.</summary>
     const int AllSuits = 0b11110;
 
-    public SuitType GetRandomSuitType() => suitarr[random.Range(0, suitarr.Length)];
+    int suit_block_wait_next, suit_set_block_count, suit_cur_block_count;
 
-    /// <summary>For the locks of a card and for cards that the editor completes.</summary>
-    SuitType GetRandomSuitType_2() => GetRandomSuitType();
+    public void Clear()
+    {
+        suit_cur_block_count = 0;
+        suit_block_wait_next = 3;
+        suit_set_block_count = random.Range(3);
+    }
+
+    public SuitType GetRandomSuitType() => suitarr[random.Range(0, suitarr.Length)];
 
     public SuitType GetRandomSuitType(CardType card_type)
     {
@@ -24,9 +30,9 @@ public sealed partial class GameFieldInfo
         {
             suit_set_block_count = suit_block_wait_next + random.Range(0, 3);
             suit = wanted;
-            if (GetUpCardCount(wanted) > 1)
+            if (table.GetUpCardCount(wanted) > 1)
             {
-                LogTrace?.Invoke($"SUIT: {wanted}");
+                table.LogTrace?.Invoke($"SUIT: {wanted}");
                 suit = GetRandomSuitTypeForCard(card_type);
             }
         }
@@ -40,9 +46,9 @@ public sealed partial class GameFieldInfo
     bool TryGetRandomSuitBlock(out SuitType suit)
     {
         var locks = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (card.modifier != CardModifier.bsuit || !card.is_open || !IsUpFieldCard(card)) continue;
+            if (card.modifier != CardModifier.bsuit || !card.is_open || !table.IsUpFieldCard(card)) continue;
             locks |= 1 << (int)card.modifier_suit | 1 << (int)card.modifier_suit_1 | 1 << (int)card.modifier_suit_2 | 1 << (int)card.modifier_suit_3;
         }
 
@@ -62,21 +68,21 @@ public sealed partial class GameFieldInfo
     {
         var free = GetFreeCardSuit(card_type);
         var suit = free == 0 ? GetRandomSuitType() : PickSuit(free);
-        for (var i = 0; i < suitarr.Length && GetUpCardCount(card_type, suit) > 1; i++) suit = suitarr[i];
+        for (var i = 0; i < suitarr.Length && table.GetUpCardCount(card_type, suit) > 1; i++) suit = suitarr[i];
         return suit;
     }
 
     int GetFreeCardSuit(CardType card_type)
     {
         var free = AllSuits;
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (card.card == card_type && IsUpFieldCard(card)) free &= ~(1 << (int)card.suit);
+            if (card.card == card_type && table.IsUpFieldCard(card)) free &= ~(1 << (int)card.suit);
         }
 
-        for (var i = Math.Max(0, hand_card_arr.Count - 3); i < hand_card_arr.Count; i++)
+        for (var i = Math.Max(0, table.hand_card_arr.Count - 3); i < table.hand_card_arr.Count; i++)
         {
-            if (hand_card_arr[i] is { } card && card.card == card_type) free &= ~(1 << (int)card.suit);
+            if (table.hand_card_arr[i] is { } card && card.card == card_type) free &= ~(1 << (int)card.suit);
         }
 
         return free;

@@ -1,15 +1,15 @@
 // Boosters, and the new cards that rewards bring into the stock.
 public sealed partial class GameFieldInfo
 {
-    public bool IsWildEnabled() => wild_enabled;
+    public bool IsWildEnabled() => config.wild_enabled;
 
-    public bool IsUndoEnabled() => undo_enabled;
+    public bool IsUndoEnabled() => config.undo_enabled;
 
     public bool IsBoosterPermEnable(PlayerItemType type) => type switch
     {
-        PlayerItemType.wild => wild_enabled,
-        PlayerItemType.undo => undo_enabled,
-        PlayerItemType.extra => extra_enabled,
+        PlayerItemType.wild => config.wild_enabled,
+        PlayerItemType.undo => config.undo_enabled,
+        PlayerItemType.extra => config.extra_enabled,
         _ => true,
     };
 
@@ -47,7 +47,7 @@ public sealed partial class GameFieldInfo
         card.is_up = card.is_open = true;
         PutOnHand(card);
         card.depth = GetCardHandDepth(card);
-        user_combo_wild_card_count++;
+        combos.user_combo_wild_card_count++;
         PrepareViews(card);
 
         var view = AddView<WildCardMoveView>(card.card_id);
@@ -59,7 +59,7 @@ public sealed partial class GameFieldInfo
         view.isdown = true;
 
         DisableGameUndo();
-        CreateComboWildAnalytic(GetComboInfo().card_count, user_combo_card_count, GetFieldCardCount());
+        CreateComboWildAnalytic(combos.Current.card_count, combos.user_combo_card_count, GetFieldCardCount());
         ClearViewTable<WildCardComboMove>();
         CreateSoundEvent(0, WwiseName.cardwild_activation, card.card_id);
         total_user_combo_wild_card_count++;
@@ -70,7 +70,7 @@ public sealed partial class GameFieldInfo
     {
         for (var i = 0; i < count; i++)
         {
-            var card = AddDeckCard(++last_card_id, CardType.none, i);
+            var card = AddDeckCard(NewCardId(), CardType.none, i);
             var view = AddView<ExtraAddMoveCardView>(card.card_id);
             view.card_type = card.card;
             view.to = new(card.x, card.y);
@@ -82,23 +82,16 @@ public sealed partial class GameFieldInfo
             view.is_sound = false;
         }
 
-        var field = GetFieldCardCount();
-        ClearZeroChain();
-        if (field < count && total_level_extra > 0)
-        {
-            for (var zeros = random.Range(count - field + 1); zeros > 0; zeros--) chain_length.AddItem(0);
-        }
+        if (GetUserExtraUseCount() == 0) before_extra_field_card_count = GetFieldCardCount();
+        dealer.Plan.AddBoughtCards(count);
+        tips.EndExtraTip();
         EnableBoosterView(PlayerItemType.extra, false);
         DisableGameUndo();
         ClearViewTable<WildCardComboMove>();
         CreateSoundEvent(0.06f, WwiseName.plus_five_use, -1);
-        extra_tips_enabled = false;
-        if (user_plus_5_level_count == 0) before_extra_field_card_count = field;
-        user_plus_5_level_count++;
-        is_plus_5_chain = true;
     }
 
-    public void AddLevelUseExtra(int count) => total_level_extra = Math.Max(0, total_level_extra - count);
+    public void AddLevelUseExtra(int count) => dealer.Plan.total_level_extra = Math.Max(0, dealer.Plan.total_level_extra - count);
 
     public void AddUserAdsExtraCount() => user_ads_plus_5_level_count++;
 
@@ -123,7 +116,7 @@ public sealed partial class GameFieldInfo
     {
         var start_add_num = GetInsertionPoint(GetDeckCardCount());
         MoveDeckOnAddCard(GetDeckSortArrDown(), 1, start_add_num, tmwait);
-        var card = AddDeckCard(++last_card_id, card_type, start_add_num);
+        var card = AddDeckCard(NewCardId(), card_type, start_add_num);
         EnableBoosterView(PlayerItemType.extra, false);
         return card;
     }

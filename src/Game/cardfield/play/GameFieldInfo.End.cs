@@ -6,7 +6,7 @@ public sealed partial class GameFieldInfo
     {
         _ = dt; // the records carry the times, and the screen counts them
         CreateGameComplete();
-        StartBaloonSleepAnimation();
+        tips.StartBaloonSleepAnimation();
     }
 
     /// <summary>The last card has left the field. Whatever is still on its way changes nothing any more: all that the level pays is known.</summary>
@@ -24,11 +24,11 @@ public sealed partial class GameFieldInfo
     public bool IsMoveToScoreExists(int card_id) => IsViewExists<MoveToScoreView>(card_id);
 
     public bool IsChipsExists() =>
-        chips_count > 0 || originaldata != null && Array.Exists(originaldata.carr, card => card.m == CardModifier.chips);
+        config.chips_count > 0 || originaldata != null && Array.Exists(originaldata.carr, card => card.m == CardModifier.chips);
 
-    public bool IsEditorLevel() => is_editor;
+    public bool IsEditorLevel() => config.is_editor;
 
-    void CreateGameComplete()
+    internal void CreateGameComplete()
     {
         if (IsGameComplete() || IsGameFieldCardExists()) return;
         if (!IsWon) Win();
@@ -36,7 +36,7 @@ public sealed partial class GameFieldInfo
 
         var deck = CreateDeckToCoins();
         CreatePiggiBank();
-        CreateHideBaloonTipsOnClose();
+        tips.CreateHideBaloonTipsOnClose();
         var view = AddView<GameCompleteView>(-1);
         view.state = GameCompleteState.startwin;
         view.deck_end_count = deck;
@@ -48,7 +48,7 @@ public sealed partial class GameFieldInfo
     void Win()
     {
         IsWon = true;
-        undo_floor = user_move_index; // what is booked can't be taken back
+        undo.Bar(); // what is booked can't be taken back
         user_deck_end_card = GetDeckCardCount();
         foreach (var show in AddViewTable<ShowPlusCardView>().Items)
             if (show.state == 0) user_deck_end_card += show.create_card_arr.Length; // they are still to come into the stock
@@ -58,7 +58,7 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>What is left of the stock pays, each card more than the last.</summary>
-    int GetDeckCardCoins(int index) => coins_deck_card + index * coins_deck_card_add;
+    int GetDeckCardCoins(int index) => config.coins_deck_card + index * config.coins_deck_card_add;
 
     bool IsRewardOnItsWay() =>
         IsAnyView<ShowPlusCardView>() || IsAnyView<ShowWildCardView>() || IsAnyView<ShowJackpotCardView>()
@@ -69,7 +69,7 @@ public sealed partial class GameFieldInfo
     /// <summary>The player gives up.</summary>
     public void CreateGameLose()
     {
-        CompleteTips();
+        tips.CompleteTips();
         CreateCardFall();
         ClearViewTable<ConsoleStarChainView>();
     }
@@ -114,7 +114,7 @@ public sealed partial class GameFieldInfo
 
     void DropCard(Cell card, float wait)
     {
-        CreateRandomForCard(card);
+        dealer.CreateRandomForCard(card);
         var sideways = random.Range(2) == 0;
         var view = AddView<CardFallView>(card.card_id);
         view.init_card = card.card;

@@ -1,66 +1,25 @@
 // The bottom row: cards come from the stock onto the hand, and the stock closes up behind them.
 public sealed partial class GameFieldInfo
 {
-    public cPoolInfo<Cell> GetHandArr() => hand_card_arr;
+    bool stock_ran_out; // with this move
 
-    public Cell? GetInitHandCard()
+    void PlaceDeckCardToHand(Cell card)
     {
-        foreach (var card in cardarr.Items)
-            if (card.place == StartCardPlace.hand) return card;
-        return null;
-    }
-
-    public Cell? GetTopDeckCard()
-    {
-        Cell? top = null;
-        foreach (var card in cardarr.Items)
-            if (card.depth > (top?.depth ?? int.MinValue) && IsDeckCard(card)) top = card;
-        return top;
-    }
-
-    public bool IsTopDeck(Cell card) => GetTopDeckCard()?.card_id == card.card_id;
-
-    public int GetCardHandDepth(Cell card) => Math.Max(0, hand_card_arr.GetIndex(card));
-
-    public bool IsPreparedChainCard(Cell card) => prepared_chain_card.GetIndex(card) >= 0;
-
-    /// <summary>The stock from its top card down. The list is the scratch list.</summary>
-    cPoolInfo<Cell> GetDeckSortArrDown()
-    {
-        tmp_card_arr.Clear();
-        foreach (var card in cardarr.Items)
-            if (IsDeckCard(card)) tmp_card_arr.AddItem(card);
-        tmp_card_arr.Sort(SortCardDepthDown.Instance);
-        return tmp_card_arr;
-    }
-
-    /// <summary>Every card that started at a place, in play or not. The list is the scratch list.</summary>
-    public cPoolInfo<Cell> GetOriginalCardPool(StartCardPlace place)
-    {
-        tmp_card_arr.Clear();
-        foreach (var card in cardarr.Items)
-            if (card.place == place) tmp_card_arr.AddItem(card);
-        return tmp_card_arr;
-    }
-
-    void PlaceDeckCardToHand(Cell card, out bool show_extra_tips)
-    {
-        show_extra_tips = false;
-        var combo = GetComboInfo().card_count;
-        var (step, wilds) = (user_combo_card_count, user_combo_wild_card_count);
+        var combo = combos.Current.card_count;
+        var (step, wilds) = (combos.user_combo_card_count, combos.user_combo_wild_card_count);
 
         PutOnHand(card);
         ResetCardComboCount();
         card.is_up = true;
-        if (card.card == CardType.none) CreateDeckCardType(card);
-        if (card.suit == SuitType.none) card.suit = GetRandomSuitType(card.card);
+        if (card.card == CardType.none) dealer.CreateDeckCardType(card, missed: user_card_lose > 0);
+        if (card.suit == SuitType.none) card.suit = dealer.GetRandomSuitType(card.card);
         MoveDeckCardToHand(card, 0.3f);
         MoveCardDeckQueryForward(0);
 
         if (GetTopDeckCard() == null && IsGameFieldCardExists() && !IsPlusCardShow())
         {
             EnableBoosterView(PlayerItemType.extra, true);
-            show_extra_tips = true;
+            stock_ran_out = true;
         }
         if (step > 0)
         {
@@ -168,13 +127,13 @@ public sealed partial class GameFieldInfo
         {
             var card = turned.Items[i];
             card.is_open = card.modifier != CardModifier.curtain;
-            if (!HasFace(card)) CreateCardType(card);
+            if (!HasFace(card)) dealer.CreateCardType(card);
             else if (card.changer == CardChanger.surprice) wait += 0.6f;
             waits[i] = wait;
 
-            if (card.suit == SuitType.none) card.suit = GetRandomSuitType(card.card);
+            if (card.suit == SuitType.none) card.suit = dealer.GetRandomSuitType(card.card);
             SetRandomModSuitCard(card, wait);
-            last_card_up = card.card;
+            dealer.CountTurned(card);
             AddCardActInfo(card, CardActType.face_up);
             CreateCardChangeView(card);
         }
@@ -192,22 +151,6 @@ public sealed partial class GameFieldInfo
     }
 
     static bool HasFace(Cell card) => card.card != CardType.none || IsHideCard(card.modifier);
-
-    /// <summary>Looks at the field cards anew and returns those that were covered or uncovered. Give the list back to the cache.</summary>
-    cPoolInfo<Cell> CheckFieldCardsUp()
-    {
-        var changed = card_pool.Get();
-        changed.Clear();
-        foreach (var card in cardarr.Items)
-        {
-            if (!IsFieldCard(card)) continue;
-            var up = IsCardDepthTop(card);
-            if (up == card.is_up) continue;
-            card.is_up = up;
-            changed.AddItem(card);
-        }
-        return changed;
-    }
 
     public void MoveHandDeckCardDown() => MoveHandDeck(true);
 
@@ -232,30 +175,5 @@ public sealed partial class GameFieldInfo
         view.tmwait = view.curtmwait = view.curtmmove = 0;
         view.start_depth = card.depth;
         view.is_down = down;
-    }
-
-    /// <summary>The editor finishes a level at once.</summary>
-    public void SetEditLevelComplete()
-    {
-        foreach (var card in cardarr.Items)
-        {
-            if (!IsFieldCard(card)) continue;
-            card.is_up = true;
-            if (card.card == CardType.none) card.card = GetRandomCard();
-            if (card.suit == SuitType.none) card.suit = GetRandomSuitType_2();
-            card.modifier = CardModifier.none;
-            PutOnHand(card);
-            ViewCardUp(card);
-            MoveCardToHand(card, 0.1f);
-        }
-        ClearViewTable<CardTipsView>();
-        ClearViewTable<BaloonTipsView>();
-        ClearViewTable<BaloonTipsMoveView>();
-        ClearViewTable<ArrowTipsView>();
-        ClearViewTable<TipsNoClickWaitView>();
-        ClearViewTable<BackTipsView>();
-        ClearViewTable<BackTipsAlphaMove>();
-        foreach (var card in cardarr.Items) RemoveModifierViews(card.card_id);
-        CreateGameComplete();
     }
 }

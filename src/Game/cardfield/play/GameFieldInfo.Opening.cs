@@ -91,7 +91,7 @@ public sealed partial class GameFieldInfo
     public void MoveStartGameCoins(float tmwait)
     {
         _ = tmwait; // the counter starts at once
-        ChangeUserCoinsCount(coins_level_reward, CoinsAnalyticView.CoinsType.level_win);
-        CreateConsoleCoinsView(coins_level_reward, 0);
+        ChangeUserCoinsCount(config.coins_level_reward, CoinsAnalyticView.CoinsType.level_win);
+        CreateConsoleCoinsView(config.coins_level_reward, 0);
     }
 }

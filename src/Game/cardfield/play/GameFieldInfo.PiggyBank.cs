@@ -5,7 +5,7 @@ public sealed partial class GameFieldInfo
 
     void CreatePiggiBank()
     {
-        if (!is_piggy_bank) return;
+        if (!config.is_piggy_bank) return;
 
         var hand = GetHandCardPos();
         var bank = AddView<PiggiBankView>(-1);
@@ -38,8 +38,8 @@ public sealed partial class GameFieldInfo
     Cell AddPiggyCard(Vector2 hand)
     {
         var card = AddNewCard(hand, StartCardPlace.field);
-        card.card = GetRandomCard();
-        card.suit = GetRandomSuitType();
+        card.card = dealer.GetRandomCard();
+        card.suit = dealer.GetRandomSuitType();
         card.is_up = card.is_open = true;
         PrepareViews(card);
         return card;

@@ -86,20 +86,20 @@ public sealed partial class GameFieldInfo
 
     public int GetJackpotCardCoinsCount(CardType card) => card switch
     {
-        CardType.jackpot or CardType.jackpot_1 => coins_jackpot_1,
-        CardType.jackpot_2 => coins_jackpot_2,
-        CardType.jackpot_3 => coins_jackpot_3,
+        CardType.jackpot or CardType.jackpot_1 => config.coins_jackpot_1,
+        CardType.jackpot_2 => config.coins_jackpot_2,
+        CardType.jackpot_3 => config.coins_jackpot_3,
         _ => 0,
     };
 
-    int[] CreateNewCardIdArr(int card_count)
+    internal int[] CreateNewCardIdArr(int card_count)
     {
         var ids = new int[card_count];
-        for (var i = 0; i < card_count; i++) ids[i] = ++last_card_id;
+        for (var i = 0; i < card_count; i++) ids[i] = NewCardId();
         return ids;
     }
 
-    void CreateWildCombo(int field_card_id, float start_angle, float from_x, float from_y, bool move_from_top, float tmwait)
+    internal void CreateWildCombo(int field_card_id, float start_angle, float from_x, float from_y, bool move_from_top, float tmwait)
     {
         var wait = GetWaitComboTime() + tmwait;
         var card = AddDecWildCard(CardType.wild, wait);
@@ -121,10 +121,10 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Shows a plus card. Its cards come into the stock when the show hands them out.</summary>
-    int CreatePlusCardCombo(int field_card_id, float start_angle, int[] create_card_arr, float from_x, float from_y, bool move_from_top, float tmwait)
+    internal int CreatePlusCardCombo(int field_card_id, float start_angle, int[] create_card_arr, float from_x, float from_y, bool move_from_top, float tmwait)
     {
         var wait = GetWaitComboTime() + tmwait;
-        var id = ++last_card_id;
+        var id = NewCardId();
         LogTrace?.Invoke($"plus card problem: create id={id}");
         var view = AddView<ShowPlusCardView>(id);
         view.field_card_id = field_card_id;
@@ -142,7 +142,7 @@ public sealed partial class GameFieldInfo
         return id;
     }
 
-    void CreateJackpotCombo(int field_card_id, float start_angle, int coins_count, float from_x, float from_y, bool move_from_top, float tmwait)
+    internal void CreateJackpotCombo(int field_card_id, float start_angle, int coins_count, float from_x, float from_y, bool move_from_top, float tmwait)
     {
         var wait = GetWaitComboTime() + tmwait;
         var view = AddView<ShowJackpotCardView>(-1);
@@ -180,6 +180,14 @@ public sealed partial class GameFieldInfo
     }
 
     static float Left(float duration, float passed) => MathF.Max(0, duration - passed);
+
+    /// <summary>With nobody looking everything has been shown at once, and the cards that a show brings are in the stock.</summary>
+    public void FinishShows()
+    {
+        foreach (var show in Views<ShowPlusCardView>())
+            if (show.state == 0) AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
+        ClearViewTables();
+    }
 
     public bool IsPlusCardShow()
     {

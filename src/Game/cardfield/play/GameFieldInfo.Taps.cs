@@ -5,10 +5,9 @@ public sealed partial class GameFieldInfo
 
     public void OnCardTap(int card_id)
     {
-        if (!bot_no_editor_view) last_time_click = Clock();
+        tips.NoteTap();
         card_pool.Recycle();
-        if (IsGameComplete() || IsTipsActWait() || !IsGameFieldCardExists()) return;
-        if (IsTips() && !IsCardAskedByTip()) return;
+        if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists() || tips.TakeTap()) return;
 
         var card = GetCard(card_id);
         if (card is { in_hand: false, place: StartCardPlace.add_deck })
@@ -17,81 +16,106 @@ public sealed partial class GameFieldInfo
             card = GetTopDeckCard();
             if (card == null || IsDeckWaitViewCard(card.card_id)) return;
         }
-        if (!IsTapTaken(card)) return;
-
-        last_card_up = CardType.none;
-        bool show_extra_tips;
-        if (card.place == StartCardPlace.add_deck)
-        {
-            DrawDeckCard(card, out show_extra_tips, out var show_undo_tips);
-            if (show_undo_tips && undo_enabled && undo_tips_enabled)
-            {
-                ShowTipsUndo();
-                return;
-            }
-        }
-        else if (!PlayFieldCard(card, out show_extra_tips)) return;
-
-        if (show_extra_tips && extra_tips_enabled) ShowExtraUndo();
-        else if (IsTips() || IsTipsActive()) ShowNextTips(1);
-    }
-
-    /// <summary>A tip that wants no card takes the tap for itself.</summary>
-    bool IsCardAskedByTip()
-    {
-        if (IsCardTapTips() && !IsDefaultClickTips()) return true;
-        if (IsDefaultClickTips() || !IsBtnTips() || IsBtnDefaultClickTips()) ShowNextTips(1);
-        return false;
+        if (IsTapTaken(card)) Move(card);
     }
 
     /// <summary>Answers the taps that can't become a move.</summary>
-    bool IsTapTaken([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] Cell? card)
+    bool IsTapTaken([NotNullWhen(true)] Cell? card)
     {
-        var tip = IsCardTapTips();
+        var tip = tips.IsCardTapTips();
         if (card == null)
         {
-            if (tip) RefuseTipTap();
+            if (tip) tips.RefuseTap();
             return false;
         }
         if (card.in_hand)
         {
-            if (tip && !IsCardTips(card.card_id)) RefuseTipTap();
+            if (tip && !tips.IsCardTips(card.card_id)) tips.RefuseTap();
             else CreateEmptyMoveView(card, 0);
             return false;
         }
         if (card.place != StartCardPlace.add_deck && (!card.is_up || !card.is_open))
         {
-            if (tip) CreateCardTipsClick();
+            if (tip) tips.CreateCardTipsClick();
             else if (card.is_up) CreateEmptyMoveView(card, 0);
             return false;
         }
-        if (!tip || IsCardTips(card.card_id)) return true;
+        if (tip && !tips.IsCardTips(card.card_id))
+        {
+            tips.RefuseTap();
+            return false;
+        }
+        if (card.place == StartCardPlace.add_deck) return true;
+        if (GetUpHandCard() is not { } hand) return false;
+        if (IsPutCard_2(card, hand)) return true;
 
-        RefuseTipTap();
+        CreateEmptyMoveView(card, 0);
+        tips.ClearWaitTipsTimer();
         return false;
     }
 
-    void RefuseTipTap()
+    /// <summary>
+    /// One move from its beginning to its end. The order belongs to the rules: undo notes things before they change, the
+    /// table reacts before the card leaves it, and a badge pays before the card uncovers others.
+    /// </summary>
+    void Move(Cell card)
     {
-        CreateCardTipsClick();
-        AddBaloonAnimation("Fail", 0);
+        undo.BeginMove();
+        dealer.BeginMove();
+        stock_ran_out = false;
+
+        var missed = false;
+        if (card.place == StartCardPlace.add_deck)
+        {
+            NoteDraw(card);
+            dealer.Plan.NextChain();
+            missed = ShakeMissedCards();
+            user_chain_count = user_real_chain_count = 0;
+            ChangeUpDownMod(card);
+            PlaceDeckCardToHand(card);
+            ClearComboFlights();
+            used_deck_card_count++;
+        }
+        else
+        {
+            user_card_lose = 0;
+            ChangeUpDownMod(card);
+            if (IsModifierBlockCard(card) || card.modifier == CardModifier.ice) BreakLock(card);
+            else
+            {
+                CollectModifier(card);
+                PutFieldCardToHand(card);
+            }
+            user_real_chain_count++;
+            if (config.wild_enabled) AddComboWildCardShow();
+            CreateVibration(VibrationType.selection, 0);
+        }
+
+        tips.ClearWaitTipsTimer();
+        tips.EndMove(missed, stock_ran_out);
     }
 
-    void DrawDeckCard(Cell card, out bool show_extra_tips, out bool show_undo_tips)
+    void NoteDraw(Cell card)
     {
-        show_undo_tips = false;
-        user_move_index++;
         AddUserChainCardActInfo();
-        NextChain();
-        if (IsComboPlayed) AddComboActInfo(card.card_id, ComboActType.reset_by_deck, GetComboInfo());
+        if (combos.IsPlayed) AddComboActInfo(card.card_id, ComboActType.reset_by_deck);
         AddCardActInfo(card, CardActType.to_hand);
         AddUserChainActInfo();
+    }
 
-        if (GetUpHandCard() is { } hand) user_card_lose = ViewNoChainCard(hand, out show_undo_tips) ? user_card_lose + 1 : 0;
-        user_chain_count = user_real_chain_count = 0;
-        ChangeUpDownMod(card);
-        PlaceDeckCardToHand(card, out show_extra_tips);
+    /// <summary>Shakes every card that could have been played instead; true when there was one.</summary>
+    bool ShakeMissedCards()
+    {
+        if (GetUpHandCard() is not { } hand) return false;
 
+        var missed = GetNextChainCard_2(hand);
+        foreach (var card in missed.Items) CreateEmptyMoveView(card, 0.3f);
+        user_card_lose = missed.Count > 0 ? user_card_lose + 1 : 0;
+        return missed.Count > 0;
+    }
+
+    void ClearComboFlights()
+    {
         ClearViewTable<WildCardComboMove>();
         ClearViewTable<ComboPointView>();
         ClearViewTable<ComboNextUndoView>();
@@ -99,38 +123,6 @@ public sealed partial class GameFieldInfo
         ClearViewTable<FlyComboSuitView>();
         ClearViewTable<FlyComboPerkView>();
         CreateEditorUpdateInfoView();
-        used_deck_card_count++;
-        ClearWaitTipsTimer();
-    }
-
-    bool PlayFieldCard(Cell card, out bool show_extra_tips)
-    {
-        show_extra_tips = false;
-        if (GetUpHandCard() is not { } hand) return false;
-        if (!IsPutCard_2(card, hand))
-        {
-            CreateEmptyMoveView(card, 0);
-            ClearWaitTipsTimer();
-            return false;
-        }
-
-        user_move_index++;
-        user_field_card_count++;
-        user_card_lose = 0;
-        ChangeUpDownMod(card);
-        if (IsModifierBlockCard(card) || card.modifier == CardModifier.ice) BreakLock(card, hand, out show_extra_tips);
-        else
-        {
-            CollectModifier(card);
-            PutFieldCardToHand(card);
-            card.modifier = CardModifier.none; // not before: the combo has counted it
-        }
-
-        user_real_chain_count++;
-        if (wild_enabled) AddComboWildCardShow();
-        CreateVibration(VibrationType.selection, 0);
-        ClearWaitTipsTimer();
-        return true;
     }
 
     void PutFieldCardToHand(Cell card)
@@ -138,13 +130,14 @@ public sealed partial class GameFieldInfo
         var (fx, fy) = (card.x, card.y);
         AddCardActInfo(card, CardActType.to_hand);
         PutOnHand(card);
-        if (!ActivateUpFieldCards() && !IsPreparedChainCard(card)) user_chain_card_count++;
+        if (!ActivateUpFieldCards()) dealer.Plan.CountPlayedCard(card);
         MoveCardToHand(card, HandMoveTime);
         CountCollectedCard(card.card);
         CreateConsoleCoinsView(GetCoinsChainAdd(), HandMoveTime);
         AddCardChainReward(fx, fy);
         EnableBoosterView(PlayerItemType.undo, true);
-        if (IsComboPlayed) AddCardCombo(card, fx, fy, HandMoveTime);
+        if (combos.IsPlayed) AddCardCombo(card, fx, fy, HandMoveTime);
+        card.modifier = CardModifier.none; // not before: the combo has counted it
         user_total_field_card_count++;
     }
 
@@ -174,40 +167,11 @@ public sealed partial class GameFieldInfo
         view.depth = GetCardHandDepth(card);
         view.total_field_card_count = user_total_field_card_count;
         view.is_complete_card = !IsGameFieldCardExists();
-        view.is_combo_enabled = combo_enabled;
+        view.is_combo_enabled = config.combo_enabled;
 
         card.angle = 0;
         card.depth = view.depth;
         MoveTo(card, hand);
-    }
-
-    /// <summary>The top card of the hand is spent on a lock; the card under the lock stays where it is.</summary>
-    void PutFieldCardToHand_MoveMod(Cell card, out bool show_extra_tips)
-    {
-        show_extra_tips = false;
-        if (card.modifier != CardModifier.bsuit || IsSuitIceBreak(card)) card.modifier = CardModifier.none;
-        if (GetUpHandCard() is { } hand)
-        {
-            AddCardActInfo(hand, CardActType.destroy_from_hand);
-            TakeFromHand(hand);
-            RemoveCard(hand.card_id);
-        }
-
-        if (hand_card_arr.Count == 0 && GetTopDeckCard() is { } next)
-        {
-            if (IsComboPlayed) AddComboActInfo(next.card_id, ComboActType.reset_by_deck, GetComboInfo());
-            AddCardActInfo(next, CardActType.to_hand);
-            PlaceDeckCardToHand(next, out show_extra_tips);
-        }
-        EnableBoosterView(PlayerItemType.undo, true);
-    }
-
-    /// <summary>Shakes every card that could have been played; true when there was one.</summary>
-    bool ViewNoChainCard(Cell hand_card, out bool show_undo_tips)
-    {
-        var missed = GetNextChainCard_2(hand_card);
-        foreach (var card in missed.Items) CreateEmptyMoveView(card, 0.3f);
-        return show_undo_tips = missed.Count > 0;
     }
 
     /// <summary>A refused card shakes.</summary>

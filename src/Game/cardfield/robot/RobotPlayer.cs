@@ -13,8 +13,11 @@ public enum BotResult
     game_complete,
 }
 
-// The field plays itself, one ordinary tap a step.
-public sealed partial class GameFieldInfo
+/// <summary>
+/// Plays a field, one ordinary tap a step, and notes how the game went. It sees what a player sees and does what a
+/// player can do.
+/// </summary>
+sealed class RobotPlayer(GameFieldInfo field)
 {
     /// <summary>A game that needs more draws than this will not end.</summary>
     const int MostBotDraws = 100;
@@ -23,74 +26,86 @@ public sealed partial class GameFieldInfo
 
     const float BotPause = 1.2f; // seconds, so that a player can follow
 
+    // one entry a move
+    readonly sPoolInfo<int> real_chain_length = new();
+    readonly sPoolInfo<int> same_card_pool = new();
+    readonly sPoolInfo<int> up_card_count_length = new();
+
+    bool IsAlone() => field.config.bot_no_editor_view;
+
+    public void Clear()
+    {
+        real_chain_length.Clear();
+        same_card_pool.Clear();
+        up_card_count_length.Clear();
+    }
+
+    public int[] GetRealChainLength() => real_chain_length.GetArray();
+
+    public int[] GetRealUpCardCount() => up_card_count_length.GetArray();
+
+    public int[] GetSameCardCount() => same_card_pool.GetArray();
+
     public BotResult OnBotCardTap()
     {
-        if (bot_no_editor_view) FinishShows();
-        else if (IsGameComplete() || IsTipsActWait() || GetViewTable<BotTapWait>() is { Count: > 0 }) return BotResult.wait_field_active;
+        if (IsAlone()) field.FinishShows();
+        else if (field.IsGameComplete() || field.IsTipsActWait() || field.IsAnyView<BotTapWait>()) return BotResult.wait_field_active;
 
-        if (!IsGameFieldCardExists()) return BotResult.game_complete;
+        if (!field.IsGameFieldCardExists()) return BotResult.game_complete;
 
-        if (IsTips() && (!IsCardTapTips() || IsDefaultClickTips() || IsBtnTips()))
+        if (field.IsTips() && (!field.IsCardTapTips() || field.IsDefaultClickTips() || field.IsBtnTips()))
         {
-            ShowNextTips(1);
+            field.ShowNextTips(1);
             return BotResult.default_tips_click;
         }
 
         var tap = GetBotTapCard();
-        var deck = GetTopDeckCard();
+        var deck = field.GetTopDeckCard();
         if (IsBotBombAlarm())
         {
-            AddWildCard();
+            field.AddWildCard();
             CreateBotPause();
             return BotResult.card_bomb_wild_click;
         }
 
         if (tap != null)
         {
-            up_card_count_length.AddItem(up_card_count);
-            up_card_count = 0;
+            up_card_count_length.AddItem(field.up_card_count);
+            field.up_card_count = 0;
             BotTap(tap);
-            if (!IsGameFieldCardExists()) real_chain_length.AddItem(user_real_chain_count);
+            if (!field.IsGameFieldCardExists()) real_chain_length.AddItem(field.user_real_chain_count);
             CountSameCards();
             return BotResult.card_field_click;
         }
 
         if (deck != null)
         {
-            real_chain_length.AddItem(user_real_chain_count);
+            real_chain_length.AddItem(field.user_real_chain_count);
             BotTap(deck);
-            if (IsCardTapTips() && !deck.in_hand) ShowNextTips(1); // the tip wants a card that nobody can play, and refuses all others
+            if (field.IsCardTapTips() && !deck.in_hand) field.ShowNextTips(1); // the tip wants a card that nobody can play, and refuses all others
             CountSameCards();
             return BotResult.card_deck_click;
         }
 
-        if (used_deck_card_count > MostBotDraws) return BotResult.tap_count_error;
+        if (field.GetUsedDeckCardCount() > MostBotDraws) return BotResult.tap_count_error;
 
-        AddExtraCards(BotExtraCards);
-        total_level_extra = Math.Max(0, total_level_extra - 1);
+        field.AddExtraCards(BotExtraCards);
+        field.AddLevelUseExtra(1);
         return BotResult.card_extra_click;
-    }
-
-    /// <summary>With nobody looking everything has been shown at once, and the cards that a show brings are in the stock.</summary>
-    public void FinishShows()
-    {
-        foreach (var show in Views<ShowPlusCardView>())
-            if (show.state == 0) AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
-        ClearViewTables();
     }
 
     void BotTap(Cell card)
     {
         var place = new Vector2(card.x, card.y);
-        OnCardTap(card.card_id);
+        field.OnCardTap(card.card_id);
         CreateBotTapView(card, place);
     }
 
     void CreateBotTapView(Cell card, Vector2 tap_pos)
     {
-        if (bot_no_editor_view) return;
+        if (IsAlone()) return;
 
-        var finger = AddView<BotCardTapView>(card.card_id);
+        var finger = field.AddView<BotCardTapView>(card.card_id);
         finger.pos = tap_pos;
         finger.tmmove = 0.5f;
         finger.curtmmove = 0;
@@ -99,23 +114,23 @@ public sealed partial class GameFieldInfo
 
     void CreateBotPause()
     {
-        if (bot_no_editor_view) return;
+        if (IsAlone()) return;
 
-        var pause = AddView<BotTapWait>(-1);
+        var pause = field.AddView<BotTapWait>(-1);
         pause.tmmove = BotPause;
         pause.curtmmove = 0;
     }
 
     void CountSameCards()
     {
-        GetSameUpCardCount(out var same, out _);
+        field.GetSameUpCardCount(out var same, out _);
         same_card_pool.AddItem(same);
     }
 
     /// <summary>The field card that the bot would play now.</summary>
     public Cell? GetBotTapCard()
     {
-        if (IsTips() && IsCardTapTips()) return GetPutCardTips();
+        if (field.IsTips() && field.IsCardTapTips()) return GetPutCardTips();
 
         Cell? best = null;
         var most = -1;
@@ -129,18 +144,18 @@ public sealed partial class GameFieldInfo
             best = card;
         }
 
-        card_pool.Recycle(pool);
+        field.card_pool.Recycle(pool);
         return best;
     }
 
     /// <summary>Every field card that can be played now. The caller gives the list back.</summary>
     public cPoolInfo<Cell> GetBotPutCardPool()
     {
-        var pool = card_pool.Get();
+        var pool = field.card_pool.Get();
         pool.Clear();
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
-            if (card.is_up && card.is_open && IsFieldCard(card) && IsPutCard(card)) pool.AddItem(card);
+            if (card.is_up && card.is_open && field.IsFieldCard(card) && field.IsPutCard(card)) pool.AddItem(card);
         }
 
         return pool;
@@ -149,16 +164,16 @@ public sealed partial class GameFieldInfo
     /// <summary>The first playable card among those that the current tip asks for.</summary>
     Cell? GetPutCardTips()
     {
-        foreach (var tip in GetTipsData(user_tips_index)?.cls ?? [])
+        foreach (var tip in field.GetTipsData(field.user_tips_index)?.cls ?? [])
         {
-            if (GetCard(tip.id) is { } card && IsPutCard(card)) return card;
+            if (field.GetCard(tip.id) is { } card && field.IsPutCard(card)) return card;
         }
 
         return null;
     }
 
     /// <summary>Long runs first; what blocks or threatens counts more than any run.</summary>
-    int GetPutCardWeigth(Cell card) => GetReadyChainsLength(card) + card.modifier switch
+    int GetPutCardWeigth(Cell card) => field.GetReadyChainsLength(card) + card.modifier switch
     {
         CardModifier.none => 0,
         CardModifier.ice or CardModifier.c_up or CardModifier.c_down => 10,
@@ -169,23 +184,15 @@ public sealed partial class GameFieldInfo
     /// <summary>A bomb goes off with the next move, unless a wild card can still take it.</summary>
     bool IsBotBombAlarm()
     {
-        if (GetUpHandCard()?.card == CardType.wild) return false;
+        if (field.GetUpHandCard()?.card == CardType.wild) return false;
 
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
-            if (CardRules.IsBomb(card.modifier) && card.is_up && BombMovesLeft(card) < 2 && IsFieldCard(card)) return true;
+            if (CardRules.IsBomb(card.modifier) && card.is_up && BombMovesLeft(card) < 2 && field.IsFieldCard(card)) return true;
         }
 
         return false;
     }
 
     static int BombMovesLeft(Cell card) => CardRules.GetBombModCoint(card.modifier) - card.mod_count;
-
-    public int GetBotComboCardCount() => bot_combo_card_count;
-
-    public int GetBotComboWildCardCount() => bot_combo_wild_card_count;
-
-    public int GetBotFiledCardCount() => bot_field_card_count;
-
-    public int GetBotFiledWildCardCount() => bot_field_wild_card_count;
 }

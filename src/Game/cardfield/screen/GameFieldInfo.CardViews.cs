@@ -95,31 +95,6 @@ public sealed partial class GameFieldInfo
         else if (card.modifier == CardModifier.bsuit) ChangeSitIceChangeView(card, 0);
     }
 
-    public void PrepareEditModSuitColor(Cell card)
-    {
-        var view = AddView<EditorModSuitColor>(card.card_id);
-        view.card_type = card.card;
-        view.mod_type = card.modifier;
-    }
-
-    public void CreateEditorUpdateInfoView() => AddView<EditorUpdateInfoView>(-1);
-
-    public void ViewCardDepth(Cell card)
-    {
-        var view = AddView<SetCardDepthView>(card.card_id);
-        view.depth = card.depth;
-        view.is_up = card.is_up;
-        view.card_type = card.card;
-    }
-
-    public void ViewCardUp(Cell card)
-    {
-        var view = AddView<SetCardUpView>(card.card_id);
-        view.is_up = card.is_up;
-        view.card_type = card.card;
-        view.suit_type = card.suit;
-    }
-
     /// <summary>Jackpot cards show themselves at the start.</summary>
     public void CreateShowJackPot(float tmwait)
     {

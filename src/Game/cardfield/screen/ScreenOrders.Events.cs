@@ -1,5 +1,5 @@
 // Small commands that many rules give: sounds, counters, boosters, reports.
-public sealed partial class GameFieldInfo
+public abstract partial class ScreenOrders
 {
     public void CreateSoundEvent(float tmwait, WwiseName name, bool is_single, float value, int card_id)
     {

@@ -1,9 +1,9 @@
 // Coins and chips on their way between the cards and the counters.
-public sealed partial class GameFieldInfo
+public abstract partial class ScreenOrders
 {
     const float CoinFrameTime = 0.04f; // seconds for each picture of a turning coin
 
-    void CreateComboCoinsView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
+    internal void CreateComboCoinsView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
     {
         for (var k = 0; k < 15; k++)
         {
@@ -128,7 +128,7 @@ public sealed partial class GameFieldInfo
         view.curtmwait = 0;
     }
 
-    void CreateConsoleChipsUndoViewWnd(int value, float tmwait)
+    internal void CreateConsoleChipsUndoViewWnd(int value, float tmwait)
     {
         var view = AddView<ConsoleChipsChainUndoView>(-1);
         view.value = value;
@@ -136,7 +136,7 @@ public sealed partial class GameFieldInfo
         view.curtmwait = 0;
     }
 
-    void CreateComboChipsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
+    internal void CreateComboChipsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
     {
         var chip = AddView<ChipsMoveUndoWndView>(card.card_id);
         chip.index = RandomCoin();

@@ -1,8 +1,18 @@
-// One pooled table for each kind of record: those for the screen, and those that undo reads.
-public sealed partial class GameFieldInfo
+/// <summary>
+/// The orders that a field gives to the screen: one pooled table for each kind of record. The level on screen plays
+/// the records and drops them. No rule is known here.
+/// </summary>
+public abstract partial class ScreenOrders(uint seed)
 {
+    internal readonly FieldRandom random = new(seed); // the field's only dice; flying coins look different by them, too
+
+    /// <summary>Traces for developers. Without a listener no text is built.</summary>
+    public Action<string>? LogTrace { get; set; }
+
+    /// <summary>What went wrong inside the field. The game goes on.</summary>
+    public Action<string>? LogError { get; set; } = App.Log.Error;
+
     readonly Dictionary<Type, IlPoolView> table_view_dic = [];
-    readonly Dictionary<Type, IlPool> table_undo_dic = [];
     internal readonly List<IlPoolView> view_tables = []; // in the order in which they were made
     internal readonly List<IlPoolView> modifier_tables = []; // those of what lies on cards
 
@@ -19,19 +29,8 @@ public sealed partial class GameFieldInfo
         return table;
     }
 
-    public lPoolInfo<T> AddUndoTable<T>() where T : class, new()
-    {
-        if (GetUndoTable<T>() is { } known) return known;
-
-        var table = new lPoolInfo<T>();
-        table_undo_dic.Add(typeof(T), table);
-        return table;
-    }
-
     public lPoolInfoView<T>? GetViewTable<T>() where T : BaseView, new() =>
         table_view_dic.GetValueOrDefault(typeof(T)) as lPoolInfoView<T>;
-
-    public lPoolInfo<T>? GetUndoTable<T>() where T : class, new() => table_undo_dic.GetValueOrDefault(typeof(T)) as lPoolInfo<T>;
 
     /// <summary>A new command for the screen. The record may have served before: set every field that its player reads.</summary>
     /// <param name="card_id">The card it belongs to, -1 for none.</param>
@@ -43,13 +42,6 @@ public sealed partial class GameFieldInfo
         view.active = true;
         table.Changed = true;
         return view;
-    }
-
-    public T AddUndo<T>() where T : class, new()
-    {
-        var table = AddUndoTable<T>();
-        table.Changed = true;
-        return table.AddItem();
     }
 
     public void RemoveView<T>(T record) where T : BaseView, new()
@@ -70,24 +62,13 @@ public sealed partial class GameFieldInfo
             if (table.Items[i].card_id == card_id) RemoveAt(table, i);
     }
 
-    static void RemoveAt<T>(lPoolInfoView<T> table, int index) where T : BaseView, new()
+    internal static void RemoveAt<T>(lPoolInfoView<T> table, int index) where T : BaseView, new()
     {
         var view = table.Items[index];
         view.active = view.init = false;
         view.OnClearView();
         view.OnRemove();
         table.RemoveItem(index);
-    }
-
-    public void RemoveUndo<T>(T record) where T : class, new()
-    {
-        if (GetUndoTable<T>() is not { } table) return;
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            if (!ReferenceEquals(table.Items[i], record)) continue;
-            table.RemoveItem(i);
-            return;
-        }
     }
 
     public void ClearViewTable<T>() where T : BaseView, new()
@@ -102,8 +83,6 @@ public sealed partial class GameFieldInfo
         table.Clear();
     }
 
-    public void ClearUndoTable<T>() where T : class, new() => GetUndoTable<T>()?.Clear();
-
     public bool IsViewExists<T>(int card_id) where T : BaseView, new()
     {
         if (GetViewTable<T>() is not { } table) return false;
@@ -113,6 +92,20 @@ public sealed partial class GameFieldInfo
     }
 
     internal bool IsAnyView<T>() where T : BaseView, new() => GetViewTable<T>() is { Count: > 0 };
+
+    internal T? FirstView<T>() where T : BaseView, new() => GetViewTable<T>() is { Count: > 0 } table ? table[0] : null;
+
+    internal T? FirstView<T>(int card_id) where T : BaseView, new()
+    {
+        foreach (var view in Views<T>())
+        {
+            if (view.card_id == card_id) return view;
+        }
+
+        return null;
+    }
+
+    internal ReadOnlySpan<T> Views<T>() where T : BaseView, new() => GetViewTable<T>() is { } table ? table.Items : default;
 
     public void ClearViewTables()
     {
@@ -125,21 +118,9 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    public void ClearUndoTables()
-    {
-        foreach (var table in table_undo_dic.Values) table.Clear();
-    }
-
     public void UpdateViewTables()
     {
         foreach (var table in view_tables) table.Changed = true;
-    }
-
-    public bool IsUndoExists()
-    {
-        foreach (var table in table_undo_dic.Values)
-            if (table.Count > 0) return true;
-        return false;
     }
 
     public void ClearViews(Cell card) => ClearViews(card.card_id);

@@ -11,16 +11,16 @@ public sealed partial class GameFieldInfo
 
     void PrepareRewardCard()
     {
-        var count = (jackpot_size > 0 ? 1 : 0) + wild_count + plus_count;
+        var count = (config.jackpot_size > 0 ? 1 : 0) + config.wild_count + config.plus_count;
         if (count == 0) return;
 
-        var jackpot = jackpot_size switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
+        var jackpot = config.jackpot_size switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
         var cards = GetLostRewardsRandomCard(count);
         for (var i = 0; i < cards.Count; i++)
         {
-            var place = jackpot_size > 0 ? i - 1 : i;
+            var place = config.jackpot_size > 0 ? i - 1 : i;
             cards.Items[i].suit = SuitType.none;
-            cards.Items[i].card = place < 0 ? jackpot : place < wild_count ? CardType.wild : CardType.plus_2;
+            cards.Items[i].card = place < 0 ? jackpot : place < config.wild_count ? CardType.wild : CardType.plus_2;
         }
         card_pool.Recycle(cards);
     }
@@ -101,5 +101,33 @@ public sealed partial class GameFieldInfo
         for (var less = 1; less <= 3 && pool.Count <= 3; less++)
             foreach (var info in card_down_depth_artr.Items)
                 if (info.down_depth == most - less) pool.AddItem(info.card);
+    }
+
+    /// <summary>Lays the suits of the tarot on plain cards: each gets its share of half the field.</summary>
+    void CreatePerkModifier()
+    {
+        if (config.perk_proportion_arr is not { Length: > 0 } perks) return;
+        var share = (GetFieldCardCount() + 1) / 2;
+        LogTrace?.Invoke($"perk problem: create perk f_card_count={share}, c_arr={perks.Length}");
+        foreach (var perk in perks)
+        {
+            var count = (share * perk.proportion + 99) / 100;
+            var pool = GetNoModCardPool();
+            LogTrace?.Invoke($"perk problem: count={count}, mod={perk.mod}, empty_pool={pool.Count}");
+            for (; count > 0 && pool.Count > 0; count--)
+            {
+                var card = TakeRandom(pool);
+                card.modifier = perk.mod;
+                LogTrace?.Invoke($"perk problem: create mod={perk.mod}, card={card.card_id}");
+            }
+        }
+    }
+
+    Cell TakeRandom(cPoolInfo<Cell> pool)
+    {
+        var index = random.Range(pool.Count);
+        var card = pool.Items[index];
+        pool.RemoveItem(index);
+        return card;
     }
 }

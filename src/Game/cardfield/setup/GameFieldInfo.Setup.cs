@@ -1,53 +1,28 @@
 // From a level record to a field that can be played, and back.
 public sealed partial class GameFieldInfo
 {
-    internal readonly cPoolInfo<GameWrapData> data_change_save_array = new(); // states that the editor can go back to
-    internal int selected_change_save_index;
-    internal bool field_changed;
+    internal readonly EditorHistory history = new();
+    internal GameWrapData? originaldata; // the level as it was loaded
+    internal FieldMode field_mode;
+    internal bool is_start_expa; // the level sets its own count of extra-card boosters
+    internal int start_expa_count;
+    internal string special_type = "";
+    internal int original_field_card_count, original_deck_card_count;
 
     public void Init(float card_width, float card_heigth, float cam_size)
     {
-        this.card_width = card_width;
-        this.card_heigth = card_heigth;
-        this.cam_size = cam_size;
-        card_width_half = card_width / 2;
-        card_heigth_half = card_heigth / 2;
-        top_limit = 270;
-        top_anchor = 150;
-        bottom_anchor = 128;
-        bottom_limit = 470;
-        left_limit = right_limit = 90;
-        GetFieldSize();
-
+        SetSizes(card_width, card_heigth, cam_size);
         ClearCards();
         ClearCounters();
         ClearViewTables();
-        ClearUndoTables();
-        card_pool.Recycle();
+        undo.Clear();
+        combos.Clear();
+        dealer.Clear();
+        tips.user_tips_index = 0;
+        robot.Clear();
         special_type = "";
-        if (field_mode is not (FieldMode.undo or FieldMode.redo))
-        {
-            data_change_save_array.Clear();
-            selected_change_save_index = 0;
-        }
-    }
-
-    void ClearCards()
-    {
-        foreach (var card in cardarr.Items) card.active = false;
-        cardarr.Clear();
-        hand_card_arr.Clear();
-        disabled_depth_card_arr.Clear();
-        select_card_arr.Clear();
-        tmp_card_arr.Clear();
-        prepared_chain_card.Clear();
-        chain_length.Clear();
-        tmp_chain_length.Clear();
-        real_chain_length.Clear();
-        same_card_pool.Clear();
-        up_card_count_length.Clear();
-        Array.Clear(card_count_dict);
-        Array.Clear(chain_card_type);
+        original_field_card_count = original_deck_card_count = 0;
+        if (field_mode is not (FieldMode.undo or FieldMode.redo)) history.Clear();
     }
 
     public void CreateField(GameWrapData? data, FieldMode mode)
@@ -65,19 +40,19 @@ public sealed partial class GameFieldInfo
         is_start_expa = data.ise != 0;
         start_expa_count = data.sec;
         special_type = data.st;
-        originaltipsdata = !is_editor && start_index > 0 ? [] : data.tarr;
+        tips.SetTips(!config.is_editor && config.start_index > 0 ? [] : data.tarr);
 
         var designed = ReadCards(data);
         CheckCardHandExists();
         last_card_id++;
-        if (diff == 0 || designed || originaltipsdata.Length > 0) ReadDeck(data);
+        if (config.diff == 0 || designed || IsLesson) ReadDeck(data);
         else CreateDeckByDifficulty();
-        PrepareComboInfo();
+        combos.Prepare(NewCardId, LogTrace);
         KeepOriginal(data);
 
-        if (!is_editor && is_start_expa && start_index == 0)
+        if (!config.is_editor && is_start_expa && config.start_index == 0)
         {
-            total_level_extra = start_expa_count;
+            dealer.Plan.total_level_extra = start_expa_count;
             LogTrace?.Invoke($"set total expa to: {start_expa_count} by level design");
         }
         AfterCreateData();
@@ -114,11 +89,11 @@ public sealed partial class GameFieldInfo
 
     void CreateDeckByDifficulty()
     {
-        original_deck_card_count = GetCreateDeckCardCount(diff / 100f);
+        original_deck_card_count = GetCreateDeckCardCount(config.diff / 100f);
         CreateDeckCards(original_deck_card_count);
     }
 
-    void CreateDeckCards(int count)
+    internal void CreateDeckCards(int count)
     {
         for (var i = 0; i < count; i++) AddNewCard(GetDeckCardPos(i), StartCardPlace.add_deck).depth = GetDeckCardDepth(i);
     }
@@ -151,7 +126,7 @@ public sealed partial class GameFieldInfo
         {
             case FieldMode.edit:
                 originaldata = data;
-                data_change_save_array.AddItem(data);
+                history.Add(data);
                 LogTrace?.Invoke("editor undo problem: add original data");
                 break;
             case FieldMode.play:
@@ -175,17 +150,20 @@ public sealed partial class GameFieldInfo
         return Math.Max(0, plain + GetBlockCardCount() - suits);
     }
 
+    /// <summary>A level with tips keeps to what its author has laid out.</summary>
+    bool IsLesson => tips.GetTipsArr().Length > 0;
+
     void AfterCreateData()
     {
         foreach (var card in cardarr.Items)
-            if (CardRules.IsRank(card.card) && IsFieldCard(card)) card_count_dict[card.card - CardType.c_2]++;
+            if (CardRules.IsRank(card.card) && IsFieldCard(card)) dealer.AddChainCardCount(card.card);
 
-        if (originaltipsdata.Length == 0)
+        if (!IsLesson)
         {
             CreatePerkModifier();
             PrepareRewardCard();
-            PrepareRewardMod(CardModifier.coins, coins_count);
-            PrepareRewardMod(CardModifier.chips, chips_count);
+            PrepareRewardMod(CardModifier.coins, config.coins_count);
+            PrepareRewardMod(CardModifier.chips, config.chips_count);
         }
         CheckAllCardsUp();
         CheckAllCardsOpen();
@@ -195,9 +173,10 @@ public sealed partial class GameFieldInfo
         {
             GetInitCardHand();
             GetInitCardDeck();
-            CreateGamePlan();
-            InitCardChain();
-            EnableBoosterView(PlayerItemType.wild, wild_enabled);
+            dealer.Begin(new(original_field_card_count, original_deck_card_count, config.fuu, IsLesson, combos.GetStarCombos()));
+            foreach (var card in cardarr.Items)
+                if (card.is_up) SetRandomModSuitCard(card, 0);
+            EnableBoosterView(PlayerItemType.wild, config.wild_enabled);
             CreateShowJackPot(0);
         }
         else
@@ -243,30 +222,6 @@ public sealed partial class GameFieldInfo
         card.is_up = true;
     }
 
-    void PrepareComboInfo()
-    {
-        combo_arr.Clear();
-        if (combo_config.Length == 0)
-        {
-            AddCombo(ComboType.star, 3);
-            AddCombo(ComboType.star, 5);
-            AddCombo(ComboType.star, 8);
-        }
-        foreach (var combo in combo_config)
-        {
-            if (combo.card_count > MostComboCards) LogTrace?.Invoke($"combo error combo count > 8->{combo.card_count}");
-            AddCombo(combo.type, Math.Min(combo.card_count, MostComboCards));
-        }
-    }
-
-    void AddCombo(ComboType type, int card_count)
-    {
-        var combo = combo_arr.AddItem();
-        combo.id = ++last_card_id;
-        combo.type = type;
-        combo.card_count = card_count;
-    }
-
     public void CreateDefaultField()
     {
         last_card_id = 0;
@@ -276,8 +231,8 @@ public sealed partial class GameFieldInfo
         original_field_card_count = 2;
         original_deck_card_count = 15;
         CreateDeckCards(original_deck_card_count);
-        originaltipsdata = [];
-        PrepareComboInfo();
+        tips.SetTips([]);
+        combos.Prepare(NewCardId, LogTrace);
     }
 
     public void CreateEmptyField()
@@ -317,7 +272,7 @@ public sealed partial class GameFieldInfo
             st = special_type,
             ise = is_start_expa ? 1 : 0,
             sec = start_expa_count,
-            tarr = originaltipsdata,
+            tarr = tips.GetTipsArr(),
             carr = Array.ConvertAll(cardarr.Items.ToArray(), ToCellData),
         };
     }

@@ -1,25 +1,36 @@
 // The balloon of a tip with its character and arrow. There is never more than one of each; a new tip reuses them.
-public sealed partial class GameFieldInfo
+sealed partial class FieldTips
 {
     /// <summary>Over a shorter way the balloon jumps, over a longer one it fades in anew.</summary>
     const float BaloonJump = 150f;
+
+    /// <summary>An idle character falls asleep after this many seconds.</summary>
+    const float SleepAfter = 15f;
+
+    bool is_watched = true; // nobody nods off in front of a robot
+    float last_time_click;
+
+    public void NoteTap()
+    {
+        if (is_watched) last_time_click = Clock();
+    }
 
     void CreateBaloonTips(GameTipsWrapData tip, int id)
     {
         if (IsBaloonTipsExists(id)) return;
 
         var wait = GetTipsActTime(tip);
-        if (tip.bcoe != 1 && tip.ndc == 0 && !IsAnyView<BackTipsView>()) AddView<BackTipsView>(-1);
+        if (tip.bcoe != 1 && tip.ndc == 0 && !table.IsAnyView<BackTipsView>()) table.AddView<BackTipsView>(-1);
 
         var fade = 0.15f;
-        if (FirstView<BaloonTipsView>() is { } baloon)
+        if (table.FirstView<BaloonTipsView>() is { } baloon)
         {
             if (baloon.anchor == tip.banv && Vector2.Distance(baloon.pos, tip.bpv) < BaloonJump) fade = 0;
             baloon.card_id = id;
         }
         else
         {
-            baloon = AddView<BaloonTipsView>(id);
+            baloon = table.AddView<BaloonTipsView>(id);
             baloon.is_drag = false;
         }
 
@@ -27,18 +38,18 @@ public sealed partial class GameFieldInfo
         baloon.anchor = tip.banv;
         baloon.pos = tip.bpv;
         baloon.is_close_on_exit = tip.bcoe == 1;
-        baloon.field_bottom_y = bottom_limit - vertExtent;
+        baloon.field_bottom_y = table.bottom_limit - table.vertExtent;
         baloon.is_anim_sleep_enabled = tip.ase == 1;
         baloon.is_anim_close_enabled = tip.ace == 1;
 
         MoveBaloon(tip, id, wait, fade);
         CreateBackAlpha(wait, 0, max_tips_alpha, false);
-        CreateSoundEvent(wait, WwiseName.tips, -1);
+        table.CreateSoundEvent(wait, WwiseName.tips, -1);
     }
 
     void MoveBaloon(GameTipsWrapData tip, int id, float wait, float fade)
     {
-        var move = AddView<BaloonTipsMoveView>(id);
+        var move = table.AddView<BaloonTipsMoveView>(id);
         move.lockey = tip.lk;
         move.anchor = tip.banv;
         move.scale_factor = tip.sf;
@@ -53,15 +64,15 @@ public sealed partial class GameFieldInfo
         bool arrow = tip.a1ev != 0, left = tip.hl1ev != 0, right = tip.hr1ev != 0;
         if (!arrow && !left && !right)
         {
-            ClearViewTable<ArrowTipsView>();
+            table.ClearViewTable<ArrowTipsView>();
             return;
         }
 
-        var view = FirstView<ArrowTipsView>();
+        var view = table.FirstView<ArrowTipsView>();
         if (view == null || view.is_arrow != arrow || view.is_hand_left != left || view.is_hand_right != right)
         {
-            ClearViewTable<ArrowTipsView>();
-            view = AddView<ArrowTipsView>(id);
+            table.ClearViewTable<ArrowTipsView>();
+            view = table.AddView<ArrowTipsView>(id);
             view.is_arrow = arrow;
             view.is_hand_left = left;
             view.is_hand_right = right;
@@ -76,7 +87,7 @@ public sealed partial class GameFieldInfo
 
     void MoveArrow(GameTipsWrapData tip, int id, float wait)
     {
-        var move = AddView<ArrowTipsMoveView>(id);
+        var move = table.AddView<ArrowTipsMoveView>(id);
         move.anchor = tip.a1anv;
         move.scale_factor = tip.sf;
         move.pos = tip.a1pv;
@@ -88,25 +99,25 @@ public sealed partial class GameFieldInfo
     /// <summary>Balloons that close by themselves on the way out outlive the tips.</summary>
     void RemoveBaloons()
     {
-        var table = GetViewTable<BaloonTipsView>();
-        for (var i = (table?.Count ?? 0) - 1; i >= 0; i--)
+        var baloons = table.AddViewTable<BaloonTipsView>();
+        for (var i = baloons.Count - 1; i >= 0; i--)
         {
-            if (table?[i] is { is_close_on_exit: false } baloon) RemoveView(baloon);
+            if (baloons.Items[i] is { is_close_on_exit: false } baloon) table.RemoveView(baloon);
         }
     }
 
     void ReportClosedBaloons()
     {
-        foreach (var baloon in Views<BaloonTipsView>()) AddView<BaloonCloseTipsView>(baloon.card_id).lockey = baloon.lockey;
+        foreach (var baloon in table.Views<BaloonTipsView>()) table.AddView<BaloonCloseTipsView>(baloon.card_id).lockey = baloon.lockey;
     }
 
     /// <summary>Plays one gesture of the character. A sleeping one wakes up instead.</summary>
     public void AddBaloonAnimation(string name, float wait)
     {
-        if (FirstView<BaloonTipsView>() is not { } baloon || IsAnyView<BaloonTipsAnimationView>()) return;
+        if (table.FirstView<BaloonTipsView>() is not { } baloon || table.IsAnyView<BaloonTipsAnimationView>()) return;
         if (StartAwakeAnimation(baloon.card_id)) return;
 
-        var gesture = AddView<BaloonTipsAnimationView>(baloon.card_id);
+        var gesture = table.AddView<BaloonTipsAnimationView>(baloon.card_id);
         gesture.anim_name = name;
         gesture.tm_wait = wait;
         gesture.tm_wait_del = 3;
@@ -114,7 +125,7 @@ public sealed partial class GameFieldInfo
 
     public bool StartAwakeAnimation(int id)
     {
-        if (FirstView<BaloonTipsSleepAnimation>(id) is not { } sleep) return false;
+        if (table.FirstView<BaloonTipsSleepAnimation>(id) is not { } sleep) return false;
 
         if (sleep.state <= 3)
         {
@@ -128,10 +139,10 @@ public sealed partial class GameFieldInfo
     /// <summary>Runs every frame: an idle player's character nods off.</summary>
     public void StartBaloonSleepAnimation()
     {
-        if (bot_no_editor_view || IsAnyView<BaloonTipsSleepAnimation>() || FirstView<BaloonTipsView>() is not { is_anim_sleep_enabled: true } baloon) return;
+        if (!is_watched || table.IsAnyView<BaloonTipsSleepAnimation>() || table.FirstView<BaloonTipsView>() is not { is_anim_sleep_enabled: true } baloon) return;
         if (Clock() - last_time_click < SleepAfter) return;
 
-        var sleep = AddView<BaloonTipsSleepAnimation>(baloon.card_id);
+        var sleep = table.AddView<BaloonTipsSleepAnimation>(baloon.card_id);
         sleep.state = 0;
         sleep.tm_wait = sleep.tm_wait_del = 0;
     }
@@ -139,9 +150,9 @@ public sealed partial class GameFieldInfo
     /// <summary>The level is won: whatever still talks fades out.</summary>
     public void CreateHideBaloonTipsOnClose()
     {
-        foreach (var baloon in Views<BaloonTipsView>())
+        foreach (var baloon in table.Views<BaloonTipsView>())
         {
-            var hide = AddView<BaloonTipsHideView>(baloon.card_id);
+            var hide = table.AddView<BaloonTipsHideView>(baloon.card_id);
             hide.tmwait = hide.curtmshow = 0;
             hide.tmshow = 0.3f;
         }

@@ -1,50 +1,36 @@
-// What the level editor sets, and its view of one tip at a time.
-public sealed partial class GameFieldInfo
+// The level editor's view of one tip at a time.
+sealed partial class FieldTips
 {
-    public bool IsStartExpa() => is_start_expa;
-
-    public void SetStartExpa(bool enabled) => is_start_expa = enabled;
-
-    public int GetStartExpaCount() => start_expa_count;
-
-    public void SetStartExpaCount(int count) => start_expa_count = count;
-
-    public int GetTotalLevelExtra() => total_level_extra;
-
-    public string GetSpecialType() => special_type;
-
-    public void SetSpecilaType(string type) => special_type = type; // sic: given name
-
     public void EditorShowTips(int index)
     {
         EditorClearTipsView();
-        ViewAllCardPos();
+        table.ViewAllCardPos();
         user_tips_index = index;
         ShowTips();
-        foreach (var timer in Views<TipsTimerView>()) timer.curtmwait = timer.tmwait;
+        foreach (var timer in table.Views<TipsTimerView>()) timer.curtmwait = timer.tmwait;
     }
 
     public void EditorClearTipsView()
     {
-        ClearViewTable<BaloonTipsView>();
-        ClearViewTable<ArrowTipsView>();
-        ClearViewTable<BaloonTipsMoveView>();
-        ClearViewTable<ArrowTipsMoveView>();
-        ClearViewTable<BackTipsView>();
-        ClearViewTable<CardTipsView>();
-        ClearViewTable<BackTipsAlphaMove>();
-        ClearViewTable<TipsTimerView>();
+        table.ClearViewTable<BaloonTipsView>();
+        table.ClearViewTable<ArrowTipsView>();
+        table.ClearViewTable<BaloonTipsMoveView>();
+        table.ClearViewTable<ArrowTipsMoveView>();
+        table.ClearViewTable<BackTipsView>();
+        table.ClearViewTable<CardTipsView>();
+        table.ClearViewTable<BackTipsAlphaMove>();
+        table.ClearViewTable<TipsTimerView>();
     }
 
     /// <summary>Puts the balloon and the arrow where their tips say now.</summary>
     public void EditorCorrectTipsPos()
     {
-        foreach (var baloon in Views<BaloonTipsView>())
+        foreach (var baloon in table.Views<BaloonTipsView>())
         {
             if (GetShownTip(baloon.card_id) is { } tip) MoveBaloon(tip, baloon.card_id, 0, 0);
         }
 
-        foreach (var arrow in Views<ArrowTipsView>())
+        foreach (var arrow in table.Views<ArrowTipsView>())
         {
             if (GetShownTip(arrow.card_id) is { } tip) MoveArrow(tip, arrow.card_id, 0);
         }
@@ -58,7 +44,7 @@ public sealed partial class GameFieldInfo
             ExtraTip => extra_tips_data,
             _ => GetTipsData(id),
         };
-        if (tip == null) LogError?.Invoke($"can't find baloon data with index={id}");
+        if (tip == null) table.LogError?.Invoke($"can't find baloon data with index={id}");
         return tip;
     }
 }

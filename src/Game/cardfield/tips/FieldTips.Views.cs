@@ -1,29 +1,19 @@
 // What a tip does to cards, buttons and the light on the field.
-public sealed partial class GameFieldInfo
+sealed partial class FieldTips
 {
+    public const float max_tips_alpha = 0.25f;
+
     /// <summary>Cards of a tip are lifted above the dark plane.</summary>
     const int TipsSortOrder = 410;
 
     /// <summary>A tip that only names cards waits this long before it helps.</summary>
     const float CardTipPatience = 5f;
 
+    bool is_user_tips; // the sounds behind the tips are muted
+
     /// <summary>The wild booster's own show needs a moment before its tip.</summary>
     static float GetTipsActTime(GameTipsWrapData tip) =>
         tip.at > 0.01f ? tip.at : tip.gcb == TipsGCBtnType.booster3 ? 0.3f : 0;
-
-    T? FirstView<T>() where T : BaseView, new() => GetViewTable<T>() is { Count: > 0 } table ? table[0] : null;
-
-    T? FirstView<T>(int card_id) where T : BaseView, new()
-    {
-        foreach (var view in Views<T>())
-        {
-            if (view.card_id == card_id) return view;
-        }
-
-        return null;
-    }
-
-    ReadOnlySpan<T> Views<T>() where T : BaseView, new() => GetViewTable<T>() is { } table ? table.Items : default;
 
     /// <summary>Points at the cards of the current tip; also the answer to a tap that misses them.</summary>
     public void CreateCardTipsClick()
@@ -35,12 +25,12 @@ public sealed partial class GameFieldInfo
         {
             if (IsCardTipsViewExists(entry.id)) continue;
 
-            if (GetCard(entry.id) is { } card) CreateCardTipsView(tip, entry, card, wait);
-            else LogError?.Invoke($"can't find card id:{entry.id} on CreateWrongCardTipsClick");
+            if (table.GetCard(entry.id) is { } card) CreateCardTipsView(tip, entry, card, wait);
+            else table.LogError?.Invoke($"can't find card id:{entry.id} on CreateWrongCardTipsClick");
         }
 
         CreateBackAlpha(wait, 0, max_tips_alpha, false);
-        CreateSoundEvent(wait, WwiseName.hint, -1);
+        table.CreateSoundEvent(wait, WwiseName.hint, -1);
         if (tip.lk.Length > 0) CreateBaloonTips(tip, user_tips_index);
         SoundStateTipsOn();
         ClearWaitTipsTimer();
@@ -48,7 +38,7 @@ public sealed partial class GameFieldInfo
 
     void CreateCardTipsView(GameTipsWrapData tip, CellTipsData entry, Cell card, float wait)
     {
-        var view = AddView<CardTipsView>(card.card_id);
+        var view = table.AddView<CardTipsView>(card.card_id);
         view.is_arrow = entry.ar != 0;
         view.init_x = card.x;
         view.init_y = card.y;
@@ -59,8 +49,8 @@ public sealed partial class GameFieldInfo
         view.depth = tip.ndc != 0 ? card.depth + 1 : TipsSortOrder;
         if (tip.ndc != 0) return;
 
-        RemoveView<CardTipsDepthBackMove>(card.card_id);
-        var lift = FirstView<CardTipsDepthMove>(card.card_id) ?? AddView<CardTipsDepthMove>(card.card_id);
+        table.RemoveView<CardTipsDepthBackMove>(card.card_id);
+        var lift = table.FirstView<CardTipsDepthMove>(card.card_id) ?? table.AddView<CardTipsDepthMove>(card.card_id);
         lift.init = false;
         lift.depth = TipsSortOrder;
     }
@@ -69,26 +59,26 @@ public sealed partial class GameFieldInfo
     {
         foreach (var entry in tip.cls)
         {
-            if (GetCard(entry.id) is { } card && !IsHandCard(card)) AddView<CardTipsDepthBackMove>(card.card_id).depth = -TipsSortOrder;
+            if (table.GetCard(entry.id) is { } card && !table.IsHandCard(card)) table.AddView<CardTipsDepthBackMove>(card.card_id).depth = -TipsSortOrder;
         }
     }
 
     void CloseBaloonWithCheer()
     {
-        if (FirstView<BaloonTipsView>() is not { } baloon) return;
+        if (table.FirstView<BaloonTipsView>() is not { } baloon) return;
 
-        AddView<BaloonTipsWaitAndClose>(baloon.card_id).TakeOver(baloon);
-        ClearViewTable<BaloonTipsSleepAnimation>();
+        table.AddView<BaloonTipsWaitAndClose>(baloon.card_id).TakeOver(baloon);
+        table.ClearViewTable<BaloonTipsSleepAnimation>();
     }
 
     void AddTipsBtnView(GameTipsWrapData tip, int id)
     {
-        foreach (var raised in Views<TipsBtnView>())
+        foreach (var raised in table.Views<TipsBtnView>())
         {
             if (raised.index == id) return;
         }
 
-        var view = AddView<TipsBtnView>(-1);
+        var view = table.AddView<TipsBtnView>(-1);
         view.index = id;
         view.gcb = tip.gcb;
         view.stage = 0;
@@ -97,7 +87,7 @@ public sealed partial class GameFieldInfo
 
     void AddTipsActView(GameTipsWrapData tip)
     {
-        var view = AddView<TipsActWaitView>(-1);
+        var view = table.AddView<TipsActWaitView>(-1);
         view.tips_btn = tip.gcb;
         view.tmwait = GetTipsActTime(tip);
         view.curtmwait = 0;
@@ -105,7 +95,7 @@ public sealed partial class GameFieldInfo
 
     void AddTipsNoClick(GameTipsWrapData tip)
     {
-        var view = AddView<TipsNoClickWaitView>(-1);
+        var view = table.AddView<TipsNoClickWaitView>(-1);
         view.tmwait = tip.nct;
         view.curtmwait = 0;
     }
@@ -114,16 +104,16 @@ public sealed partial class GameFieldInfo
     {
         if (tip.cls.Length == 0 || tip.lk.Length > 0 || tip.gcb != TipsGCBtnType.none) return;
 
-        var timer = AddView<TipsTimerView>(-1);
+        var timer = table.AddView<TipsTimerView>(-1);
         timer.tmwait = CardTipPatience;
         timer.curtmwait = 0;
     }
 
-    public void ClearWaitTipsTimer() => ClearViewTable<TipsTimerView>();
+    public void ClearWaitTipsTimer() => table.ClearViewTable<TipsTimerView>();
 
     void CreateBackAlpha(float wait, float from, float to, bool remove_back)
     {
-        if (FirstView<BackTipsAlphaMove>() is { } fade)
+        if (table.FirstView<BackTipsAlphaMove>() is { } fade)
         {
             // a fade that is there already goes on from where it is
             fade.from = fade.cur;
@@ -131,7 +121,7 @@ public sealed partial class GameFieldInfo
         }
         else
         {
-            fade = AddView<BackTipsAlphaMove>(-1);
+            fade = table.AddView<BackTipsAlphaMove>(-1);
             fade.from = from;
         }
 
@@ -149,7 +139,7 @@ public sealed partial class GameFieldInfo
         if (is_user_tips) return;
 
         is_user_tips = true;
-        CreateSoundEvent(0, WwiseName.state_screen_overlay_on, -1);
+        table.CreateSoundEvent(0, WwiseName.state_screen_overlay_on, -1);
     }
 
     public void SoundStateTipsOff()
@@ -157,31 +147,31 @@ public sealed partial class GameFieldInfo
         if (!is_user_tips) return;
 
         is_user_tips = false;
-        CreateSoundEvent(0, WwiseName.state_screen_overlay_off, -1);
+        table.CreateSoundEvent(0, WwiseName.state_screen_overlay_off, -1);
     }
 
     public bool IsUserTips() => is_user_tips;
 
     /// <summary>Something moves that the player shall see to its end: taps are refused.</summary>
     public bool IsTipsActWait() =>
-        IsAnyView<BaloonTipsMoveView>() || IsAnyView<TipsActWaitView>() || IsAnyView<TipsNoClickWaitView>() || IsAnyView<ExtraAddMoveCardView>();
+        table.IsAnyView<BaloonTipsMoveView>() || table.IsAnyView<TipsActWaitView>() || table.IsAnyView<TipsNoClickWaitView>() || table.IsAnyView<ExtraAddMoveCardView>();
 
     public bool IsTipsActive() =>
-        IsAnyView<ArrowTipsView>() || IsAnyView<BaloonTipsView>() || IsAnyView<CardTipsView>() || IsAnyView<BaloonTipsMoveView>();
+        table.IsAnyView<ArrowTipsView>() || table.IsAnyView<BaloonTipsView>() || table.IsAnyView<CardTipsView>() || table.IsAnyView<BaloonTipsMoveView>();
 
-    public bool IsBaloonTipsExists() => IsAnyView<BaloonTipsView>();
+    public bool IsBaloonTipsExists() => table.IsAnyView<BaloonTipsView>();
 
-    public bool IsBaloonTipsExists(int id) => IsViewExists<BaloonTipsView>(id);
+    public bool IsBaloonTipsExists(int id) => table.IsViewExists<BaloonTipsView>(id);
 
     public bool IsDefaultBaloonTipsExists() => IsBaloonTipsExists(UndoTip) || IsBaloonTipsExists(ExtraTip);
 
-    public bool IsCardTipsViewExists(int card_id) => IsViewExists<CardTipsView>(card_id);
+    public bool IsCardTipsViewExists(int card_id) => table.IsViewExists<CardTipsView>(card_id);
 
-    public bool IsArrowTipsViewExists(int id) => IsViewExists<ArrowTipsView>(id);
+    public bool IsArrowTipsViewExists(int id) => table.IsViewExists<ArrowTipsView>(id);
 
-    public bool IsBaloonAnimExists(string name, int id) => FirstView<BaloonTipsAnimationView>(id)?.anim_name == name;
+    public bool IsBaloonAnimExists(string name, int id) => table.FirstView<BaloonTipsAnimationView>(id)?.anim_name == name;
 
-    public bool IsWaitTipsTimerExists() => IsAnyView<TipsTimerView>();
+    public bool IsWaitTipsTimerExists() => table.IsAnyView<TipsTimerView>();
 
     public bool IsBaloonCloseAnimation(int index) => GetTipsData(index) is { ace: 1 };
 
@@ -189,7 +179,7 @@ public sealed partial class GameFieldInfo
 
     public static bool IsBaloonTipsCloseOnExit(GameTipsWrapData tip) => tip is { lk.Length: > 0, bcoe: 1 };
 
-    public CardTipsDepthMove? GetCardTipsDepth(int card_id) => FirstView<CardTipsDepthMove>(card_id);
+    public CardTipsDepthMove? GetCardTipsDepth(int card_id) => table.FirstView<CardTipsDepthMove>(card_id);
 
-    public CardTipsDepthBackMove? GetCardBackTipsDepth(int card_id) => FirstView<CardTipsDepthBackMove>(card_id);
+    public CardTipsDepthBackMove? GetCardBackTipsDepth(int card_id) => table.FirstView<CardTipsDepthBackMove>(card_id);
 }

@@ -1,13 +1,42 @@
-using System.Diagnostics.CodeAnalysis;
-
-// The tips of a level, one at a time: what is current, and how it goes on.
-public sealed partial class GameFieldInfo
+/// <summary>
+/// The tips of a level, one at a time: what is current, and how it goes on. Two more are built in, for the boosters
+/// that help after a mistake and with an empty stock.
+/// </summary>
+sealed partial class FieldTips(CardTable table)
 {
     public const int UndoTip = -1;
     public const int ExtraTip = -2;
 
-    /// <summary>An idle character falls asleep after this many seconds.</summary>
-    const float SleepAfter = 15f;
+    static readonly GameTipsWrapData undo_tips_data = new()
+    {
+        gcb = TipsGCBtnType.booster1, num = UndoTip, lk = "tips001", sf = 1,
+        bpv = new(0, 622), banv = WndElAnchor.bottom, a1pv = new(374, 165), a1anv = WndElAnchor.bottom, hr1ev = 1,
+    };
+    static readonly GameTipsWrapData extra_tips_data = new()
+    {
+        gcb = TipsGCBtnType.booster2, num = ExtraTip, lk = "tips002", sf = 1,
+        bpv = new(0, 622), banv = WndElAnchor.bottom, a1pv = new(-321, 403), a1anv = WndElAnchor.bottom, a1ev = 1,
+    };
+
+    GameTipsWrapData[] originaltipsdata = [];
+    bool undo_enabled, undo_tips_enabled, undo_tips_enabled_infinity, extra_tips_enabled;
+
+    public int user_tips_index;
+
+    /// <summary>Real seconds, for the character that waits for an idle player.</summary>
+    public Func<float> Clock { get; set; } = static () => App.Clock.Real;
+
+    public void SetConfig(in GameFieldInfo.Config config)
+    {
+        undo_enabled = config.undo_enabled;
+        undo_tips_enabled = config.undo_tips_enabled;
+        undo_tips_enabled_infinity = config.undo_tips_enabled_infinity;
+        extra_tips_enabled = config.extra_tips_enabled;
+        is_watched = !config.bot_no_editor_view;
+    }
+
+    /// <summary>Begins anew with the tips of a level.</summary>
+    public void SetTips(GameTipsWrapData[] tips) => originaltipsdata = tips;
 
     bool TryGetTip([NotNullWhen(true)] out GameTipsWrapData? tip)
     {
@@ -19,8 +48,6 @@ public sealed partial class GameFieldInfo
         index >= 0 && index < originaltipsdata.Length ? originaltipsdata[index] : null;
 
     public GameTipsWrapData[] GetTipsArr() => originaltipsdata;
-
-    public void SetEditorTipsData(GameTipsWrapData[] tips) => originaltipsdata = tips;
 
     public bool IsTips() => TryGetTip(out _);
 
@@ -52,6 +79,36 @@ public sealed partial class GameFieldInfo
         _ => false,
     };
 
+    /// <summary>A tap, before the rules see it. True when the current tip wants no card and takes the tap for itself.</summary>
+    public bool TakeTap()
+    {
+        if (!IsTips() || IsCardTapTips() && !IsDefaultClickTips()) return false;
+        if (IsDefaultClickTips() || !IsBtnTips() || IsBtnDefaultClickTips()) ShowNextTips(1);
+        return true;
+    }
+
+    /// <summary>The current tip wants another card.</summary>
+    public void RefuseTap()
+    {
+        CreateCardTipsClick();
+        AddBaloonAnimation("Fail", 0);
+    }
+
+    /// <summary>A move is made: the tips for boosters come before the level's own.</summary>
+    /// <param name="missed">A card was drawn though another could have been played.</param>
+    /// <param name="stock_ran_out">The move took the last card of the stock.</param>
+    public void EndMove(bool missed, bool stock_ran_out)
+    {
+        if (missed && undo_enabled && undo_tips_enabled) ShowTipsUndo();
+        else if (stock_ran_out && extra_tips_enabled) ShowExtraUndo();
+        else if (IsTips() || IsTipsActive()) ShowNextTips(1);
+    }
+
+    /// <summary>Undo was used: the player knows it now.</summary>
+    public void EndUndoTip() => undo_tips_enabled &= undo_tips_enabled_infinity;
+
+    public void EndExtraTip() => extra_tips_enabled = false;
+
     /// <summary>Shows the current tip: at the start of play, and after each tip.</summary>
     public void ShowTips()
     {
@@ -78,16 +135,16 @@ public sealed partial class GameFieldInfo
         AddTipsActView(tip);
         AddTipsNoClick(tip);
         StartCardTipsTimer(tip);
-        if (!bot_no_editor_view) last_time_click = Clock();
+        NoteTap();
     }
 
     /// <summary>The level's own record stays as it is: after a restart other cards can be played.</summary>
     GameTipsWrapData AddPlayableCards(GameTipsWrapData tip)
     {
         var cards = new List<CellTipsData>(tip.cls);
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (!IsUpFieldCard(card) || !CardRules.IsRank(card.card) || !IsPutCard(card)) continue;
+            if (!table.IsUpFieldCard(card) || !CardRules.IsRank(card.card) || !table.IsPutCard(card)) continue;
             if (cards.Exists(c => c.id == card.card_id)) break;
             cards.Add(new CellTipsData { id = card.card_id, ar = 1 });
         }
@@ -98,11 +155,11 @@ public sealed partial class GameFieldInfo
 
     public void ShowNextTips(int step)
     {
-        LogTrace?.Invoke("tips click problem: ShowNextTips");
+        table.LogTrace?.Invoke("tips click problem: ShowNextTips");
         ReportClosedBaloons();
         AddBaloonAnimation("Cheer", 0);
         ClearWaitTipsTimer();
-        AddView<CloseTipsBtnView>(-1).index = user_tips_index;
+        table.AddView<CloseTipsBtnView>(-1).index = user_tips_index;
         if (TryGetTip(out var tip))
         {
             if (tip.ndc == 0) LowerTipCards(tip);
@@ -113,14 +170,14 @@ public sealed partial class GameFieldInfo
         if (!IsBaloonTips())
         {
             RemoveBaloons();
-            ClearViewTable<ArrowTipsView>();
-            ClearViewTable<BaloonTipsMoveView>();
-            ClearViewTable<ArrowTipsMoveView>();
-            ClearViewTable<BackTipsView>();
-            ClearViewTable<BackTipsAlphaMove>();
+            table.ClearViewTable<ArrowTipsView>();
+            table.ClearViewTable<BaloonTipsMoveView>();
+            table.ClearViewTable<ArrowTipsMoveView>();
+            table.ClearViewTable<BackTipsView>();
+            table.ClearViewTable<BackTipsAlphaMove>();
         }
 
-        ClearViewTable<CardTipsView>();
+        table.ClearViewTable<CardTipsView>();
         CreateBackAlpha(0, max_tips_alpha, 0, true);
         ShowTips();
     }
@@ -133,13 +190,13 @@ public sealed partial class GameFieldInfo
     {
         if (button == TipsGCBtnType.none || IsDefaultClickButton(button)) return;
 
-        var next = AddView<ShowNextTipsView>(-1);
+        var next = table.AddView<ShowNextTipsView>(-1);
         next.tmwait = next.curtmwait = 0;
     }
 
     public void ShowTipsUndo()
     {
-        if (IsUndoEnabled() && (undo_tips_enabled || undo_tips_enabled_infinity)) ShowBoosterTip(undo_tips_data);
+        if (undo_enabled && (undo_tips_enabled || undo_tips_enabled_infinity)) ShowBoosterTip(undo_tips_data);
     }
 
     public void ShowExtraUndo()

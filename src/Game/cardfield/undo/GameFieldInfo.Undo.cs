@@ -1,68 +1,58 @@
 // Takes back the last move, with everything that it caused but the coins.
 public sealed partial class GameFieldInfo
 {
-    bool IsUndoLeft => user_move_index > undo_floor;
-
     /// <summary>Is there a card on the hand that could go back?</summary>
     public bool IsCardUndoExists() => hand_card_arr.Count > 1;
 
-    public bool IsLastMoveDestroyFromHandExists()
-    {
-        foreach (var act in AddUndoTable<UserActCardInfo>().Items)
-            if (act.move_index == user_move_index && act.act_type == CardActType.destroy_from_hand) return true;
-        return false;
-    }
+    public bool IsLastMoveDestroyFromHandExists() => undo.Exists<UserActCardInfo>(act => act.act_type == CardActType.destroy_from_hand);
 
     /// <summary>Bought cards and wild cards stay: what lies before them can't be taken back any more.</summary>
     public void DisableGameUndo()
     {
-        undo_floor = user_move_index;
+        undo.Bar();
         EnableBoosterView(PlayerItemType.undo, false);
     }
 
     public void CardPlayUndo()
     {
-        if (!IsUndoLeft) return;
+        if (!undo.IsUndoLeft) return;
 
         var deck = GetDeckCardCount();
-        UndoDestroyCardInfo();
-        UndoCardInfo();
-        UndoModInfo();
-        UndoComboPointInfo();
-        UndoPlusCardInfo();
-        UndoWildCardInfo();
-        UndoCoins();
-        UndoStar();
-        UndoChips();
-        UndoUserChainCount();
-        UndoUserChainPaln();
-        user_move_index--;
-
-        if (!undo_tips_enabled_infinity) undo_tips_enabled = false;
-        var left = GetDeckCardCount();
-        if (deck == 0 && left > 0) EnableBoosterView(PlayerItemType.extra, false);
-        if (deck > 0 && left == 0 && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true); // the move had won all of them
-        if (IsUndoLeft) UpdateBoosterLabel(PlayerItemType.undo);
-        else EnableBoosterView(PlayerItemType.undo, false);
+        undo.TakeBack<UserActCardInfo>(UndoDestroyCardInfo); // first: the other steps need the cards that left the game
+        undo.TakeBack<UserActCardInfo>(UndoCardInfo);
+        undo.TakeBack<UserActModInfo>(UndoModInfo);
+        undo.TakeBack<UserActComboInfo>(UndoComboPointInfo);
+        undo.TakeBack<UserActPlusCardInfo>(UndoPlusCardInfo);
+        undo.TakeBack<UserActPlusWildCardInfo>(UndoWildCardInfo);
+        undo.TakeBack<UserActStarInfo>(UndoStar);
+        undo.TakeBack<UserActChipsInfo>(UndoChips);
+        undo.TakeBack<UserActChainCountInfo>(UndoUserChainCount);
+        undo.TakeBack<UserActChainCardCountInfo>(UndoUserChainPaln);
+        undo.EndTakeBack();
+        UpdateBoostersAfterUndo(deck);
 
         AddView<UndoAnalyticView>(-1).lose_card = user_card_lose;
         user_card_lose = 0;
         ClearViewTable<WildCardComboMove>();
     }
 
-    /// <summary>Cards that left the game come back first: the other steps need them.</summary>
-    void UndoDestroyCardInfo()
+    void UpdateBoostersAfterUndo(int deck)
     {
-        var table = AddUndoTable<UserActCardInfo>();
-        if (table.Count == 0) LogTrace?.Invoke("undo error: card arr info is empty");
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            if (act.act_type == CardActType.destroy_from_hand) BringBackToHand(act);
-            else if (act.act_type != CardActType.destroy_from_field || !BringBackToField(act)) continue;
-            table.RemoveItem(i);
-        }
+        tips.EndUndoTip();
+        var left = GetDeckCardCount();
+        if (deck == 0 && left > 0) EnableBoosterView(PlayerItemType.extra, false);
+        if (deck > 0 && left == 0 && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true); // the move had won all of them
+        if (undo.IsUndoLeft) UpdateBoosterLabel(PlayerItemType.undo);
+        else EnableBoosterView(PlayerItemType.undo, false);
+    }
+
+    bool UndoDestroyCardInfo(UserActCardInfo act)
+    {
+        if (act.act_type == CardActType.destroy_from_field) return BringBackToField(act);
+        if (act.act_type != CardActType.destroy_from_hand) return false;
+
+        BringBackToHand(act);
+        return true;
     }
 
     void BringBackToHand(UserActCardInfo act)
@@ -101,20 +91,11 @@ public sealed partial class GameFieldInfo
 
     CellData? GetLevelCard(int id) => originaldata == null ? null : Array.Find(originaldata.carr, card => card.id == id);
 
-    void UndoCardInfo()
+    void UndoCardInfo(UserActCardInfo act)
     {
-        var table = AddUndoTable<UserActCardInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            if (GetCard(act.card_id) is { } card)
-            {
-                if (act.act_type == CardActType.face_up) TurnDown(card, act);
-                else if (act.act_type == CardActType.to_hand && card.in_hand) TakeBack(card, act);
-            }
-            table.RemoveItem(i);
-        }
+        if (GetCard(act.card_id) is not { } card) return;
+        if (act.act_type == CardActType.face_up) TurnDown(card, act);
+        else if (act.act_type == CardActType.to_hand && card.in_hand) TakeBack(card, act);
     }
 
     void TurnDown(Cell card, UserActCardInfo act)
@@ -162,33 +143,19 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    void UndoPlusCardInfo()
+    void UndoPlusCardInfo(UserActPlusCardInfo act)
     {
-        var table = AddUndoTable<UserActPlusCardInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            LogTrace?.Invoke($"plus card problem: undo id={act.combo_id}");
-            RemoveView<ShowPlusCardView>(act.combo_id);
-            foreach (var id in act.create_card_id_arr) RemoveFromDeck(id);
-            table.RemoveItem(i);
-            MoveDeckAfterUndo();
-        }
+        LogTrace?.Invoke($"plus card problem: undo id={act.combo_id}");
+        RemoveView<ShowPlusCardView>(act.combo_id);
+        foreach (var id in act.create_card_id_arr) RemoveFromDeck(id);
+        MoveDeckAfterUndo();
     }
 
-    void UndoWildCardInfo()
+    void UndoWildCardInfo(UserActPlusWildCardInfo act)
     {
-        var table = AddUndoTable<UserActPlusWildCardInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            RemoveView<ShowWildCardView>(act.create_card_id);
-            RemoveFromDeck(act.create_card_id);
-            table.RemoveItem(i);
-            MoveDeckAfterUndo();
-        }
+        RemoveView<ShowWildCardView>(act.create_card_id);
+        RemoveFromDeck(act.create_card_id);
+        MoveDeckAfterUndo();
     }
 
     void RemoveFromDeck(int card_id)
@@ -200,91 +167,31 @@ public sealed partial class GameFieldInfo
         RemoveCard(card_id);
     }
 
-    /// <summary>Coins that a move has paid stay paid.</summary>
-    void UndoCoins()
+    void UndoStar(UserActStarInfo act)
     {
-        var table = AddUndoTable<UserActCoinsInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-            if (table.Items[i].move_index == user_move_index) table.RemoveItem(i);
+        ChangeUserStarCount(-act.star_count);
+        ClearViewTable<ConsoleStarChainView>();
+        CreateConsoleUndoStarView(combos.user_star_count, 0);
     }
 
-    void UndoStar()
+    void UndoChips(UserActChipsInfo act)
     {
-        var table = AddUndoTable<UserActStarInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            ChangeUserStarCount(-act.star_count);
-            ClearViewTable<ConsoleStarChainView>();
-            CreateConsoleUndoStarView(user_star_count, 0);
-            table.RemoveItem(i);
-        }
+        if (act.count > user_chips_count) LogTrace?.Invoke("undo problem: user_chips_count < 0");
+        ChangeUserChipsCount(-Math.Min(act.count, user_chips_count));
+        CreateConsoleChipsUndoViewWnd(user_chips_count, 0);
+        if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, card_width_half - 20, 20 - card_heigth_half, 0);
+        CreateConsoleChest(0.1f);
     }
 
-    void UndoChips()
+    void UndoUserChainCount(UserActChainCountInfo act)
     {
-        var table = AddUndoTable<UserActChipsInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            if (act.count > user_chips_count) LogTrace?.Invoke("undo problem: user_chips_count < 0");
-            ChangeUserChipsCount(-Math.Min(act.count, user_chips_count));
-            CreateConsoleChipsUndoViewWnd(user_chips_count, 0);
-            if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, card_width_half - 20, 20 - card_heigth_half, 0);
-            CreateConsoleChest(0.1f);
-            table.RemoveItem(i);
-        }
+        user_chain_count = act.user_chain_count;
+        user_real_chain_count = act.user_real_chain_count;
     }
 
-    void UndoUserChainCount()
+    void UndoUserChainPaln(UserActChainCardCountInfo act) // sic: given name
     {
-        var table = AddUndoTable<UserActChainCountInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            user_chain_count = act.user_chain_count;
-            user_real_chain_count = act.user_real_chain_count;
-            table.RemoveItem(i);
-        }
-    }
-
-    /// <summary>The plan gets its entry back, though at its end: the same run won't come again at once.</summary>
-    void UndoUserChainPaln() // sic: given name
-    {
-        var table = AddUndoTable<UserActChainCardCountInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            used_deck_card_count = act.used_deck_card_count;
-            user_chain_card_count = act.user_chain_card_count;
-            if (act.chain_length >= 0) chain_length.AddItem(act.chain_length);
-            var lost = Math.Max(0, act.chain_length - act.user_chain_card_count);
-            lost_user_chain_card_count = Math.Max(0, lost_user_chain_card_count - lost);
-            table.RemoveItem(i);
-        }
-    }
-
-    public void EditorUndo()
-    {
-        LogTrace?.Invoke($"editor undo problem: undo selected_change_save_index={selected_change_save_index} data_change_save_array.Count={data_change_save_array.Count}");
-        StepEditor(-1, FieldMode.undo);
-    }
-
-    public void EditorRedo()
-    {
-        LogTrace?.Invoke($"editor undo-redo: redo selected_change_save_index={selected_change_save_index} data_change_save_array.Count={data_change_save_array.Count}");
-        StepEditor(1, FieldMode.redo);
-    }
-
-    void StepEditor(int step, FieldMode mode)
-    {
-        var index = selected_change_save_index + step;
-        if (index < 0 || index >= data_change_save_array.Count) return;
-        selected_change_save_index = index;
-        CreateField(data_change_save_array[index], mode);
+        used_deck_card_count = act.used_deck_card_count;
+        dealer.Plan.TakeBackDraw(act);
     }
 }

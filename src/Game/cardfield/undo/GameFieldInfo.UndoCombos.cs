@@ -1,17 +1,10 @@
 // Undo of modifiers and of what a combo had counted.
 public sealed partial class GameFieldInfo
 {
-    void UndoModInfo()
+    void UndoModInfo(UserActModInfo act)
     {
-        var table = AddUndoTable<UserActModInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            if (GetCard(act.card_id) is { } card) RestoreModifier(card, act);
-            else LogTrace?.Invoke($"undo problem can't get card for UndoModInfo id={act.card_id}");
-            table.RemoveItem(i);
-        }
+        if (GetCard(act.card_id) is { } card) RestoreModifier(card, act);
+        else LogTrace?.Invoke($"undo problem can't get card for UndoModInfo id={act.card_id}");
     }
 
     void RestoreModifier(Cell card, UserActModInfo act)
@@ -70,28 +63,12 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    void UndoComboPointInfo()
+    void UndoComboPointInfo(UserActComboInfo act)
     {
-        var table = AddUndoTable<UserActComboInfo>();
-        for (var i = table.Count - 1; i >= 0; i--)
-        {
-            var act = table.Items[i];
-            if (act.move_index != user_move_index) continue;
-            RestoreCombo(act);
-            table.RemoveItem(i);
-        }
-    }
-
-    void RestoreCombo(UserActComboInfo act)
-    {
-        var cur = GetComboInfo();
-        var old = user_combo_card_count;
-        var completed = user_combo_count != act.user_combo_count;
-        user_combo_index = act.user_combo_index;
-        user_combo_count = act.user_combo_count;
-        user_combo_card_count = act.user_combo_card_count;
-        Copy(act.suit_arr, user_combo_card_suit_table);
-        Copy(act.view_mod_arr, user_combo_card_mod_table);
+        var cur = combos.Current;
+        var old = combos.user_combo_card_count;
+        var completed = combos.user_combo_count != act.user_combo_count;
+        combos.Restore(act);
         ChangeUserComboMusicInstance();
 
         if (act.act_type == ComboActType.reset_by_deck)

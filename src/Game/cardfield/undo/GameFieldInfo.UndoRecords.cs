@@ -3,8 +3,7 @@ public sealed partial class GameFieldInfo
 {
     void AddCardActInfo(Cell card, CardActType act_type)
     {
-        var act = AddUndo<UserActCardInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActCardInfo>();
         act.card_id = card.card_id;
         act.card_type = card.card;
         act.suit_type = card.suit;
@@ -17,8 +16,7 @@ public sealed partial class GameFieldInfo
     void AddModActInfo(Cell card, CardActModType mod_act_type)
     {
         RemoveView<CardModUndoView>(card.card_id);
-        var act = AddUndo<UserActModInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActModInfo>();
         act.card_id = card.card_id;
         act.card_type = card.card;
         act.suit_type = card.suit;
@@ -33,33 +31,18 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>The combo as it stands. The card that is about to join it is added by the caller.</summary>
-    UserActComboInfo AddComboActInfo(int card_id, ComboActType act_type, ComboInfo combo)
+    UserActComboInfo AddComboActInfo(int card_id, ComboActType act_type)
     {
-        var act = AddUndo<UserActComboInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActComboInfo>();
         act.act_type = act_type;
         act.card_id = card_id;
-        act.combo_type = combo.type;
-        act.combo_card_count = combo.card_count;
-        act.user_combo_card_count = user_combo_card_count;
-        act.user_combo_index = user_combo_index;
-        act.user_combo_count = user_combo_count;
-        Copy(user_combo_card_suit_table, act.suit_arr);
-        Copy(user_combo_card_mod_table, act.view_mod_arr);
-        Copy(user_combo_card_mod_table, act.add_mod_arr);
+        combos.Note(act);
         return act;
-    }
-
-    static void Copy<T>(sPoolInfo<T> from, sPoolInfo<T> to)
-    {
-        to.Clear();
-        foreach (var item in from.Items) to.AddItem(item);
     }
 
     void AddCoinsActInfo(CoinsActType source_type, CoinsAnalyticView.CoinsType analytic_coins_type, int card_id, int count)
     {
-        var act = AddUndo<UserActCoinsInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActCoinsInfo>();
         act.count = count;
         act.card_id = card_id;
         act.coins_source_type = source_type;
@@ -68,16 +51,14 @@ public sealed partial class GameFieldInfo
 
     void AddChipsActInfo(int card_id, int count)
     {
-        var act = AddUndo<UserActChipsInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActChipsInfo>();
         act.count = count;
         act.card_id = card_id;
     }
 
     void AddPlusCardActInfo(int combo_id, int from_card_id, int[] create_card_arr, PlusCardActType card_source_type)
     {
-        var act = AddUndo<UserActPlusCardInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActPlusCardInfo>();
         act.combo_id = combo_id;
         act.from_card_id = from_card_id;
         act.create_card_id_arr = create_card_arr;
@@ -86,8 +67,7 @@ public sealed partial class GameFieldInfo
 
     void AddWildCardActInfo(int from_card_id, int create_card_id, bool card_source_type)
     {
-        var act = AddUndo<UserActPlusWildCardInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActPlusWildCardInfo>();
         act.from_card_id = from_card_id;
         act.create_card_id = create_card_id;
         act.card_source_type = card_source_type;
@@ -95,25 +75,22 @@ public sealed partial class GameFieldInfo
 
     void AddUserChainActInfo()
     {
-        var act = AddUndo<UserActChainCountInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActChainCountInfo>();
         act.user_chain_count = user_chain_count;
         act.user_real_chain_count = user_real_chain_count;
     }
 
     void AddUserChainCardActInfo()
     {
-        var act = AddUndo<UserActChainCardCountInfo>();
-        act.move_index = user_move_index;
-        act.user_chain_card_count = user_chain_card_count;
-        act.chain_length = GetChainLength();
+        var act = undo.Add<UserActChainCardCountInfo>();
+        act.user_chain_card_count = dealer.Plan.user_chain_card_count;
+        act.chain_length = dealer.Plan.GetChainLength();
         act.used_deck_card_count = used_deck_card_count;
     }
 
     void AddUserStarActInfo(int card_id, int star_count)
     {
-        var act = AddUndo<UserActStarInfo>();
-        act.move_index = user_move_index;
+        var act = undo.Add<UserActStarInfo>();
         act.card_id = card_id;
         act.star_count = star_count;
     }

@@ -1,4 +1,4 @@
-// What a move has changed, kept until the move is taken back. Every record carries the number of its move.
+// What a move has changed, kept until the move is taken back.
 
 public enum CardActType { face_up, to_hand, destroy_from_field, destroy_from_hand }
 
@@ -10,9 +10,14 @@ public enum CoinsActType { card, coins_mod, jekpot_card, combo, star_1, star_2, 
 
 public enum PlusCardActType { card, combo }
 
-public sealed class UserActCardInfo
+public abstract class UserActInfo
 {
-    public int move_index, card_id;
+    public int move_index; // the move that the note belongs to
+}
+
+public sealed class UserActCardInfo : UserActInfo
+{
+    public int card_id;
     public CardType card_type;
     public SuitType suit_type;
     public StartCardPlace card_place;
@@ -21,9 +26,9 @@ public sealed class UserActCardInfo
     public bool is_up; // the face that the undo gives back
 }
 
-public sealed class UserActModInfo
+public sealed class UserActModInfo : UserActInfo
 {
-    public int move_index, card_id;
+    public int card_id;
     public CardType card_type;
     public SuitType suit_type;
     public CardModifier modifier;
@@ -33,9 +38,8 @@ public sealed class UserActModInfo
     public bool is_open;
 }
 
-public sealed class UserActComboInfo
+public sealed class UserActComboInfo : UserActInfo
 {
-    public int move_index;
     public ComboActType act_type;
     public int card_id;
     public ComboType combo_type;
@@ -45,42 +49,42 @@ public sealed class UserActComboInfo
     public readonly sPoolInfo<CardModifier> add_mod_arr = new(); // with the card
 }
 
-public sealed class UserActStarInfo
+public sealed class UserActStarInfo : UserActInfo
 {
-    public int card_id, move_index, star_count;
+    public int card_id, star_count;
 }
 
-public sealed class UserActCoinsInfo
+public sealed class UserActCoinsInfo : UserActInfo
 {
-    public int move_index, count, card_id;
+    public int count, card_id;
     public CoinsActType coins_source_type;
     public CoinsAnalyticView.CoinsType analytic_coins_type;
 }
 
-public sealed class UserActChipsInfo
+public sealed class UserActChipsInfo : UserActInfo
 {
-    public int move_index, count, card_id;
+    public int count, card_id;
 }
 
-public sealed class UserActPlusCardInfo
+public sealed class UserActPlusCardInfo : UserActInfo
 {
-    public int move_index, combo_id, from_card_id;
+    public int combo_id, from_card_id;
     public int[] create_card_id_arr = [];
     public PlusCardActType card_source_type;
 }
 
-public sealed class UserActPlusWildCardInfo
+public sealed class UserActPlusWildCardInfo : UserActInfo
 {
-    public int move_index, from_card_id, create_card_id;
+    public int from_card_id, create_card_id;
     public bool card_source_type; // true: not from a card of the field
 }
 
-public sealed class UserActChainCountInfo
+public sealed class UserActChainCountInfo : UserActInfo
 {
-    public int move_index, user_chain_count, user_real_chain_count;
+    public int user_chain_count, user_real_chain_count;
 }
 
-public sealed class UserActChainCardCountInfo
+public sealed class UserActChainCardCountInfo : UserActInfo
 {
-    public int move_index, user_chain_card_count, chain_length, used_deck_card_count;
+    public int user_chain_card_count, chain_length, used_deck_card_count;
 }

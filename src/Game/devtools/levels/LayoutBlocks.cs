@@ -1,46 +1,48 @@
-// Blocks and lines found by playing the field out; the field has to be built anew afterwards.
-public sealed partial class GameFieldInfo
+using static GameFieldInfo;
+
+/// <summary>Blocks and lines of a layout, found by playing the field out; the field has to be built anew afterwards.</summary>
+public static partial class LayoutBlocks
 {
     const int MostPasses = 201;
 
     /// <returns>An error text, or nothing.</returns>
-    public string GetBlocksByUpCard(out string[] out_arr, out Dictionary<string, int> out_total, out string[] out_index_arr)
+    public static string GetBlocksByUpCard(this CardTable field, out string[] out_arr, out Dictionary<string, int> out_total, out string[] out_index_arr)
     {
         var blocks = new BlockList();
-        var connections = GetCardConnectios();
+        var connections = field.GetCardConnectios();
         foreach (var record in connections)
         {
             if (record.top_connections.Length + record.bottom_connections.Length == 0) blocks.Add(" Одиночные открытые карты", "S");
         }
 
-        var error = PlayOut(connections, blocks);
+        var error = field.PlayOut(connections, blocks);
         out_arr = [.. blocks.Labels];
         out_total = blocks.Totals;
         out_index_arr = [.. blocks.Codes];
         return error;
     }
 
-    string PlayOut(List<CardConnection> connections, BlockList blocks)
+    static string PlayOut(this CardTable field, List<CardConnection> connections, BlockList blocks)
     {
         var error = "";
-        for (var pass = 0; IsGameFieldCardExists(); pass++)
+        for (var pass = 0; field.IsGameFieldCardExists(); pass++)
         {
             if (pass == MostPasses) return "GetBlocksByUpCard total error";
 
-            foreach (var card in cardarr.Items.ToArray())
+            foreach (var card in field.cardarr.Items.ToArray())
             {
-                if (!card.is_up || !IsFieldCard(card)) continue;
+                if (!card.is_up || !field.IsFieldCard(card)) continue;
 
-                if (IsUldaSelfUp(card.card))
+                if (LayoutGroups.IsUldaSelfUp(card.card))
                 {
-                    LiftCard(card);
-                    FindTurnedCards();
+                    field.LiftCard(card);
+                    field.FindTurnedCards();
                 }
-                else if (LiftPair(card))
+                else if (field.LiftPair(card))
                 {
-                    FindTurnedCards();
+                    field.FindTurnedCards();
                 }
-                else if (!TakeBlock(card, connections, blocks))
+                else if (!field.TakeBlock(card, connections, blocks))
                 {
                     error = "GetBlocksByUpCard line error";
                 }
@@ -51,9 +53,9 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Takes an ordinary card and notes what it opens: several cards make a block, single ones a line.</summary>
-    bool TakeBlock(Cell card, List<CardConnection> connections, BlockList blocks)
+    static bool TakeBlock(this CardTable field, Cell card, List<CardConnection> connections, BlockList blocks)
     {
-        var opened = Take(card).Where(c => !IsNotTapCard(c.card)).ToArray();
+        var opened = field.Take(card).Where(c => !CardTable.IsNotTapCard(c.card)).ToArray();
         if (opened.Length > 1)
         {
             blocks.Add($"Блок 1-{opened.Length}", $"B{opened.Length}");
@@ -71,7 +73,7 @@ public sealed partial class GameFieldInfo
         do
         {
             length++;
-            opened = Take(opened[0]);
+            opened = field.Take(opened[0]);
         }
         while (opened.Length == 1 && length <= LongestLine);
 
@@ -79,18 +81,18 @@ public sealed partial class GameFieldInfo
         return opened.Length != 1;
     }
 
-    Cell[] Take(Cell card)
+    static Cell[] Take(this CardTable field, Cell card)
     {
-        LiftCard(card);
-        return FindTurnedCards();
+        field.LiftCard(card);
+        return field.FindTurnedCards();
     }
 
     /// <summary>The mechanics that the field brings, in text order.</summary>
-    public List<string> GetMechanics(out int plus_card_count)
+    public static List<string> GetMechanics(this CardTable field, out int plus_card_count)
     {
         plus_card_count = 0;
         var names = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
             if (card.place != StartCardPlace.field) continue;
 

@@ -1,22 +1,24 @@
+using static GameFieldInfo;
+
 // Checks for cards that neither clearly touch nor clearly lie apart.
-public sealed partial class GameFieldInfo
+public static partial class LayoutChecks
 {
-    public ErrorInfo[] GetCheckErrors()
+    public static ErrorInfo[] GetCheckErrors(this GameFieldInfo field)
     {
         var errors = new List<ErrorInfo>();
-        AddError(errors, "между картами недопустимое расстояние [{0}]", GetDistError());
-        AddError(errors, "между картами недопустимое расстояние(на перекрытие) [{0}]", GetDistErrorIntersect());
-        AddError(errors, "установленные карты в доп колоде [{0}]", GetDeckCardNotDefaultError());
+        AddError(errors, "между картами недопустимое расстояние [{0}]", field.GetDistError());
+        AddError(errors, "между картами недопустимое расстояние(на перекрытие) [{0}]", field.GetDistErrorIntersect());
+        AddError(errors, "установленные карты в доп колоде [{0}]", field.GetDeckCardNotDefaultError());
         return [.. errors];
     }
 
-    public string[] GetCheckErrorsString() => Array.ConvertAll(GetCheckErrors(), e => e.msg);
+    public static string[] GetCheckErrorsString(this GameFieldInfo field) => Array.ConvertAll(field.GetCheckErrors(), e => e.msg);
 
-    public int[] GetDistError() =>
-        Ids(c => c.place == StartCardPlace.field && GetCardMinDistance(c) is > 0.01f and <= 0.9f);
+    public static int[] GetDistError(this GameFieldInfo field) =>
+        field.Ids(c => c.place == StartCardPlace.field && field.GetCardMinDistance(c) is > 0.01f and <= 0.9f);
 
-    public int[] GetDistErrorIntersect() =>
-        Ids(c => c.place == StartCardPlace.field && GetCardIntersectArea(c) is > -1 and <= 220);
+    public static int[] GetDistErrorIntersect(this GameFieldInfo field) =>
+        field.Ids(c => c.place == StartCardPlace.field && field.GetCardIntersectArea(c) is > -1 and <= 220);
 
-    public int[] GetDeckCardNotDefaultError() => Ids(c => c.place == StartCardPlace.add_deck && c.card != CardType.none);
+    public static int[] GetDeckCardNotDefaultError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.add_deck && c.card != CardType.none);
 }

@@ -1,39 +1,27 @@
-// Checks of a level's layout, run on a field that was built for editing.
-public sealed partial class GameFieldInfo
+using static GameFieldInfo;
+
+/// <summary>Checks of a level's layout, run on a field that was built for editing.</summary>
+public static partial class LayoutChecks
 {
-    public struct ErrorInfo
-    {
-        public int[] cards; // the cards that the error names
-        public string msg;
-    }
-
-    [Flags]
-    public enum CheckType
-    {
-        none = 0,
-        card_type = 1,
-        deck_count = 2,
-    }
-
     /// <summary>Six stock cards for ten field cards.</summary>
     const float LevelDeckShare = 0.6f;
 
-    public ErrorInfo[] GetFieldErrors(CheckType check_type)
+    public static ErrorInfo[] GetFieldErrors(this GameFieldInfo field, CheckType check_type)
     {
         var errors = new List<ErrorInfo>();
-        AddError(errors, "есть перекрывающие карты одной глубины [{0}]", GetDepthError());
-        AddError(errors, "карты за пределами поля [{0}]", GetOutFieldError());
-        AddError(errors, "перевернутые карты: [{0}]", GetAngleError());
-        AddError(errors, "неверная x позиция карты в руке: [{0}]", GetHandCardError());
-        if (check_type.HasFlag(CheckType.card_type)) AddError(errors, "карты бонусных типов: [{0}]", GetCardTypeError());
-        AddError(errors, "карты слишком близко: [{0}]", GetPosError());
-        AddError(errors, "пары кролик-морковка не полные: [{0}]", GetCarrotRabbitError());
-        AddError(errors, "карты для типса отсутствуют на поле: [{0}]", GetOutTipsCardError());
-        if (check_type.HasFlag(CheckType.deck_count) && GetDeckCardCountError() is [var wanted, var found])
+        AddError(errors, "есть перекрывающие карты одной глубины [{0}]", field.GetDepthError());
+        AddError(errors, "карты за пределами поля [{0}]", field.GetOutFieldError());
+        AddError(errors, "перевернутые карты: [{0}]", field.GetAngleError());
+        AddError(errors, "неверная x позиция карты в руке: [{0}]", field.GetHandCardError());
+        if (check_type.HasFlag(CheckType.card_type)) AddError(errors, "карты бонусных типов: [{0}]", field.GetCardTypeError());
+        AddError(errors, "карты слишком близко: [{0}]", field.GetPosError());
+        AddError(errors, "пары кролик-морковка не полные: [{0}]", field.GetCarrotRabbitError());
+        AddError(errors, "карты для типса отсутствуют на поле: [{0}]", field.GetOutTipsCardError());
+        if (check_type.HasFlag(CheckType.deck_count) && field.GetDeckCardCountError() is [var wanted, var found])
         {
             errors.Add(new ErrorInfo
             {
-                cards = [.. Ids(c => c.place == StartCardPlace.add_deck)],
+                cards = [.. field.Ids(c => c.place == StartCardPlace.add_deck)],
                 msg = $"карты в доп колоде не соответсвуют расчетным расетные:{wanted} установленные:{found}",
             });
         }
@@ -41,17 +29,17 @@ public sealed partial class GameFieldInfo
         return [.. errors];
     }
 
-    public string[] GetFieldErrorsStr(CheckType check_type) => Array.ConvertAll(GetFieldErrors(check_type), e => e.msg);
+    public static string[] GetFieldErrorsStr(this GameFieldInfo field, CheckType check_type) => Array.ConvertAll(field.GetFieldErrors(check_type), e => e.msg);
 
     static void AddError(List<ErrorInfo> errors, string format, int[] cards)
     {
         if (cards.Length > 0) errors.Add(new ErrorInfo { cards = cards, msg = string.Format(format, string.Join(',', cards)) });
     }
 
-    int[] Ids(Func<Cell, bool> match)
+    static int[] Ids(this GameFieldInfo field, Func<Cell, bool> match)
     {
         var ids = new List<int>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
             if (match(card)) ids.Add(card.card_id);
         }
@@ -60,12 +48,12 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Cards that lie on each other at one depth block each other for good.</summary>
-    public int[] GetDepthError()
+    public static int[] GetDepthError(this GameFieldInfo field)
     {
         var ids = new HashSet<int>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
-            foreach (var other in GetIntersectCards(card).Items)
+            foreach (var other in field.GetIntersectCards(card).Items)
             {
                 if (other.depth == card.depth) ids.Add(other.card_id);
             }
@@ -74,23 +62,23 @@ public sealed partial class GameFieldInfo
         return [.. ids];
     }
 
-    public int[] GetOutFieldError()
+    public static int[] GetOutFieldError(this GameFieldInfo field)
     {
-        float left = left_limit - horzExtent, right = horzExtent - right_limit;
-        float top = vertExtent - top_limit, bottom = bottom_limit - vertExtent;
+        float left = field.left_limit - field.horzExtent, right = field.horzExtent - field.right_limit;
+        float top = field.vertExtent - field.top_limit, bottom = field.bottom_limit - field.vertExtent;
         Vector2 upLeft = new(left, top), lowLeft = new(left, bottom), upRight = new(right, top), lowRight = new(right, bottom);
-        return Ids(c => c.place == StartCardPlace.field && !IsCardInRectangle(c, upLeft, lowLeft, upRight, lowRight));
+        return field.Ids(c => c.place == StartCardPlace.field && !field.IsCardInRectangle(c, upLeft, lowLeft, upRight, lowRight));
     }
 
-    public bool IsCardInRectangle(Cell card, Vector2 up_left, Vector2 low_left, Vector2 up_right, Vector2 low_right)
+    public static bool IsCardInRectangle(this GameFieldInfo field, Cell card, Vector2 up_left, Vector2 low_left, Vector2 up_right, Vector2 low_right)
     {
         return IsInside(card.up_left) && IsInside(card.up_right) && IsInside(card.low_left) && IsInside(card.low_right);
 
         bool IsInside(Vector2 corner) =>
-            PointInTriangle(up_left, up_right, low_right, corner) || PointInTriangle(low_left, low_right, up_left, corner);
+            CardTable.PointInTriangle(up_left, up_right, low_right, corner) || CardTable.PointInTriangle(low_left, low_right, up_left, corner);
     }
 
-    public int[] GetAngleError() => Ids(c => c.place == StartCardPlace.field && MathF.Abs(HalfTurn(c.angle)) > 90);
+    public static int[] GetAngleError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.field && MathF.Abs(HalfTurn(c.angle)) > 90);
 
     /// <summary>The same angle between -180 and 180 degrees.</summary>
     static float HalfTurn(float angle)
@@ -99,21 +87,21 @@ public sealed partial class GameFieldInfo
         return angle > 180 ? angle - 360 : angle;
     }
 
-    public int[] GetHandCardError() => Ids(c => c.place == StartCardPlace.hand && MathF.Abs(c.x) > 0.1f);
+    public static int[] GetHandCardError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.hand && MathF.Abs(c.x) > 0.1f);
 
-    public int[] GetCardTypeError() => Ids(c =>
+    public static int[] GetCardTypeError(this GameFieldInfo field) => field.Ids(c =>
         c.card is CardType.wild or CardType.jackpot or CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3
         || c.modifier is CardModifier.coins or CardModifier.chips);
 
     /// <summary>Of two cards that lie almost exactly on each other the player sees only one.</summary>
-    public int[] GetPosError()
+    public static int[] GetPosError(this GameFieldInfo field)
     {
         var ids = new HashSet<int>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
             if (card.place != StartCardPlace.field) continue;
 
-            var pile = GetPile(card);
+            var pile = field.GetPile(card);
             var (below, above) = NeighbourDepths(pile, card);
             foreach (var other in pile)
             {
@@ -128,7 +116,7 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>A card with all that overlap it, from the bottom up.</summary>
-    Cell[] GetPile(Cell card) => [.. GetIntersectCards(card).Items.ToArray().Append(card).OrderBy(c => c.depth)];
+    internal static Cell[] GetPile(this CardTable field, Cell card) => [.. field.GetIntersectCards(card).Items.ToArray().Append(card).OrderBy(c => c.depth)];
 
     static (int Below, int Above) NeighbourDepths(Cell[] pile, Cell card)
     {
@@ -137,19 +125,19 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>A sun leaves only together with a moon.</summary>
-    public int[] GetCarrotRabbitError()
+    public static int[] GetCarrotRabbitError(this GameFieldInfo field)
     {
-        var pairs = Ids(c => c.card is CardType.sun or CardType.moon);
-        return Ids(c => c.card == CardType.sun).Length * 2 == pairs.Length ? [] : pairs;
+        var pairs = field.Ids(c => c.card is CardType.sun or CardType.moon);
+        return field.Ids(c => c.card == CardType.sun).Length * 2 == pairs.Length ? [] : pairs;
     }
 
-    public int[] GetOutTipsCardError() =>
-        [.. originaltipsdata.SelectMany(t => t.cls).Select(c => c.id).Where(id => GetCard(id) == null)];
+    public static int[] GetOutTipsCardError(this GameFieldInfo field) =>
+        [.. field.GetTipsArr().SelectMany(t => t.cls).Select(c => c.id).Where(id => field.GetCard(id) == null)];
 
     /// <summary>Nothing when the stock has its right size, else the right one and the one found.</summary>
-    public int[] GetDeckCardCountError()
+    public static int[] GetDeckCardCountError(this GameFieldInfo field)
     {
-        int wanted = GetCreateDeckCardCount(LevelDeckShare), found = GetDeckCardCount();
+        int wanted = field.GetCreateDeckCardCount(LevelDeckShare), found = field.GetDeckCardCount();
         return wanted == found ? [] : [wanted, found];
     }
 }

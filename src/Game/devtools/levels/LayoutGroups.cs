@@ -1,39 +1,39 @@
-// How a layout hangs together: heaps of cards, and how they open layer by layer.
-public sealed partial class GameFieldInfo
+/// <summary>How a layout hangs together: heaps of cards, and how they open layer by layer.</summary>
+public static class LayoutGroups
 {
     /// <summary>The cards of the level in heaps: whatever is connected by overlaps.</summary>
-    public Cell[][] GetCardGroups()
+    public static Cell[][] GetCardGroups(this CardTable field)
     {
         var groups = new List<List<Cell>>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
             if (card.place != StartCardPlace.field || GetGroupCardIndex(groups, card.card_id) >= 0) continue;
 
             groups.Add([card]);
-            AddToGroupRecursive(groups, groups.Count - 1, GetIntersectCardsNewPool(card));
+            field.AddToGroupRecursive(groups, groups.Count - 1, field.GetIntersectCardsNewPool(card));
         }
 
         return [.. groups.Select(g => g.ToArray())];
     }
 
-    void AddToGroupRecursive(List<List<Cell>> groups, int main_index, cPoolInfo<Cell> main_pool)
+    static void AddToGroupRecursive(this CardTable field, List<List<Cell>> groups, int main_index, cPoolInfo<Cell> main_pool)
     {
         foreach (var card in main_pool.Items)
         {
             if (GetGroupCardIndex(groups, card.card_id) >= 0) continue;
 
             groups[main_index].Add(card);
-            AddToGroupRecursive(groups, main_index, GetIntersectCardsNewPool(card));
+            field.AddToGroupRecursive(groups, main_index, field.GetIntersectCardsNewPool(card));
         }
     }
 
     static int GetGroupCardIndex(List<List<Cell>> groups, int card_id) => groups.FindIndex(g => g.Exists(c => c.card_id == card_id));
 
     /// <summary>The overlapping cards in a list that later searches leave alone.</summary>
-    cPoolInfo<Cell> GetIntersectCardsNewPool(Cell check_card)
+    static cPoolInfo<Cell> GetIntersectCardsNewPool(this CardTable field, Cell check_card)
     {
         var pool = new cPoolInfo<Cell>();
-        foreach (var card in GetIntersectCards(check_card).Items) pool.AddItem(card);
+        foreach (var card in field.GetIntersectCards(check_card).Items) pool.AddItem(card);
         return pool;
     }
 
@@ -46,18 +46,18 @@ public sealed partial class GameFieldInfo
         [.. groups.Where(g => g.Length > 1).Select(g => g.Select(c => c.depth).Distinct().Count())];
 
     /// <summary>How many cards are open at first, after the first layer is gone, and in the last two layers; -1 for layers that don't exist.</summary>
-    public void GetUldaDepthParam(out int open_card_count, out int open_second_card_count, out int before_end_depth_card_count, out int max_depth_card_count)
+    public static void GetUldaDepthParam(this CardTable field, out int open_card_count, out int open_second_card_count, out int before_end_depth_card_count, out int max_depth_card_count)
     {
-        var limit = GetFieldCardCount() + 1;
-        var counts = new List<int> { GetUldaDepthUpCardCount() };
-        for (var pass = 0; GetFieldCardCount() > 0; pass++)
+        var limit = field.GetFieldCardCount() + 1;
+        var counts = new List<int> { field.GetUldaDepthUpCardCount() };
+        for (var pass = 0; field.GetFieldCardCount() > 0; pass++)
         {
-            RemoveUldaUpCards();
-            var open = GetUldaDepthUpCardCount();
+            field.RemoveUldaUpCards();
+            var open = field.GetUldaDepthUpCardCount();
             if (open == 0) break;
 
             counts.Add(open);
-            if (pass > limit) LogError?.Invoke("GetUldaDepthParam while error");
+            if (pass > limit) field.LogError?.Invoke("GetUldaDepthParam while error");
         }
 
         open_card_count = counts[0];
@@ -66,38 +66,38 @@ public sealed partial class GameFieldInfo
         max_depth_card_count = counts.Count > 3 ? counts[^1] : -1;
     }
 
-    public int GetUldaDepthUpCardCount() => GetFieldCards(c => c.is_up).Length;
+    public static int GetUldaDepthUpCardCount(this CardTable field) => field.GetFieldCards(c => c.is_up).Length;
 
-    Cell[] GetFieldCards(Func<Cell, bool> match)
+    static Cell[] GetFieldCards(this CardTable field, Func<Cell, bool> match)
     {
         var cards = new List<Cell>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in field.cardarr.Items)
         {
-            if (IsFieldCard(card) && match(card)) cards.Add(card);
+            if (field.IsFieldCard(card) && match(card)) cards.Add(card);
         }
 
         return [.. cards];
     }
 
-    public int[] GetFieldCards() => Array.ConvertAll(GetFieldCards(_ => true), c => c.card_id);
+    public static int[] GetFieldCards(this CardTable field) => Array.ConvertAll(field.GetFieldCards(_ => true), c => c.card_id);
 
     /// <summary>Takes the open layer away, and with it the cards that leave by themselves.</summary>
-    void RemoveUldaUpCards()
+    static void RemoveUldaUpCards(this CardTable field)
     {
-        foreach (var card in GetFieldCards(c => c.is_up)) LiftCard(card);
+        foreach (var card in field.GetFieldCards(c => c.is_up)) field.LiftCard(card);
 
         for (var lifted = true; lifted;)
         {
             lifted = false;
-            FindTurnedCards();
-            foreach (var card in GetFieldCards(c => c.is_up))
+            field.FindTurnedCards();
+            foreach (var card in field.GetFieldCards(c => c.is_up))
             {
                 if (IsUldaSelfUp(card.card))
                 {
-                    LiftCard(card);
+                    field.LiftCard(card);
                     lifted = true;
                 }
-                else if (LiftPair(card))
+                else if (field.LiftPair(card))
                 {
                     lifted = true;
                 }
@@ -105,30 +105,30 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    void LiftCard(Cell card) => PutOnHand(card);
+    internal static void LiftCard(this CardTable field, Cell card) => field.PutOnHand(card);
 
     /// <summary>A sun or moon leaves with its nearest partner, if one lies open.</summary>
-    bool LiftPair(Cell card)
+    internal static bool LiftPair(this CardTable field, Cell card)
     {
         if (card.wait_act || card.card is not (CardType.sun or CardType.moon)) return false;
-        if (GetCardPair(card.card == CardType.sun ? CardType.moon : CardType.sun, card.x, card.y) is not { } partner) return false;
+        if (field.GetCardPair(card.card == CardType.sun ? CardType.moon : CardType.sun, card.x, card.y) is not { } partner) return false;
 
         card.wait_act = partner.wait_act = true;
-        LiftCard(card);
-        LiftCard(partner);
+        field.LiftCard(card);
+        field.LiftCard(partner);
         return true;
     }
 
     /// <summary>The cards that have turned face up or down since the last look.</summary>
-    Cell[] FindTurnedCards()
+    internal static Cell[] FindTurnedCards(this CardTable field)
     {
-        var turned = CheckFieldCardsUp();
+        var turned = field.CheckFieldCardsUp();
         var cards = turned.Items.ToArray();
-        card_pool.Recycle(turned);
+        field.card_pool.Recycle(turned);
         return cards;
     }
 
     /// <summary>Kinds that leave the field as soon as they are open. Suns and moons need each other.</summary>
-    static bool IsUldaSelfUp(CardType card_type) =>
-        IsNotTapCard(card_type) && card_type is not (CardType.sun or CardType.moon);
+    internal static bool IsUldaSelfUp(CardType card_type) =>
+        CardTable.IsNotTapCard(card_type) && card_type is not (CardType.sun or CardType.moon);
 }

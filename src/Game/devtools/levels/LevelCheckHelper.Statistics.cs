@@ -55,9 +55,9 @@ public sealed partial class LevelCheckHelper
         var error = field.GetBlocksByUpCard(out info.blocks, out info.blocks_total, out info.index_blocks);
         if (error.Length > 0) App.Log.Error($"error: {error} on level: {level}");
 
-        info.group_count = GameFieldInfo.GetCardGroupsCount(groups);
-        info.group_single_count = GameFieldInfo.GetCardSingleGroupsCount(groups);
-        info.group_depth = string.Join(',', GameFieldInfo.GetGroupDepth(groups));
+        info.group_count = LayoutGroups.GetCardGroupsCount(groups);
+        info.group_single_count = LayoutGroups.GetCardSingleGroupsCount(groups);
+        info.group_depth = string.Join(',', LayoutGroups.GetGroupDepth(groups));
         info.meh_list = field.GetMechanics(out info.plus_card_count);
         info.mechanics = string.Join('+', info.meh_list);
         info.mechanics_count = info.meh_list.Count;

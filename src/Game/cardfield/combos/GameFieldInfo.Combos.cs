@@ -1,44 +1,27 @@
 // Runs pay coins, more with each card. Combos count the cards of a run and pay a prize each.
 public sealed partial class GameFieldInfo
 {
-    const int MostComboCards = 8; // the row on the screen has no more cells
+    public bool IsComboEnabled() => config.combo_enabled;
 
-    bool IsComboPlayed => combo_enabled && combo_config.Length > 0;
+    public bool IsComboExists() => config.combo_len is { Length: > 0 };
 
-    public bool IsComboEnabled() => combo_enabled;
+    public bool IsStarComboExists() => Array.Exists(config.combo_len ?? [], combo => combo.type == ComboType.star);
 
-    public bool IsComboExists() => combo_config.Length > 0;
-
-    public bool IsStarComboExists() => Array.Exists(combo_config, combo => combo.type == ComboType.star);
-
-    /// <summary>The combo that is being filled. After the last one comes the first again.</summary>
-    public ComboInfo GetComboInfo()
-    {
-        if (combo_arr.Count == 0) return empty_combo;
-        if (user_combo_index >= combo_arr.Count) user_combo_index = 0;
-        return combo_arr.Items[user_combo_index];
-    }
+    /// <summary>The combo that is being filled.</summary>
+    public ComboInfo GetComboInfo() => combos.Current;
 
     public void GetComboInfo(out int combo_id, out int card_count, out ComboType type)
     {
-        var combo = GetComboInfo();
-        (combo_id, card_count, type) = combo == empty_combo ? (-1, -1, ComboType.add_gold_200) : (combo.id, combo.card_count, combo.type);
+        var combo = combos.Current;
+        (combo_id, card_count, type) = combos.IsEmpty ? (-1, -1, ComboType.add_gold_200) : (combo.id, combo.card_count, combo.type);
     }
 
     /// <summary>Changes the prize of the second combo between cards and a wild card.</summary>
-    public void SwitchComboInfo()
-    {
-        if (combo_arr.Count > 1)
-        {
-            var second = combo_arr.Items[1];
-            second.type = second.type == ComboType.add_card_2 ? ComboType.add_wild_card : ComboType.add_card_2;
-        }
-        foreach (var combo in combo_arr.Items) combo.id = ++last_card_id;
-    }
+    public void SwitchComboInfo() => combos.Switch(NewCardId);
 
-    public int GetCoinsChainAdd() => coins_crad + coins_add_crad * user_chain_count;
+    public int GetCoinsChainAdd() => config.coins_card + config.coins_add_card * user_chain_count;
 
-    public int GetScoreChainAdd() => score_card + score_add_card * user_chain_count;
+    public int GetScoreChainAdd() => config.score_card + config.score_add_card * user_chain_count;
 
     void AddCardChainReward(float field_pos_x, float field_pos_y)
     {
@@ -51,32 +34,22 @@ public sealed partial class GameFieldInfo
 
     public void ResetCardChainReward() => user_chain_count = 0;
 
-    public void ResetCardComboCount()
-    {
-        user_combo_card_count = user_combo_wild_card_count = 0;
-        user_combo_card_suit_table.Clear();
-        user_combo_card_mod_table.Clear();
-    }
+    public void ResetCardComboCount() => combos.ClearCards();
 
     void AddCardCombo(Cell card, float card_start_x, float card_start_y, float tmwait)
     {
-        var combo = GetComboInfo();
-        if (combo == empty_combo) return;
+        if (combos.IsEmpty) return;
 
-        var act = AddComboActInfo(card.card_id, ComboActType.add_field_card, combo);
-        act.add_mod_arr.AddItem(card.modifier);
-        user_combo_card_suit_table.AddItem(card.suit);
-        user_combo_card_mod_table.AddItem(card.modifier);
-        user_combo_card_count++;
+        var combo = combos.Current;
+        AddComboActInfo(card.card_id, ComboActType.add_field_card).add_mod_arr.AddItem(card.modifier);
+        combos.AddCard(card);
         AddComboPointView(combo, card.suit, card_start_x, card_start_y, tmwait);
 
-        if (user_combo_card_count >= combo.card_count)
+        if (combos.user_combo_card_count >= combo.card_count)
         {
-            var (count, wilds) = (user_combo_card_count, user_combo_wild_card_count);
+            var (count, wilds) = (combos.user_combo_card_count, combos.user_combo_wild_card_count);
             var move = PayCombo(combo, card.card_id, tmwait);
-            ResetCardComboCount();
-            user_combo_index++;
-            user_combo_count++;
+            combos.Complete();
             CreateViewNextCombo(0.65f, move, true);
             CreateComboFUAnalytic(combo.card_count, count, wilds);
         }
@@ -91,10 +64,10 @@ public sealed partial class GameFieldInfo
         switch (combo.type)
         {
             case ComboType.add_gold_200:
-                AddCoinsActInfo(CoinsActType.combo, CoinsAnalyticView.CoinsType.combo_200, card_id, coins_combo_add_gold_200);
-                ChangeUserCoinsCount(coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
+                AddCoinsActInfo(CoinsActType.combo, CoinsAnalyticView.CoinsType.combo_200, card_id, config.coins_combo_add_gold_200);
+                ChangeUserCoinsCount(config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
                 CreateComboCoinsView(wait, false, false, false, false);
-                CreateConsoleCoinsView(coins_combo_add_gold_200, wait + tmwait);
+                CreateConsoleCoinsView(config.coins_combo_add_gold_200, wait + tmwait);
                 CreateConsoleChest(wait + 1);
                 return wait + 1;
             case ComboType.add_card_2:
@@ -110,9 +83,9 @@ public sealed partial class GameFieldInfo
                 bot_combo_wild_card_count++;
                 return next;
             case ComboType.add_jackpot:
-                AddCoinsActInfo(CoinsActType.combo, CoinsAnalyticView.CoinsType.combo_jackpot, card_id, coins_combo_jackpot_gold);
-                ChangeUserCoinsCount(coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot);
-                CreateJackpotCombo(-1, 0, coins_combo_jackpot_gold, 0, 0, true, wait);
+                AddCoinsActInfo(CoinsActType.combo, CoinsAnalyticView.CoinsType.combo_jackpot, card_id, config.coins_combo_jackpot_gold);
+                ChangeUserCoinsCount(config.coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot);
+                CreateJackpotCombo(-1, 0, config.coins_combo_jackpot_gold, 0, 0, true, wait);
                 CreateSoundEvent(wait, WwiseName.combo_get_jackpot, -1);
                 return next;
             case ComboType.star:
@@ -125,16 +98,16 @@ public sealed partial class GameFieldInfo
 
     void PayStar(ComboInfo combo, int card_id, float wait)
     {
-        LogTrace?.Invoke($"chest value problem: AddCardCombo!!! user_combo_card_mod_table={user_combo_card_mod_table.Count}");
+        LogTrace?.Invoke($"chest value problem: AddCardCombo!!! user_combo_card_mod_table={combos.user_combo_card_mod_table.Count}");
         AddUserStarActInfo(card_id, 1);
         ChangeUserStarCount(1);
         ClearViewTable<ConsoleUndoStarChainView>();
-        CreateConsoleStarView(user_star_count, wait);
+        CreateConsoleStarView(combos.user_star_count, wait);
 
         var shown = 0;
-        for (var i = 0; i < user_combo_card_mod_table.Count; i++)
+        for (var i = 0; i < combos.user_combo_card_mod_table.Count; i++)
         {
-            var perk = user_combo_card_mod_table[i];
+            var perk = combos.user_combo_card_mod_table[i];
             if (!CardRules.IsPerk(perk)) continue;
             ref var count = ref PerkCount(perk);
             count++;
@@ -154,9 +127,8 @@ public sealed partial class GameFieldInfo
     /// <summary>Reminds of the wild booster when nothing else can bring the last card of a combo.</summary>
     void AddComboWildCardShow()
     {
-        var combo = GetComboInfo();
-        if (combo == empty_combo) return;
-        var missing = combo.card_count - user_combo_card_count;
+        if (combos.IsEmpty) return;
+        var missing = combos.Current.card_count - combos.user_combo_card_count;
         if (missing > 1 || GetFieldCardCount() < missing || IsForHandCardExists()) return;
 
         var table = AddViewTable<WildCardComboMove>();
@@ -168,7 +140,7 @@ public sealed partial class GameFieldInfo
     /// <summary>The music grows with the combo.</summary>
     void ChangeUserComboMusicInstance()
     {
-        var tension = user_combo_card_count < 7 ? user_combo_card_count * 2 * 0.142f : 2;
+        var tension = combos.user_combo_card_count < 7 ? combos.user_combo_card_count * 2 * 0.142f : 2;
         CreateSoundEvent(0, WwiseName.music_intense, false, tension, -1);
     }
 
@@ -182,23 +154,4 @@ public sealed partial class GameFieldInfo
         6 => WwiseName.combo_grade_6,
         _ => WwiseName.combo_grade_7,
     };
-
-    public void EditorCreateCoins200Combo()
-    {
-        ChangeUserCoinsCount(coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
-        CreateComboCoinsView(0, false, false, false, false);
-        CreateConsoleCoinsView(coins_combo_add_gold_200, 0.1f);
-        CreateConsoleChest(1);
-    }
-
-    public void EditorCreatePlusCardCombo(int card_count) =>
-        CreatePlusCardCombo(-1, 0, CreateNewCardIdArr(card_count), 0, 0, true, 0);
-
-    public void EditorCreateWildCardCombo() => CreateWildCombo(-1, 0, 0, 0, true, 0);
-
-    public void EditorCreateJackpotCombo()
-    {
-        ChangeUserCoinsCount(coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot);
-        CreateJackpotCombo(-1, 0, coins_combo_jackpot_gold, 0, 0, true, 0);
-    }
 }

@@ -7,7 +7,7 @@ public sealed partial class GameFieldInfo
         point.combo_id = combo.id;
         point.combo_type = combo.type;
         point.combo_count = combo.card_count;
-        point.point_count = user_combo_card_count;
+        point.point_count = combos.user_combo_card_count;
         point.suit_type = suit;
         point.tmwait = tmwait + 0.5f;
         point.tmmove = point.curtmwait = point.curtmmove = 0;
@@ -16,13 +16,13 @@ public sealed partial class GameFieldInfo
         flight.suit_type = suit;
         flight.field_pos = new(start_pos_x, start_pos_y);
         flight.combo_count = combo.card_count;
-        flight.point_count = user_combo_card_count;
+        flight.point_count = combos.user_combo_card_count;
         flight.tmwait = tmwait;
         flight.tmmove = 0.5f;
         flight.curtmwait = flight.curtmmove = 0;
         flight.iswait_end = false;
 
-        CreateSoundEvent(tmwait, GetSoundMatch(user_combo_card_count), -1);
+        CreateSoundEvent(tmwait, GetSoundMatch(combos.user_combo_card_count), -1);
     }
 
     /// <summary>A suit of the tarot flies from its card into the combo.</summary>
@@ -56,7 +56,7 @@ public sealed partial class GameFieldInfo
         view.combo_id = combo.id;
         view.combo_type = combo.type;
         view.combo_count = combo.card_count;
-        view.point_count = user_combo_card_count;
+        view.point_count = combos.user_combo_card_count;
         view.tmwait = tmwait;
         view.tmmove = tmmove;
         view.curtmwait = view.curtmmove = 0;
@@ -69,18 +69,18 @@ public sealed partial class GameFieldInfo
     {
         var combo = GetComboInfo();
         ClearViewTable<ComboNextView>();
-        ClearNextComboUndo(combo.card_count, user_combo_card_count);
+        ClearNextComboUndo(combo.card_count, combos.user_combo_card_count);
         var view = AddView<ComboNextUndoView>(-1);
         view.combo_id = combo.id;
         view.combo_type = combo.type;
         view.combo_count = combo.card_count;
-        view.point_count = view.user_point_count = user_combo_card_count;
+        view.point_count = view.user_point_count = combos.user_combo_card_count;
         view.tmwait = tmwait;
         view.tmmove = 0.15f;
         view.curtmwait = view.curtmmove = 0;
         view.play_sound = view.combo_cell_show = false;
-        Copy(user_combo_card_suit_table, view.suit_arr);
-        Copy(user_combo_card_mod_table, view.mod_arr);
+        LevelCombos.Copy(combos.user_combo_card_suit_table, view.suit_arr);
+        LevelCombos.Copy(combos.user_combo_card_mod_table, view.mod_arr);
     }
 
     public void ClearNextComboUndo(int combo_count, int point_count)

@@ -1,44 +1,39 @@
-// Blocks and lines as the overlaps alone show them, without playing.
-public sealed partial class GameFieldInfo
-{
-    public struct CardConnection
-    {
-        public Cell card;
-        public Cell[] top_connections; // what lies directly on it
-        public Cell[] bottom_connections; // what it lies directly on
-    }
+using static GameFieldInfo;
 
+// Blocks and lines as the overlaps alone show them, without playing.
+public static partial class LayoutBlocks
+{
     const int LongestLine = 101;
 
-    public List<CardConnection> GetCardConnectios() // sic: given name
+    public static List<CardConnection> GetCardConnectios(this CardTable field) // sic: given name
     {
         var connections = new List<CardConnection>();
-        foreach (var card in cardarr.Items.ToArray())
+        foreach (var card in field.cardarr.Items.ToArray())
         {
-            if (card.place != StartCardPlace.field || IsNotTapCard(card.card)) continue;
-            connections.Add(new CardConnection { card = card, top_connections = GetTopConnection(card), bottom_connections = GetBottomConnection(card) });
+            if (card.place != StartCardPlace.field || CardTable.IsNotTapCard(card.card)) continue;
+            connections.Add(new CardConnection { card = card, top_connections = field.GetTopConnection(card), bottom_connections = field.GetBottomConnection(card) });
         }
 
         return connections;
     }
 
-    public Cell[] GetTopConnection(Cell card)
+    public static Cell[] GetTopConnection(this CardTable field, Cell card)
     {
-        var above = GetPile(card).Where(c => c.depth > card.depth).ToArray();
+        var above = field.GetPile(card).Where(c => c.depth > card.depth).ToArray();
         return Array.FindAll(above, c => c.depth == above[0].depth);
     }
 
-    public Cell[] GetBottomConnection(Cell card)
+    public static Cell[] GetBottomConnection(this CardTable field, Cell card)
     {
-        var below = GetPile(card).Where(c => c.depth < card.depth).ToArray();
+        var below = field.GetPile(card).Where(c => c.depth < card.depth).ToArray();
         return Array.FindAll(below, c => c.depth == below[^1].depth);
     }
 
     static int GetConnection(List<CardConnection> pool, Cell card) => pool.FindIndex(c => c.card == card);
 
-    public void GetBlocksByConnections(out string[] out_arr, out string[] out_index_arr)
+    public static void GetBlocksByConnections(this CardTable field, out string[] out_arr, out string[] out_index_arr)
     {
-        var connections = GetCardConnectios().OrderByDescending(c => c.card.depth).ToList();
+        var connections = field.GetCardConnectios().OrderByDescending(c => c.card.depth).ToList();
         var blocks = new BlockList();
         var ready = new HashSet<Cell>();
         foreach (var start in connections.Where(c => c.top_connections.Length == 0)) SetConnection(start);
@@ -77,7 +72,7 @@ public sealed partial class GameFieldInfo
             else if (above.Length == 1)
             {
                 var line = new List<Cell> { below[0] };
-                var length = GetLineLength(connections, below[0], line);
+                var length = field.GetLineLength(connections, below[0], line);
                 if (length < 1) return;
 
                 blocks.Add(LineLabel(length + 1), "L");
@@ -88,7 +83,7 @@ public sealed partial class GameFieldInfo
 
     static string LineLabel(int length) => $"Линия {length,2}";
 
-    int GetLineLength(List<CardConnection> connections, Cell start, List<Cell> line)
+    static int GetLineLength(this CardTable field, List<CardConnection> connections, Cell start, List<Cell> line)
     {
         var card = start;
         for (var length = 0; length < LongestLine; length++)
@@ -106,7 +101,7 @@ public sealed partial class GameFieldInfo
             line.Add(card);
         }
 
-        LogError?.Invoke("line length error");
+        field.LogError?.Invoke("line length error");
         return LongestLine;
     }
 

@@ -1,0 +1,88 @@
+/// <summary>What the level editor does with a field. Nothing of it happens in a player's game.</summary>
+public static class EditorTools
+{
+    public static void EditorUndo(this GameFieldInfo field)
+    {
+        field.LogTrace?.Invoke($"editor undo problem: undo {field.history}");
+        if (field.history.Step(-1) is { } data) field.CreateField(data, FieldMode.undo);
+    }
+
+    public static void EditorRedo(this GameFieldInfo field)
+    {
+        field.LogTrace?.Invoke($"editor undo-redo: redo {field.history}");
+        if (field.history.Step(1) is { } data) field.CreateField(data, FieldMode.redo);
+    }
+
+    public static bool IsStartExpa(this GameFieldInfo field) => field.is_start_expa;
+
+    public static void SetStartExpa(this GameFieldInfo field, bool enabled) => field.is_start_expa = enabled;
+
+    public static int GetStartExpaCount(this GameFieldInfo field) => field.start_expa_count;
+
+    public static void SetStartExpaCount(this GameFieldInfo field, int count) => field.start_expa_count = count;
+
+    public static int GetTotalLevelExtra(this GameFieldInfo field) => field.dealer.Plan.total_level_extra;
+
+    public static string GetSpecialType(this GameFieldInfo field) => field.special_type;
+
+    public static void SetSpecilaType(this GameFieldInfo field, string type) => field.special_type = type; // sic: given name
+
+    /// <summary>Gives the editor a new stock of this size.</summary>
+    public static void CreateDeck(this GameFieldInfo field, int count)
+    {
+        for (var i = field.cardarr.Count - 1; i >= 0; i--)
+            if (field.cardarr.Items[i].place == StartCardPlace.add_deck) field.RemoveCard(field.cardarr.Items[i].card_id);
+        var views = field.AddViewTable<CardView>();
+        for (var i = views.Count - 1; i >= 0; i--)
+            if (views.Items[i].init_place == StartCardPlace.add_deck) ScreenOrders.RemoveAt(views, i);
+
+        field.CreateDeckCards(count);
+        foreach (var card in field.cardarr.Items)
+            if (card.place == StartCardPlace.add_deck) field.PrepareViews(card);
+        field.CreateEditorUpdateInfoView();
+    }
+
+    /// <summary>The editor finishes a level at once.</summary>
+    public static void SetEditLevelComplete(this GameFieldInfo field)
+    {
+        foreach (var card in field.cardarr.Items)
+        {
+            if (!field.IsFieldCard(card)) continue;
+            card.is_up = true;
+            if (card.card == CardType.none) card.card = field.dealer.GetRandomCard();
+            if (card.suit == SuitType.none) card.suit = field.dealer.GetRandomSuitType();
+            card.modifier = CardModifier.none;
+            field.PutOnHand(card);
+            field.ViewCardUp(card);
+            field.MoveCardToHand(card, 0.1f);
+        }
+        field.ClearViewTable<CardTipsView>();
+        field.ClearViewTable<BaloonTipsView>();
+        field.ClearViewTable<BaloonTipsMoveView>();
+        field.ClearViewTable<ArrowTipsView>();
+        field.ClearViewTable<TipsNoClickWaitView>();
+        field.ClearViewTable<BackTipsView>();
+        field.ClearViewTable<BackTipsAlphaMove>();
+        foreach (var card in field.cardarr.Items) field.RemoveModifierViews(card.card_id);
+        field.CreateGameComplete();
+    }
+
+    public static void EditorCreateCoins200Combo(this GameFieldInfo field)
+    {
+        field.ChangeUserCoinsCount(field.config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
+        field.CreateComboCoinsView(0, false, false, false, false);
+        field.CreateConsoleCoinsView(field.config.coins_combo_add_gold_200, 0.1f);
+        field.CreateConsoleChest(1);
+    }
+
+    public static void EditorCreatePlusCardCombo(this GameFieldInfo field, int card_count) =>
+        field.CreatePlusCardCombo(-1, 0, field.CreateNewCardIdArr(card_count), 0, 0, true, 0);
+
+    public static void EditorCreateWildCardCombo(this GameFieldInfo field) => field.CreateWildCombo(-1, 0, 0, 0, true, 0);
+
+    public static void EditorCreateJackpotCombo(this GameFieldInfo field)
+    {
+        field.ChangeUserCoinsCount(field.config.coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot);
+        field.CreateJackpotCombo(-1, 0, field.config.coins_combo_jackpot_gold, 0, 0, true, 0);
+    }
+}

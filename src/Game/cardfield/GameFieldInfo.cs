@@ -12,6 +12,7 @@ public sealed partial class GameFieldInfo : CardTable
     internal readonly LevelCombos combos = new();
     internal readonly Dealer dealer;
     internal readonly UndoJournal undo = new();
+    readonly PaidCoins paid = new();
     internal readonly FieldTips tips;
     readonly RobotPlayer robot;
 

@@ -21,6 +21,33 @@ public class UndoTest
         });
     }
 
+    [Fact]
+    public void Coins_stay_after_an_undo_but_nothing_pays_twice()
+    {
+        var config = new GameFieldInfo.Config
+        {
+            coins_card = 10, coins_add_card = 5, coins_modifier = 30, coins_jackpot_2 = 500, coins_combo_add_gold_200 = 200,
+            combo_enabled = true, combo_len = [new() { type = ComboType.add_gold_200, card_count = 2 }],
+        };
+        var top = TestField.Card(1, CardType.c_6, modifier: CardModifier.coins);
+        var jackpot = TestField.Under(top, TestField.Card(2, CardType.jackpot_2));
+        var field = TestField.Play(config, CardType.c_5, SuitType.spades, top, jackpot, TestField.Card(3, CardType.c_7), TestField.Card(4, CardType.c_7), TestField.Card(5, CardType.c_2));
+        var purse = 10 + 30 + 500;
+        for (var round = 0; round < 3; round++)
+        {
+            Assert.True(field.Takes(1));
+            Assert.Equal(purse, field.GetUserCoinsCount());
+            field.CardPlayUndo();
+        }
+
+        // another card pays for itself, but the combo that it fills has paid already
+        Assert.True(field.Takes(1) && field.Takes(3));
+        Assert.Equal(purse += 15 + 200, field.GetUserCoinsCount());
+        field.CardPlayUndo();
+        Assert.True(field.Takes(4));
+        Assert.Equal(purse + 15, field.GetUserCoinsCount());
+    }
+
     static bool Move(GameFieldInfo field, Random dice, Stack<string> before)
     {
         var choices = new List<Cell>();

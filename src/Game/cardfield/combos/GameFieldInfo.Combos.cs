@@ -23,12 +23,13 @@ public sealed partial class GameFieldInfo
 
     public int GetScoreChainAdd() => config.score_card + config.score_add_card * user_chain_count;
 
-    void AddCardChainReward(float field_pos_x, float field_pos_y)
+    void AddCardChainReward(Cell card, float field_pos_x, float field_pos_y)
     {
-        var coins = GetCoinsChainAdd();
-        ChangeUserCoinsCount(coins, CoinsAnalyticView.CoinsType.combo_progress);
-        AddCoinsActInfo(CoinsActType.chain, CoinsAnalyticView.CoinsType.combo_progress, -1, coins);
-        CreateCoinsCountView(field_pos_x, field_pos_y, coins);
+        if (PayCoins(CoinsActType.chain, card.card_id, GetCoinsChainAdd(), CoinsAnalyticView.CoinsType.combo_progress, out var coins))
+        {
+            CreateConsoleCoinsView(coins, HandMoveTime);
+            CreateCoinsCountView(field_pos_x, field_pos_y, coins);
+        }
         user_chain_count++;
     }
 
@@ -64,10 +65,9 @@ public sealed partial class GameFieldInfo
         switch (combo.type)
         {
             case ComboType.add_gold_200:
-                AddCoinsActInfo(CoinsActType.combo, CoinsAnalyticView.CoinsType.combo_200, card_id, config.coins_combo_add_gold_200);
-                ChangeUserCoinsCount(config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
+                if (!PayCoins(CoinsActType.combo, combos.user_combo_count, config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200, out var gold)) return 1;
                 CreateComboCoinsView(wait, false, false, false, false);
-                CreateConsoleCoinsView(config.coins_combo_add_gold_200, wait + tmwait);
+                CreateConsoleCoinsView(gold, wait + tmwait);
                 CreateConsoleChest(wait + 1);
                 return wait + 1;
             case ComboType.add_card_2:
@@ -83,9 +83,8 @@ public sealed partial class GameFieldInfo
                 bot_combo_wild_card_count++;
                 return next;
             case ComboType.add_jackpot:
-                AddCoinsActInfo(CoinsActType.combo, CoinsAnalyticView.CoinsType.combo_jackpot, card_id, config.coins_combo_jackpot_gold);
-                ChangeUserCoinsCount(config.coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot);
-                CreateJackpotCombo(-1, 0, config.coins_combo_jackpot_gold, 0, 0, true, wait);
+                if (!PayCoins(CoinsActType.combo, combos.user_combo_count, config.coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot, out var jackpot)) return 1;
+                CreateJackpotCombo(-1, 0, jackpot, 0, 0, true, wait);
                 CreateSoundEvent(wait, WwiseName.combo_get_jackpot, -1);
                 return next;
             case ComboType.star:

@@ -24,6 +24,15 @@ public sealed partial class GameFieldInfo
         user_chain_count = user_real_chain_count = user_total_field_card_count = user_card_lose = 0;
     }
 
+    /// <summary>Gives the player what a card or a combo is worth, less what it has paid before an undo. False when nothing is left.</summary>
+    bool PayCoins(CoinsActType source, int id, int worth, CoinsAnalyticView.CoinsType type, out int coins)
+    {
+        if (!paid.Pay(source, id, worth, out coins)) return false;
+
+        ChangeUserCoinsCount(coins, type);
+        return true;
+    }
+
     public void ChangeUserCoinsCount(int value, CoinsAnalyticView.CoinsType type)
     {
         if (ChangeDirection(ref user_coins_count_dic, value) && value > 0) ClearViewTable<ConsoleCoinsChainUndoView>();

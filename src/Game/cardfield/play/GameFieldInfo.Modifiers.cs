@@ -85,9 +85,8 @@ public sealed partial class GameFieldInfo
             case CardModifier.none:
                 break;
             case CardModifier.coins:
-                AddCoinsActInfo(CoinsActType.coins_mod, CoinsAnalyticView.CoinsType.card, card.card_id, config.coins_modifier);
-                ChangeUserCoinsCount(config.coins_modifier, CoinsAnalyticView.CoinsType.card);
-                MoveCoinsBreak(card, config.coins_modifier);
+                if (PayCoins(CoinsActType.coins_mod, card.card_id, config.coins_modifier, CoinsAnalyticView.CoinsType.card, out var coins)) MoveCoinsBreak(card, coins);
+                else ClearCardModView(card, card.modifier);
                 break;
             case CardModifier.chips:
                 AddChipsActInfo(card.card_id, 1);

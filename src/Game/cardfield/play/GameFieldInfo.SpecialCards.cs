@@ -11,11 +11,10 @@ public sealed partial class GameFieldInfo
             CreateCardAnalytic(1, CardType.wild);
             bot_field_wild_card_count++;
         }
-        else if (GetJackpotCardCoinsCount(kind) is var coins && kind is CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3)
+        else if (kind is CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3)
         {
-            ChangeUserCoinsCount(coins, CoinsAnalyticView.CoinsType.combo_jackpot);
+            PayCoins(CoinsActType.jekpot_card, card.card_id, GetJackpotCardCoinsCount(kind), CoinsAnalyticView.CoinsType.combo_jackpot, out var coins);
             AddCardActInfo(card, CardActType.destroy_from_field);
-            AddCoinsActInfo(CoinsActType.jekpot_card, CoinsAnalyticView.CoinsType.combo_jackpot, card.card_id, coins);
             CreateJackpotCombo(card.card_id, card.angle, coins, card_start_x, card_start_y, false, tmwait);
         }
         else if (CardRules.GetPlusCardCount(kind) is var count and > 0)

@@ -133,8 +133,7 @@ public sealed partial class GameFieldInfo
         if (!ActivateUpFieldCards()) dealer.Plan.CountPlayedCard(card);
         MoveCardToHand(card, HandMoveTime);
         CountCollectedCard(card.card);
-        CreateConsoleCoinsView(GetCoinsChainAdd(), HandMoveTime);
-        AddCardChainReward(fx, fy);
+        AddCardChainReward(card, fx, fy);
         EnableBoosterView(PlayerItemType.undo, true);
         if (combos.IsPlayed) AddCardCombo(card, fx, fy, HandMoveTime);
         card.modifier = CardModifier.none; // not before: the combo has counted it

@@ -16,6 +16,7 @@ public sealed partial class GameFieldInfo
         ClearCounters();
         ClearViewTables();
         undo.Clear();
+        paid.Clear();
         combos.Clear();
         dealer.Clear();
         tips.user_tips_index = 0;

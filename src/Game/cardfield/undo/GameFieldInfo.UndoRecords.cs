@@ -40,15 +40,6 @@ public sealed partial class GameFieldInfo
         return act;
     }
 
-    void AddCoinsActInfo(CoinsActType source_type, CoinsAnalyticView.CoinsType analytic_coins_type, int card_id, int count)
-    {
-        var act = undo.Add<UserActCoinsInfo>();
-        act.count = count;
-        act.card_id = card_id;
-        act.coins_source_type = source_type;
-        act.analytic_coins_type = analytic_coins_type;
-    }
-
     void AddChipsActInfo(int card_id, int count)
     {
         var act = undo.Add<UserActChipsInfo>();

@@ -54,11 +54,11 @@ public sealed class UserActStarInfo : UserActInfo
     public int card_id, star_count;
 }
 
-public sealed class UserActCoinsInfo : UserActInfo
+/// <summary>Stays when its move is taken back.</summary>
+public sealed class UserActCoinsInfo
 {
     public int count, card_id;
     public CoinsActType coins_source_type;
-    public CoinsAnalyticView.CoinsType analytic_coins_type;
 }
 
 public sealed class UserActChipsInfo : UserActInfo

@@ -1,8 +1,21 @@
+/// <summary>What tools see of settings.</summary>
+public interface IContentSettings
+{
+    /// <summary>Of the file, without its ending.</summary>
+    string Name { get; }
+
+    Type Record { get; }
+}
+
 /// <summary>Settings that lie in the content as one small file. What is missing or damaged there keeps its defaults.</summary>
-public sealed class ContentSettings<T>(string name) where T : BaseData, new()
+public sealed class ContentSettings<T>(string name) : IContentSettings where T : BaseData, new()
 {
     T? value;
     Scene? run;
+
+    public string Name => name;
+
+    public Type Record => typeof(T);
 
     /// <summary>Read once in each run.</summary>
     public T Value

@@ -1,8 +1,9 @@
+using System.Reflection;
 using System.Text.Json;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Settings that are no tables: the piggy bank of each place, and what the configuration service answers.</summary>
+/// <summary>Settings that are no tables: the piggy bank of each place, what the configuration service answers, and what differs between builds.</summary>
 static class SettingsFiles
 {
     const int Places = 8;
@@ -11,11 +12,12 @@ static class SettingsFiles
     {
         Read("PiggiBankJsonConfig.json", CheckPiggyBank);
         Read("ServerProperties.json", CheckProperties);
+        foreach (var settings in OfBuilds()) Read(settings.Name + ".json", (file, faults) => CheckBuild(file, settings.Record, faults));
 
         void Read(string file, Action<string, Faults> check)
         {
             try { check(file, faults); }
-            catch (Exception failure) when (failure is RecordJsonException or JsonException) { faults.Add(file, failure.Message); }
+            catch (Exception failure) when (failure is RecordJsonException or JsonException or IOException) { faults.Add(file, failure.Message); }
         }
     }
 
@@ -44,6 +46,25 @@ static class SettingsFiles
             var type = Array.Find(Enum.GetValues<PVServerPropertyType>(), type => KeysOf(type).Contains(property.Name));
             if (!KeysOf(type).Contains(property.Name)) faults.Add(file, $"{property.Name}: the game asks for no such property");
             else if (server.GetParsedPropData(type, property.Value.GetString() ?? "") == null) faults.Add(file, $"{property.Name}: the game can't read \"{property.Value}\"");
+        }
+    }
+
+    static IEnumerable<IContentSettings> OfBuilds() => typeof(IContentSettings).Assembly.GetTypes()
+        .Where(static type => !type.ContainsGenericParameters)
+        .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        .Where(static field => field.FieldType.IsAssignableTo(typeof(IContentSettings)))
+        .Select(static field => field.GetValue(null)).OfType<IContentSettings>();
+
+    /// <summary>The game keeps its defaults for what it can't read, so a slip would stay unseen.</summary>
+    static void CheckBuild(string file, Type record, Faults faults)
+    {
+        (Activator.CreateInstance(record) as BaseData)?.FromJson(Text(file));
+        using var settings = JsonDocument.Parse(Text(file));
+        foreach (var setting in settings.RootElement.EnumerateObject())
+        {
+            if (record.GetField(setting.Name) is null) faults.Add(file, $"{setting.Name}: the game knows no such setting");
+            else if (setting.Value.ToString() is var value && value.Contains("://") && !Uri.IsWellFormedUriString(value.Replace("{0}", "0"), UriKind.Absolute))
+                faults.Add(file, $"{setting.Name}: {value} is no address");
         }
     }
 

@@ -72,6 +72,9 @@ public static class App
 
     public static ISound Sound { get; internal set; } = new SilentSound();
 
+    /// <summary>The names that music and ambience follow by themselves.</summary>
+    public static SoundNames SoundNames { get; set; } = new();
+
     public static Web Web { get; internal set; } = new();
 
     public static Errands Errands { get; } = new();

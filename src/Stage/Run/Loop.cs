@@ -19,6 +19,7 @@ public sealed partial class Loop
         App.Painter.Dispose();
         App.Painter = new SoftPainter(options.Width, options.Height);
         App.Sound = new SilentSound();
+        App.SoundNames = new();
         App.Resources = new();
         App.Words = new();
         App.Scene = new();

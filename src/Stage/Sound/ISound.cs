@@ -30,7 +30,7 @@ public sealed class SilentSound : ISound
 {
     readonly Queue<string> last = [];
 
-    /// <summary>Events by their names, settings as "volume_sfx=0".</summary>
+    /// <summary>Events by their names, settings as "volume=0".</summary>
     public IReadOnlyCollection<string> Last => last;
 
     public void Post(string name, object? emitter = null) => Keep(name);

@@ -8,8 +8,7 @@ sealed partial class SoundBoard
 
     public void Step(float seconds)
     {
-        var quiet = (switches.GetValueOrDefault("switch_user_status") == "idle" ? CalmMusic : 1f)
-            * (states.GetValueOrDefault("STATE_Screen_Overlay") == "On" ? CoveredMusic : 1f);
+        var quiet = (Is(switches, Names.Resting) ? CalmMusic : 1f) * (Is(states, Names.Covered) ? CoveredMusic : 1f);
         calm += (quiet - calm) * Math.Min(1f, seconds / CrossFade);
         behind += ((led ? LedMusic : 1f) - behind) * Math.Min(1f, seconds / (led ? StepBack : StepForth));
         now += seconds;
@@ -42,16 +41,18 @@ sealed partial class SoundBoard
     void Aim(Playing sound)
     {
         if (table.LayerOf(sound.Name) is not { } layer) return;
-        var phase = parameters.GetValueOrDefault("music_phase");
-        var hushed = phase < 0f || states.GetValueOrDefault("STATE_Music_Gameplay") == "off";
+        var phase = parameters.GetValueOrDefault(Names.Phase);
+        var hushed = phase < 0f || Is(states, Names.Hushed);
         var level = hushed
             ? layer.Hushed
-            : Math.Clamp(layer.From + phase / 2f + parameters.GetValueOrDefault("music_intense"), 0f, 1f);
+            : Math.Clamp(layer.From + phase / 2f + parameters.GetValueOrDefault(Names.Intensity), 0f, 1f);
         // what has begun to sing ends its phrase
         (sound.Target, sound.Speed) = (level, 1f / (hushed || level > sound.Level ? LayerGlide : LayerFall));
     }
 
     float Loudness(string bus) => bus == Music
-        ? parameters.GetValueOrDefault("volume_music", 1f) * calm
-        : parameters.GetValueOrDefault("volume_sfx", 1f);
+        ? parameters.GetValueOrDefault(Names.MusicVolume, 1f) * calm
+        : parameters.GetValueOrDefault(Names.SoundVolume, 1f);
+
+    static bool Is(Dictionary<string, string> values, (string Group, string Value) sought) => values.GetValueOrDefault(sought.Group) == sought.Value;
 }

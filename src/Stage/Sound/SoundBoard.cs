@@ -73,19 +73,17 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             return;
         }
         foreach (var stop in entry.Stops ?? []) Silence(stop, emitter);
-        switch (name)
-        {
-            case "music": musicOn = true; break;
-            case "music_stop": musicOn = false; break;
-            case "ambience_start": ambienceOn = true; break;
-            case "ambience_stop": ambienceOn = false; break;
-        }
-        if (name == Music && StateSound("STATE_Current_Screen") is { } screen) Post(screen, emitter);
+        musicOn |= name == Music;
+        if (name == Music && StateSound(Names.Screen) is { } screen) Post(screen, emitter);
         else if (entry.Starts is { Length: > 1 } layers)
             output.Together(() => { foreach (var layer in layers) Begin(layer, emitter, together: true); });
         else if (entry.Starts is [var start])
         {
-            if (start == Ambience) PlayPlace();
+            if (start == Ambience)
+            {
+                ambienceOn = true;
+                PlayPlace();
+            }
             else if (start == Music) Post(Music, emitter);
             else Begin(start, emitter, together: false);
         }
@@ -96,7 +94,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     {
         if (states.GetValueOrDefault(group) == value) return;
         states[group] = value;
-        if (group == "STATE_Location") PlayPlace();
+        if (group == Names.Place) PlayPlace();
         else if (musicOn && table.OfState(group, value) is { } sound) Post(sound);
     }
 
@@ -110,12 +108,14 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     public void Dispose() => output.Dispose();
 
+    static SoundNames Names => App.SoundNames;
+
     string? StateSound(string group) => states.TryGetValue(group, out var value) ? table.OfState(group, value) : null;
 
     void PlayPlace()
     {
         if (!ambienceOn) return;
-        if (StateSound("STATE_Location") is { } place && table.Find(place) is { Files.Length: > 0 }) Begin(place, null, together: false);
+        if (StateSound(Names.Place) is { } place && table.Find(place) is { Files.Length: > 0 }) Begin(place, null, together: false);
         else LeaveBus(Ambience, CrossFade);
     }
 
@@ -156,7 +156,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         var count = entry.Files.Length;
         if (entry.Guests is { } guests)
             return entry.Files[Math.Max(0, Array.FindIndex(guests,
-                g => g.Equals(switches.GetValueOrDefault("guest_character"), StringComparison.OrdinalIgnoreCase)))];
+                g => g.Equals(switches.GetValueOrDefault(Names.Guest), StringComparison.OrdinalIgnoreCase)))];
         var take = count < 2 ? 0 : (lastTake.GetValueOrDefault(name) + App.Scatter.Next(1, count)) % count;
         lastTake[name] = take;
         return entry.Files[take];
@@ -167,6 +167,8 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     {
         if (stop.Name is Music or Ambience)
         {
+            if (stop.Name == Music) musicOn = false;
+            else ambienceOn = false;
             LeaveBus(stop.Name, stop.Fade);
             return;
         }

@@ -13,7 +13,7 @@ public sealed class SoundBoardTest : IDisposable
             "play": { "bus": "music", "loop": false, "files": [], "starts": ["play_calm", "play_tune"] },
             "play_calm": { "bus": "music", "loop": true, "files": ["play_calm"] },
             "play_tune": { "bus": "music", "loop": true, "files": ["play_tune"] } },
-          "states": { "STATE_Current_Screen": { "lobby": "town", "solitaire": "play" } },
+          "states": { "screen": { "lobby": "town", "solitaire": "play" } },
           "layers": { "play_calm": { "from": 1, "hushed": 0.6 }, "play_tune": { "from": -1, "hushed": 0 } } }
         """;
 
@@ -55,6 +55,7 @@ public sealed class SoundBoardTest : IDisposable
         Loop.Start(new() { Headless = true, Seed = 3 });
         File.WriteAllText(file, Index);
         board = new(SoundTable.Read(file), ear);
+        App.SoundNames = new() { Screen = "screen", Phase = "phase", Intensity = "intensity", MusicVolume = "volume" };
     }
 
     public void Dispose() => File.Delete(file);
@@ -94,7 +95,7 @@ public sealed class SoundBoardTest : IDisposable
     [Fact]
     public void Music_steps_back_for_another_tune_and_comes_again()
     {
-        board.SetState("STATE_Current_Screen", "lobby");
+        board.SetState("screen", "lobby");
         board.Post("music");
         Seconds(2f);
         board.Post("fanfare");
@@ -122,29 +123,29 @@ public sealed class SoundBoardTest : IDisposable
     [Fact]
     public void Music_follows_the_screen_once_it_has_begun()
     {
-        board.SetState("STATE_Current_Screen", "lobby");
+        board.SetState("screen", "lobby");
         Assert.Empty(ear.Voices);
         board.Post("music");
         Seconds(1.2f);
         Assert.Equal("town", Heard);
 
-        board.SetState("STATE_Current_Screen", "solitaire");
+        board.SetState("screen", "solitaire");
         Seconds(3f);
         Assert.Equal("play_calm", Heard);
 
-        board.SetParameter("music_phase", 1);
-        board.SetParameter("music_intense", 2);
+        board.SetParameter("phase", 1);
+        board.SetParameter("intensity", 2);
         Seconds(3f);
         Assert.Equal("play_calm play_tune", Heard);
 
-        board.SetParameter("music_intense", 0);
+        board.SetParameter("intensity", 0);
         Seconds(3f);
         Assert.Equal("play_calm play_tune", Heard); // the tune ends its phrase
-        board.SetParameter("music_phase", -1);
+        board.SetParameter("phase", -1);
         Seconds(3f);
         Assert.Equal("play_calm", Heard);
 
-        board.SetParameter("volume_music", 0);
+        board.SetParameter("volume", 0);
         Seconds(.1f);
         Assert.Equal("", Heard);
     }

@@ -1,6 +1,6 @@
 using Assets.Scripts.BezierCurvedParticlesFlow;
 
-/// <summary>The behaviours of the game that templates may put on their nodes.</summary>
+/// <summary>What the stage is told of the game: its texts, the names of its sounds, and the behaviours that templates may put on their nodes.</summary>
 public static class GameVocabulary
 {
     static bool registered;
@@ -8,6 +8,7 @@ public static class GameVocabulary
     public static void Register()
     {
         App.Words.Find = LocalizationUtility.Get;
+        App.SoundNames = SoundStates.Followed;
         if (registered) return;
         registered = true;
         Template.Register<Camera>();

@@ -49,7 +49,7 @@ public sealed class SoundProcessing(EcsWorld world) : IEcsSystem
         if (SoundStates.States.TryGetValue(name, out var state)) App.Sound.SetState(state.Group, state.Value);
         else if (SoundStates.Switches.TryGetValue(name, out var choice)) App.Sound.SetSwitch(choice.Group, choice.Value, service_go);
         else if (SoundStates.Parameters.TryGetValue(name, out var parameter)) App.Sound.SetParameter(parameter.Name, parameter.Value);
-        else if (name == WwiseName.music_intense) App.Sound.SetParameter("music_intense", value);
+        else if (name == WwiseName.music_intense) App.Sound.SetParameter(SoundStates.Intensity, value);
         else App.Sound.Post(EventNames[(int)name], service_go);
     }
 

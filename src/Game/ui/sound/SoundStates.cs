@@ -4,7 +4,17 @@ namespace Korva.Utilites;
 static class SoundStates
 {
     const string Screen = "STATE_Current_Screen", Overlay = "STATE_Screen_Overlay", Place = "STATE_Location",
-        Tarot = "STATE_Taro", Gameplay = "STATE_Music_Gameplay";
+        Tarot = "STATE_Taro", Gameplay = "STATE_Music_Gameplay", Status = "switch_user_status", Guest = "guest_character",
+        SoundVolume = "volume_sfx", MusicVolume = "volume_music", Phase = "music_phase";
+
+    public const string Intensity = "music_intense";
+
+    /// <summary>Those that music and ambience follow by themselves.</summary>
+    public static readonly SoundNames Followed = new()
+    {
+        Screen = Screen, Place = Place, Guest = Guest, Resting = (Status, "idle"), Covered = (Overlay, "On"), Hushed = (Gameplay, "off"),
+        Phase = Phase, Intensity = Intensity, MusicVolume = MusicVolume, SoundVolume = SoundVolume,
+    };
 
     public static readonly Dictionary<WwiseName, (string Group, string Value)> States = new()
     {
@@ -60,27 +70,27 @@ static class SoundStates
 
     public static readonly Dictionary<WwiseName, (string Group, string Value)> Switches = new()
     {
-        [WwiseName.switch_user_status_idle] = ("switch_user_status", "idle"),
-        [WwiseName.switch_user_status_active] = ("switch_user_status", "active"),
-        [WwiseName.guest_character_daniel] = ("guest_character", "Daniel"),
-        [WwiseName.guest_character_daphna] = ("guest_character", "Daphna"),
-        [WwiseName.guest_character_sunny] = ("guest_character", "Sunny"),
-        [WwiseName.guest_character_tanya] = ("guest_character", "Tanya"),
-        [WwiseName.guest_character_redswan] = ("guest_character", "RedSwan"),
-        [WwiseName.guest_character_benking] = ("guest_character", "BenKing"),
-        [WwiseName.guest_character_beatrix] = ("guest_character", "Beatrix"),
+        [WwiseName.switch_user_status_idle] = (Status, "idle"),
+        [WwiseName.switch_user_status_active] = (Status, "active"),
+        [WwiseName.guest_character_daniel] = (Guest, "Daniel"),
+        [WwiseName.guest_character_daphna] = (Guest, "Daphna"),
+        [WwiseName.guest_character_sunny] = (Guest, "Sunny"),
+        [WwiseName.guest_character_tanya] = (Guest, "Tanya"),
+        [WwiseName.guest_character_redswan] = (Guest, "RedSwan"),
+        [WwiseName.guest_character_benking] = (Guest, "BenKing"),
+        [WwiseName.guest_character_beatrix] = (Guest, "Beatrix"),
     };
 
     public static readonly Dictionary<WwiseName, (string Name, float Value)> Parameters = new()
     {
-        [WwiseName.sound_pause_start] = ("volume_sfx", 0f),
-        [WwiseName.sound_pause_stop] = ("volume_sfx", 1f),
-        [WwiseName.music_pause_start] = ("volume_music", 0f),
-        [WwiseName.music_pause_stop] = ("volume_music", 1f),
-        [WwiseName.music_phase_minus] = ("music_phase", -1f),
-        [WwiseName.music_phase_0] = ("music_phase", 0f),
-        [WwiseName.music_phase_1] = ("music_phase", 1f),
-        [WwiseName.music_phase_2] = ("music_phase", 2f),
-        [WwiseName.music_phase_3] = ("music_phase", 3f),
+        [WwiseName.sound_pause_start] = (SoundVolume, 0f),
+        [WwiseName.sound_pause_stop] = (SoundVolume, 1f),
+        [WwiseName.music_pause_start] = (MusicVolume, 0f),
+        [WwiseName.music_pause_stop] = (MusicVolume, 1f),
+        [WwiseName.music_phase_minus] = (Phase, -1f),
+        [WwiseName.music_phase_0] = (Phase, 0f),
+        [WwiseName.music_phase_1] = (Phase, 1f),
+        [WwiseName.music_phase_2] = (Phase, 2f),
+        [WwiseName.music_phase_3] = (Phase, 3f),
     };
 }

@@ -17,7 +17,7 @@ sealed class Pages(string folder)
     public long Frame { get; private set; }
 
     /// <summary>Pixels of the window for each canvas unit, once the window has kept its size for a moment.</summary>
-    public float Scale { get; private set; } = Measure(App.Screen.Width, App.Screen.Height);
+    public float Scale { get; private set; } = App.Screen.Unit;
 
     /// <summary>Starts to load all that the frame under way will draw from, so that its pages come at the same time.</summary>
     public Action? PrepareSeen { get; set; }
@@ -31,7 +31,7 @@ sealed class Pages(string folder)
     public void Step(int width, int height, float seconds, bool waits)
     {
         Frame++;
-        Follow(Measure(width, height), seconds, waits);
+        Follow(Screen.UnitOf(width, height), seconds, waits);
 
         // One upload a frame is what nobody notices, but the start is in a hurry. What must be seen now comes on top, when it is drawn.
         if (Frame > FramesOfStart)
@@ -69,8 +69,6 @@ sealed class Pages(string folder)
         page.Release();
         if (!page.IsLoading) held.Remove(page);
     }
-
-    static float Measure(int width, int height) => Math.Min(width / 2600f, height / 1300f);
 
     void LetGo()
     {

@@ -3,9 +3,17 @@ namespace Mirelune.Stage;
 /// <summary>The window's inside, in pixels.</summary>
 public sealed class Screen
 {
+    /// <summary>Canvas units that are always seen, whatever the window's shape.</summary>
+    public const float UnitsAcross = 2600f, UnitsUp = 1300f;
+
     public int Width { get; set; } = 1280;
 
     public int Height { get; set; } = 800;
+
+    /// <summary>Pixels for each canvas unit.</summary>
+    public float Unit => UnitOf(Width, Height);
+
+    internal static float UnitOf(int width, int height) => MathF.Min(width / UnitsAcross, height / UnitsUp);
 
     /// <summary>The part that nothing covers, from the lower left; the whole window on a desktop.</summary>
     public Area SafeArea => new(0f, 0f, Width, Height);

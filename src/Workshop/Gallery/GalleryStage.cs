@@ -7,7 +7,6 @@ namespace Mirelune.Workshop;
 /// <summary>An empty run of the stage with the interface's canvas and, behind it, a darkened place of the map.</summary>
 sealed class GalleryStage : IDisposable
 {
-    const float UnitsAcross = 2600f, UnitsUp = 1300f;       // always seen, whatever the window's shape
     const int Frames = 40;                                  // until springs have come to rest
 
     const int FilmPictures = 12, BehindCards = -10;
@@ -28,8 +27,7 @@ sealed class GalleryStage : IDisposable
         GameVocabulary.Register();
         if (App.Resources.Text(LocalizationUtility.GetLoadPath()) is { } texts) LocalizationUtility.GetSingleLangDictonary(options.Language, texts);
 
-        var unit = MathF.Min(options.Width / UnitsAcross, options.Height / UnitsUp);
-        var view = new Vector2(options.Width, options.Height) / unit;
+        var view = new Vector2(options.Width, options.Height) / App.Screen.Unit;
         var camera = new Node("Camera2d", App.Scene.Root).Add<Camera>();
         camera.Size = view.Y / 2f;
         canvas = new Node("Canvas", camera.Node);

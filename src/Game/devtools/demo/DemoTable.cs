@@ -13,7 +13,7 @@ public sealed class DemoTable : Mirelune.Drive.IGameView
         var canvas = new Node("Canvas", App.Scene.Root);
         canvas.Add<Canvas>();
         camera.Sees.Add(canvas);
-        canvas.Add<ScreenFit>();
+        canvas.Add(new RootCanvas { Camera = camera });
 
         if (App.Resources.Text(LocalizationUtility.GetLoadPath()) is { } texts)
             LocalizationUtility.GetSingleLangDictonary(App.Device.Language.ToUpperInvariant(), texts);

@@ -6,12 +6,9 @@ public sealed partial class Session
 
     Vector2 finger;
 
-    /// <summary>Pixels for each canvas unit.</summary>
-    static float Unit => MathF.Min(App.Screen.Width / 2600f, App.Screen.Height / 1300f);
+    public static Vector2 ToPixels(Vector2 place) => place * App.Screen.Unit;
 
-    public static Vector2 ToPixels(Vector2 place) => place * Unit;
-
-    public static Vector2 ToUnits(Vector2 pixel) => pixel / Unit;
+    public static Vector2 ToUnits(Vector2 pixel) => pixel / App.Screen.Unit;
 
     public void Tap(Vector2 place)
     {

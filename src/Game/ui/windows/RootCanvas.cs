@@ -23,8 +23,8 @@ public sealed class RootCanvas : Behaviour, IUpdate
         var size = Camera?.Size ?? CameraSize;
         if ((screen.Width, screen.Height, size) == fitted) return;
         fitted = (screen.Width, screen.Height, size);
-        var unit = WindowMgr.GetCanvasRealScale(WindowMgr.CanvasWidth, WindowMgr.CanvasHeight, size);
+        var unit = screen.Unit * 2f * size / screen.Height;
         Node.LocalScale = new(unit, unit, 1f);
-        Node.MakeRect().Size = new Vector2(screen.Width, screen.Height) * (2f * size / screen.Height / unit);
+        Node.MakeRect().Size = new Vector2(screen.Width, screen.Height) / screen.Unit;
     }
 }

@@ -3,9 +3,6 @@ namespace Korva.Utilites;
 /// <summary>Turns places of the screen, the world and the canvas into each other.</summary>
 public sealed partial class WindowMgr
 {
-    /// <summary>The canvas's reference size; it grows on the side where the window has more.</summary>
-    public const float CanvasWidth = 2600f, CanvasHeight = 1300f;
-
     const float FieldWidth = 2000f;
 
     /// <summary>The order in which lessons draw and lift things: above the canvas.</summary>
@@ -19,15 +16,15 @@ public sealed partial class WindowMgr
     }
 
     public float GetOriginalScaleFactor() =>
-        CanvasCamera is { } camera ? GetCanvasRealScale(CanvasWidth, CanvasHeight, camera.Size) : -1f;
+        CanvasCamera is { } camera ? GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size) : -1f;
 
     /// <summary>Canvas units for one unit of the card field.</summary>
     public float GetScaleFactor() => CanvasCamera is { } camera
-        ? GetCanvasRealScale(FieldWidth, CanvasHeight, camera.Size) / GetCanvasRealScale(CanvasWidth, CanvasHeight, camera.Size)
+        ? GetCanvasRealScale(FieldWidth, Screen.UnitsUp, camera.Size) / GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size)
         : -1f;
 
     public float GetLossyToLocalFactor(float lossy_scale) =>
-        CanvasCamera is { } camera ? GetCanvasRealScale(CanvasWidth, CanvasHeight, camera.Size) / lossy_scale : -1f;
+        CanvasCamera is { } camera ? GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size) / lossy_scale : -1f;
 
     public Vector3 WorldToUISpace(Vector3 worldPos) => CanvasNode is { } canvas
         ? new(canvas.ToLocal(new(worldPos.X, worldPos.Y)), 0f)

@@ -21,7 +21,7 @@ if (place is null)
 }
 using var services = LocalServices.Start(new()
 {
-    Data = App.Files.Save, Content = App.Files.Content, Baked = App.Files.Baked, Log = App.Log.Trace, Warn = App.Log.Warning,
+    Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Log = App.Log.Trace, Warn = App.Log.Warning,
 });
 using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address }));
 if (window is null) return 1;

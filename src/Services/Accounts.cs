@@ -13,7 +13,8 @@ sealed class Accounts(Database database, TimeProvider clock)
 
     const int PassBytes = 32;
 
-    static readonly TimeSpan CookieLife = TimeSpan.FromHours(1), CookieMemory = TimeSpan.FromDays(30), TokenLife = TimeSpan.FromDays(7), Confirmed = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan
+        cookieLife = TimeSpan.FromHours(1), deviceMemory = TimeSpan.FromDays(30), tokenLife = TimeSpan.FromDays(7), confirmedFor = TimeSpan.FromMinutes(5);
 
     /// <summary>Whoever holds this cookie, signed in. Each request makes it last for longer.</summary>
     public long? ByCookie(string cookie)
@@ -24,7 +25,7 @@ sealed class Accounts(Database database, TimeProvider clock)
             // the game counts on 24 minutes since its last call; a note every half an hour is enough for that
             var (account, ends) = database.One($"SELECT account, ends FROM pass WHERE hash = {hash} AND session = hash AND ends > {now}", row => (row.GetInt64(0), row.GetInt64(1)));
             if (account == 0) return (long?)null;
-            if (ends < now + CookieLife.TotalSeconds / 2) database.Run($"UPDATE pass SET ends = {now + (long)CookieLife.TotalSeconds} WHERE hash = {hash}");
+            if (ends < now + cookieLife.TotalSeconds / 2) database.Run($"UPDATE pass SET ends = {now + (long)cookieLife.TotalSeconds} WHERE hash = {hash}");
             return account;
         });
     }
@@ -42,11 +43,13 @@ sealed class Accounts(Database database, TimeProvider clock)
     public (long Account, string Cookie, string ChatToken)? SignIn(Platform platform, string user, string oldCookie) => database.Change(() =>
     {
         var (now, old, id) = (clock.Now(), Hash(oldCookie), Hash(user));
-        database.Run($"DELETE FROM pass WHERE ends < {now - (long)CookieMemory.TotalSeconds}");
+        database.Run($"DELETE FROM pass WHERE ends < {now - (long)deviceMemory.TotalSeconds}");
 
-        var account = database.One($"SELECT account FROM login WHERE platform = {(int)platform} AND user = {id}", row => row.GetInt64(0));
-        var known = account != 0 && database.One($"SELECT 1 FROM pass WHERE hash = {old} AND session = hash AND account = {account}", _ => true);
-        if (platform.IsSocial && !known) return ((long, string, string)?)null;
+        var account = platform.IsSocial
+            ? long.TryParse(user, out var person) ? OfPerson(person) : 0
+            : database.One($"SELECT account FROM login WHERE platform = {(int)platform} AND user = {id}", row => row.GetInt64(0));
+        if (platform.IsSocial && !database.One($"SELECT 1 FROM pass WHERE hash = {old} AND session = hash AND account = {account}", _ => true))
+            return ((long, string, string)?)null;
         if (account == 0)
         {
             account = database.One($"INSERT INTO account (id) SELECT max({FirstPlayer}, coalesce(max(id), 0) + 1) FROM account RETURNING id", row => row.GetInt64(0));
@@ -54,7 +57,7 @@ sealed class Accounts(Database database, TimeProvider clock)
         }
 
         var (cookie, token) = (NewPass(), NewPass());
-        var (cookieHash, cookieEnds, tokenEnds) = (Hash(cookie), now + (long)CookieLife.TotalSeconds, now + (long)TokenLife.TotalSeconds);
+        var (cookieHash, cookieEnds, tokenEnds) = (Hash(cookie), now + (long)cookieLife.TotalSeconds, now + (long)tokenLife.TotalSeconds);
         database.Run($"""
             INSERT INTO pass SELECT {cookieHash}, {cookieHash}, {account}, {cookieEnds}, max(seen), max(person), coalesce(max(confirmed), 0)
             FROM pass WHERE hash = {old} AND session = hash AND account = {account}
@@ -67,25 +70,29 @@ sealed class Accounts(Database database, TimeProvider clock)
     public void Confirm(string cookie, long person) =>
         database.Run($"UPDATE pass SET person = {person}, confirmed = {clock.Now()} WHERE hash = {Hash(cookie)} AND session = hash");
 
-    /// <summary>Links a number in a social network to this account, or, when it already belongs to another, moves this session there.</summary>
-    /// <returns>The account of the session from now on; none when the network has not confirmed the person to this device lately.</returns>
-    public long? Assign(string cookie, long account, Platform platform, string user) => database.Change(() =>
+    /// <summary>Links a person of the social network to this account, or, when he already plays as another, moves this session there.</summary>
+    /// <returns>false when the network has not recognised him on this device lately.</returns>
+    public bool Assign(string cookie, long account, long person) => database.Change(() =>
     {
-        var (session, since) = (Hash(cookie), clock.Now() - (long)Confirmed.TotalSeconds);
-        if (!platform.IsSocial || !long.TryParse(user, out var person)
-            || !database.One($"SELECT 1 FROM pass WHERE hash = {session} AND person = {person} AND confirmed >= {since}", _ => true)) return (long?)null;
+        var (session, since) = (Hash(cookie), clock.Now() - (long)confirmedFor.TotalSeconds);
+        if (!database.One($"SELECT 1 FROM pass WHERE hash = {session} AND person = {person} AND confirmed >= {since}", _ => true)) return false;
 
-        var id = Hash(user);
-        var owner = database.One($"SELECT account FROM login WHERE platform = {(int)platform} AND user = {id}", row => row.GetInt64(0));
-        if (owner == 0) database.Run($"INSERT INTO login VALUES ({(int)platform}, {id}, {owner = account})");
-        else if (owner != account) database.Run($"UPDATE pass SET account = {owner}, seen = NULL WHERE session = {session}");
-        return owner;
+        var other = OfPerson(person);
+        if (other == 0) database.Run($"UPDATE person SET account = {account} WHERE id = {person}");
+        else if (other != account) database.Run($"UPDATE pass SET account = {other}, seen = NULL WHERE session = {session}");
+        return true;
     });
+
+    /// <summary>Whom somebody of the social network plays as; 0 when he doesn't.</summary>
+    public long OfPerson(long person) => person is > 0 and < FirstPlayer // townspeople have one number for both
+        ? person
+        : database.One($"SELECT account FROM person WHERE id = {person} AND account IS NOT NULL", row => row.GetInt64(0));
 
     /// <summary>Ends this cookie and the token that came with it. The device is still known again.</summary>
     public void SignOut(string cookie) => database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE session = {Hash(cookie)}");
 
     public static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
-    static string NewPass() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PassBytes));
+    /// <summary>For whoever is to be known again; only its hash is kept.</summary>
+    public static string NewPass() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PassBytes));
 }

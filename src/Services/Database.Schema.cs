@@ -30,7 +30,7 @@ sealed partial class Database
             saved TEXT) STRICT;
         CREATE INDEX account_stars ON account (stars);
 
-        -- how a player is known: by a secret of his device or by his number in a social network
+        -- the secrets that players' devices are known by
         CREATE TABLE login (
             platform INTEGER NOT NULL, user BLOB NOT NULL, account INTEGER NOT NULL REFERENCES account,
             PRIMARY KEY (platform, user)) STRICT, WITHOUT ROWID;
@@ -117,7 +117,11 @@ sealed partial class Database
         CREATE TABLE person (
             id INTEGER PRIMARY KEY, first_name TEXT NOT NULL, last_name TEXT NOT NULL DEFAULT '',
             name_lower TEXT NOT NULL UNIQUE, salt BLOB NOT NULL, word BLOB NOT NULL, -- the word he chose, derived with the salt
-            token BLOB UNIQUE, token_ends INTEGER NOT NULL DEFAULT 0) STRICT;
+            account INTEGER REFERENCES account -- whom he plays as
+            ) STRICT;
+
+        CREATE TABLE access (
+            hash BLOB PRIMARY KEY, person INTEGER NOT NULL REFERENCES person, ends INTEGER NOT NULL) STRICT, WITHOUT ROWID;
 
         CREATE TABLE payment (
             id TEXT PRIMARY KEY, device BLOB NOT NULL, item_id TEXT NOT NULL, status TEXT NOT NULL,

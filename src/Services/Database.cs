@@ -38,6 +38,9 @@ sealed partial class Database : IDisposable
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "services.db");
+        // it holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows
+        if (!OperatingSystem.IsWindows() && !File.Exists(file))
+            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
         try { return new(file); }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
         {

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Mirelune.Services;
 
 /// <summary>Where the services find things, and what surrounds them.</summary>
@@ -6,11 +8,14 @@ public sealed record ServiceOptions
     /// <summary>The folder that they keep everything in.</summary>
     public required string Data { get; init; }
 
-    /// <summary>The game's content, for the prices of goods.</summary>
-    public required string Content { get; init; }
+    /// <summary>The files of the game that they run in; none = a server of its own, for the players of others.</summary>
+    public GameFiles? Game { get; init; }
 
-    /// <summary>What the workshop has baked, to be handed out. A server that stands alone may do without it.</summary>
-    public required string Baked { get; init; }
+    /// <summary>Port 0 = any that is free.</summary>
+    public IPEndPoint Door { get; init; } = new(IPAddress.Loopback, 0);
+
+    /// <summary>Nobody on the way can listen. The certificate is made in the first run.</summary>
+    public bool Encrypted { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
@@ -26,3 +31,7 @@ public sealed record ServiceOptions
     /// <summary>Is told, on any thread, what somebody should look after.</summary>
     public Action<string> Warn { get; init; } = static line => Console.Error.WriteLine(line);
 }
+
+/// <param name="Content">Tables, texts and levels.</param>
+/// <param name="Baked">Pictures and the files of the places.</param>
+public sealed record GameFiles(string Content, string Baked);

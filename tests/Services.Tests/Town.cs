@@ -7,7 +7,12 @@ sealed class Town : TimeProvider, IDisposable
     DateTimeOffset now = new(2027, 1, 5, 10, 0, 0, TimeSpan.Zero); // a Tuesday
     LocalServices services;
 
-    public Town() => services = Start();
+    public Town()
+    {
+        Directory.CreateDirectory(File("Tables"));
+        Directory.CreateDirectory(File("pictures"));
+        services = Start();
+    }
 
     public Uri Address => services.Address;
 
@@ -36,5 +41,5 @@ sealed class Town : TimeProvider, IDisposable
         folder.Delete(recursive: true);
     }
 
-    LocalServices Start() => LocalServices.Start(new() { Data = folder.FullName, Content = "", Baked = "", Clock = this, Seed = 7, Warn = Warnings.Add });
+    LocalServices Start() => LocalServices.Start(new() { Data = folder.FullName, Game = new(folder.FullName, folder.FullName), Clock = this, Seed = 7, Warn = Warnings.Add });
 }

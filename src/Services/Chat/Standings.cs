@@ -28,6 +28,13 @@ sealed class Standings(Database database, Teams teams, Contests contests, Neighb
         return 0;
     });
 
+    /// <summary>A player has told his name with his saved game. When others can't be shown it he keeps the one that he had.</summary>
+    public void Rename(long account, string name)
+    {
+        try { teams.Rename(account, name); }
+        catch (Refusal) { }
+    }
+
     T Now<T>(Func<long, T> ask) => database.Change(() =>
     {
         var now = clock.Now();

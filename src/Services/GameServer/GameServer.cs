@@ -1,41 +1,65 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>Signs players in and answers what the game asks by the name of a method. All goes through one address, as forms.</summary>
-sealed class GameServer(Accounts accounts, Key key, TimeProvider clock, Action<string> log)
+/// <summary>Signs players in and answers what the game asks. All goes through one address, as forms.</summary>
+sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key key, TimeProvider clock, Action<string> log)
 {
     const string Cookie = "sid";
+
+    static readonly HashSet<string> actions = ["login", "assign-account", "logout", "backend", "backend-encrypt", "backend-guest", "AppVersion"];
+
+    public static string CookieOf(HttpContext context) => context.Request.Cookies[Cookie] ?? "";
 
     public void Map(IEndpointRouteBuilder app) => app.MapPost("/web/", Answer);
 
     async Task Answer(HttpContext context)
     {
-        if (!context.Request.HasFormContentType) throw new BadHttpRequestException("This address takes forms.");
-        var form = await context.Request.ReadFormAsync();
-        var (action, cookie) = (form["action"].ToString(), context.Request.Cookies[Cookie] ?? "");
+        var form = await Read(context.Request);
+        var cookie = CookieOf(context);
         var account = cookie == "" ? null : accounts.ByCookie(cookie);
-        var reply = action switch
-        {
-            "login" => SignIn(context, form, cookie),
-            "logout" when account is not null => SignOut(cookie),
-            "assign-account" when account is { } own => Assign(form, cookie, own),
-            "logout" or "assign-account" => Reply.Denied,
-            // "done" would mean that there is a newer version to fetch
-            "AppVersion" => Reply.Failed("This version is up to date."),
-            _ => Reply.Failed("There is no such action."),
-        };
-        log($"{action} {account} {reply.Status}");
+        var (action, method) = (form["action"].ToString(), form["method"].ToString());
+        var reply = Answer(context, form, action, method, cookie, account);
+        // names that we don't know may be anything
+        log($"{(actions.Contains(action) ? action : "?")} {(reply.Status == Reply.Ok ? method : "")} {account} {reply.Status}");
         context.Response.ContentType = "application/json";
         await context.Response.WriteAsync(reply.ToJson(clock.Now()));
     }
 
+    Reply Answer(HttpContext context, IFormCollection form, string action, string method, string cookie, long? account)
+    {
+        try
+        {
+            return (action, account) switch
+            {
+                ("login", _) => SignIn(context, form, cookie),
+                ("backend-guest", _) => AnswerGuest(form, method),
+                // "done" would mean that there is a newer version to fetch
+                ("AppVersion", _) => Reply.Failed("This version is up to date."),
+                (_, null) => actions.Contains(action) ? Reply.Denied : Reply.Failed("There is no such action."),
+                ("logout", _) => SignOut(cookie),
+                ("assign-account", { } own) => Assign(form, cookie, own),
+                ("backend", { } own) => methods.Answer(method, Bare(form["params"].ToString()), own, Accounts.Hash(cookie)),
+                ("backend-encrypt", { } own) => key.Decrypt(form["data"].ToString()) is { } data
+                    ? Encrypted(methods.Answer(method, Bare(data), own, Accounts.Hash(cookie)))
+                    : NotEncrypted,
+                _ => Reply.Failed("There is no such action."),
+            };
+        }
+        catch (JsonException) { return Reply.Failed("The parameters cannot be read."); }
+        catch (Refusal refusal) { return Reply.Failed(refusal.Message); }
+    }
+
+    static Reply NotEncrypted => Reply.Failed("This was not encrypted with the key of this server.");
+
     Reply SignIn(HttpContext context, IFormCollection form, string oldCookie)
     {
+        if (!callers.MayTry(context)) return Reply.Failed("Too many logins. Try again in a minute.");
         if (Caller(form) is not var (platform, user)) return Reply.Failed("The login is not valid.");
         if (accounts.SignIn(platform, user, oldCookie) is not var (_, cookie, token)) return Reply.Failed("This account was never open on this device.");
         context.Response.Cookies.Append(Cookie, cookie, new() { HttpOnly = true, SameSite = SameSiteMode.Strict, Secure = context.Request.IsHttps });
@@ -43,7 +67,7 @@ sealed class GameServer(Accounts accounts, Key key, TimeProvider clock, Action<s
     }
 
     Reply Assign(IFormCollection form, string cookie, long account) =>
-        Caller(form) is var (platform, user) && accounts.Assign(cookie, account, platform, user) is not null
+        Caller(form) is var (platform, user) && platform.IsSocial && long.TryParse(user, out var person) && accounts.Assign(cookie, account, person)
             ? Reply.Nothing
             : Reply.Failed("The social network has not recognised this player here.");
 
@@ -53,15 +77,30 @@ sealed class GameServer(Accounts accounts, Key key, TimeProvider clock, Action<s
         return Reply.Nothing;
     }
 
+    Reply AnswerGuest(IFormCollection form, string method) =>
+        key.Decrypt(form["sign"].ToString()) == key.Password ? Encrypted(methods.AnswerGuest(method)) : NotEncrypted;
+
+    Reply Encrypted(Reply reply) => reply with { Response = key.Encrypt(reply.Response) };
+
     /// <summary>Who the form says it comes from, if it was made with the key of this server.</summary>
     (Platform, string)? Caller(IFormCollection form)
     {
         var user = form["user"].ToString();
         var expected = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(user + key.Secret)));
-        return user != "" && SameText(form["hashsum"].ToString(), expected) && int.TryParse(form["platform"], out var number) && Enum.IsDefined((Platform)number)
+        return user != "" && IsSame(form["hashsum"].ToString(), expected) && int.TryParse(form["platform"], out var number) && Enum.IsDefined((Platform)number)
             ? ((Platform)number, user)
             : null;
     }
 
-    static bool SameText(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
+    static async Task<IFormCollection> Read(HttpRequest request)
+    {
+        if (!request.HasFormContentType) return FormCollection.Empty;
+        try { return await request.ReadFormAsync(); }
+        catch (InvalidDataException) { return FormCollection.Empty; } // more fields than any game sends
+    }
+
+    /// <summary>The game puts its parameters in a pair of single quotes.</summary>
+    static string Bare(string parameters) => parameters is ['\'', .. var inside, '\''] ? inside : parameters;
+
+    static bool IsSame(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
 }

@@ -48,7 +48,7 @@ static class Drive
 
     static LocalServices World(int? seed) => LocalServices.Start(new()
     {
-        Data = App.Files.Save, Content = App.Files.Content, Baked = App.Files.Baked, Clock = new GameTime(), Seed = seed,
+        Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Clock = new GameTime(), Seed = seed,
         Log = App.Log.Trace, Warn = App.Log.Warning,
     });
 

@@ -46,7 +46,7 @@ public sealed class StartTest : IDisposable
     [Fact]
     public void A_place_that_did_not_ship_is_fetched_before_the_map_opens()
     {
-        using var services = LocalServices.Start(new() { Data = folder, Content = new Files(folder).Content, Baked = new Files(folder).Baked });
+        using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
         using var game = Begin(won: 160, services: services.Address);
         Assert.NotNull(game.Until("DownloadContent"));
         Assert.NotNull(game.Until("map"));

@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Mirelune.Services;
+
+const string usage = """
+    Mirelune.Services [--port 7777] [--data FOLDER] [--lan] [--clock 2027-01-05T10:00]
+
+    A game server for friends. It answers this machine alone, with --lan also others in the network, encrypted.
+    """;
+
+if (Read(args) is not { } options)
+{
+    Console.Error.WriteLine(usage);
+    return 2;
+}
+
+using var end = new ManualResetEventSlim();
+using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+try
+{
+    await using var services = LocalServices.Start(options);
+    Console.WriteLine("Players add this to their game:");
+    foreach (var host in options.Encrypted ? Hosts() : ["127.0.0.1"]) Console.WriteLine($"  --services {new UriBuilder(services.Address) { Host = host }.Uri}");
+    end.Wait();
+}
+catch (SocketException e)
+{
+    Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened: {e.Message}");
+    return 1;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+return 0;
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    end.Set();
+}
+
+static ServiceOptions? Read(string[] words)
+{
+    var options = new ServiceOptions { Data = "services", Door = new(IPAddress.Loopback, 7777), Log = Tell, Warn = Tell };
+    for (var i = 0; i < words.Length; i++)
+    {
+        var value = i + 1 < words.Length ? words[i + 1] : "";
+        switch (words[i])
+        {
+            case "--lan": options = options with { Encrypted = true }; continue;
+            case "--port" when ushort.TryParse(value, out var port): options = options with { Door = new(IPAddress.Loopback, port) }; break;
+            case "--data" when value != "": options = options with { Data = value }; break;
+            case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): options = options with { Clock = new Shifted(clock - DateTime.Now) }; break;
+            default: return null;
+        }
+        i++;
+    }
+    return options.Encrypted ? options with { Door = new(IPAddress.Any, options.Door.Port) } : options;
+}
+
+static void Tell(string line) => Console.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}");
+
+/// <summary>What other machines in the network may call this one.</summary>
+static IEnumerable<string> Hosts() =>
+    from network in NetworkInterface.GetAllNetworkInterfaces()
+    where network.OperationalStatus == OperationalStatus.Up && network.NetworkInterfaceType != NetworkInterfaceType.Loopback
+    from address in network.GetIPProperties().UnicastAddresses
+    where address.Address.AddressFamily == AddressFamily.InterNetwork
+    select address.Address.ToString();
+
+/// <summary>Another time than the machine's, to see what a week brings.</summary>
+sealed class Shifted(TimeSpan by) : TimeProvider
+{
+    public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + by;
+}

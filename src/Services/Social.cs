@@ -1,0 +1,117 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Mirelune.Services;
+
+/// <summary>
+/// A small social network: whoever gives the same name and the same word is the same person, on any device. Townspeople are in it
+/// under the numbers of their accounts.
+/// </summary>
+sealed class Social(Database database, Accounts accounts, Callers callers, TimeProvider clock, Action<string> log)
+{
+    const long FirstPerson = Accounts.FirstPlayer;
+    const int LongestName = 40, ShortestWord = 4, LongestWord = 100, Rounds = 100_000, MostFriends = 44, Townspeople = 6;
+
+    static readonly TimeSpan tokenLife = TimeSpan.FromDays(30);
+
+    sealed record Person(long id, string first_name, string last_name, string photo_max = "");
+
+    public void Map(IEndpointRouteBuilder app)
+    {
+        app.MapPost("/authorize", Authorize);
+        app.MapGet("/method/{name}", Answer);
+    }
+
+    /// <summary>Gives the record that the game keeps. With the cookie of the game server, that one learns who plays on this device.</summary>
+    async Task Authorize(HttpContext context)
+    {
+        var form = await context.Request.ReadFormAsync();
+        var (name, word) = (string.Join(' ', form["name"].ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries)), form["word"].ToString());
+        var person = callers.MayTry(context) && IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? Recognise(name, word) : 0;
+        log($"authorize {(person == 0 ? "refused" : "done")}");
+        if (person == 0)
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+        var token = Accounts.NewPass();
+        var now = clock.Now();
+        var life = (long)tokenLife.TotalSeconds;
+        database.Run($"DELETE FROM access WHERE ends <= {now}");
+        database.Run($"INSERT INTO access VALUES ({Accounts.Hash(token)}, {person}, {now + life})");
+        accounts.Confirm(GameServer.CookieOf(context), person);
+        await context.Response.WriteAsJsonAsync(new
+        {
+            user_id = person.ToString(CultureInfo.InvariantCulture), email = "", access_token = token, expires_in = life.ToString(CultureInfo.InvariantCulture), created = now,
+        });
+    }
+
+    /// <returns>The person's number; 0 when the word is not his.</returns>
+    long Recognise(string name, string word)
+    {
+        var key = name.ToLowerInvariant();
+        var known = Known();
+        if (known.Id == 0)
+        {
+            var salt = RandomNumberGenerator.GetBytes(16);
+            var (first, last) = name.Split(' ', 2) is [var a, var b] ? (a, b) : (name, "");
+            // somebody else may have taken the name in this moment
+            database.Run($"""
+                INSERT INTO person (id, first_name, last_name, name_lower, salt, word)
+                SELECT max({FirstPerson}, coalesce(max(id), 0) + 1), {first}, {last}, {key}, {salt}, {Derive(word, salt)} FROM person WHERE true ON CONFLICT DO NOTHING
+                """);
+            known = Known();
+        }
+        return CryptographicOperations.FixedTimeEquals(known.Word, Derive(word, known.Salt)) ? known.Id : 0;
+
+        (long Id, byte[] Salt, byte[] Word) Known() => database.One($"SELECT id, salt, word FROM person WHERE name_lower = {key}",
+            row => (row.GetInt64(0), row.GetFieldValue<byte[]>(1), row.GetFieldValue<byte[]>(2)));
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        var token = Accounts.Hash(context.Request.Query["access_token"].ToString());
+        var me = database.One($"SELECT person FROM access WHERE hash = {token} AND ends > {clock.Now()}", row => row.GetInt64(0));
+        object answer = context.GetRouteValue("name")?.ToString() switch
+        {
+            _ when me == 0 => Refuse(5, "Sign in again"),
+            "users.get" => new { response = Me(context, me) },
+            "execute.GetFriends" => new { response = new { friends = Friends(me, play: false), gamers = (List<Person>)[.. Friends(me, play: true), .. Neighbours()] } },
+            "groups.join" => new { response = 1 },
+            "wall.post" => new { response = new { post_id = 1 } },
+            _ => Refuse(3, "There is no such method"),
+        };
+        await context.Response.WriteAsJsonAsync(answer, answer.GetType());
+    }
+
+    /// <summary>The game asks it at each start, where it is as good as signing in.</summary>
+    List<Person> Me(HttpContext context, long me)
+    {
+        accounts.Confirm(GameServer.CookieOf(context), me);
+        return People($"SELECT id, first_name, last_name FROM person WHERE id = {me}");
+    }
+
+    /// <summary>Everybody here knows everybody. Those who play come with the best first.</summary>
+    List<Person> Friends(long me, bool play) => People($"""
+        SELECT person.id, first_name, last_name FROM person LEFT JOIN account ON account.id = person.account
+        WHERE person.id <> {me} AND (account.id IS NOT NULL) = {play} ORDER BY stars DESC, person.id LIMIT {MostFriends}
+        """);
+
+    /// <summary>Of each old team the one who leads it.</summary>
+    List<Person> Neighbours() =>
+        People($"SELECT account.id, name, '' FROM room JOIN account ON account.id = owner_id WHERE owner_id < {Accounts.FirstPlayer} ORDER BY room.id LIMIT {Townspeople}");
+
+    List<Person> People(FormattableString query) => database.All(query, row => new Person(row.GetInt64(0), row.GetString(1), row.GetString(2)));
+
+    // the game takes any reply that has "error_code" in it for a failure, also when it is somebody's name
+    static bool IsName(string name) =>
+        name.Length is > 0 and <= LongestName && !name.Any(char.IsControl) && !name.Contains("error_code", StringComparison.OrdinalIgnoreCase);
+
+    static byte[] Derive(string word, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(word), salt, Rounds, HashAlgorithmName.SHA256, 32);
+
+    static object Refuse(int code, string reason) => new { error = new { error_code = code, error_msg = reason } };
+}

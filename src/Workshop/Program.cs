@@ -16,6 +16,7 @@ return Command.Run(
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
     new("check", "[tables|levels|texts|story|deeds|economy|settings|templates|sources]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
+    new("economy lives", "[FILE]", "200 players of each habit up to level 400: their purses and how often they win, also as a picture", LivesReport.Run),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),
     new("bench play", "", "measures what the frames of a level cost", PlayBench.Run),

@@ -5,6 +5,11 @@ namespace Mirelune.Workshop;
 /// <summary>The game reads all tables from one file, which the build packs; nobody edits it.</summary>
 static class Tables
 {
+    static readonly Lazy<List<TableInfo>> all = new(() => MainTables.Parse(new MainTableCreatorHelper().GetAllCSVInfo()));
+
+    /// <summary>The rows of a table as the game reads them.</summary>
+    public static T[] Rows<T>() => all.Value.Select(table => table.table).OfType<T[]>().First();
+
     public static int Run(string[] words)
     {
         var packer = new MainTableCreatorHelper();

@@ -11,6 +11,7 @@ static partial class Economy
     {
         if (words.Length > 0) throw new UsageException("economy takes no words.");
         Write();
+        LivesReport.Summary();
         return 0;
     }
 

@@ -25,7 +25,7 @@ static class Difficulty
         var stops = levels.AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(level => Judge(level, games)).ToList();
         foreach (var stop in stops) Console.WriteLine(stop);
         var faults = 0;
-        foreach (var place in stops.Where(stop => stop.Level.Stop > 0).GroupBy(stop => stop.Level.Place))
+        foreach (var place in stops.Where(stop => stop.IsOnMap).GroupBy(stop => stop.Level.Place))
         {
             Console.WriteLine($"place {place.Key + 1}: {string.Join(' ', place.Select(stop => stop.IsLesson ? "L" : $"{stop.Careful:0}"))}");
             if (asked is not [] || games < DifficultyRules.LeastGames) continue;
@@ -36,7 +36,7 @@ static class Difficulty
             }
         }
 
-        var played = stops.Where(stop => !stop.IsLesson && stop.Level.Stop > 0).DefaultIfEmpty(stops[0]).ToList();
+        var played = stops.Where(stop => !stop.IsLesson && stop.IsOnMap).DefaultIfEmpty(stops[0]).ToList();
         Console.WriteLine(Text($"{stops.Count} levels; on the map a careful player wins {played.Average(stop => stop.Careful):0.0} of 100 games, a casual one {played.Average(stop => stop.Casual):0.0}; ")
             + (games < DifficultyRules.LeastGames ? $"faults are looked for from {DifficultyRules.LeastGames} games on" : $"{faults} faults"));
         return faults == 0 ? 0 : 1;
@@ -48,7 +48,7 @@ static class Difficulty
         var road = MapRoad.Walk(Tour.Locations.Sum(location => location.Length));
         var fair = new GameFieldInfo.Config { perk_proportion_arr = [], combo_enabled = true, star_limit = 100 };
         return road.Concat(new LevelCheckHelper().GetTLELevelsData().Select(row =>
-            new MapLevel(row.id, 0, 0, new() { level_num = row.level_name, level_type = row.level_type }, fair, [row.level_name])));
+            new MapLevel(row.id, 0, default, new() { level_num = row.level_name, level_type = row.level_type }, new(), fair, [row.level_name])));
     }
 
     static StopReport Judge(MapLevel level, int games)
@@ -58,7 +58,7 @@ static class Difficulty
         var stuck = careful.Where(game => game.Stops.Length > 0).ToList();
         return new StopReport(
             level,
-            level.Stop > 0 && Dial.Of(level.Place)[level.Stop - 1].IsHard,
+            Dial.IsHardStop(level.Slot),
             Percent(won.Count, games),
             Percent(MapTrial.Play(level, games, casual: true).Count(game => game.WonAlone), games),
             won.Select(game => game.DeckLeft).DefaultIfEmpty().Average(),
@@ -85,7 +85,9 @@ sealed record StopReport(
 {
     public bool IsLesson => Level.IsLesson;
 
-    public string Name => Level.Stop > 0 ? $"{Level.Place + 1}-{Level.Stop:00}" : $"event {Level.Number}";
+    public bool IsOnMap => Level.Slot.Stop > 0;
+
+    public string Name => IsOnMap ? $"{Level.Slot.Place + 1}-{Level.Slot.Stop:00}" : $"event {Level.Number}";
 
     public override string ToString() => Difficulty.Text(
         $"{Name,-8} {LevelFile.GetLevelName(Level.Info.level_num)} {Level.Info.level_type,-24} careful {Careful,5:0.0} casual {Casual,5:0.0} stock left {DeckLeft,4:0.0} field left {FieldLeft,4:0.0} bombs {Bombed,4:0.0} +5 saves {SavedByOne,3:0}, two {SavedByTwo,3:0}{(IsHard ? "  hard" : "")}");

@@ -1,10 +1,11 @@
 using Korva.Utilites;
 
 /// <summary>A level as a player meets it who has lost none before: what is laid on its cards, how kindly it is dealt and what it costs.</summary>
-/// <param name="Place">The place of the map, from 0.</param>
-/// <param name="Stop">From 1 in each place; 0 in the endless cycle behind the last one.</param>
+/// <param name="Place">Where the player is, from 0.</param>
+/// <param name="Slot">The stop that the level is taken from: behind the last place those of the others come again.</param>
 /// <param name="Layouts">The level files that may come here.</param>
-public sealed record MapLevel(int Number, int Place, int Stop, LevelInfo Info, GameFieldInfo.Config Config, int[] Layouts)
+public sealed record MapLevel(
+    int Number, int Place, (int Place, int Stop) Slot, LevelInfo Info, CSVStageLevelData Prices, GameFieldInfo.Config Config, int[] Layouts)
 {
     public bool IsLesson => Info.is_tutorial_level;
 }
@@ -28,8 +29,8 @@ public static class MapRoad
             return [.. Enumerable.Range(1, levels).Select(number =>
             {
                 var info = data.GetLevelInfo();
-                var stop = data.IsEndLocationsCycle() ? 0 : data.GetPlayerPlacementIndex() + 1;
-                var level = new MapLevel(number, data.GetPlayerLoc(), stop, info, match.GetGameConfig(info), Layouts(data, info));
+                var slot = (info.end_placement_loc_index >= 0 ? info.end_placement_loc_index : info.loc_level_index, info.level_table_id);
+                var level = new MapLevel(number, data.GetPlayerLoc(), slot, info, data.GetPlayerLevelData(), match.GetGameConfig(info), Layouts(data, info));
                 Mirelune.Drive.Experience.Give(data, won: number);
                 return level;
             })];

@@ -63,23 +63,29 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
         """,
     ];
 
+    static readonly Dial[][] dials = Array.ConvertAll(map, Read);
+
     /// <summary>One dial for each stop of a location.</summary>
     public static Dial[] Of(int location)
     {
-        Dial[] dials = [.. map[location].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(Read)];
-        var stops = Tour.Locations[location];
-        for (int stop = 0; stop < Math.Max(stops.Length, dials.Length); stop++)
+        var (road, own) = (Tour.Locations[location], dials[location]);
+        for (int stop = 0; stop < Math.Max(road.Length, own.Length); stop++)
         {
-            if (stop >= stops.Length || stop >= dials.Length || dials[stop] == Lesson != stops[stop].Lesson is not null)
+            if (stop >= road.Length || stop >= own.Length || own[stop] == Lesson != road[stop].Lesson is not null)
             {
                 throw new InvalidOperationException($"The dials of location {location + 1} don't fit its road from stop {stop + 1} on.");
             }
         }
 
-        return dials;
+        return own;
     }
 
-    static Dial Read(string entry)
+    /// <summary>Is the stop meant to be lost now and then?</summary>
+    public static bool IsHardStop((int Location, int Stop) slot) => slot.Stop > 0 && dials[slot.Location][slot.Stop - 1].IsHard;
+
+    static Dial[] Read(string entries) => [.. entries.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(ReadOne)];
+
+    static Dial ReadOne(string entry)
     {
         if (entry == "-") return Lesson;
 

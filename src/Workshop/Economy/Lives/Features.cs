@@ -1,0 +1,196 @@
+using static Mirelune.Workshop.Tables;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Something that gives or takes beside the levels. Each life has its own.</summary>
+abstract class Feature(string name, int fromLevel)
+{
+    /// <summary>What gives and takes, a row each: whoever adds a feature with an income or a price adds it here.</summary>
+    public static Feature[] All =>
+    [
+        new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new Readings(),
+    ];
+
+    /// <summary>The ways on the map pay for themselves.</summary>
+    public static Feature[] Bare => [new Places()];
+
+    public string Name => name;
+    public int FromLevel => fromLevel;
+
+    public virtual void OnDay(Life life) { }
+
+    public virtual void OnWin(Life life) { }
+}
+
+/// <summary>The last level of a place.</summary>
+sealed class Places() : Feature("places", 1)
+{
+    public override void OnWin(Life life)
+    {
+        var place = life.Level.Place;
+        if (life.Level.Number == Levels.Tour.Locations.Take(place + 1).Sum(stops => stops.Length) && place + 1 < Levels.Tour.Locations.Length)
+            life[PlayerItemType.coins] += Rows<CSVStageData>()[place].reward;
+    }
+}
+
+sealed class DailyBonus() : Feature("daily bonus", 2)
+{
+    int day;
+
+    public override void OnDay(Life life)
+    {
+        var rewards = Rows<CSVDailyBonusData>()[life.Level.Place].Rewards;
+        life.Take(rewards[day++ % rewards.Length]);
+    }
+}
+
+/// <summary>The gift on the map, taken whenever it is ready.</summary>
+sealed class FreeCoins() : Feature("free coins", 4)
+{
+    const double MinutesALevel = 3, MinutesAGift = 10;
+
+    double minutes;
+
+    public override void OnWin(Life life)
+    {
+        minutes += MinutesALevel;
+        if (minutes < MinutesAGift) return;
+
+        minutes = 0;
+        life[PlayerItemType.coins] += life.Level.Prices.free_coins;
+    }
+}
+
+/// <summary>Three slots with up to three quests a day, and a chest after every third.</summary>
+sealed class DailyQuests() : Feature("daily quests", 13)
+{
+    const int MostASlot = 3, QuestsForChest = 3, CoinsForEachPlace = 50;
+    const double CardsALevel = 33;
+
+    sealed class Slot(IEnumerable<CSVDailyQuestData> quests)
+    {
+        public readonly CSVDailyQuestData[] Quests = [.. quests];
+        public CSVDailyQuestData? Quest;
+        public double Progress;
+        public int Done;
+    }
+
+    readonly Slot[] slots = [.. Rows<CSVDailyQuestData>().GroupBy(quest => quest.Tier).Select(tier => new Slot(tier))];
+    int done;
+
+    public override void OnDay(Life life)
+    {
+        done = 0;
+        foreach (var slot in slots) (slot.Quest, slot.Progress, slot.Done) = (null, 0, 0);
+    }
+
+    public override void OnWin(Life life)
+    {
+        foreach (var slot in slots)
+        {
+            if (slot.Done == MostASlot) continue;
+
+            slot.Quest ??= slot.Quests[life.Chance.Next(slot.Quests.Length)];
+            slot.Progress += Progress(slot.Quest.questdescripions, life);
+            if (slot.Progress < slot.Quest.count) continue;
+
+            life[PlayerItemType.coins] += slot.Quest.reward + life.Level.Place * CoinsForEachPlace;
+            (slot.Quest, slot.Progress) = (null, 0);
+            slot.Done++;
+            if (++done % QuestsForChest == 0) life.Take(life.Chance.GetItems(Rows<CSVDailyQuestReward>()[life.Level.Place].Rewards, 1)[0]);
+        }
+    }
+
+    /// <summary>What a won level adds to a quest.</summary>
+    static double Progress(string quest, Life life) => quest switch
+    {
+        "collect_jack_cards" or "collect_queen_cards" or "collect_king_cards" or "collect_ace_cards" => CardsALevel / 13,
+        "collect_red_cards" or "collect_black_cards" => CardsALevel / 2,
+        "collect_series_in_levels" => life.Won.Stars,
+        "collect_stars" => life.Won.Stars * life.Bet,
+        "save_cards" => life.Won.DeckLeft,
+        "get_coins" => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
+        "win_the_levels" or "complete_levels_in_a_row" => 1,
+        "win_levels_with_3_stars" => life.Won.Stars > 2 ? 1 : 0,
+        "win_levels_at_bet_x2" => life.Bet >= 2 ? 1 : 0,
+        "win_levels_at_bet_x4" => life.Bet == 4 ? 1 : 0,
+        "use_bonus_help_+5_cards" => life.Won.Stops.Length,
+        _ => 0, // nobody takes a move back here
+    };
+}
+
+/// <summary>Stars buy the pieces of the tarot cards in their order.</summary>
+sealed class TarotCards() : Feature("tarot cards", 4)
+{
+    int card, piece, spent;
+
+    public override void OnWin(Life life)
+    {
+        var cards = Rows<CSVTarotData>();
+        while (card < cards.Length && life[PlayerItemType.star] - spent >= cards[card].Costs[piece])
+        {
+            var row = cards[card];
+            spent += row.Costs[piece++];
+            if (piece < row.Costs.Count(cost => cost > 0))
+            {
+                life[PlayerItemType.coins] += piece switch { 1 => row.reward1, 2 => row.reward2, 3 => row.reward3, _ => row.reward4 };
+                continue;
+            }
+
+            life.Take($"coins,{row.reward5_coins},wild,{row.reward5_wild},extra,{row.reward5_extra},free,{row.reward5_free},undo,{row.reward5_undo}");
+            (card, piece) = (card + 1, 0);
+            if (card == cards.Length) life.CollectionDone = life.Level.Number;
+        }
+    }
+}
+
+/// <summary>Chips come by a schedule and from the levels; each is a spin.</summary>
+sealed class SlotMachine() : Feature("slot machine", 8)
+{
+    const int FilledUp = 10; // chips
+
+    int spin;
+
+    public override void OnWin(Life life)
+    {
+        var chips = life.Level.Config.chips_count + (Rows<CSVSlotShedule>().Any(row => row.level == life.Level.Number) ? FilledUp : 0);
+        var (rewards, prices) = (Rows<CSVSlotRewardOrder>(), life.Level.Prices);
+        for (; chips > 0; chips--)
+        {
+            life.Take(rewards[spin++ % rewards.Length].xbet1 switch
+            {
+                SlotRewardType.coins1 => $"coins,{prices.slot_coins1}",
+                SlotRewardType.coins2 => $"coins,{prices.slot_coins2}",
+                SlotRewardType.coins1_1 => $"coins,{prices.slot_coins1_1}",
+                SlotRewardType.coins1_2 => $"coins,{prices.slot_coins1_2}",
+                SlotRewardType.coins2_1 => $"coins,{prices.slot_coins2_1}",
+                SlotRewardType.coins2_2 => $"coins,{prices.slot_coins2_2}",
+                SlotRewardType.plus => "extra,1",
+                var item => $"{item},1",
+            });
+        }
+    }
+}
+
+/// <summary>The card of the day costs coins; for an hour it adds a star to every won level.</summary>
+sealed class Readings() : Feature("readings", 15)
+{
+    const int RichPurse = 20; // entries: below that nobody spends on it
+    const int LevelsAnHour = 15;
+
+    int levels;
+
+    public override void OnDay(Life life)
+    {
+        levels = 0;
+        if (life.Purse < RichPurse) return;
+
+        life[PlayerItemType.coins] -= 2000 + 500 * life.Level.Place;
+        levels = LevelsAnHour;
+    }
+
+    public override void OnWin(Life life)
+    {
+        if (levels-- > 0) life[PlayerItemType.star]++;
+    }
+}

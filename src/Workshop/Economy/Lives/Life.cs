@@ -9,7 +9,7 @@ namespace Mirelune.Workshop;
 sealed class Life(Habit habit, int seed, Feature[] features)
 {
     /// <summary>Three of four players buy extra cards on a hard stop when so few cards are left.</summary>
-    const int NearWin = 3;
+    const int NearWin = 4;
     const double BuysHelp = .75;
     const int WildSaves = 2; // cards that a wild card still brings home
 

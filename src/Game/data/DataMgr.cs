@@ -40,7 +40,7 @@ public sealed partial class DataMgr : BaseMgr
         slots = new(records, tables, purse);
         events = new(records, tables, purse);
         contests = new(records, serverClock, purse);
-        deckPlans = new(records, tables);
+        deckPlans = new(records, tables, Outside.Draw);
         (_parseJobs, _csvRequests) = (world.Filter<JobCSVParseComponent>(), world.Filter<LoadingCSVTableComponent>());
         _callback = world.Filter<DataCallbackComponernt>();
     }

@@ -209,6 +209,36 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(6, chest.Distinct().Count());
     }
 
+    [Theory]
+    [InlineData(false, 9, 3)]
+    [InlineData(true, 6, 2)] // the lesson is shorter
+    public void Finished_quests_pay_and_every_third_opens_a_chest(bool lesson, int all, int chests)
+    {
+        Data.SetPlayerWinLevel(30);
+        Data.TutorStart(lesson);
+        Data.SetDailyQuest();
+        var (coins, quests, opened) = (0, 0, new List<int>());
+        for (var round = 0; round < 4; round++)
+            for (var slot = 1; slot <= 3; slot++)
+            {
+                Assert.Equal(0, Data.FinishDailyQuest(slot)); // not yet
+                var reward = Data.GetDailyQuestReward(slot);
+                Data.SetDailyQuestCurrentCount(slot, Data.GetDailyQuestCount(slot));
+                var paid = Data.FinishDailyQuest(slot);
+                if (paid == 0) continue; // the day is done
+
+                quests++;
+                coins += reward;
+                Assert.Equal(reward, paid);
+                if (Data.TakeQuestChest(out var chest) is not { Count: > 0 } prize) continue;
+                opened.Add(chest);
+                coins += prize.GetValueOrDefault(PlayerItemType.coins);
+            }
+        Assert.Equal((all, chests, coins), (quests, opened.Count, Data.GetPlayerItemCount(PlayerItemType.coins)));
+        Assert.Equal(Enumerable.Range(1, chests), opened);
+        Assert.False(Data.GetTutorStart());
+    }
+
     [Fact]
     public void The_quest_lesson_gives_fixed_quests_that_pay_more_in_later_places()
     {

@@ -19,12 +19,19 @@ partial class DataMgr
     {
         var day = dailyBonus.Take();
         GetDailyBonusRewardData(day, out var types, out var amounts);
-        var goods = new Dictionary<PlayerItemType, int>();
-        for (var i = 0; i < types.Length; i++) goods[types[i]] = goods.GetValueOrDefault(types[i]) + amounts[i];
-        if (goods.Count == 0) goods[PlayerItemType.coins] = BonusWithoutTable;
+        var goods = ToGoods(types, amounts, BonusWithoutTable);
         purse.Add(goods);
         SaveData();
         return (day, goods);
+    }
+
+    /// <param name="coins">Given instead when the table has nothing.</param>
+    static Dictionary<PlayerItemType, int> ToGoods(PlayerItemType[] types, int[] amounts, int coins)
+    {
+        var goods = new Dictionary<PlayerItemType, int>();
+        for (var i = 0; i < types.Length; i++) goods[types[i]] = Purse.Sum(goods.GetValueOrDefault(types[i]), amounts[i]);
+        if (goods.Count == 0) goods[PlayerItemType.coins] = coins;
+        return goods;
     }
 
     /// <summary>Does nothing: the developer's panel sets the day by other means.</summary>

@@ -1,22 +1,25 @@
-using static Korva.Utilites.Outside;
-
 namespace Korva.Utilites;
 
 /// <summary>How a deck is laid: now and then a medium or a high plan, counted apart for decks with bought cards.</summary>
 public enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic: given names
 
 /// <summary>Paces the harder plans: each comes once in a span of levels, at a place that is drawn.</summary>
-public sealed class DeckPlans(PlayerTables records, GameTables tables)
+/// <param name="draw">Gives a whole number from the first on, below the second.</param>
+public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int, int, int> draw)
 {
     PlayerLevelCounter Counter => records.Single<PlayerLevelCounter>();
+
+    /// <summary>The plan that is due for a deck.</summary>
+    public LevelCounterPlan GetNext(int extra_count)
+    {
+        var (medium, high) = Of(extra_count);
+        return IsDue(high) ? high : IsDue(medium) ? medium : LevelCounterPlan.main;
+    }
 
     /// <summary>A level has ended: both harder plans come nearer, unless the one played has the other already at hand.</summary>
     public void OnLevelEnd(in LevelInfo info)
     {
-        var (medium, high) = info.extra_count <= 0
-            ? (LevelCounterPlan.medium_no_extra, LevelCounterPlan.heigth_no_extra)
-            : (LevelCounterPlan.medium_extra, LevelCounterPlan.heigth_extra);
-
+        var (medium, high) = Of(info.extra_count);
         if (info.level_plan == (int)high) Count(high, medium);
         else if (info.level_plan == (int)medium) Count(medium, high);
         else
@@ -28,11 +31,17 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables)
         }
     }
 
+    static (LevelCounterPlan Medium, LevelCounterPlan High) Of(int extra_count) => extra_count <= 0
+        ? (LevelCounterPlan.medium_no_extra, LevelCounterPlan.heigth_no_extra)
+        : (LevelCounterPlan.medium_extra, LevelCounterPlan.heigth_extra);
+
+    bool IsDue(LevelCounterPlan plan) => NextStart(plan) == CurrentCount(plan);
+
     void Count(LevelCounterPlan played, LevelCounterPlan other)
     {
         CurrentCount(played)++;
         BeginSpan(played);
-        if (NextStart(other) == CurrentCount(other)) return;
+        if (IsDue(other)) return; // it had to give way, and keeps its turn
 
         CurrentCount(other)++;
         BeginSpan(other);
@@ -53,7 +62,7 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables)
             LevelCounterPlan.medium_extra => ConstType.levelBalance1extra1,
             _ => ConstType.levelBalance2extra1,
         });
-        NextStart(plan) = Draw(current, next);
+        NextStart(plan) = draw(current, next);
 
         var key = PlanKey(plan);
         CDebug.Log($"check level counter: current_count_{key}={current}, next_count_{key}={next}, next_count_start_{key}={NextStart(plan)}");

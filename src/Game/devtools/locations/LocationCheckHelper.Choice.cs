@@ -130,7 +130,7 @@ public sealed partial class LocationCheckHelper
         }
         else
         {
-            level.level_plan = (int)GetPlan(level.extra_count);
+            level.level_plan = (int)Plans.GetNext(level.extra_count);
         }
     }
 

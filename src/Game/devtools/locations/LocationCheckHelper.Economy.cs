@@ -27,7 +27,7 @@ public sealed partial class LocationCheckHelper
         var cost = level.level_num is 1 or 2 or 3 ? 0 : level.cost_level; // the first lessons are free
         result.Add(new ResultInfo(level, GetReportLevelCount(level.level_num), cost, BuyTaroPiece(), outcome));
         if (level.tips_field_modifier >= 2) SetLevelTipsComplete(level.tips_field_modifier);
-        if (!level.is_tutorial_level) OnLevelCounter(level);
+        if (!level.is_tutorial_level) Plans.OnLevelEnd(level);
     }
 
     /// <summary>At most one piece a level; returns the coins that it pays.</summary>

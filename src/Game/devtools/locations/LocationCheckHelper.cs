@@ -64,7 +64,7 @@ public sealed partial class LocationCheckHelper : LocationBot
         level_tips.Clear();
         result.Clear();
         player_data = default;
-        ClearLevelCounters();
+        plans = null;
         Volatile.Write(ref cur_thread_count, 0);
     }
 

@@ -1,0 +1,70 @@
+namespace Korva.Utilites;
+
+// What finished quests and their chests give, each in one step.
+partial class DataMgr
+{
+    const int QuestsOfADay = 3, QuestsOfTheLesson = 2; // in each slot
+    const int Chests = 3, QuestsOfAChest = 3;
+    const int ChestWithoutTable = 500, CoinsOfTheLesson = 1800;
+
+    /// <summary>Pays for a quest that has reached its count, puts the next one of its tier into the slot, and saves.</summary>
+    /// <returns>The coins; 0 while there is still something to do.</returns>
+    public int FinishDailyQuest(int slot)
+    {
+        if (!GetDailyQuest(slot) || GetDailyQuestTierComplete(slot) || GetDailyQuestCurrentCount(slot) < GetDailyQuestCount(slot)) return 0;
+
+        var (coins, done) = (GetDailyQuestReward(slot), GetDailyQuestCompleteTierCount(slot) + 1);
+        if (done == 1)
+        {
+            SetFirstDailyQuestDescription(slot, GetDailyQuestDescription(slot));
+            CompleteTutorialDailyQuest(1);
+        }
+        AddPlayerItem(PlayerItemType.coins, coins);
+        SetDailyQuestCompleteTierCount(slot, done);
+        SetDailyQuestCompleteCount(GetDailyQuestCompleteCount() + 1);
+        SetDailyQuestNotComplete(slot);
+        SetDailyQuestOldCurrentCount(slot, 0);
+        if (done >= (GetTutorStart() ? QuestsOfTheLesson : QuestsOfADay)) SetDailyQuestTierComplete(slot, true);
+        else
+        {
+            quests.Collect();
+            AssignRandomQuestForTier(slot.ToString(GameCulture.Numbers), slot);
+            SetDailyQuestNew(slot, true);
+        }
+        SaveData();
+        return coins;
+    }
+
+    /// <summary>Opens the first chest that enough finished quests have earned, and saves.</summary>
+    /// <param name="chest">1 to 3; 0 when none is due.</param>
+    public Dictionary<PlayerItemType, int> TakeQuestChest(out int chest)
+    {
+        var done = GetDailyQuestCompleteCount();
+        chest = Enumerable.Range(1, Chests).FirstOrDefault(number => !GetDailyQuestRewardGet(number));
+        if (chest == 0 || done < chest * QuestsOfAChest)
+        {
+            chest = 0;
+            return [];
+        }
+        var goods = GetTutorStart() ? PrizeOfTheLesson(chest) : DrawPrize();
+        purse.Add(goods);
+        SetDailyQuestRewardGet(chest, true);
+        if (GetTutorStart())
+        {
+            SetDailyQuestTutorCompleteCount(chest * QuestsOfAChest);
+            if (chest == QuestsOfTheLesson) TutorStart(false);
+        }
+        SaveData();
+        return goods;
+    }
+
+    static Dictionary<PlayerItemType, int> PrizeOfTheLesson(int chest) => chest == 1
+        ? new() { [PlayerItemType.free] = 1, [PlayerItemType.extra] = 1 }
+        : new() { [PlayerItemType.undo] = 1, [PlayerItemType.free] = 1, [PlayerItemType.extra] = 1, [PlayerItemType.coins] = CoinsOfTheLesson };
+
+    Dictionary<PlayerItemType, int> DrawPrize()
+    {
+        GetDailyQuestRewardData(out var types, out var amounts);
+        return ToGoods(types, amounts, ChestWithoutTable);
+    }
+}

@@ -22,6 +22,7 @@ public sealed partial class DataMgr : BaseMgr
     readonly TarotBook tarot;
     readonly SlotBook slots;
     readonly EventBook events;
+    readonly SalonBook salon;
     readonly ContestBook contests;
     readonly DeckPlans deckPlans;
 
@@ -39,6 +40,7 @@ public sealed partial class DataMgr : BaseMgr
         tarot = new(records, tables, purse);
         slots = new(records, tables, purse);
         events = new(records, tables, purse);
+        salon = new(records, tables, purse);
         contests = new(records, serverClock, purse);
         deckPlans = new(records, tables, Outside.Draw);
         (_parseJobs, _csvRequests) = (world.Filter<JobCSVParseComponent>(), world.Filter<LoadingCSVTableComponent>());

@@ -124,6 +124,27 @@ public sealed class PurseTests : IDisposable
         Assert.Equal(2 * coins + grade, Data.GetPlayerItemCount(PlayerItemType.coins));
     }
 
+    [Theory]
+    [InlineData(true, false, true, true)]
+    [InlineData(false, false, false, false)] // asked again another day, for other crescents
+    public void A_quiz_costs_crescents_once_and_one_right_answer_leads_on(bool first, bool second, bool third, bool leadsOn)
+    {
+        var visits = Data.GetCSVTable<CSVSalonSeanceData>();
+        var index = Array.FindIndex(visits, visit => visit.type == SalonSeanceType.blitz);
+        Data.SetPlayerSalonSeanceIndex(index);
+        Assert.False(Data.StartSalonBlitz());
+        Data.AddPlayerItem(PlayerItemType.crescent, visits[index].blitz_cost);
+
+        Assert.True(Data.StartSalonBlitz());
+        Assert.False(Data.StartSalonBlitz());
+        var coins = Data.FinishSalonBlitz(first, second, third);
+
+        var prices = Data.GetPlayerLevelData();
+        Assert.Equal(leadsOn ? prices.blitz_answer1 + prices.blitz_answer3 : prices.blitz_lose_coins, coins);
+        Assert.Equal((coins, 0), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerItemCount(PlayerItemType.crescent)));
+        Assert.Equal(leadsOn ? index + 1 : index, Data.GetPlayerSalonSeanceIndex());
+    }
+
     [Fact]
     public void The_teams_chest_pays_a_stage_once_and_forgets_old_contests()
     {

@@ -8,18 +8,7 @@ partial class DataMgr
     public int GetPlayerSalonSeanceIndex() => GetPlayerGeneralInfo().salon_seance_index;
     public void SetPlayerSalonSeanceIndex(int index) => GetPlayerGeneralInfo().salon_seance_index = index;
 
-    /// <summary>After the last visit the salon is complete, and the index stays on it.</summary>
-    public void AddPlayerSalonSeanceIndex()
-    {
-        var player = GetPlayerGeneralInfo();
-        if (player.salon_seance_index + 1 < GetCSVTable<CSVSalonSeanceData>().Length)
-        {
-            player.salon_seance_index++;
-            return;
-        }
-        player.salon_seance_complete = true;
-        player.salon_seance_show_complete = false;
-    }
+    public void AddPlayerSalonSeanceIndex() => salon.GoOn();
 
     public bool IsPlayerSalonSeanceComplete() => GetPlayerGeneralInfo().salon_seance_complete;
     public bool IsPlayerSalonSeanceShowComplete() => GetPlayerGeneralInfo().salon_seance_show_complete;
@@ -41,30 +30,43 @@ partial class DataMgr
 
     public int GetPlayerSalonLevelIndex() => GetPlayerGeneralInfo().salon_level_index;
 
-    public void AddPlayerSalonLevelIndex()
-    {
-        if (GetPlayerSalonLevelIndex() + 1 < GetCSVTable<CSVSalonLevelData>().Length) GetPlayerGeneralInfo().salon_level_index++;
-    }
+    public void AddPlayerSalonLevelIndex() => salon.Grow();
 
     public int GetPlayerSalonBlitzIndex() => GetPlayerGeneralInfo().salon_blitz_index;
     public void SetPlayerSalonBlitzIndex(int index) => GetPlayerGeneralInfo().salon_blitz_index = index;
 
-    public void AddPlayerSalonBlitzIndex()
-    {
-        var next = GetPlayerSalonBlitzIndex() + 1;
-        SetPlayerSalonBlitzIndex(next < GetCSVTable<CSVSalonBlitz>().Length ? next : 0);
-    }
+    public void AddPlayerSalonBlitzIndex() => salon.NextQuiz();
 
     public int GetPlayerLastCrescentShow() => GetPlayerGeneralInfo().last_crescent_show;
     public void SetPlayerLastCrescentShow(int count) => GetPlayerGeneralInfo().last_crescent_show = count;
 
-    /// <summary>Remembers what the current quiz costs while the player can't pay it.</summary>
-    public void SetPlayerLastCrescentShow() => SetPlayerLastCrescentShow(
-        TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz && !IsSalonBlitzReady() ? row.blitz_cost : 0);
+    public void SetPlayerLastCrescentShow() => salon.NoteMissingCrescents();
+    public bool IsSalonBlitzReady() => salon.IsQuizReady;
 
-    /// <summary>A quiz is next in the salon, and the player can pay for it.</summary>
-    public bool IsSalonBlitzReady() => TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz
-        && GetPlayerItemCount(PlayerItemType.crescent) >= row.blitz_cost;
+    /// <summary>Takes the crescents for the quiz that is next, and saves.</summary>
+    public bool StartSalonBlitz()
+    {
+        if (!salon.TryPayQuiz()) return false;
+
+        SaveData();
+        return true;
+    }
+
+    /// <summary>Pays for the three answers, goes on in the story when one was right, and saves.</summary>
+    /// <returns>The coins.</returns>
+    public int FinishSalonBlitz(bool first, bool second, bool third)
+    {
+        var coins = salon.FinishQuiz(first, second, third, GetPlayerLevelData());
+        SaveData();
+        return coins;
+    }
+
+    /// <summary>Gives what the guest leaves, goes on in the story and saves.</summary>
+    public void FinishSalonSeance(IEnumerable<KeyValuePair<PlayerItemType, int>> gifts)
+    {
+        salon.FinishVisit(gifts);
+        SaveData();
+    }
 
     public int GetPlayerLastNoteShow() => GetPlayerGeneralInfo().last_note_show;
     public void SetPlayerLastNoteShow(int number) => GetPlayerGeneralInfo().last_note_show = number;
@@ -90,13 +92,7 @@ partial class DataMgr
         return false;
     }
 
-    /// <summary>The current quiz; past the end of the table the first one, and false.</summary>
-    public bool TryGetSalonBlitzData(out CSVSalonBlitz? row)
-    {
-        if (tables.TryGetRow(GetPlayerSalonBlitzIndex(), out row)) return true;
-        tables.TryGetRow(0, out row);
-        return false;
-    }
+    public bool TryGetSalonBlitzData(out CSVSalonBlitz? row) => salon.TryGetQuiz(out row);
 
     public int GetLastSeanceId(int index)
     {

@@ -1,0 +1,79 @@
+namespace Korva.Utilites;
+
+/// <summary>The way through the salon: its visits in the order of the story, the quizzes between them, and the room that grows.</summary>
+public sealed class SalonBook(PlayerTables records, GameTables tables, Purse purse)
+{
+    PlayerGeneralInfo Player => records.General;
+
+    public CSVSalonSeanceData? Visit => tables.TryGetRow<CSVSalonSeanceData>(Player.salon_seance_index, out var row) ? row : null;
+
+    /// <summary>A quiz is next, and the player can pay for it.</summary>
+    public bool IsQuizReady => Visit is { type: SalonSeanceType.blitz } visit && purse.Of(PlayerItemType.crescent).count >= visit.blitz_cost;
+
+    /// <summary>The current quiz; past the end of the table the first one, and false.</summary>
+    public bool TryGetQuiz(out CSVSalonBlitz? row)
+    {
+        if (tables.TryGetRow(Player.salon_blitz_index, out row)) return true;
+        tables.TryGetRow(0, out row);
+        return false;
+    }
+
+    /// <summary>Takes the crescents, but only for a quiz that there is.</summary>
+    public bool TryPayQuiz()
+    {
+        TryGetQuiz(out var quiz);
+        if (quiz == null || !IsQuizReady || Visit is not { } visit) return false;
+
+        purse.Remove(PlayerItemType.crescent, visit.blitz_cost);
+        return true;
+    }
+
+    /// <summary>Pays for the right answers. One of them is enough to go on in the story.</summary>
+    /// <param name="prices">Of the player's level.</param>
+    /// <returns>The coins.</returns>
+    public int FinishQuiz(bool first, bool second, bool third, CSVStageLevelData prices)
+    {
+        var coins = (first ? prices.blitz_answer1 : 0) + (second ? prices.blitz_answer2 : 0) + (third ? prices.blitz_answer3 : 0);
+        if (first || second || third)
+        {
+            GoOn();
+            NextQuiz();
+        }
+        else coins = prices.blitz_lose_coins;
+        purse.Add(PlayerItemType.coins, coins);
+        NoteMissingCrescents();
+        return coins;
+    }
+
+    /// <summary>A guest leaves: his gifts stay, the story goes on, and now and then the room grows.</summary>
+    public void FinishVisit(IEnumerable<KeyValuePair<PlayerItemType, int>> gifts)
+    {
+        var levelUp = Visit is { level_up: > 0 };
+        purse.Add(gifts);
+        GoOn();
+        if (levelUp) Grow();
+        NoteMissingCrescents();
+    }
+
+    /// <summary>After the last visit the salon is complete, and the index stays on it.</summary>
+    public void GoOn()
+    {
+        if (Player.salon_seance_index + 1 < tables.Get<CSVSalonSeanceData>().Length)
+        {
+            Player.salon_seance_index++;
+            return;
+        }
+        Player.salon_seance_complete = true;
+        Player.salon_seance_show_complete = false;
+    }
+
+    public void Grow()
+    {
+        if (Player.salon_level_index + 1 < tables.Get<CSVSalonLevelData>().Length) Player.salon_level_index++;
+    }
+
+    public void NextQuiz() => Player.salon_blitz_index = Player.salon_blitz_index + 1 < tables.Get<CSVSalonBlitz>().Length ? Player.salon_blitz_index + 1 : 0;
+
+    /// <summary>Remembers what the current quiz costs while the player can't pay it.</summary>
+    public void NoteMissingCrescents() => Player.last_crescent_show = Visit is { type: SalonSeanceType.blitz } visit && !IsQuizReady ? visit.blitz_cost : 0;
+}

@@ -81,6 +81,19 @@ sealed partial class Database : IDisposable
         return 0;
     });
 
+    /// <summary>A part of a change that may fail alone: the rest of the change stands.</summary>
+    public void Attempt(Action work)
+    {
+        Run($"SAVEPOINT attempt");
+        try { work(); }
+        catch
+        {
+            Run($"ROLLBACK TO attempt");
+            throw;
+        }
+        finally { Run($"RELEASE attempt"); }
+    }
+
     /// <returns>How many rows it has changed.</returns>
     public int Run(FormattableString query)
     {

@@ -157,8 +157,8 @@ public sealed class ChatTest : IDisposable
         using var anna = await Line.Open(town, "Anna");
         var room = await Found(anna);
         foreach (var payload in (object[])[new { id = -1 }, new { id = "1" }, new { id = 5_000_000_000 }, new { }, "x", 5]) Assert.NotEmpty(await anna.Refused("get_room", payload));
-        foreach (var message in (object[])["", new string('x', 201), "a\u202eb"]) Assert.NotEmpty(await anna.Refused("send_message", new { roomId = room, message }));
-        await anna.Refused("set_username", new { first_name = new string('x', 21) });
+        foreach (var message in (object[])["", new string('x', 201), new { }]) Assert.NotEmpty(await anna.Refused("send_message", new { roomId = room, message }));
+        await anna.Refused("set_username", new { first_name = "\u202e" });
         await anna.Refused("get_rooms", new { lastItem = 0, perPage = 1, wildcard = "", countryCode = "EN'; DROP TABLE room" });
         foreach (var name in (string[])["send_broadcast", "validate_contest_user", "sign_in"]) await anna.Refused(name, new { message = "x" });
         Assert.Empty((await anna.Ask("get_messages", new { roomId = room, lastItem = 0, perPage = 4_000_000_000, orderDesc = true })).EnumerateArray());

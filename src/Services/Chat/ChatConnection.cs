@@ -4,7 +4,8 @@ using System.Threading.Channels;
 namespace Mirelune.Services;
 
 /// <summary>One player's line to the chat.</summary>
-sealed class ChatConnection(WebSocket socket)
+/// <param name="closing">The whole server is about to end.</param>
+sealed class ChatConnection(WebSocket socket, CancellationToken closing)
 {
     const int LongestFrame = 64 * 1024, MostUnsent = 1000;
 
@@ -45,7 +46,8 @@ sealed class ChatConnection(WebSocket socket)
     /// <returns>none when there is nothing more to come, or nothing that we would read.</returns>
     async Task<ReadOnlyMemory<byte>?> Receive()
     {
-        using var patience = new CancellationTokenSource(pingInterval + pingTimeout);
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing);
+        patience.CancelAfter(pingInterval + pingTimeout);
         for (var length = 0; ;)
         {
             if (length == buffer.Length)

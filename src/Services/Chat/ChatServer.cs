@@ -2,6 +2,8 @@ using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 
 namespace Mirelune.Services;
 
@@ -11,6 +13,8 @@ namespace Mirelune.Services;
 /// </summary>
 sealed class ChatServer
 {
+    const string SignInFirst = "You need to sign in first";
+
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
     readonly Database database;
@@ -29,7 +33,7 @@ sealed class ChatServer
         (this.database, this.accounts, this.options) = (database, accounts, options);
         var teams = new Teams(database, outbox);
         var contests = new Contests(database, outbox, options.Chest);
-        neighbours = new(database, teams, contests, outbox, Town.Mirelune, options.Clock, options.Seed);
+        neighbours = new(database, teams, contests, outbox, Town.Mirelune, options.Clock, options.Seed, options.Warn);
         requests = new(teams, contests, neighbours, outbox);
         Standings = new(database, teams, contests, neighbours, options.Clock);
         database.Change(neighbours.MoveIn);
@@ -37,20 +41,25 @@ sealed class ChatServer
 
     public Standings Standings { get; }
 
-    public void Map(IEndpointRouteBuilder app) => app.Map("/socket/", Accept);
+    public void Map(IEndpointRouteBuilder app)
+    {
+        var closing = app.ServiceProvider.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
+        app.Map("/socket/", context => Accept(context, closing));
+    }
 
-    async Task Accept(HttpContext context)
+    async Task Accept(HttpContext context, CancellationToken closing)
     {
         if (!context.WebSockets.IsWebSocketRequest) throw new BadHttpRequestException("This address takes WebSockets.");
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new ChatConnection(socket);
-        long account = 0;
+        var connection = new ChatConnection(socket, closing);
+        var (account, token) = (0L, "");
         var (requestPace, messagePace) = (new Pace(10, second / 10), new Pace(3, second));
         try { await connection.Run(Take); }
         finally { if (account != 0) Leave(account, connection); }
 
         async Task<bool> Take(Packet packet)
         {
+            await Task.Delay(requestPace.Next());
             switch (packet.Kind)
             {
                 case PacketKind.Pong: return true;
@@ -58,13 +67,18 @@ sealed class ChatServer
                     connection.Send(Packet.Refuse(packet.Namespace, "Invalid namespace"));
                     return true;
                 case PacketKind.Connect when account == 0:
-                    account = SignIn(packet.Json);
-                    if (account == 0) connection.Send(Packet.Refuse(Packet.Chat, "You need to sign in first"));
+                    token = Token(packet.Json);
+                    account = accounts.ByChatToken(token) ?? 0;
+                    if (account == 0) connection.Send(Packet.Refuse(Packet.Chat, SignInFirst));
                     else Enter(account, connection);
                     return account != 0;
                 case PacketKind.Event when account != 0 && Parse<JsonElement[]>(packet.Json) is [var name, ..] parts && Texts.Read(name) is { Length: <= 30 } request && request.All(IsNameLetter):
-                    await Task.Delay(requestPace.Next());
                     if (request == "send_message") await Task.Delay(messagePace.Next());
+                    if (accounts.ByChatToken(token) != account) // signed out, or moved to another account
+                    {
+                        connection.Send(Packet.Event(request, new { error = SignInFirst }));
+                        return false;
+                    }
                     Answer(account, connection, request, parts.Length > 1 ? parts[1] : default);
                     return true;
                 default: return false;
@@ -72,10 +86,8 @@ sealed class ChatServer
         }
     }
 
-    long SignIn(ReadOnlyMemory<byte> json) =>
-        Parse<JsonElement>(json) is { ValueKind: JsonValueKind.Object } ask && ask.TryGetProperty("token", out var token) && Texts.Read(token) is { } text
-            ? accounts.ByChatToken(text) ?? 0
-            : 0;
+    static string Token(ReadOnlyMemory<byte> json) =>
+        Parse<JsonElement>(json) is { ValueKind: JsonValueKind.Object } ask && ask.TryGetProperty("token", out var token) ? Texts.Read(token) ?? "" : "";
 
     void Enter(long account, ChatConnection connection)
     {
@@ -95,9 +107,11 @@ sealed class ChatServer
         lock (order)
         {
             if (present[account].Remove(connection) && present[account].Count == 0) present.Remove(account);
-            if (present.Count > 0) return;
-            ticking?.Dispose();
-            ticking = null;
+            if (present.Count == 0)
+            {
+                ticking?.Dispose();
+                ticking = null;
+            }
         }
         options.Log($"disconnected {account}");
     }
@@ -138,12 +152,7 @@ sealed class ChatServer
     /// <returns>Whom to tell what, now that it is written.</returns>
     List<Push> Change(Action work) => database.Change(() =>
     {
-        try { work(); }
-        catch
-        {
-            outbox.Take();
-            throw;
-        }
+        outbox.During(work);
         return outbox.Take();
     });
 

@@ -68,12 +68,12 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         """, row => new GroupmentRow(row.GetInt64(0), row.GetInt64(0), row.GetInt64(1), []))];
 
     /// <summary>Notes that the game has handed out a stage's reward, so that no other device does it again.</summary>
-    public Reward Claim(long contest, int stage, long account, long room, long at)
+    public Reward Claim(long contest, long stage, long account, long room, long at)
     {
         if (Rewards(contest, account, at).All(reward => reward.stage != stage)) throw new Refusal("There is no such reward to take");
         database.Run($"INSERT INTO claim VALUES ({contest}, {stage}, {account})");
         var members = database.One($"SELECT count(*) FROM score WHERE contest = {contest} AND room = {room}", row => row.GetInt64(0));
-        return new(contest, contest, stage, room, account, members, true, Items(stages[stage - 1]));
+        return new(contest, contest, stage, room, account, members, true, Items(stages[(int)stage - 1]));
     }
 
     /// <summary>Forgets the contests whose rewards nobody can take any more.</summary>

@@ -17,6 +17,18 @@ sealed class Outbox
         waiting = [];
         return taken;
     }
+
+    /// <summary>Does the work, or forgets whatever it wanted to tell.</summary>
+    public void During(Action work)
+    {
+        var before = waiting.Count;
+        try { work(); }
+        catch
+        {
+            waiting.RemoveRange(before, waiting.Count - before);
+            throw;
+        }
+    }
 }
 
 readonly record struct Push(IReadOnlyCollection<long> Accounts, string Name, object? Payload, bool EvenCaller);

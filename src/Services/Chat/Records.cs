@@ -40,7 +40,7 @@ sealed record ChestRewardRow(int stage, string item, int qty);
 sealed record GroupmentRow(long id, long room_id, long score, ChestRewardRow[] rewards);
 
 /// <summary>A reward that has been taken.</summary>
-sealed record Reward(long id, long contest_id, int stage, long room_id, long user_id, long members_qty, bool active, StageItemsRow[] rewarded);
+sealed record Reward(long id, long contest_id, long stage, long room_id, long user_id, long members_qty, bool active, StageItemsRow[] rewarded);
 
 /// <summary>A line of the leaderboards.</summary>
 sealed record TopUser(string title, long room_id, int cover_id, long id, string first_name, long score, string friend_id);

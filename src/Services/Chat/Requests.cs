@@ -18,7 +18,7 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
 
             case "get_rooms": return teams.List(me, Number("lastItem"), PageLength(), Text("wildcard"), Text("countryCode"));
             case "get_room": return teams.Get(Number("id"));
-            case "get_user_rooms": return OwnRoom();
+            case "get_user_rooms": return OwnRooms();
             case "get_room_members": return teams.Members(me, Number("roomId"));
             case "create_room": return Found();
             case "update_room": return teams.Edit(me, Number("id"), Text("description"), Badge(), Flag("is_private"));
@@ -41,12 +41,12 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
             case "consume_life": teams.TakeLife(me, Number("replyTo")); return null;
 
             case "update_contest_score" or "update_chest_score": Report(); return null;
-            case "revoke_contest_reward": return contests.Claim(Number("contestId"), (int)Number("stage"), me, Number("roomId"), now);
+            case "revoke_contest_reward": return contests.Claim(Number("contestId"), Number("stage"), me, OwnRoom(), now);
 
             default: throw new Refusal("This is not possible here");
         }
 
-        Room[] OwnRoom()
+        Room[] OwnRooms()
         {
             if (teams.Of(me) is not { } own) return [];
             outbox.Tell([me], "contest_started", contests.Stages(own.id, now), evenCaller: true);
@@ -84,7 +84,7 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
         Message Write()
         {
             var message = teams.Say(me, Number("roomId"), Text("message"), now);
-            neighbours.Read(message);
+            neighbours.Heard(message);
             return message;
         }
 
@@ -104,9 +104,11 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
 
         void Report()
         {
-            var room = Number("roomId");
+            var room = OwnRoom();
             if (contests.Report(Number("contestId"), me, room, Number("score"), now)) neighbours.StageReached(room, now);
         }
+
+        long OwnRoom() => teams.Own(me, Number("roomId")).id;
 
         long PageLength() => Math.Clamp(Number("perPage"), 1, LongestPage);
 

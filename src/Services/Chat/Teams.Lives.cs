@@ -3,9 +3,9 @@ namespace Mirelune.Services;
 /// <summary>Who is out of lives asks the team, and takes later what was given.</summary>
 partial class Teams
 {
-    public const int Helpers = 5; // answers to one request
-
-    const int NameLength = 20, LifeRequestTimeout = 4 * 60 * 60;
+    const int Helpers = 5; // answers to one request
+    const int LifeRequestTimeout = 4 * 60 * 60;
+    const int NameLength = 20;
     const string LifeRequested = "life_requested", LifeGiven = "life_accepted"; // sic
 
     public Message AskForLives(long account, long room, long at)
@@ -63,7 +63,7 @@ partial class Teams
 
     public void Rename(long account, string name)
     {
-        name = Texts.Checked(name, NameLength);
+        name = Texts.Fitting(name, NameLength);
         database.Run($"UPDATE account SET name = {name} WHERE id = {account}");
     }
 }

@@ -11,6 +11,7 @@ partial class Teams
     public Message Say(long account, long room, string text, long at, string? line = null)
     {
         Own(account, room);
+        if (text == "") throw new Refusal("The message is empty");
         var message = Write(account, room, MessageType.Message, Texts.Checked(text, MessageLength), at, line);
         outbox.Tell(Circle(room), "message", message);
         return message;

@@ -35,7 +35,7 @@ sealed partial class Teams(Database database, Outbox outbox)
     public Room Create(long founder, string title, string description, int badge, bool closed)
     {
         if (Of(founder) is not null) throw new Refusal("You are in a team already");
-        title = Texts.Checked(title, TitleLength);
+        title = Texts.Name(title, TitleLength);
         description = Texts.Checked(description, DescriptionLength);
         var room = database.One($"""
             INSERT INTO room (title, title_lower, country_code, cover_id, owner_id, description, is_private, max_members)
@@ -59,7 +59,8 @@ sealed partial class Teams(Database database, Outbox outbox)
         if (Own(account, room).owner_id != account) throw new Refusal("Only the owner of a team may do that");
     }
 
-    Room Own(long account, long room) => Of(account) is { } own && own.id == room ? own : throw new Refusal("You are not in this team");
+    /// <summary>The team that somebody speaks of as his own, if it is.</summary>
+    public Room Own(long account, long room) => Of(account) is { } own && own.id == room ? own : throw new Refusal("You are not in this team");
 
     static Room ReadRoom(SqliteDataReader row)
     {

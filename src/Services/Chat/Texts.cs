@@ -1,8 +1,9 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Mirelune.Services;
 
-/// <summary>What players write is kept as they wrote it, or refused.</summary>
+/// <summary>What players write.</summary>
 static class Texts
 {
     /// <returns>none when it isn't one.</returns>
@@ -13,13 +14,24 @@ static class Texts
         catch (InvalidOperationException) { return null; } // half of a letter
     }
 
-    public static string Checked(string text, int longest)
+    public static string Checked(string text, int longest) =>
+        text.Length <= longest ? text : throw new Refusal($"The text is longer than {longest} characters");
+
+    /// <summary>A name that others see in their lists. Letters that nobody sees could make it look like another, or turn the line around.</summary>
+    public static string Name(string text, int longest)
     {
-        if (string.IsNullOrEmpty(text)) throw new Refusal("The text is empty");
-        if (text.Length > longest) throw new Refusal($"The text is longer than {longest} characters");
-        // invisible letters could make one name look like another, or turn a whole line around
-        if (text.Any(letter => char.IsControl(letter) || letter is (>= '\u200b' and <= '\u200f') or (>= '\u2028' and <= '\u202e') or (>= '\u2060' and <= '\u206f') or '\ufeff'))
-            throw new Refusal("The text has letters that nobody can see");
-        return text;
+        if (text.Any(IsHidden)) throw new Refusal("The name has letters that nobody can see");
+        return text != "" ? Checked(text, longest) : throw new Refusal("The name is empty");
     }
+
+    /// <summary>A player's own name may come from elsewhere, so it is made to fit.</summary>
+    public static string Fitting(string name, int longest)
+    {
+        name = string.Concat(name.Where(letter => !IsHidden(letter)));
+        if (name.Length > longest) name = name[..(char.IsHighSurrogate(name[longest - 1]) ? longest - 1 : longest)];
+        return Name(name, longest);
+    }
+
+    static bool IsHidden(char letter) => char.IsControl(letter)
+        || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
 }

@@ -14,7 +14,7 @@ partial class Neighbours
         Plan(new(at + new Dice(seed, room, at).Between(60, 290), DeedKind.LetIn, room, About: request));
 
     /// <summary>Somebody has written to his team.</summary>
-    public void Read(Message message)
+    public void Heard(Message message)
     {
         if (IsGreeting(message.content)) Plan(new(message.created_at + new Dice(seed, message.room_id, message.created_at).Between(20, 90), DeedKind.Greet, message.room_id));
     }

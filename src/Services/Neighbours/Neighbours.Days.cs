@@ -10,9 +10,9 @@ partial class Neighbours
     public void MoveIn()
     {
         if (database.One($"SELECT 1 FROM account WHERE id < {Accounts.FirstPlayer}", _ => true)) return;
-        var begin = Math.Min(Week.At(firstDay).Begin, (firstDay - LongestAbsence) / Week.Day * Week.Day);
+        var begin = Math.Min(Week.At(firstDay).Begin, Recent(firstDay));
         foreach (var person in town.People)
-            database.Run($"INSERT INTO account (id, name, stars, country_code) VALUES ({person.Id}, {person.Name}, {Stars(person, begin)}, {person.Country ?? ""})");
+            database.Run($"INSERT INTO account (id, name, stars, country_code) VALUES ({person.Id}, {person.Name}, {Stars(person, begin)}, {person.Country})");
         foreach (var home in town.Teams)
         {
             var members = town.People.Where(person => person.Team == home.Id).ToList();
@@ -25,9 +25,18 @@ partial class Neighbours
         Plan(new(begin, DeedKind.Hour));
     }
 
-    void PassHour(long at, long now)
+    /// <summary>The day from which on everything is made up for.</summary>
+    static long Recent(long now) => (now - LongestAbsence) / Week.Day * Week.Day;
+
+    /// <summary>Older hours pass in one go, from one turn of the contests to the next.</summary>
+    static long NextHour(long at, long now)
     {
-        var recent = (now - LongestAbsence) / Week.Day * Week.Day;
+        var week = Week.At(at);
+        return at >= Recent(now) ? at + Hour : Math.Min(Recent(now), at < week.End ? week.End : week.Begin + 7 * Week.Day);
+    }
+
+    void PassHour(long at, bool isRecent)
+    {
         var week = Week.At(at);
         Play(at);
         if (at == week.Begin)
@@ -36,10 +45,7 @@ partial class Neighbours
             foreach (var player in PlayersInTeams()) outbox.Tell([player], "contest_started", contests.Stages(teams.Of(player)?.id ?? 0, at));
             contests.Tidy(at);
         }
-        if (at % Week.Day == 0 && at >= recent) PlanDay(at);
-
-        var next = at >= recent ? at + Hour : Math.Min(recent, at < week.End ? week.End : week.Begin + 7 * Week.Day);
-        Plan(new(next, DeedKind.Hour));
+        if (at % Week.Day == 0 && isRecent) PlanDay(at);
     }
 
     /// <summary>Everybody wins his stars, and gives them to what his team is busy with.</summary>

@@ -6,7 +6,7 @@ namespace Mirelune.Services;
 partial class Neighbours
 {
     const int LinesBetween = 30, TurnsPerDialogue = 10;
-    const string Dialogue = "dialogue", Level = "level";
+    const string Dialogue = "dialogue";
 
     void Speak(Deed deed)
     {
@@ -26,13 +26,14 @@ partial class Neighbours
             return;
         }
 
+        var guest = deed.Kind == DeedKind.Welcome ? Name(deed.About) : null;
         var speakers = At(room).Where(person => deed.Person is { } given ? person == given : person != deed.About).ToList();
         var lines = Lines(deed.Kind, language, room, at, withDialogues: speakers.Count > 1);
-        if (speakers.Count == 0 || lines.Count == 0) return;
+        if (speakers.Count == 0 || lines.Count == 0 || guest == "") return;
 
         var (speaker, line) = (dice.Pick(speakers), dice.Pick(lines));
-        teams.Say(speaker, room, line.Text.Replace("{0}", deed.Kind == DeedKind.Welcome ? Name(deed.About) : LevelOf(speaker)), at, line.Key);
-        if (!line.Key.StartsWith(Dialogue)) return;
+        teams.Say(speaker, room, line.Text.Replace("{0}", guest ?? LevelOf(speaker)), at, line.Key);
+        if (!line.Key.StartsWith(Dialogue, StringComparison.Ordinal)) return;
 
         speakers.Remove(speaker);
         long[] pair = [speaker, dice.Pick(speakers)];
@@ -45,7 +46,7 @@ partial class Neighbours
     {
         string[] kinds = occasion switch
         {
-            DeedKind.Chat => ["evening", Level, "town"],
+            DeedKind.Chat => ["evening", "level", "town"],
             DeedKind.Cheer => ["contest"],
             DeedKind.Greet => ["hello"],
             DeedKind.Welcome => ["welcome"],

@@ -4,7 +4,7 @@ namespace Mirelune.Services;
 /// The townspeople, who play and talk like anybody else. All that they do is in an agenda and happens at its time, whether somebody
 /// looks or not: what fell due while the program was off is made up for as soon as it matters. Chance comes from the seed alone.
 /// </summary>
-sealed partial class Neighbours(Database database, Teams teams, Contests contests, Outbox outbox, Town town, TimeProvider clock, int? givenSeed)
+sealed partial class Neighbours(Database database, Teams teams, Contests contests, Outbox outbox, Town town, TimeProvider clock, int? givenSeed, Action<string> warn)
 {
     const long Minute = 60, Hour = 60 * Minute;
     const long LongestAbsence = 2 * Week.Day; // nobody reads what was said in a longer one
@@ -14,8 +14,10 @@ sealed partial class Neighbours(Database database, Teams teams, Contests contest
     {
         while (Next(now) is { } deed)
         {
-            try { Do(deed, now); }
+            if (deed.Kind == DeedKind.Hour) Plan(deed with { Due = NextHour(deed.Due, now) });
+            try { outbox.During(() => database.Attempt(() => Do(deed, now))); }
             catch (Refusal) { } // a chair was taken, a request answered: he was too late, like anybody else
+            catch (Exception e) { warn($"A neighbour could not do his {deed.Kind}: {e}"); } // nobody else has to wait for him
         }
     }
 
@@ -37,7 +39,7 @@ sealed partial class Neighbours(Database database, Teams teams, Contests contest
         var (at, room, person) = (deed.Due, deed.Room ?? 0, deed.Person ?? 0);
         switch (deed.Kind)
         {
-            case DeedKind.Hour: PassHour(at, now); break;
+            case DeedKind.Hour: PassHour(at, isRecent: at >= Recent(now)); break;
             case DeedKind.ContestsEnd: outbox.Tell(PlayersInTeams(), "contest_ended", Week.At(at).Contests); break;
             case DeedKind.AskForLives: AskForLives(room, at); break;
             case DeedKind.GiveLife: GiveLife(person, deed.About, at); break;

@@ -18,6 +18,6 @@ sealed record Town(Neighbour[] People, HomeTeam[] Teams, Dictionary<string, Dict
 
 /// <param name="Team">Where he is at home; 0 = he may come to a player's team, sooner to one of his own country.</param>
 /// <param name="Stars">When the first player came.</param>
-sealed record Neighbour(long Id, string Name, long Team, string Country, double Stars, double StarsADay);
+sealed record Neighbour(long Id, string Name, double Stars, double StarsADay, long Team = 0, string Country = "");
 
 sealed record HomeTeam(long Id, string Title, string Description, int Badge, string Country, bool Closed, int MinLevel);

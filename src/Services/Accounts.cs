@@ -16,26 +16,11 @@ sealed class Accounts(Database database, TimeProvider clock)
     static readonly TimeSpan
         cookieLife = TimeSpan.FromHours(1), deviceMemory = TimeSpan.FromDays(30), tokenLife = TimeSpan.FromDays(7), confirmedFor = TimeSpan.FromMinutes(5);
 
-    /// <summary>Whoever holds this cookie, signed in. Each request makes it last for longer.</summary>
-    public long? ByCookie(string cookie)
-    {
-        var (hash, now) = (Hash(cookie), clock.Now());
-        return database.Change(() =>
-        {
-            // the game counts on 24 minutes since its last call; a note every half an hour is enough for that
-            var (account, ends) = database.One($"SELECT account, ends FROM pass WHERE hash = {hash} AND session = hash AND ends > {now}", row => (row.GetInt64(0), row.GetInt64(1)));
-            if (account == 0) return (long?)null;
-            if (ends < now + cookieLife.TotalSeconds / 2) database.Run($"UPDATE pass SET ends = {now + (long)cookieLife.TotalSeconds} WHERE hash = {hash}");
-            return account;
-        });
-    }
+    /// <summary>Whoever holds this cookie, signed in.</summary>
+    public long? ByCookie(string cookie) => Holder(cookie, isCookie: true, cookieLife); // the game counts on 24 minutes since its last call
 
     /// <summary>Whoever was given this token for the chat.</summary>
-    public long? ByChatToken(string token)
-    {
-        var hash = Hash(token);
-        return database.One($"SELECT account FROM pass WHERE hash = {hash} AND session <> hash AND ends > {clock.Now()}", row => (long?)row.GetInt64(0));
-    }
+    public long? ByChatToken(string token) => Holder(token, isCookie: false, tokenLife);
 
     /// <summary>Signs in; an id of the device's own that is unknown yet gets a new account.</summary>
     /// <param name="oldCookie">What this device had before, so that it is known again.</param>
@@ -90,6 +75,21 @@ sealed class Accounts(Database database, TimeProvider clock)
 
     /// <summary>Ends this cookie and the token that came with it. The device is still known again.</summary>
     public void SignOut(string cookie) => database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE session = {Hash(cookie)}");
+
+    /// <summary>Each use makes a pass last for longer; a note of that after half of its life is enough.</summary>
+    long? Holder(string pass, bool isCookie, TimeSpan life)
+    {
+        var (hash, now) = (Hash(pass), clock.Now());
+        return database.Change(() =>
+        {
+            var (account, ends) = database.One($"""
+                SELECT account, ends FROM pass WHERE hash = {hash} AND (session = hash) = {isCookie} AND ends > {now}
+                """, row => (row.GetInt64(0), row.GetInt64(1)));
+            if (account == 0) return (long?)null;
+            if (ends < now + life.TotalSeconds / 2) database.Run($"UPDATE pass SET ends = {now + (long)life.TotalSeconds} WHERE hash = {hash}");
+            return account;
+        });
+    }
 
     public static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 

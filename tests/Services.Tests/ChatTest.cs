@@ -132,6 +132,16 @@ public sealed class ChatTest : IDisposable
         Assert.Equal("This contest is not running", await anna.Refused("update_contest_score", new { contestId = contest, roomId = room, userId = 0, score = 700 }));
     }
 
+    [Fact]
+    public async Task Signing_out_ends_the_line_too()
+    {
+        using var anna = await Line.Open(town, "Anna");
+        using var elsewhere = await anna.Again(town);
+        await anna.Device.Post(("action", "logout"));
+        Assert.Equal("You need to sign in first", await anna.Refused("get_user"));
+        Assert.Equal(anna.Account, Id(await elsewhere.Ask("get_user")));
+    }
+
     public static TheoryData<string, string> NoRequests => new()
     {
         { "no token", "40/chat" },
@@ -146,7 +156,7 @@ public sealed class ChatTest : IDisposable
     [Theory, MemberData(nameof(NoRequests))]
     public async Task Whoever_does_not_sign_in_is_shown_out(string _, string frame)
     {
-        using var stranger = await Line.Raw(town.Address);
+        using var stranger = await Line.Raw(new(town.Address));
         await stranger.Send(frame);
         while (await stranger.Frame() is { } answer) Assert.StartsWith("44/chat,", answer);
     }

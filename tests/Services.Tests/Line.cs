@@ -6,45 +6,45 @@ using System.Threading.Channels;
 namespace Mirelune.Services.Tests;
 
 /// <summary>A player's line to the chat, frame by frame.</summary>
-sealed class Line : IDisposable
+sealed class Line(Device device) : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     readonly ClientWebSocket socket = new();
     readonly Channel<JsonElement[]> heard = Channel.CreateUnbounded<JsonElement[]>();
-    string player = "";
 
     /// <summary>What the server has said unasked and nobody has looked at yet.</summary>
     public List<(string Name, JsonElement Payload)> News { get; } = [];
 
     public long Account { get; private set; }
 
+    /// <summary>Where the player has signed in.</summary>
+    public Device Device => device;
+
     /// <summary>A new player with a name, in no team.</summary>
     public static async Task<Line> Open(Town town, string name)
     {
-        var line = await SignedIn(town, Guid.NewGuid().ToString("N"));
+        var line = await SignedIn(new(town.Address));
         await line.Ask("set_username", new { first_name = name });
         return line;
     }
 
     /// <summary>The same player, later or on another device.</summary>
-    public Task<Line> Again(Town town) => SignedIn(town, player);
+    public Task<Line> Again(Town town) => SignedIn(new(town.Address) { Player = device.Player });
 
     /// <summary>Connected, but not signed in.</summary>
-    public static async Task<Line> Raw(Uri address)
+    public static async Task<Line> Raw(Device device)
     {
-        var line = new Line();
-        await line.socket.ConnectAsync(new($"ws://{address.Authority}/socket/?EIO=4&transport=websocket"), CancellationToken.None);
+        var line = new Line(device);
+        await line.socket.ConnectAsync(new($"ws://{device.Web.BaseAddress!.Authority}/socket/?EIO=4&transport=websocket"), CancellationToken.None);
         Assert.StartsWith("0{", await line.Frame());
         return line;
     }
 
-    static async Task<Line> SignedIn(Town town, string player)
+    static async Task<Line> SignedIn(Device device)
     {
-        using var device = new Device(town.Address) { Player = player };
         var token = (await device.SignIn()).Response;
-        var line = await Raw(town.Address);
-        line.player = player;
+        var line = await Raw(device);
         await line.Send($$"""40/chat,{"token":"{{token}}"}""");
         Assert.StartsWith("40/chat,", await line.Frame());
         _ = line.Listen();
@@ -101,7 +101,11 @@ sealed class Line : IDisposable
         }
     }
 
-    public void Dispose() => socket.Dispose();
+    public void Dispose()
+    {
+        socket.Dispose();
+        device.Dispose();
+    }
 
     async Task Listen()
     {

@@ -24,10 +24,9 @@ static class Texts
         return text != "" ? Checked(text, longest) : throw new Refusal("The name is empty");
     }
 
-    /// <summary>A player's own name may come from elsewhere, so it is made to fit.</summary>
+    /// <summary>A player's own name may come from elsewhere, so a long one is cut.</summary>
     public static string Fitting(string name, int longest)
     {
-        name = string.Concat(name.Where(letter => !IsHidden(letter)));
         if (name.Length > longest) name = name[..(char.IsHighSurrogate(name[longest - 1]) ? longest - 1 : longest)];
         return Name(name, longest);
     }

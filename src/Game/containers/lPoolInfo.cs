@@ -31,6 +31,9 @@ public class lPoolInfo<T> : IlPool where T : class, new()
     /// <summary>The entries themselves, for walks that neither add nor remove.</summary>
     public ReadOnlySpan<T> Items => arr.AsSpan(0, _count);
 
+    /// <summary>From the last entry to the first, for walks on which entries may leave.</summary>
+    public BackwardsWalk Backwards => new(this);
+
     public T? this[int index] => GetItem(index);
 
     public T AddItem()
@@ -104,4 +107,19 @@ public class lPoolInfo<T> : IlPool where T : class, new()
 
     /// <summary>Looks through the spare objects too.</summary>
     public T[] FindAll(Predicate<T> match) => Array.FindAll(arr, match);
+
+    public struct BackwardsWalk(lPoolInfo<T> list)
+    {
+        int index = list._count;
+
+        public readonly T Current => list.arr[index];
+
+        public readonly BackwardsWalk GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            index = Math.Min(index, list._count) - 1;
+            return index >= 0;
+        }
+    }
 }

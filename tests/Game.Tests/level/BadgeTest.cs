@@ -7,12 +7,11 @@ public class BadgeTest
     public void What_lies_on_a_card_shows_itself_and_leaves_with_it(CardModifier modifier)
     {
         const int id = 1;
-        Assert.True(Badge.Of(modifier) is not null, $"CardModifier.{modifier} has no row in Badge.All (cardfield/views/Badge.cs).");
-        var template = Badge.Of(modifier)!.Template;
-        Assert.True(App.Resources.Template(template) is not null, $"CardModifier.{modifier}: there is no template {template}.xml.");
-
         var card = TestField.Card(id, CardType.c_6, SuitType.heart, modifier);
         using var scene = new TableScene(TestField.Play(CardType.c_5, SuitType.heart, card, TestField.Card(5, CardType.c_k), TestField.Stock(6, CardType.c_j), TestField.Stock(7, CardType.c_j)));
+        var template = Badge.Of(modifier)?.Template ?? throw new InvalidOperationException($"CardModifier.{modifier} has no row in Badge.All (cardfield/views/Badge.cs).");
+        Assert.True(App.Resources.Template(template) is not null, $"CardModifier.{modifier}: there is no template {template}.xml.");
+
         var badge = Assert.Single(scene.View.GetCardModPool(id).Items.ToArray());
         var node = badge.tr ?? throw new InvalidOperationException("It has no object.");
         Assert.True(node.GetBelow<Sprite>() is not null, $"{template}.xml shows nothing.");

@@ -13,9 +13,8 @@ public sealed partial class LevelBooks
     void CountCoins()
     {
         var reports = field.AddViewTable<CoinsAnalyticView>();
-        for (var i = reports.Count - 1; i >= 0; i--)
+        foreach (var report in reports.Backwards)
         {
-            var report = reports.Items[i];
             switch (report.coins_type)
             {
                 case CoinsAnalyticView.CoinsType.combo_200: gs.coins_combo_earned += report.coins; break;
@@ -33,9 +32,8 @@ public sealed partial class LevelBooks
     void CountWonCards()
     {
         var reports = field.AddViewTable<CardAnalyticView>();
-        for (var i = reports.Count - 1; i >= 0; i--)
+        foreach (var report in reports.Backwards)
         {
-            var report = reports.Items[i];
             if (report.card == CardType.wild) matchMgr.AddGameWildcardCombo(report.count);
             else if (MatchMgr.GetPlusCardCount(report.card) > 0) matchMgr.AddGameDeckCardCombo(report.count);
             field.RemoveView(report);
@@ -45,9 +43,8 @@ public sealed partial class LevelBooks
     void CountCombos()
     {
         var reports = field.AddViewTable<ComboAnalyticView>();
-        for (var i = reports.Count - 1; i >= 0; i--)
+        foreach (var report in reports.Backwards)
         {
-            var report = reports.Items[i];
             var (complete, wild) = (report.step >= report.combo ? 1 : 0, report.step >= report.combo && report.wild_count > 0 ? 1 : 0);
             switch (report.combo)
             {
@@ -68,9 +65,8 @@ public sealed partial class LevelBooks
     void ReportWildCombos()
     {
         var reports = field.AddViewTable<ComboWildAnalyticView>();
-        for (var i = reports.Count - 1; i >= 0; i--)
+        foreach (var report in reports.Backwards)
         {
-            var report = reports.Items[i];
             var level = gs.level_info;
             analyticMgr.D2DComboWildStape(LocationNumber, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,
                 Step(3), Step(4), Step(5), Step(6), Step(7), Step(8), report.field_card_count);

@@ -8,9 +8,8 @@ public sealed class BotMarks(LevelScene scene) : OrderPlayer(scene)
 
     public void RunBotCardView()
     {
-        for (var i = bot_card_table.Count - 1; i >= 0; i--)
+        foreach (var mark in bot_card_table.Backwards)
         {
-            var mark = bot_card_table.Items[i];
             if (!mark.init)
             {
                 mark.tr = Scene.CreateFieldGO(res.bot_clickobj);
@@ -26,9 +25,8 @@ public sealed class BotMarks(LevelScene scene) : OrderPlayer(scene)
 
     public void RunBotTapWait()
     {
-        for (var i = bot_tap_wait_table.Count - 1; i >= 0; i--)
+        foreach (var wait in bot_tap_wait_table.Backwards)
         {
-            var wait = bot_tap_wait_table.Items[i];
             wait.curtmmove += dtTime;
             if (wait.curtmmove > wait.tmmove) fieldinfo.RemoveView(wait);
         }

@@ -4,6 +4,9 @@ static class Motion
     /// <summary>How much higher than the resting cards things fly, in drawing orders.</summary>
     public const int FlightLift = 150, BreakLift = 155, PairLift = 160;
 
+    /// <summary>How deep flights to the panel dip on their way.</summary>
+    public const float FlightDip = 120f; // canvas units
+
     /// <summary>Right of this a card spins counter-clockwise, left of it clockwise: always inwards.</summary>
     const float SpinBorder = 60f; // field units
 

@@ -21,6 +21,6 @@ public abstract class OrderPlayer(LevelScene scene)
 
     protected void RemoveAll<T>(lPoolInfoView<T> table) where T : BaseView, new()
     {
-        for (var i = table.Count - 1; i >= 0; i--) fieldinfo.RemoveView(table.Items[i]);
+        foreach (var order in table.Backwards) fieldinfo.RemoveView(order);
     }
 }

@@ -22,9 +22,8 @@ public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
 
     public void RunVibrationEvent()
     {
-        for (var i = vibration_event_table.Count - 1; i >= 0; i--)
+        foreach (var vibration in vibration_event_table.Backwards)
         {
-            var vibration = vibration_event_table.Items[i];
             vibrationMgr.CreateVibration(vibration.name, vibration.tmwait);
             fieldinfo.RemoveView(vibration);
         }

@@ -17,9 +17,8 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
     // The second layer of ice freezes over the first.
     public void RunIceModifierChange()
     {
-        for (var i = ice_modifier_cange_table.Count - 1; i >= 0; i--)
+        foreach (var move in ice_modifier_cange_table.Backwards)
         {
-            var move = ice_modifier_cange_table.Items[i];
             if (!move.init)
             {
                 if (ice_mod_table.Find(move.card_id) is not { } ice)
@@ -48,9 +47,8 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
 
     public void RunSuitIceChange()
     {
-        for (var i = suit_ice_cange_table.Count - 1; i >= 0; i--)
+        foreach (var move in suit_ice_cange_table.Backwards)
         {
-            var move = suit_ice_cange_table.Items[i];
             var locks = suit_ice_mod_table.Find(move.card_id);
             if (!move.init)
             {
@@ -91,9 +89,8 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
     // The arrow jumps the way in which the rank goes.
     public void RunCardUpDownModChange()
     {
-        for (var i = updown_change_table.Count - 1; i >= 0; i--)
+        foreach (var move in updown_change_table.Backwards)
         {
-            var move = updown_change_table.Items[i];
             if (!move.init && !StartArrow(move)) continue;
 
             move.curtmmove += dtTime;

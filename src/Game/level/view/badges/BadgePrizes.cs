@@ -9,28 +9,21 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
     readonly lPoolInfoView<MoveChipsBreakCard> move_card_chips_break_table = scene.Table<MoveChipsBreakCard>();
     readonly lPoolInfoView<MovePerkBreakCard> move_card_perk_break_table = scene.Table<MovePerkBreakCard>();
 
-    Vector3 FieldToUI(Vector2 place) => wndMgr.WorldToUISpace(new(Scene.fieldtr.ToWorld(place), 0f));
-
     public void RunCoinsBreak()
     {
-        for (var i = move_card_coins_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_card_coins_break_table.Backwards)
         {
-            var move = move_card_coins_break_table.Items[i];
             if (!move.init)
             {
-                if (cards.GetBadge(move.card_id) is not { } badge)
+                if (Burst(move.card_id, res.coinssplinersobj) is not { } panel)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
                 }
-                var place = BadgePlace(badge);
-                var panel = FieldToUI(place);
-                Scene.CreateEffect(res.coinssplinersobj, place);
                 fieldinfo.CreateCoinsModView(panel.X, panel.Y, 0f);
                 fieldinfo.CreateConsoleCoinsViewWnd(move.coins_count, ToPanelSeconds);
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
                 soundMgr.StartWwiseSingleEvent(WwiseName.coin_card_collect, 0.2f);
-                fieldinfo.RemoveModifierViews(move.card_id);
                 move.init = true;
             }
             move.curtmmove += dtTime;
@@ -40,25 +33,20 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
 
     public void RunChipsBreak()
     {
-        for (var i = move_card_chips_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_card_chips_break_table.Backwards)
         {
-            var move = move_card_chips_break_table.Items[i];
             if (!move.init)
             {
-                if (cards.GetBadge(move.card_id) is not { } badge)
+                if (Burst(move.card_id, res.chipssplinersobj) is not { } panel)
                 {
                     fieldinfo.RemoveView(move);
                     continue;
                 }
-                var place = BadgePlace(badge);
-                var panel = FieldToUI(place);
-                Scene.CreateEffect(res.chipssplinersobj, place);
                 fieldinfo.CreateChipsModView(panel.X, panel.Y, 0f);
                 fieldinfo.CreateConsoleChipsView(move.chips_count, ToPanelSeconds);
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
                 soundMgr.StartWwiseSingleEvent(WwiseName.chips_card_collect, 0f);
                 soundMgr.StartWwiseSingleEvent(WwiseName.chips_card_to_chest, ToPanelSeconds);
-                fieldinfo.RemoveModifierViews(move.card_id);
                 move.init = true;
             }
             move.curtmmove += dtTime;
@@ -68,9 +56,8 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
 
     public void RunPerkBreak()
     {
-        for (var i = move_card_perk_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_card_perk_break_table.Backwards)
         {
-            var move = move_card_perk_break_table.Items[i];
             if (TakePerk(move) is { } place)
             {
                 var panel = FieldToUI(place);
@@ -90,4 +77,16 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
         fieldinfo.RemoveModifierViews(move.card_id);
         return place;
     }
+
+    /// <summary>The badge makes room for splinters. Answers where the panel sees its place; nothing when the card has none.</summary>
+    Vector3? Burst(int card_id, Template? splinters)
+    {
+        if (cards.GetBadge(card_id) is not { } badge) return null;
+        var place = BadgePlace(badge);
+        Scene.CreateEffect(splinters, place);
+        fieldinfo.RemoveModifierViews(card_id);
+        return FieldToUI(place);
+    }
+
+    Vector3 FieldToUI(Vector2 place) => wndMgr.WorldToUISpace(new(Scene.fieldtr.ToWorld(place), 0f));
 }

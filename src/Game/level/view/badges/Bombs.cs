@@ -14,9 +14,8 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
 
     public void RunBombChangeCount()
     {
-        for (var i = bomb_change_count_table.Count - 1; i >= 0; i--)
+        foreach (var change in bomb_change_count_table.Backwards)
         {
-            var change = bomb_change_count_table.Items[i];
             if (!change.init)
             {
                 if (bomb_mod_table.Find(change.card_id) is not { } bomb)
@@ -92,9 +91,8 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
     // A bomb that was taken off in time falls apart.
     public void RunBombBreak()
     {
-        for (var i = bomb_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in bomb_break_table.Backwards)
         {
-            var move = bomb_break_table.Items[i];
             if (!move.init)
             {
                 if (bomb_mod_table.Find(move.card_id) is not { } bomb)

@@ -12,11 +12,8 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
 
     public void RunIceBreak()
     {
-        for (var i = move_ice_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_ice_break_table.Backwards)
         {
-            // a card that has left takes all its records along
-            if (i >= move_ice_break_table.Count) continue;
-            var move = move_ice_break_table.Items[i];
             if (!move.init && !StartBreak(move, pile.EnableHandCardOnMove()) || !FlyToLock(move)) continue;
 
             Scene.CreateEffect(res.icesplinersobj, move.field_to_pos);
@@ -86,10 +83,8 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
 
     public void RunColorIceBreak()
     {
-        for (var i = move_color_ice_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_color_ice_break_table.Backwards)
         {
-            if (i >= move_color_ice_break_table.Count) continue;
-            var move = move_color_ice_break_table.Items[i];
             if (!move.init)
             {
                 if (cards.GetCardView(move.ice_card_type, move.ice_card_id) is not { } iced)

@@ -22,9 +22,8 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     {
         if (correct_bottom_table.Count == 0) return;
         var y = GetBottomAnchorY();
-        for (var i = correct_bottom_table.Count - 1; i >= 0; i--)
+        foreach (var correct in correct_bottom_table.Backwards)
         {
-            var correct = correct_bottom_table.Items[i];
             fieldinfo.SetCorrectCardPos(correct.card_id, correct.x, y);
             if (cards.GetCardView(correct.card_id) is { } view) MoveToRow(view, correct.x, y);
             // after a win the stock leaves card by card
@@ -98,7 +97,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     // The whole bottom row leaves the screen or comes back.
     public void RunMoveHandDeckUpDownTable()
     {
-        for (var i = move_hand_deck_table.Count - 1; i >= 0; i--) SlideRow(move_hand_deck_table.Items[i]);
+        foreach (var order in move_hand_deck_table.Backwards) SlideRow(order);
     }
 
     void SlideRow(MoveHandDeckUpDown move)

@@ -26,9 +26,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
     void Build<T>(lPoolInfoView<T> table, Template? template) where T : BaseCardView, new()
     {
         if (!table.Changed) return;
-        for (var i = table.Count - 1; i >= 0; i--)
+        foreach (var view in table.Backwards)
         {
-            var view = table.Items[i];
             if (view.init || view.tr is not null || !view.active) continue;
             view.tr = Create(template, view);
             view.SetShadow(Create(res.cardshadow_obj, view));
@@ -69,9 +68,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
     public void BuildChangers()
     {
         if (!surprice_changer_table.Changed) return;
-        for (var i = surprice_changer_table.Count - 1; i >= 0; i--)
+        foreach (var view in surprice_changer_table.Backwards)
         {
-            var view = surprice_changer_table.Items[i];
             if (view.init || view.tr is not null || !view.active) continue;
             view.tr = Scene.CreateFieldGO(res.surprice_cardobj);
             view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
@@ -92,9 +90,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
     // A mark waits until its card has come from the stock.
     public void BuildCardTips()
     {
-        for (var i = card_tips_table.Count - 1; i >= 0; i--)
+        foreach (var view in card_tips_table.Backwards)
         {
-            var view = card_tips_table.Items[i];
             if (!view.init) MakeCardTip(view);
             view.curtmwait += dtTime;
             if (view.tmwait > 0.01f && view.curtmwait > view.tmwait && view.tr is { Active: false } tr) tr.Active = true;

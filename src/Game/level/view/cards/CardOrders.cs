@@ -37,9 +37,8 @@ public sealed class CardOrders(LevelScene scene, TableCards cards) : OrderPlayer
 
     public void RunCardUp()
     {
-        for (var i = card_up_table.Count - 1; i >= 0; i--)
+        foreach (var set in card_up_table.Backwards)
         {
-            var set = card_up_table.Items[i];
             if (cards.GetCardView(set.card_type, set.card_id) is CardView card)
             {
                 (card.init_suit, card.init_card) = (set.suit_type, set.card_type);
@@ -51,9 +50,8 @@ public sealed class CardOrders(LevelScene scene, TableCards cards) : OrderPlayer
 
     public void RunDisabledCardDepth()
     {
-        for (var i = card_disabled_depth_table.Count - 1; i >= 0; i--)
+        foreach (var set in card_disabled_depth_table.Backwards)
         {
-            var set = card_disabled_depth_table.Items[i];
             cards.GetCardView(set.card_id)?.tr?.Active = !set.is_desabled;
             fieldinfo.RemoveView(set);
         }
@@ -61,9 +59,8 @@ public sealed class CardOrders(LevelScene scene, TableCards cards) : OrderPlayer
 
     public void RunCardAlpha()
     {
-        for (var i = card_alpha_table.Count - 1; i >= 0; i--)
+        foreach (var fade in card_alpha_table.Backwards)
         {
-            var fade = card_alpha_table.Items[i];
             fade.tm_wait -= dtTime;
             if (fade.tm_wait > 0f) continue;
 

@@ -15,9 +15,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
     // A light waits for its row: while the next one is on its way, it would land in the old one.
     public void RunAddComboPoint()
     {
-        for (var i = combo_point_table.Count - 1; i >= 0; i--)
+        foreach (var point in combo_point_table.Backwards)
         {
-            var point = combo_point_table.Items[i];
             if (!IsDue(ref point.curtmwait, point.tmwait) || IsComboNextExists(point.combo_id)) continue;
             game_console?.AddComboPoint(point.combo_id, point.combo_count, point.point_count, point.suit_type);
             fieldinfo.RemoveView(point);
@@ -26,9 +25,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 
     public void RunAddComboPerk()
     {
-        for (var i = combo_perk_table.Count - 1; i >= 0; i--)
+        foreach (var perk in combo_perk_table.Backwards)
         {
-            var perk = combo_perk_table.Items[i];
             if (!IsDue(ref perk.curtmwait, perk.tmwait) || IsComboNextExists(perk.combo_id)) continue;
             game_console?.AddComboPerk(perk.combo_id, perk.combo_count, perk.point_count, perk.mod_type);
             fieldinfo.RemoveView(perk);
@@ -37,9 +35,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 
     public void RunAddComboPointUndo()
     {
-        for (var i = combo_point_undo_table.Count - 1; i >= 0; i--)
+        foreach (var point in combo_point_undo_table.Backwards)
         {
-            var point = combo_point_undo_table.Items[i];
             game_console?.RemoveComboPoint(point.combo_id, point.combo_count, point.point_count);
             fieldinfo.RemoveView(point);
         }
@@ -47,9 +44,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 
     public void RunAddNextCombo()
     {
-        for (var i = combo_next_table.Count - 1; i >= 0; i--)
+        foreach (var next in combo_next_table.Backwards)
         {
-            var next = combo_next_table.Items[i];
             if (!IsDue(ref next.curtmwait, next.tmwait)) continue;
             if (!next.combo_cell_show)
             {
@@ -74,9 +70,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
     // The card that has filled a combo is still on its way when a combo of the same length takes over the row. It counts all the same.
     void FinishRow(ComboNextView next)
     {
-        for (var i = combo_point_table.Count - 1; i >= 0; i--)
+        foreach (var point in combo_point_table.Backwards)
         {
-            var point = combo_point_table.Items[i];
             if (point.combo_id == next.combo_id || point.combo_count != next.combo_count) continue;
             game_console?.AddComboPoint(point.combo_id, point.combo_count, point.point_count, point.suit_type);
             fieldinfo.RemoveView(point);
@@ -85,9 +80,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 
     public void RunNextComboUndo()
     {
-        for (var i = combo_next_undo_table.Count - 1; i >= 0; i--)
+        foreach (var next in combo_next_undo_table.Backwards)
         {
-            var next = combo_next_undo_table.Items[i];
             if (!IsDue(ref next.curtmwait, next.tmwait)) continue;
             if (!next.combo_cell_show)
             {
@@ -107,9 +101,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
     // The first combo of a level comes when the cards lie.
     public void RunShowCombo()
     {
-        for (var i = show_combo_table.Count - 1; i >= 0; i--)
+        foreach (var show in show_combo_table.Backwards)
         {
-            var show = show_combo_table.Items[i];
             if (!show.init)
             {
                 fieldinfo.GetComboInfo(out show.combo_id, out _, out show.combo_type);
@@ -128,9 +121,8 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 
     public void RunWildComboView()
     {
-        for (var i = wild_card_combo_table.Count - 1; i >= 0; i--)
+        foreach (var wild in wild_card_combo_table.Backwards)
         {
-            var wild = wild_card_combo_table.Items[i];
             wild.curtmwait += dtTime;
             if (wild.curtmwait <= wild.tmwait) continue;
             game_console?.ShowWildCardCombo();

@@ -13,9 +13,8 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunFlyComboSuit()
     {
-        for (var i = fly_combo_suit.Count - 1; i >= 0; i--)
+        foreach (var sign in fly_combo_suit.Backwards)
         {
-            var sign = fly_combo_suit.Items[i];
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
             {
@@ -31,9 +30,8 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunFlyComboSuitUndo()
     {
-        for (var i = fly_combo_suit_undo.Count - 1; i >= 0; i--)
+        foreach (var sign in fly_combo_suit_undo.Backwards)
         {
-            var sign = fly_combo_suit_undo.Items[i];
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
             {
@@ -50,9 +48,8 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunFlyComboPerk()
     {
-        for (var i = fly_combo_perk.Count - 1; i >= 0; i--)
+        foreach (var sign in fly_combo_perk.Backwards)
         {
-            var sign = fly_combo_perk.Items[i];
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
             {
@@ -70,9 +67,8 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunFlyPerkUndoView()
     {
-        for (var i = fly_combo_perk_undo.Count - 1; i >= 0; i--)
+        foreach (var sign in fly_combo_perk_undo.Backwards)
         {
-            var sign = fly_combo_perk_undo.Items[i];
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
             {

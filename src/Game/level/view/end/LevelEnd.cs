@@ -21,9 +21,8 @@ public sealed class LevelEnd(
     public void RunGameComplete()
     {
         if (complete_game_table.Count == 0 || IsWaitCompleteTabels()) return;
-        for (var i = complete_game_table.Count - 1; i >= 0; i--)
+        foreach (var end in complete_game_table.Backwards)
         {
-            var end = complete_game_table.Items[i];
             if (!end.init)
             {
                 end.init = true;
@@ -114,9 +113,8 @@ public sealed class LevelEnd(
 
     public void RunConsoleBottom()
     {
-        for (var i = console_bottom_table.Count - 1; i >= 0; i--)
+        foreach (var leave in console_bottom_table.Backwards)
         {
-            var leave = console_bottom_table.Items[i];
             leave.tm_wait -= dtTime;
             if (leave.tm_wait > 0f) continue;
             game_console?.MoveBottomContainerToEnd();

@@ -18,9 +18,8 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     public void RunPiggiBankCard()
     {
         if (IsFanWaiting) return;
-        for (var i = move_pb_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_pb_table.Backwards)
         {
-            var move = move_pb_table.Items[i];
             if (!move.init)
             {
                 if (cards.GetCardView(move.card_id) is not { } card)
@@ -59,9 +58,8 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     public void RunPiggiBankAngle()
     {
         if (IsFanWaiting) return;
-        for (var i = angle_pb_table.Count - 1; i >= 0; i--)
+        foreach (var move in angle_pb_table.Backwards)
         {
-            var move = angle_pb_table.Items[i];
             if (!move.init)
             {
                 if (cards.GetCardView(move.card_id) is not { } card)
@@ -86,9 +84,8 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     public void RunPiggiBank()
     {
         if (IsFanWaiting) return;
-        for (var i = pb_table.Count - 1; i >= 0; i--)
+        foreach (var bank in pb_table.Backwards)
         {
-            var bank = pb_table.Items[i];
             if (!bank.init)
             {
                 bank.tr = Scene.CreateFieldGO(res.card_piggi);
@@ -147,9 +144,8 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     public void RunPiggiBankCoins()
     {
         if (IsFanWaiting) return;
-        for (var i = pb_coins_table.Count - 1; i >= 0; i--)
+        foreach (var count in pb_coins_table.Backwards)
         {
-            var count = pb_coins_table.Items[i];
             count.tm_wait -= dtTime;
             if (count.tm_wait > 0f) continue;
             game_console?.StartShowPiggiBankCoins(gs.piggibank_coins, gs.piggibank_coins + dataMgr.GetCurrentPiggiBankConfig().level_reward);

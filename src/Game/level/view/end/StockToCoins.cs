@@ -40,9 +40,8 @@ public sealed class StockToCoins(LevelScene scene) : OrderPlayer(scene)
 
     public void ClearMoveToScoreTable()
     {
-        for (var i = movetoscore_table.Count - 1; i >= 0; i--)
+        foreach (var move in movetoscore_table.Backwards)
         {
-            var move = movetoscore_table.Items[i];
             RemoveStockCard(move);
             fieldinfo.RemoveView(move);
         }

@@ -14,9 +14,8 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 
     public void ViewBaloonAnimation()
     {
-        for (var i = tips_anim_table.Count - 1; i >= 0; i--)
+        foreach (var gesture in tips_anim_table.Backwards)
         {
-            var gesture = tips_anim_table.Items[i];
             gesture.tm_wait -= dtTime;
             if (gesture.tm_wait > 0f) continue;
             if (!gesture.init)
@@ -37,9 +36,8 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 
     public void ViewBaloonSleepAnimation()
     {
-        for (var i = tips_sleep_anim_table.Count - 1; i >= 0; i--)
+        foreach (var sleep in tips_sleep_anim_table.Backwards)
         {
-            var sleep = tips_sleep_anim_table.Items[i];
             if (!sleep.init) (sleep.state, sleep.init) = (0, true);
             // 2: asleep until the player wakes it
             if (sleep.state == 2) continue;
@@ -80,9 +78,8 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     // The level is won: whoever still talks fades out.
     public void RunBaloonTipsHide()
     {
-        for (var i = baloon_tips_hide_table.Count - 1; i >= 0; i--)
+        foreach (var hide in baloon_tips_hide_table.Backwards)
         {
-            var hide = baloon_tips_hide_table.Items[i];
             hide.tmwait -= dtTime;
             if (hide.tmwait > 0f) continue;
             if (!hide.init)
@@ -106,9 +103,8 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     // One more cheer, and the balloon goes.
     public void RunBaloonTipsWaitClose()
     {
-        for (var i = ballon_tips_wait_table.Count - 1; i >= 0; i--)
+        foreach (var wait in ballon_tips_wait_table.Backwards)
         {
-            var wait = ballon_tips_wait_table.Items[i];
             if (!wait.init)
             {
                 wait.spine_animation_state?.SetAnimation(0, "Cheer", false);
@@ -124,9 +120,8 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 
     public void RunBaloonTipsClose()
     {
-        for (var i = baloon_close_tips_table.Count - 1; i >= 0; i--)
+        foreach (var closed in baloon_close_tips_table.Backwards)
         {
-            var closed = baloon_close_tips_table.Items[i];
             analyticMgr.Tutorial(GetTutorilByTipsCloseBaloonKey(closed.lockey));
             fieldinfo.RemoveView(closed);
         }

@@ -31,9 +31,8 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
 
     public void RunCardTipsBackDepth()
     {
-        for (var i = card_tips_back_depth_table.Count - 1; i >= 0; i--)
+        foreach (var back in card_tips_back_depth_table.Backwards)
         {
-            var back = card_tips_back_depth_table.Items[i];
             if (card_tips_depth_table.Find(back.card_id) is not { } lift) continue;
             if (lift.init) cards.ShiftDepth(back.card_id, back.depth); // one still in flight was never lifted
             fieldinfo.RemoveView(lift);
@@ -65,9 +64,8 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
     // A plane that has darkened keeps its record, from which it brightens again.
     public void RunBackTipsAlpha()
     {
-        for (var i = back_tips_alpha_table.Count - 1; i >= 0; i--)
+        foreach (var fade in back_tips_alpha_table.Backwards)
         {
-            var fade = back_tips_alpha_table.Items[i];
             if (!fade.init)
             {
                 if (back_tips_table.Find(-1)?.tr?.GetBelow<Image>() is not { } image)

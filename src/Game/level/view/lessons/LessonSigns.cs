@@ -83,9 +83,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
     // The balloon takes its next text and place, and fades in again if it has gone far.
     public void RunBaloonTipsMove()
     {
-        for (var i = baloon_tips_move_table.Count - 1; i >= 0; i--)
+        foreach (var move in baloon_tips_move_table.Backwards)
         {
-            var move = baloon_tips_move_table.Items[i];
             var baloon = baloon_tips_table.Find(move.card_id)?.tr;
             if (!move.init) StartMove(move, baloon);
             move.curtmwait += dtTime;
@@ -115,9 +114,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunArrowTipsMove()
     {
-        for (var i = arrow_tips_move_table.Count - 1; i >= 0; i--)
+        foreach (var move in arrow_tips_move_table.Backwards)
         {
-            var move = arrow_tips_move_table.Items[i];
             var arrow = arrow_tips_table.Find(move.card_id)?.tr;
             if (!move.init)
             {
@@ -173,9 +171,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunTipsAct()
     {
-        for (var i = tips_act_wait_table.Count - 1; i >= 0; i--)
+        foreach (var act in tips_act_wait_table.Backwards)
         {
-            var act = tips_act_wait_table.Items[i];
             if (!act.init)
             {
                 game_console?.ShowTipsBtnAct(act.tmwait, act.tips_btn);
@@ -190,9 +187,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunTipsNoClick()
     {
-        for (var i = tips_noclick_wait_table.Count - 1; i >= 0; i--)
+        foreach (var wait in tips_noclick_wait_table.Backwards)
         {
-            var wait = tips_noclick_wait_table.Items[i];
             wait.curtmwait += dtTime;
             if (wait.curtmwait > wait.tmwait) fieldinfo.RemoveView(wait);
         }
@@ -200,9 +196,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 
     public void RunShowNextTips()
     {
-        for (var i = tips_show_next_table.Count - 1; i >= 0; i--)
+        foreach (var next in tips_show_next_table.Backwards)
         {
-            var next = tips_show_next_table.Items[i];
             next.curtmwait += dtTime;
             if (next.curtmwait <= next.tmwait) continue;
             fieldinfo.RemoveView(next);
@@ -214,9 +209,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
     public void RunTipsCardTimer()
     {
         if (tips_card_timer_table.Count == 0 || game_console?.IsOptions() == true || !wndMgr.IsStartInteractive()) return;
-        for (var i = tips_card_timer_table.Count - 1; i >= 0; i--)
+        foreach (var timer in tips_card_timer_table.Backwards)
         {
-            var timer = tips_card_timer_table.Items[i];
             timer.curtmwait += dtTime;
             if (timer.curtmwait <= timer.tmwait) continue;
             fieldinfo.CreateCardTipsClick();

@@ -7,9 +7,8 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
 
     public void RunCardFallView()
     {
-        for (var i = card_fall_table.Count - 1; i >= 0; i--)
+        foreach (var fall in card_fall_table.Backwards)
         {
-            var fall = card_fall_table.Items[i];
             fall.curtmwait += dtTime;
             if (fall.curtmwait < fall.tmwait) continue;
             if (!fall.init && !StartFall(fall) || !Tumble(fall)) fieldinfo.RemoveView(fall);
@@ -58,7 +57,6 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
 
     public void ClearCardFall()
     {
-        for (var i = card_fall_table.Count - 1; i >= 0; i--)
-            if (i < card_fall_table.Count) fieldinfo.ClearViews(card_fall_table.Items[i].card_id);
+        foreach (var fall in card_fall_table.Backwards) fieldinfo.ClearViews(fall.card_id);
     }
 }

@@ -8,7 +8,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
 
     public void RunMoveDeckHandTable()
     {
-        for (var i = move_deck_hand_table.Count - 1; i >= 0; i--) Draw(move_deck_hand_table.Items[i]);
+        foreach (var order in move_deck_hand_table.Backwards) Draw(order);
     }
 
     void Draw(MoveDeckHandView move)
@@ -87,7 +87,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
 
     public void RunMoveDeckHandUndoTable()
     {
-        for (var i = move_deck_hand_undo_table.Count - 1; i >= 0; i--) PutBack(move_deck_hand_undo_table.Items[i]);
+        foreach (var order in move_deck_hand_undo_table.Backwards) PutBack(order);
     }
 
     void PutBack(MoveDeckHandUndoView move)

@@ -12,9 +12,8 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
 
     public void RunMoveDestroyCardBackUndo()
     {
-        for (var i = move_destroy_card_back_undo_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_destroy_card_back_undo_table.Backwards)
         {
-            var move = move_destroy_card_back_undo_table.Items[i];
             if (!move.init && !TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
 
             move.curtmmove += dtTime;
@@ -28,11 +27,8 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
 
     public void RunMoveDestroyCardFromDeck()
     {
-        for (var i = move_destroy_card_from_deck_undo_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_destroy_card_from_deck_undo_table.Backwards)
         {
-            // the end of one takes all records of its card along
-            if (i >= move_destroy_card_from_deck_undo_table.Count) continue;
-            var move = move_destroy_card_from_deck_undo_table.Items[i];
             if (!move.init && !TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
             if (!move.tr.Exists())
             {
@@ -50,9 +46,8 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
 
     public void RunMoveDestroyCardToHand()
     {
-        for (var i = move_destroy_card_to_hand_undo_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_destroy_card_to_hand_undo_table.Backwards)
         {
-            var move = move_destroy_card_to_hand_undo_table.Items[i];
             if (!move.init)
             {
                 if (!TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
@@ -86,9 +81,8 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
 
     public void RunModUndo()
     {
-        for (var i = move_card_mod_undo_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_card_mod_undo_table.Backwards)
         {
-            var move = move_card_mod_undo_table.Items[i];
             if (!move.init)
             {
                 move.mod_arr_sprite.Clear();

@@ -10,7 +10,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 
     public void RunMoveChangeView()
     {
-        for (var i = card_cange_table.Count - 1; i >= 0; i--) TurnUp(card_cange_table.Items[i]);
+        foreach (var order in card_cange_table.Backwards) TurnUp(order);
     }
 
     void TurnUp(CardChangeView move)
@@ -54,7 +54,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 
     public void RunMoveChangeDownView()
     {
-        for (var i = card_cange_undo_table.Count - 1; i >= 0; i--) TurnDown(card_cange_undo_table.Items[i]);
+        foreach (var order in card_cange_undo_table.Backwards) TurnDown(order);
     }
 
     void TurnDown(CardChangeDownView move)

@@ -20,7 +20,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             else if (!move.is_combo_enabled) soundMgr.SendWwiseEvent(WwiseName.cards_choice);
             game_console?.SetCardNum();
         }
-        for (var i = move_hand_table.Count - 1; i >= 0; i--) FlyToHand(move_hand_table.Items[i]);
+        foreach (var order in move_hand_table.Backwards) FlyToHand(order);
     }
 
     void FlyToHand(MoveHandView move)
@@ -71,7 +71,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     // The wild card of the booster rises from its button, turns over the hand and drops onto it.
     public void RunWildMoveHandView()
     {
-        for (var i = wild_move_hand_table.Count - 1; i >= 0; i--) DropWildCard(wild_move_hand_table.Items[i]);
+        foreach (var order in wild_move_hand_table.Backwards) DropWildCard(order);
     }
 
     void DropWildCard(WildCardMoveView move)
@@ -120,7 +120,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
 
     public void RunMoveHandUndoView()
     {
-        for (var i = move_hand_undo_table.Count - 1; i >= 0; i--) FlyBackToField(move_hand_undo_table.Items[i]);
+        foreach (var order in move_hand_undo_table.Backwards) FlyBackToField(order);
     }
 
     void FlyBackToField(MoveHandUndoView move)

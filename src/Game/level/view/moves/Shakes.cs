@@ -9,7 +9,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
     // A card that can't be played shakes its head.
     public void RunEmptyMoveView()
     {
-        for (var i = empty_table.Count - 1; i >= 0; i--) Shake(empty_table.Items[i]);
+        foreach (var order in empty_table.Backwards) Shake(order);
     }
 
     void Shake(EmptyMoveView move)
@@ -45,7 +45,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
     // A card that an undo has returned pulses and swings out: 12, 9, 6 and 3 degrees to either side.
     public void RunUndoEmptyMoveView()
     {
-        for (var i = undo_empty_table.Count - 1; i >= 0; i--) SwingOut(undo_empty_table.Items[i]);
+        foreach (var order in undo_empty_table.Backwards) SwingOut(order);
     }
 
     void SwingOut(UndoCardEmptyMove move)

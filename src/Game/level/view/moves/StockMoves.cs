@@ -12,7 +12,7 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
 
     public void RunMoveCardTable()
     {
-        for (var i = move_card_table.Count - 1; i >= 0; i--) Slide(move_card_table.Items[i]);
+        foreach (var order in move_card_table.Backwards) Slide(order);
     }
 
     void Slide(MoveCardView move)
@@ -59,7 +59,7 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
     // Extra cards whirl into the stock from below.
     public void RunExtraCardAddMove()
     {
-        for (var i = extra_addmove_table.Count - 1; i >= 0; i--) AddToStock(extra_addmove_table.Items[i]);
+        foreach (var order in extra_addmove_table.Backwards) AddToStock(order);
     }
 
     void AddToStock(ExtraAddMoveCardView move)

@@ -12,9 +12,8 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 
     public void RunMoonBreak()
     {
-        for (var i = move_carrot_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_carrot_break_table.Backwards)
         {
-            var move = move_carrot_break_table.Items[i];
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
             if (!move.init && !StartPair(move, carrot_card_table, res.fly_pair_2_obj, PairLift)) continue;
@@ -35,9 +34,8 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 
     public void RunSunBreak()
     {
-        for (var i = move_rabbit_break_table.Count - 1; i >= 0; i--)
+        foreach (var move in move_rabbit_break_table.Backwards)
         {
-            var move = move_rabbit_break_table.Items[i];
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
             if (!move.init && !StartPair(move, rabbit_card_table, res.fly_pair_1_obj, FlightLift)) continue;

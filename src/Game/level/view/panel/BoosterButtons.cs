@@ -16,9 +16,8 @@ public sealed class BoosterButtons(LevelScene scene) : OrderPlayer(scene)
             game_console?.EnableBooster(set.booster_type, set.enable);
             (set.tmmove, set.init) = (BoosterSeconds, true);
         }
-        for (var i = enable_booster_table.Count - 1; i >= 0; i--)
+        foreach (var set in enable_booster_table.Backwards)
         {
-            var set = enable_booster_table.Items[i];
             set.tmmove -= dtTime;
             if (set.tmmove <= 0f) fieldinfo.RemoveView(set);
         }
@@ -26,9 +25,8 @@ public sealed class BoosterButtons(LevelScene scene) : OrderPlayer(scene)
 
     public void RunUpdateBoosterLabel()
     {
-        for (var i = update_booster_label_table.Count - 1; i >= 0; i--)
+        foreach (var set in update_booster_label_table.Backwards)
         {
-            var set = update_booster_label_table.Items[i];
             game_console?.SetBoosterLabel(set.booster_type);
             fieldinfo.RemoveView(set);
         }

@@ -14,9 +14,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
     // The player has the coins already; their number follows when they have flown there.
     public void RunConsoleCoinsChain()
     {
-        for (var i = console_coins_chain_table.Count - 1; i >= 0; i--)
+        foreach (var coins in console_coins_chain_table.Backwards)
         {
-            var coins = console_coins_chain_table.Items[i];
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
             game_console?.ChangeGameCoinsUp(coins.value * Scene.Bet);
             gs.coins_shown += coins.value * Scene.Bet;
@@ -25,7 +24,7 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // All that the player has, but for what still flies.
+    /// <summary>All that the player has, but for what still flies.</summary>
     public void ShowPurse()
     {
         gs.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins) - (gs.coins_paid - gs.coins_shown);
@@ -34,9 +33,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void RunConsoleCoinsChainUndo()
     {
-        for (var i = console_coins_chain_undo_table.Count - 1; i >= 0; i--)
+        foreach (var coins in console_coins_chain_undo_table.Backwards)
         {
-            var coins = console_coins_chain_undo_table.Items[i];
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
             game_console?.ChangeGameCoinsDown(coins.value * Scene.Bet);
             fieldinfo.RemoveView(coins);
@@ -45,9 +43,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void RunConsoleChipsChain()
     {
-        for (var i = console_chips_chain_table.Count - 1; i >= 0; i--)
+        foreach (var chips in console_chips_chain_table.Backwards)
         {
-            var chips = console_chips_chain_table.Items[i];
             if (!IsDue(ref chips.curtmwait, chips.tmwait)) continue;
             game_console?.MoveChestValue(PlayerItemType.chips, chips.value);
             fieldinfo.RemoveView(chips);
@@ -56,9 +53,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void RunConsoleChipsChainUndo()
     {
-        for (var i = console_chips_chain_undo_table.Count - 1; i >= 0; i--)
+        foreach (var chips in console_chips_chain_undo_table.Backwards)
         {
-            var chips = console_chips_chain_undo_table.Items[i];
             if (!IsDue(ref chips.curtmwait, chips.tmwait)) continue;
             game_console?.MoveChestValue(PlayerItemType.chips, chips.value);
             fieldinfo.RemoveView(chips);
@@ -67,9 +63,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void RunConsolePerkUndoCountChain()
     {
-        for (var i = console_undo_perk_chain_count_table.Count - 1; i >= 0; i--)
+        foreach (var perk in console_undo_perk_chain_count_table.Backwards)
         {
-            var perk = console_undo_perk_chain_count_table.Items[i];
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             ShowPerkCount(perk.mod_type, perk.value);
             fieldinfo.RemoveView(perk);
@@ -78,9 +73,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void RunPerkPointView()
     {
-        for (var i = console_perk_point_table.Count - 1; i >= 0; i--)
+        foreach (var perk in console_perk_point_table.Backwards)
         {
-            var perk = console_perk_point_table.Items[i];
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             game_console?.SetComboPerkPoint(perk.combo_id, perk.combo_count, perk.point_count, perk.mod_type);
             fieldinfo.RemoveView(perk);
@@ -89,9 +83,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void RunConsoleChest()
     {
-        for (var i = console_chest_table.Count - 1; i >= 0; i--)
+        foreach (var chest in console_chest_table.Backwards)
         {
-            var chest = console_chest_table.Items[i];
             if (!IsDue(ref chest.curtmwait, chest.tmwait)) continue;
             game_console?.PlayChestAnim(0f);
             fieldinfo.RemoveView(chest);

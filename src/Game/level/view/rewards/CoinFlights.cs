@@ -4,7 +4,7 @@ using static Motion;
 public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 {
     const int CoinFrames = 16;
-    const float CoinSize = 70f, CoinsInHeap = 150f, CoinsInBurst = 300f, CoinsLabelSeconds = 2f, FlightDip = 120f; // canvas units
+    const float CoinSize = 70f, CoinsInHeap = 150f, CoinsInBurst = 300f, CoinsLabelSeconds = 2f; // canvas units
     const float StarSlotHeight = 140f;
 
     readonly lPoolInfoView<CardCoinsView> coins_count_table = scene.Table<CardCoinsView>();
@@ -21,9 +21,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     public void RunComboCoinsView()
     {
-        for (var i = coins_combo_table.Count - 1; i >= 0; i--)
+        foreach (var coin in coins_combo_table.Backwards)
         {
-            var coin = coins_combo_table.Items[i];
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
@@ -60,9 +59,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     public void RunComboChipsView()
     {
-        for (var i = chips_combo_table.Count - 1; i >= 0; i--)
+        foreach (var chip in chips_combo_table.Backwards)
         {
-            var chip = chips_combo_table.Items[i];
             if (!IsDue(ref chip.curtmwait, chip.tmwait)) continue;
             if (!chip.init)
             {
@@ -80,9 +78,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     public void RunComboCoinsUndoView()
     {
-        for (var i = coins_combo_undo_table.Count - 1; i >= 0; i--)
+        foreach (var coin in coins_combo_undo_table.Backwards)
         {
-            var coin = coins_combo_undo_table.Items[i];
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
@@ -99,9 +96,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     // A burst from the middle of the field into the player's own counter.
     public void RunComboCoinsWndView()
     {
-        for (var i = coins_combo_wnd_table.Count - 1; i >= 0; i--)
+        foreach (var coin in coins_combo_wnd_table.Backwards)
         {
-            var coin = coins_combo_wnd_table.Items[i];
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
@@ -120,9 +116,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     public void RunComboCoinsUndoWndView()
     {
-        for (var i = coins_combo_undo_wnd_table.Count - 1; i >= 0; i--)
+        foreach (var coin in coins_combo_undo_wnd_table.Backwards)
         {
-            var coin = coins_combo_undo_wnd_table.Items[i];
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
@@ -138,9 +133,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     public void RunComboChipsUndoWndView()
     {
-        for (var i = chips_combo_undo_wnd_table.Count - 1; i >= 0; i--)
+        foreach (var chip in chips_combo_undo_wnd_table.Backwards)
         {
-            var chip = chips_combo_undo_wnd_table.Items[i];
             if (!IsDue(ref chip.curtmwait, chip.tmwait)) continue;
             if (!chip.init)
             {
@@ -157,9 +151,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     // What a card has paid stands over its place for a moment.
     public void RunCoinsCount()
     {
-        for (var i = coins_count_table.Count - 1; i >= 0; i--)
+        foreach (var label in coins_count_table.Backwards)
         {
-            var label = coins_count_table.Items[i];
             if (!label.init)
             {
                 label.tr = Scene.CreateCanvasGO(res.card_coins_obj);

@@ -11,9 +11,8 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
 
     public void RunJackpotCardView()
     {
-        for (var i = show_jackpot_card_table.Count - 1; i >= 0; i--)
+        foreach (var jackpot in show_jackpot_card_table.Backwards)
         {
-            var jackpot = show_jackpot_card_table.Items[i];
             if (!IsDue(ref jackpot.curtmwaitmove, jackpot.tmwaitmove)) continue;
             if (!jackpot.init) Begin(jackpot);
             jackpot.curtmmove += dtTime;
@@ -70,9 +69,8 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
 
     public void RunStartJackpotView()
     {
-        for (var i = start_jackpot_move_table.Count - 1; i >= 0; i--)
+        foreach (var jackpot in start_jackpot_move_table.Backwards)
         {
-            var jackpot = start_jackpot_move_table.Items[i];
             if (!jackpot.init && !Begin(jackpot)) continue;
             jackpot.tmwait -= dtTime;
             if (jackpot.tmwait > 0f) continue;

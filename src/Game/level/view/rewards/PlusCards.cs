@@ -10,7 +10,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
 
     public void RunAddComboDeck()
     {
-        for (var i = add_combo_deck_table.Count - 1; i >= 0; i--) JoinStock(add_combo_deck_table.Items[i]);
+        foreach (var order in add_combo_deck_table.Backwards) JoinStock(order);
     }
 
     void JoinStock(AddComboDeckCardView join)
@@ -61,9 +61,8 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
 
     public void RunPlusCardView()
     {
-        for (var i = show_plus_card_table.Count - 1; i >= 0; i--)
+        foreach (var plus in show_plus_card_table.Backwards)
         {
-            var plus = show_plus_card_table.Items[i];
             if (!IsDue(ref plus.curtmwaitmove, plus.tmwaitmove)) continue;
             if (!plus.init) Begin(plus);
             plus.curtmmove += dtTime;

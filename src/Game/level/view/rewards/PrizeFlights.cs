@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>Stars and tarot signs fly from the combo strip to the chest, and back when a move is taken back.</summary>
 public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : OrderPlayer(scene)
 {
-    const float FlightDip = 120f, FrameSeconds = 0.01f; // canvas units; a star turns on with every frame
+    const float FrameSeconds = 0.01f; // a star turns on with every frame
     const int StarFrames = 17;
 
     readonly lPoolInfoView<ConsoleStarChainView> console_star_chain_table = scene.Table<ConsoleStarChainView>();
@@ -15,9 +15,8 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     public void RunConsoleStarChain()
     {
-        for (var i = console_star_chain_table.Count - 1; i >= 0; i--)
+        foreach (var star in console_star_chain_table.Backwards)
         {
-            var star = console_star_chain_table.Items[i];
             if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
             if (!star.init)
             {
@@ -47,9 +46,8 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     public void RunConsoleUndoStarChain()
     {
-        for (var i = console_undo_star_chain_table.Count - 1; i >= 0; i--)
+        foreach (var star in console_undo_star_chain_table.Backwards)
         {
-            var star = console_undo_star_chain_table.Items[i];
             if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
             if (!star.init)
             {
@@ -70,9 +68,8 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     public void RunConsolePerkChain()
     {
-        for (var i = console_perk_chain_table.Count - 1; i >= 0; i--)
+        foreach (var perk in console_perk_chain_table.Backwards)
         {
-            var perk = console_perk_chain_table.Items[i];
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
             {
@@ -96,9 +93,8 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     public void RunConsolePerkUndoChain()
     {
-        for (var i = console_undo_perk_chain_table.Count - 1; i >= 0; i--)
+        foreach (var perk in console_undo_perk_chain_table.Backwards)
         {
-            var perk = console_undo_perk_chain_table.Items[i];
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
             {

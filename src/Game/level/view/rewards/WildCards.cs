@@ -7,7 +7,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
 
     public void RunWildCardView()
     {
-        for (var i = show_wild_card_table.Count - 1; i >= 0; i--) ShowWild(show_wild_card_table.Items[i]);
+        foreach (var order in show_wild_card_table.Backwards) ShowWild(order);
     }
 
     void ShowWild(ShowWildCardView wild)

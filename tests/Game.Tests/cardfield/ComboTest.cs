@@ -65,6 +65,28 @@ public class ComboTest
     }
 
     [Fact]
+    public void A_quick_undo_puts_out_the_light_of_its_own_card_only()
+    {
+        var field = Run(new() { combo_len = [Combo(ComboType.star, 5)] }, cups, cups, cups);
+        field.OnCardTap(1);
+        field.OnCardTap(2);
+        foreach (var badge in field.AddViewTable<MovePerkBreakCard>().Items.ToArray())
+        {
+            // as the screen does with each badge
+            field.AddComboPerkView(badge.combo_id, badge.combo_count, badge.point_count, badge.combo_type, badge.type, 0, 0, 0);
+            field.RemoveView(badge);
+        }
+        field.OnCardTap(3);
+        field.CardPlayUndo();
+        field.CardPlayUndo();
+
+        Assert.Equal([1], field.AddViewTable<ComboPointView>().Items.ToArray().Select(light => light.point_count));
+        Assert.Equal([1], field.AddViewTable<ComboPerkView>().Items.ToArray().Select(mark => mark.point_count));
+        Assert.Equal([1], field.AddViewTable<FlyComboSuitView>().Items.ToArray().Select(sign => sign.point_count));
+        Assert.Empty(field.AddViewTable<MovePerkBreakCard>().Items.ToArray());
+    }
+
+    [Fact]
     public void Without_combos_in_the_configuration_nothing_is_counted()
     {
         var field = Run(new());

@@ -83,10 +83,15 @@ public sealed partial class GameFieldInfo
         LevelCombos.Copy(combos.user_combo_card_mod_table, view.mod_arr);
     }
 
-    public void ClearNextComboUndo(int combo_count, int point_count)
+    public void ClearNextComboUndo(int combo_count, int point_count) =>
+        RemoveViews<ComboNextUndoView>(next => next.combo_count == combo_count && next.point_count == point_count);
+
+    /// <summary>A card leaves its combo before all that it sent there has arrived. What other cards have sent goes on.</summary>
+    void ClearComboPoint(ComboInfo combo, int point)
     {
-        var table = AddViewTable<ComboNextUndoView>();
-        for (var i = table.Count - 1; i >= 0; i--)
-            if (table.Items[i].combo_count == combo_count && table.Items[i].point_count == point_count) RemoveAt(table, i);
+        RemoveViews<ComboPointView>(light => light.combo_id == combo.id && light.point_count == point);
+        RemoveViews<ComboPerkView>(mark => mark.combo_id == combo.id && mark.point_count == point);
+        RemoveViews<FlyComboSuitView>(sign => sign.combo_count == combo.card_count && sign.point_count == point);
+        RemoveViews<FlyComboPerkView>(sign => sign.combo_count == combo.card_count && sign.point_count == point);
     }
 }

@@ -23,12 +23,8 @@ public abstract partial class ScreenOrders
         view.tmwait = tmwait;
     }
 
-    public void ClearSoundLoopEvent(WwiseName start_name, int card_id)
-    {
-        var table = AddViewTable<SoundLoopEventView>();
-        for (var i = table.Count - 1; i >= 0; i--)
-            if (table.Items[i].card_id == card_id && table.Items[i].start_name == start_name) RemoveAt(table, i);
-    }
+    public void ClearSoundLoopEvent(WwiseName start_name, int card_id) =>
+        RemoveViews<SoundLoopEventView>(loop => loop.card_id == card_id && loop.start_name == start_name);
 
     public void CreateVibration(VibrationType name, float tm_wait)
     {
@@ -89,13 +85,8 @@ public abstract partial class ScreenOrders
 
     void ClearPerkUndo(int combo_count, int point_count)
     {
-        var flights = AddViewTable<ConsoleUndoPerkChainView>();
-        for (var i = flights.Count - 1; i >= 0; i--)
-            if (flights.Items[i].combo_count == combo_count && flights.Items[i].point_count == point_count) RemoveAt(flights, i);
-
-        var counts = AddViewTable<ConsoleUndoPerkChainCountView>();
-        for (var i = counts.Count - 1; i >= 0; i--)
-            if (counts.Items[i].combo_count == combo_count && counts.Items[i].point_count == point_count) RemoveAt(counts, i);
+        RemoveViews<ConsoleUndoPerkChainView>(flight => flight.combo_count == combo_count && flight.point_count == point_count);
+        RemoveViews<ConsoleUndoPerkChainCountView>(count => count.combo_count == combo_count && count.point_count == point_count);
     }
 
     public void CreateConsoleUndoPerkView(CardModifier type, int combo_count, int point_count, int value, float tmwait)

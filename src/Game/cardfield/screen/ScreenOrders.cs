@@ -62,6 +62,14 @@ public abstract partial class ScreenOrders(uint seed)
             if (table.Items[i].card_id == card_id) RemoveAt(table, i);
     }
 
+    /// <summary>For records that are told apart by more than their card.</summary>
+    internal void RemoveViews<T>(Func<T, bool> match) where T : BaseView, new()
+    {
+        if (GetViewTable<T>() is not { } table) return;
+        for (var i = table.Count - 1; i >= 0; i--)
+            if (match(table.Items[i])) RemoveAt(table, i);
+    }
+
     internal static void RemoveAt<T>(lPoolInfoView<T> table, int index) where T : BaseView, new()
     {
         var view = table.Items[index];

@@ -117,8 +117,7 @@ public sealed partial class GameFieldInfo
         }
 
         RemoveView<MoveHandView>(card.card_id);
-        ClearViewTable<ComboPointView>();
-        ClearViewTable<FlyComboSuitView>();
+        RemoveView<MovePerkBreakCard>(card.card_id);
         var from = new Vector2(card.x, card.y);
         if (GetLevelCard(card.card_id) is { } data)
         {

@@ -80,6 +80,7 @@ public sealed partial class GameFieldInfo
 
         var combo = GetComboInfo();
         LogTrace?.Invoke($"chest value problem: undo!!! add_field_card next_combo_info.id={combo.id}, cur_combo_info.id={cur.id}, old_user_combo_card_count={old}");
+        ClearComboPoint(combo, act.user_combo_card_count + 1);
         if (old > 0) ShowPointGoingBack(act, combo, old);
         if (!completed) return;
 

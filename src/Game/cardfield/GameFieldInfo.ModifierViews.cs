@@ -134,7 +134,7 @@ public sealed partial class GameFieldInfo
         view.combo_id = combo.id;
         view.combo_type = combo.type;
         view.combo_count = combo.card_count;
-        view.point_count = user_combo_card_count + 1;
+        view.point_count = combos.user_combo_card_count + 1;
         view.init_x = card.x;
         view.init_y = card.y;
         view.tmmove = view.curtmmove = 0;

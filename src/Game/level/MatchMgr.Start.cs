@@ -95,7 +95,7 @@ public sealed partial class MatchMgr
     public void OnColmpleteLoadCallback(ShowGameState next_start_state, GameComponent gameStart, GameWrapData? data) // sic: given name
     {
         gameStart.fieldinfo.CreateField(data, FieldMode.play);
-        gameStart.level_total_extra = gameStart.fieldinfo.total_level_extra;
+        gameStart.level_total_extra = gameStart.fieldinfo.GetTotalLevelExtra();
         DisableActiveEditorType();
         SetShowGameState(next_start_state);
     }

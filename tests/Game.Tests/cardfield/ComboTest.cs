@@ -37,7 +37,7 @@ public class ComboTest
         field.OnCardTap(1);
         field.OnCardTap(2);
         field.OnCardTap(30);
-        Assert.Equal((first, 0, 0), (field.GetComboInfo(), field.user_combo_card_count, field.GetUserStarCount()));
+        Assert.Equal((first, 0, 0), (field.GetComboInfo(), field.combos.user_combo_card_count, field.GetUserStarCount()));
 
         field.AddWildCard();
         field.OnCardTap(3);
@@ -91,7 +91,7 @@ public class ComboTest
     {
         var field = Run(new());
         for (var id = 1; id <= 4; id++) field.OnCardTap(id);
-        Assert.Equal((0, 0), (field.GetUserStarCount(), field.user_combo_card_count));
+        Assert.Equal((0, 0), (field.GetUserStarCount(), field.combos.user_combo_card_count));
     }
 
     [Fact]

@@ -40,11 +40,11 @@ public class SetupTest
         var field = new GameFieldInfo(1);
         field.SetConfig(new() { perk_proportion_arr = [] });
         field.CreateField(data, FieldMode.play);
-        Assert.Equal((1, 3), (field.GetTipsArr().Length, field.total_level_extra));
+        Assert.Equal((1, 3), (field.GetTipsArr().Length, field.GetTotalLevelExtra()));
 
         field.SetConfig(new() { perk_proportion_arr = [], start_index = 1 });
         field.RestartField();
-        Assert.Equal((0, 0, 6), (field.GetTipsArr().Length, field.total_level_extra, field.GetFieldCardCount()));
+        Assert.Equal((0, 0, 6), (field.GetTipsArr().Length, field.GetTotalLevelExtra(), field.GetFieldCardCount()));
     }
 
     [Fact]

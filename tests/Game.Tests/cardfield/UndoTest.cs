@@ -75,7 +75,7 @@ public class UndoTest
     static string Picture(GameFieldInfo field, string? earlier = null)
     {
         var text = new StringBuilder();
-        text.AppendLine($"stars {field.GetUserStarCount()} chips {field.user_chips_count} perks {field.user_cups_count} {field.user_wands_count} {field.user_sword_count} {field.user_pentacles_count}");
+        text.AppendLine($"stars {field.GetUserStarCount()} chips {field.GetUserChipsCount()} perks {field.GetUserCupsCount()} {field.GetUserWandsCount()} {field.GetUserSwordCount()} {field.GetUserPentaclesCount()}");
         text.AppendLine($"combo {field.GetComboInfo().id} {field.combos.user_combo_count} {field.combos.user_combo_card_count} [{field.combos.user_combo_card_suit_table.GetString()}] [{field.combos.user_combo_card_mod_table.GetString()}]");
         text.AppendLine($"run {field.user_chain_count} {field.user_real_chain_count} {field.user_total_field_card_count} draws {field.GetUsedDeckCardCount()}");
         text.AppendLine("hand " + string.Join(' ', field.hand_card_arr.Items.ToArray().Select(card => card.card_id)));

@@ -1,8 +1,8 @@
 // What the player has collected in this level.
 public sealed partial class GameFieldInfo
 {
-    internal int user_coins_count, user_chips_count;
-    internal int user_cups_count, user_wands_count, user_sword_count, user_pentacles_count;
+    int user_coins_count, user_chips_count;
+    int user_cups_count, user_wands_count, user_sword_count, user_pentacles_count;
     int user_star_count_dic = 1, user_coins_count_dic = 1, user_chips_count_dic = 1; // way of the last change: +1 or -1
     int user_deck_end_coins, user_deck_end_card;
     int user_ads_plus_5_level_count, before_extra_field_card_count;
@@ -75,13 +75,6 @@ public sealed partial class GameFieldInfo
         LogError?.Invoke(error);
         count = 0;
     }
-
-    // read by the level on screen
-    internal int user_star_count => combos.user_star_count;
-    internal int coins_level_reward => config.coins_level_reward;
-    internal int total_level_extra => dealer.Plan.total_level_extra;
-    internal bool combo_enabled => config.combo_enabled;
-    internal int user_combo_card_count => combos.user_combo_card_count;
 
     // read by the result windows and by the tools that check levels
     public int GetUserStarCount() => combos.user_star_count;

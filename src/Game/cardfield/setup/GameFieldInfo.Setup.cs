@@ -7,7 +7,7 @@ public sealed partial class GameFieldInfo
     internal bool is_start_expa; // the level sets its own count of extra-card boosters
     internal int start_expa_count;
     internal string special_type = "";
-    internal int original_field_card_count, original_deck_card_count;
+    int original_field_card_count, original_deck_card_count;
 
     public void Init(float card_width, float card_heigth, float cam_size)
     {

@@ -23,8 +23,8 @@ sealed partial class FieldTips(CardTable table)
 
     public int user_tips_index;
 
-    /// <summary>Real seconds, for the character that waits for an idle player.</summary>
-    public Func<float> Clock { get; set; } = static () => App.Clock.Real;
+    /// <summary>Real seconds, for the character that waits for an idle player. Without a clock it never nods off.</summary>
+    public Func<float> Clock { get; set; } = static () => 0f;
 
     public void SetConfig(in GameFieldInfo.Config config)
     {

@@ -36,7 +36,7 @@ sealed class LevelEyes
         foreach (var card in field.cardarr.Items) cards.Add(See(field, card));
         field.GetComboInfo(out _, out var length, out var type);
         return new(NumberOf(game), ResultOf(field), game.used_undo,
-            field.IsComboExists() ? new { type = type.ToString(), length, done = field.user_combo_card_count } : null,
+            field.IsComboExists() ? new { type = type.ToString(), length, done = field.combos.user_combo_card_count } : null,
             cards, [.. field.GetHandArr().Items.ToArray().Select(static card => card.card_id)], field.GetDeckCardCount());
     }
 

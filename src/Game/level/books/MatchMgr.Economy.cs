@@ -65,12 +65,12 @@ public sealed partial class MatchMgr
         return PriceBet(game) * cost;
     }
 
-    public int GetUserGameCoins() => Reward(static field => field.user_coins_count);
-    public int GetLevelCoinsReward() => Reward(static field => field.coins_level_reward);
-    public int GetUserGameCups() => Reward(static field => field.user_cups_count);
-    public int GetUserGameWands() => Reward(static field => field.user_wands_count);
-    public int GetUserGameSword() => Reward(static field => field.user_sword_count);
-    public int GetUserGamePentacles() => Reward(static field => field.user_pentacles_count);
+    public int GetUserGameCoins() => Reward(static field => field.GetUserCoinsCount());
+    public int GetLevelCoinsReward() => Reward(static field => field.GetLevelCoinsRewardCount());
+    public int GetUserGameCups() => Reward(static field => field.GetUserCupsCount());
+    public int GetUserGameWands() => Reward(static field => field.GetUserWandsCount());
+    public int GetUserGameSword() => Reward(static field => field.GetUserSwordCount());
+    public int GetUserGamePentacles() => Reward(static field => field.GetUserPentaclesCount());
 
     /// <summary>A lost level gives a tenth of its entry back.</summary>
     public int GetCoinsOnLoseLevel()

@@ -59,7 +59,7 @@ public sealed partial class GameConsole
     /// <summary>The panel's coins were tapped.</summary>
     public void OnStore()
     {
-        if (fieldinfo is { combo_enabled: true } && !matchMgr.IsBisyGame()) OpenStoreFor(PlayerItemType.none);
+        if (fieldinfo?.IsComboEnabled() == true && !matchMgr.IsBisyGame()) OpenStoreFor(PlayerItemType.none);
     }
 
     void OpenStoreFor(PlayerItemType item)

@@ -11,7 +11,7 @@ public sealed partial class GameComponent : IEcsCleared
 
     public int play_level_cost, level_total_extra, level_user_coins;
 
-    public GameFieldInfo fieldinfo = new();
+    public GameFieldInfo fieldinfo = new() { Clock = static () => App.Clock.Real };
 
     public Camera? guicamera;
 

@@ -114,7 +114,7 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
             if (show.curtmmove < show.tmmove) continue;
             game_console?.ShowCombo(show.combo_id, show.combo_type, true);
             game_console?.SetXbtNum();
-            if (fieldinfo.combo_enabled) soundMgr.SendWwiseEvent(WwiseName.combo_appears);
+            if (fieldinfo.IsComboEnabled()) soundMgr.SendWwiseEvent(WwiseName.combo_appears);
             fieldinfo.RemoveView(show);
         }
     }

@@ -4,9 +4,12 @@ using Mirelune.Stage;
 
 const string usage = """
     Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--reminder INTENT] [--no-graphics-card] [--trace]
+             [--services on|off|ADDRESS#KEY]
+
+    --services ADDRESS#KEY plays on a server of friends; whoever runs it knows the address.
     """;
 
-if (Read(args) is not { } options)
+if (Read(args) is not var (options, game, embedded))
 {
     Console.Error.WriteLine(usage);
     return 2;
@@ -19,19 +22,20 @@ if (place is null)
     notice?.Run();
     return 1;
 }
-using var services = LocalServices.Start(new()
-{
-    Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Log = App.Log.Trace, Warn = App.Log.Warning,
-});
-using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(new() { Demo = args.Contains("demo"), Services = services.Address }));
+using var services = embedded
+    ? LocalServices.Start(new() { Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Log = App.Log.Trace, Warn = App.Log.Warning })
+    : null;
+using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(game with { Services = services?.Address }));
 if (window is null) return 1;
 window.Run();
 App.Scene.Close(); // the game finishes what it has begun to save
 return 0;
 
-static StartOptions? Read(string[] words)
+static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
 {
     var options = new StartOptions { Language = Window.SystemLanguage() };
+    var game = new GameOptions();
+    var embedded = true;
 #if DEBUG
     options = options with { Developing = true };
 #endif
@@ -40,12 +44,14 @@ static StartOptions? Read(string[] words)
         var value = i + 1 < words.Length ? words[i + 1] : "";
         switch (words[i])
         {
-            case "demo": continue;
+            case "demo": game = game with { Demo = true }; continue;
             case "--trace": App.Log.Least = LogKind.Trace; continue;
             case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
             case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;
             case "--save" when value != "": options = options with { SaveFolder = value }; break;
             case "--reminder" when value != "": GlobalUtilites.StartIntent = value; break;
+            case "--services" when value is "on" or "off": embedded = value == "on"; break;
+            case "--services" when GameHost.Read(value) is { } server: game = game with { Server = server }; break;
             case "--size" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
                 options = options with { Width = width, Height = height };
                 break;
@@ -53,5 +59,5 @@ static StartOptions? Read(string[] words)
         }
         i++;
     }
-    return options;
+    return (options, game, embedded);
 }

@@ -35,10 +35,13 @@ sealed class Key
 
     public string PaymentSalt { get; }
 
+    public static Key New() => new(RandomNumberGenerator.GetString(Letters, Length));
+
+    /// <summary>The key that players have been told of. Made on the first run.</summary>
     public static Key Of(Database database) => new(database.Change(() =>
     {
         if (database.One($"SELECT value FROM meta WHERE name = 'key'", row => row.GetString(0)) is { } kept) return kept;
-        var made = RandomNumberGenerator.GetString(Letters, Length);
+        var made = New().Text;
         database.Run($"INSERT INTO meta VALUES ('key', {made})");
         return made;
     }));

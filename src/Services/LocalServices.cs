@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -9,8 +10,8 @@ using Microsoft.Extensions.Hosting;
 namespace Mirelune.Services;
 
 /// <summary>
-/// The outside world on this machine: what the game would ask real servers for, answered within the program. The port is open at
-/// once; who asks before everything has started waits for a moment.
+/// The outside world on this machine: what the game would ask real servers for, answered within the program. It starts beside the
+/// game: its port is open long before the rest, and who asks too early waits for a moment.
 /// </summary>
 public sealed class LocalServices : IAsyncDisposable, IDisposable
 {
@@ -20,33 +21,27 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
     readonly ServiceOptions options;
-    readonly Socket door;
+    readonly Task<Socket> door;
     readonly Task<Database?> database;
+    readonly Task<Key> key;
     readonly Task<WebApplication> server;
 
     LocalServices(ServiceOptions options)
     {
         this.options = options;
-        door = new(options.Door.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-        door.Bind(options.Door);
-        door.Listen(Waiting);
+        door = Task.Run(OpenDoor);
         database = Task.Run(OpenDatabase);
+        // a game within the same program learns its key anew each time, and so needn't wait for the database
+        key = Task.Run(async () => options.Game is null && await database is { } kept ? Key.Of(kept) : Key.New());
         server = Task.Run(Open);
     }
 
-    /// <summary>
-    /// With what a game needs behind "#": the key and, of an encrypted server, the print of its certificate. Without them when nothing
-    /// can be kept here, and so nobody can sign in.
-    /// </summary>
-    public Uri Address
-    {
-        get
-        {
-            var address = $"{(options.Encrypted ? "https" : "http")}://{door.LocalEndPoint}/";
-            if (database.GetAwaiter().GetResult() is not { } kept) return new(address);
-            return new($"{address}#{Key.Of(kept).Text}{(options.Encrypted ? "." + Certificate.Print(Certificate.Of(kept, options.Clock)) : "")}");
-        }
-    }
+    /// <summary>With what a game needs behind "#": the key and, of an encrypted server, the print of its certificate.</summary>
+    public Uri Address => new($"{(options.Encrypted ? "https" : "http")}://{Known(door).LocalEndPoint}/#{Known(key).Text}{Print}");
+
+    string Print => options.Encrypted ? "." + Certificate.Print(OwnCertificate) : "";
+
+    X509Certificate2 OwnCertificate => Certificate.Of(Known(database) ?? throw new InvalidOperationException("Only a server of its own is encrypted."), options.Clock);
 
     public static LocalServices Start(ServiceOptions options) => new(options);
 
@@ -56,10 +51,20 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         using (var patience = new CancellationTokenSource(lastWords)) await app.StopAsync(patience.Token);
         await app.DisposeAsync();
         (await database)?.Dispose();
-        door.Dispose();
+        (await door).Dispose();
     }
 
     public void Dispose() => DisposeAsync().AsTask().Wait();
+
+    static T Known<T>(Task<T> soon) => soon.GetAwaiter().GetResult();
+
+    Socket OpenDoor()
+    {
+        var socket = new Socket(options.Door.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(options.Door);
+        socket.Listen(Waiting);
+        return socket;
+    }
 
     Database? OpenDatabase()
     {
@@ -73,14 +78,13 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
 
     async Task<WebApplication> Open()
     {
-        var kept = await database;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
         {
             server.Limits.MaxRequestBodySize = LongestRequest;
-            server.ListenHandle((ulong)door.Handle, way =>
+            server.ListenHandle((ulong)Known(door).Handle, way =>
             {
-                if (options.Encrypted && kept is not null) way.UseHttps(Certificate.Of(kept, options.Clock));
+                if (options.Encrypted) way.UseHttps(OwnCertificate);
             });
         });
         builder.Services.AddRoutingCore();
@@ -92,31 +96,32 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         app.UseWebSockets();
         app.UseRouting();
         TermsPage.Map(app, alone: options.Game is null);
-        if (kept is not null) MapPlayers(app, kept);
-        if (options.Game is { } game) MapGame(app, game, kept);
+        var (kept, secret) = (await database, await key);
+        if (kept is not null) MapPlayers(app, kept, secret);
+        if (options.Game is { } game) MapGame(app, game, kept, secret);
         await app.StartAsync();
         return app;
     }
 
     /// <summary>All that players share, and so may lie on another machine.</summary>
-    void MapPlayers(WebApplication app, Database kept)
+    void MapPlayers(WebApplication app, Database kept, Key secret)
     {
         var (clock, log) = (options.Clock, options.Log);
         var accounts = new Accounts(kept, clock);
         var callers = new Callers();
         var chat = new ChatServer(kept, accounts, options);
         chat.Map(app);
-        new GameServer(accounts, new(new(kept, chat.Standings), chat.Standings, accounts, options.Data), callers, Key.Of(kept), clock, log).Map(app);
+        new GameServer(accounts, new(new(kept, chat.Standings), chat.Standings, accounts, options.Data), callers, secret, clock, log).Map(app);
         new Social(kept, accounts, callers, clock, log).Map(app);
     }
 
     /// <summary>What each game has for itself.</summary>
-    void MapGame(WebApplication app, GameFiles game, Database? kept)
+    void MapGame(WebApplication app, GameFiles game, Database? kept, Key secret)
     {
         ContentHost.Map(app, Path.Combine(game.Baked, "Bundles", "Android"));
         CountryService.Map(app);
         if (kept is null) return;
-        new Payments(kept, Key.Of(kept), Path.Combine(game.Content, "Tables", "Main_Table.csv"), options.Clock, options.Log).Map(app);
+        new Payments(kept, secret, Path.Combine(game.Content, "Tables", "Main_Table.csv"), options.Clock, options.Log).Map(app);
         new CrossPromotion(kept, Path.Combine(game.Baked, "pictures")).Map(app);
     }
 

@@ -6,13 +6,21 @@ public static class ServiceHosts
 {
     sealed class Addresses : BaseData
     {
-        public string content = "", country = "", country_own = "", terms = "", store = "";
+        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", store = "";
     }
 
     static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));
 
     /// <summary>Set by whoever starts the game; without it, requests to hosts that are not named fail.</summary>
     public static Uri? Embedded { get; set; }
+
+    /// <summary>The server that the player wants to play on; none = the build's.</summary>
+    public static GameHost? Chosen { get; set; }
+
+    /// <summary>Where players sign in, save their game and meet; none = nowhere.</summary>
+    public static GameHost? Game => Chosen ?? GameHost.Read(addresses.Value.game is { Length: > 0 } own ? own : Embedded?.OriginalString ?? "");
+
+    public static string Social => addresses.Value.social is { Length: > 0 } own && Chosen is null ? own.TrimEnd('/') : Game?.Address.GetLeftPart(UriPartial.Authority) ?? "";
 
     public static string Content => Or(addresses.Value.content);
 
@@ -23,7 +31,8 @@ public static class ServiceHosts
     public static string CountryOwn => Or(addresses.Value.country_own);
 
     /// <summary>The page with what the player agrees to.</summary>
-    public static string Terms => addresses.Value.terms is { Length: > 0 } page ? page : Embedded is { } host ? new Uri(host, "terms").AbsoluteUri : "";
+    public static string Terms =>
+        Chosen is null && addresses.Value.terms is { Length: > 0 } page ? page : (Game?.Address ?? Embedded) is { } host ? new Uri(host, "terms").AbsoluteUri : "";
 
     /// <summary>The game's page in its store.</summary>
     public static string Store => addresses.Value.store;

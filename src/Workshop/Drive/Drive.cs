@@ -10,7 +10,7 @@ namespace Mirelune.Workshop;
 static class Drive
 {
     public const string Options =
-        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off] [--won N] [--level N]";
+        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off|ADDRESS#KEY] [--won N] [--level N]";
 
     public static int Run(string[] words)
     {
@@ -80,6 +80,7 @@ static class Drive
                 case "--won" when int.TryParse(value, out var won) && won >= 0: game = game with { Won = won }; break;
                 case "--level" when int.TryParse(value, out var level) && level > 0: (game, intoLevel) = (game with { Won = level - 1 }, true); break;
                 case "--services" when value is "on" or "off": services = value == "on"; break;
+                case "--services" when GameHost.Read(value) is { } server: game = game with { Server = server }; break;
                 default: throw new UsageException($"drive cannot take '{words[i]} {value}'.");
             }
         }

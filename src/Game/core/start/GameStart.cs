@@ -4,6 +4,9 @@ public sealed record GameOptions
     /// <summary>Where the outside world on this machine answers: game server, chat, content, payments. None = it is not there.</summary>
     public Uri? Services { get; init; }
 
+    /// <summary>Another game server than the build's, to play with its players.</summary>
+    public GameHost? Server { get; init; }
+
     /// <summary>Begins as a player who has won so many levels; 0 for a new one.</summary>
     public int Won { get; init; }
 
@@ -18,7 +21,7 @@ public static class GameStart
     public static Mirelune.Drive.IGameView Begin(GameOptions options)
     {
         if (options.Demo) return new DemoTable();
-        ServiceHosts.Embedded = options.Services;
+        (ServiceHosts.Embedded, ServiceHosts.Chosen) = (options.Services, options.Server);
         GameScenes.Start();
         // the splash would do it in the first frame
         WorldMgr.Init();

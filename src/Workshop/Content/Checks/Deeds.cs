@@ -9,9 +9,12 @@ namespace Mirelune.Workshop;
 /// </summary>
 static class Deeds
 {
+    /// <summary>Here quests and lessons are listed, drawn or held back, but nobody does or gives them.</summary>
+    static readonly string[] onlyNamed = ["devtools", Path.Combine("data", "quests"), "CustomTipsData.Table.cs", "NotOpenYet.cs"];
+
     static readonly Lazy<string> sources = new(() => string.Join('\n', Directory
         .EnumerateFiles(Path.Combine(Repository.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
-        .Where(static file => !file.Contains("devtools") && Path.GetFileName(file) is not ("CustomTipsData.Table.cs" or "DataMgr.DailyQuests.cs" or "NotOpenYet.cs"))
+        .Where(static file => !onlyNamed.Any(file.Contains))
         .Select(File.ReadAllText)));
 
     public static void Check(Faults faults)

@@ -16,6 +16,9 @@ public sealed partial class DataMgr : BaseMgr
     readonly PurchaseBook purchases;
     readonly OrderBook orders;
     readonly OfferCalendar offerCalendar;
+    readonly Offer2Book offer2;
+    readonly Offer3Book offer3;
+    readonly Offer4Book offer4;
     readonly PiggyBankBook piggyBank;
     readonly DailyBonusBook dailyBonus;
     readonly QuestBook quests;
@@ -34,6 +37,9 @@ public sealed partial class DataMgr : BaseMgr
         purchases = new(records, tables);
         orders = new(records);
         offerCalendar = new(records, tables);
+        offer2 = new(records, tables, offerCalendar, purchases, prices);
+        offer3 = new(records, tables, offerCalendar, purchases, prices);
+        offer4 = new(records, tables, offerCalendar, purchases, prices);
         piggyBank = new(records, purchases, StartLoadPiggyBankConfig);
         dailyBonus = new(records, tables, serverClock);
         quests = new(records, tables);

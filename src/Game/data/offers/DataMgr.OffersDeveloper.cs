@@ -9,27 +9,26 @@ partial class DataMgr
 
     public void InitOffer2AIMGUI(int user_category, int tier_type, int variant)
     {
-        Offer3Info.time_end = 0;
-        StartOffer2(user_category, tier_type, variant, LastNoon() + TwoDays, TwoDays);
+        offer3.Info.time_end = 0;
+        offer2.Start(user_category, tier_type, variant, LastNoon() + TwoDays, TwoDays);
         GetPlayerGeneralInfo().offer_start_time = LastNoon() - TwoDays;
     }
 
     public void InitOffer3AIMGUI(int user_category, int tier_type, int variant)
     {
-        Offer2Info.time_end = 0;
-        StartOffer3(user_category, tier_type, variant, LastNoon() + TwoDays, TwoDays);
+        offer2.Info.time_end = 0;
+        offer3.Start(user_category, tier_type, variant, LastNoon() + TwoDays, TwoDays);
         GetPlayerGeneralInfo().offer_start_time = LastNoon() - TwoDays;
     }
 
     public void InitOffer4AIMGUI(int user_category, int variant)
     {
-        var next = LastNoon() + Day;
-        StartOffer4(user_category, variant, next < Now + Offer4Time ? Now + Offer4Time + Minute : next, Day);
-        Offer2Info.time_end = Offer3Info.time_end = 0;
+        offer4.Start(user_category, variant, LastNoon() + Day, Day, pause: Minute);
+        offer2.Info.time_end = offer3.Info.time_end = 0;
         GetPlayerGeneralInfo().offer_start_time = LastNoon() - TwoDays;
     }
 
-    public void ClearOffer2_3_AIMGUI() => Offer2Info.time_end = Offer3Info.time_end = Offer4Info.time_end = 0;
+    public void ClearOffer2_3_AIMGUI() => offer2.Info.time_end = offer3.Info.time_end = offer4.Info.time_end = 0;
 
     int LastNoon() => GlobalUtilites.ToUnix(LocalTime.Date.AddHours(LocalTime.Hour <= 11 ? -12 : 12));
 }

@@ -56,9 +56,9 @@ partial class DataMgr
     public Dictionary<PlayerItemType, int> GetStoreItems(string product_id)
     {
         CDebug.Log("Get Store Items for product: " + product_id);
-        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return GetOffer3Products(product_id);
+        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return offer3.GetItems(product_id);
         if (IsOffer2ProductId(product_id) && IsOffer2Exists()) return GetOffer2Products(product_id);
-        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return GetOffer4Products(product_id);
+        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return offer4.GetItems(product_id);
         if (IsOffer2ProductId(product_id)) return GetOffer2Products(product_id);
         if (jokers.TryGetValue(StoreSettings.TierWord(product_id), out var joker)) return new(joker);
 
@@ -89,7 +89,7 @@ partial class DataMgr
         if (items.Count > 0) return items;
 
         // paid for while the offer still ran
-        return IsOffer3ProductId(product_id) ? GetOffer3Products(product_id) : GetOffer4Products(product_id);
+        return IsOffer3ProductId(product_id) ? offer3.GetItems(product_id) : offer4.GetItems(product_id);
     }
 
     public bool IsPiggiBankProduct(string product_id) => product_id.Contains("piggybank");
@@ -101,19 +101,15 @@ partial class DataMgr
     int GetSaleEnd(string product_id)
     {
         if (IsPiggiBankProduct(product_id)) return PlayerPiggiBankInfo().time_end;
-        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return Offer3Info.time_end;
-        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return Offer4Info.time_end;
-        return IsOffer2ProductId(product_id) && IsOffer2Exists() ? Offer2Info.time_end : 0;
+        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return offer3.Info.time_end;
+        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return offer4.Info.time_end;
+        return IsOffer2ProductId(product_id) && IsOffer2Exists() ? offer2.Info.time_end : 0;
     }
 
     void EndSale(string product_id)
     {
         if (IsPiggiBankProduct(product_id)) SetPlayerPiggiBankBuy();
-        else if (IsOffer3ProductId(product_id) && IsOffer3Exists())
-        {
-            AddPlayerOffer3BuyIndex();
-            if (GetPlayerOffer3BuyIndex() >= Offer3Tiers) SetPlayerOffer3Buy();
-        }
+        else if (IsOffer3ProductId(product_id) && IsOffer3Exists()) offer3.CountPack(GetPlayerOffer3BuyIndex());
         else if (IsOffer4ProductId(product_id) && IsOffer4Exists()) SetPlayerOffer4Buy();
         else SetPlayerOffer2Buy();
     }

@@ -20,7 +20,7 @@ partial class DataMgr
     public bool IsPlayerPurchaseExists() => GetPlayerPurchaseCount() > 0;
     public int GetPlayerPurchaseCount() => GetDataTable<PlayerPurchaseInfo>().Length;
     public double GetPlayerPurchaseUSDTotal() => purchases.TotalUsd;
-    public string GetLastPurchaseProductId() => purchases.Last?.product_id ?? "";
+    public string GetLastPurchaseProductId() => purchases.LastProduct;
 
     /// <summary>−1 without purchases.</summary>
     public int GetLastPurchaseDayLeft() => purchases.DaysSinceLast;

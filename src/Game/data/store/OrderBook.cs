@@ -9,6 +9,18 @@ public enum ProductRight { none, no_adverts, day_card }
 public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, ProductRight Right = ProductRight.none)
 {
     public bool IsEmpty => Right == ProductRight.none && Items.Values.All(static count => count <= 0);
+
+    public static bool IsGiven((PlayerItemType Item, int Count) item) => item.Item != PlayerItemType.none && item.Count > 0;
+
+    /// <summary>The contents of a pack; an item named twice counts once, as written last.</summary>
+    public static Dictionary<PlayerItemType, int> Pack(int coins, (PlayerItemType Item, int Count)[] items)
+    {
+        var goods = new Dictionary<PlayerItemType, int>();
+        if (coins > 0) goods[PlayerItemType.coins] = coins;
+        foreach (var item in items)
+            if (IsGiven(item)) goods[item.Item] = item.Count;
+        return goods;
+    }
 }
 
 /// <summary>

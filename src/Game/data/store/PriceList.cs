@@ -7,4 +7,7 @@ public sealed class PriceList(GameTables tables)
 
     public CSVOffer2TierType? ById(string product_id) =>
         product_id.Length == 0 ? null : Array.Find(tables.Get<CSVOffer2TierType>(), tier => tier.id == product_id);
+
+    /// <summary>The price class of a product; it decides which offers follow.</summary>
+    public int ClassOf(string product_id) => ById(product_id)?.tier_type ?? 1;
 }

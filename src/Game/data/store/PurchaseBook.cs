@@ -9,6 +9,8 @@ public sealed class PurchaseBook(PlayerTables records, GameTables tables)
 
     public PlayerPurchaseInfo? Last => records.Get<PlayerPurchaseInfo>() is [.., var last] ? last : null;
 
+    public string LastProduct => Last?.product_id ?? "";
+
     public double TotalUsd => records.Get<PlayerPurchaseInfo>().Sum(purchase => purchase.storeCount);
 
     /// <summary>−1 without purchases.</summary>

@@ -1,9 +1,16 @@
+// cards/   how cards lie, and which may follow which
+// deal/    which rank and suit a new card gets
+// play/    what a move changes and pays, boosters, the end of a level
+// combos/  the row that fills with the cards of a run, and its prizes
+// undo/    how a move is taken back
+// tips/    lessons on the field
+// robot/   the field plays itself
+// setup/   from a level record to a field
+// screen/  the orders to the screen; views/ has their records
+
 /// <summary>
-/// One level in play, and the front door to all that belongs to it. What follows a tap is written down in one place,
-/// play/GameFieldInfo.Taps.cs; from there each rule is one step away:
-/// cards/ how cards lie, and which may follow which; deal/ which rank and suit a new card gets; combos/ and play/ what
-/// a move pays and changes; undo/ how it is taken back; tips/ lessons; robot/ the field plays itself; setup/ from a
-/// level record to a field; screen/ and views/ what the player shall see and hear.
+/// One level in play, and the front door to all that belongs to it. What follows a tap is written down in one method,
+/// Move; from there each rule is one step away.
 /// A field draws nothing: it gives orders to the screen. Each is a world of its own, so many of them may play at once,
 /// each on one thread.
 /// </summary>
@@ -14,6 +21,7 @@ public sealed partial class GameFieldInfo : CardTable
     internal readonly UndoJournal undo = new();
     readonly PaidCoins paid = new();
     internal readonly FieldTips tips;
+    readonly RewardPlacer rewards;
     readonly RobotPlayer robot;
 
     // the run of cards since the last draw
@@ -29,6 +37,7 @@ public sealed partial class GameFieldInfo : CardTable
     {
         dealer = new(this, random, combos);
         tips = new(this);
+        rewards = new(this, random);
         robot = new(this);
     }
 

@@ -70,9 +70,9 @@ public sealed partial class GameFieldInfo
             NoteDraw(card);
             dealer.Plan.NextChain();
             missed = ShakeMissedCards();
-            user_chain_count = user_real_chain_count = 0;
-            ChangeUpDownMod(card);
-            PlaceDeckCardToHand(card);
+            user_chain_count = user_real_chain_count = 0; // the run ends
+            ChangeUpDownMod(card); // bombs tick, curtains swing, ranks step
+            PlaceDeckCardToHand(card); // it gets its rank, and the combo begins anew
             ClearComboFlights();
             used_deck_card_count++;
         }
@@ -80,11 +80,11 @@ public sealed partial class GameFieldInfo
         {
             user_card_lose = 0;
             ChangeUpDownMod(card);
-            if (IsModifierBlockCard(card) || card.modifier == CardModifier.ice) BreakLock(card);
+            if (IsModifierBlockCard(card) || card.modifier == CardModifier.ice) BreakLock(card); // costs the hand's top card
             else
             {
-                CollectModifier(card);
-                PutFieldCardToHand(card);
+                CollectModifier(card); // badges pay
+                PutFieldCardToHand(card); // others turn face up, the run pays, the combo counts
             }
             user_real_chain_count++;
             if (config.wild_enabled) AddComboWildCardShow();

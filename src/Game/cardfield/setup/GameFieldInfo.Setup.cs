@@ -159,13 +159,7 @@ public sealed partial class GameFieldInfo
         foreach (var card in cardarr.Items)
             if (CardRules.IsRank(card.card) && IsFieldCard(card)) dealer.AddChainCardCount(card.card);
 
-        if (!IsLesson)
-        {
-            CreatePerkModifier();
-            PrepareRewardCard();
-            PrepareRewardMod(CardModifier.coins, config.coins_count);
-            PrepareRewardMod(CardModifier.chips, config.chips_count);
-        }
+        if (!IsLesson) rewards.Place(config);
         CheckAllCardsUp();
         CheckAllCardsOpen();
         CorrectDeckPosDepth();

@@ -1,5 +1,5 @@
-// Where a level hides its jackpot, wild and plus cards and its badges: deep under other cards.
-public sealed partial class GameFieldInfo
+/// <summary>Hides a level's jackpot, wild and plus cards deep under others, and lays out its badges.</summary>
+sealed class RewardPlacer(CardTable table, FieldRandom random)
 {
     struct CardDownDepthInfo
     {
@@ -9,26 +9,34 @@ public sealed partial class GameFieldInfo
 
     readonly sPoolInfo<CardDownDepthInfo> card_down_depth_artr = new(); // sic: given name
 
-    void PrepareRewardCard()
+    public void Place(in GameFieldInfo.Config config)
     {
-        var count = (config.jackpot_size > 0 ? 1 : 0) + config.wild_count + config.plus_count;
+        CreatePerkModifier(config.perk_proportion_arr ?? []);
+        PrepareRewardCard(config.jackpot_size, config.wild_count, config.plus_count);
+        PrepareRewardMod(CardModifier.coins, config.coins_count);
+        PrepareRewardMod(CardModifier.chips, config.chips_count);
+    }
+
+    void PrepareRewardCard(int jackpot_size, int wild_count, int plus_count)
+    {
+        var count = (jackpot_size > 0 ? 1 : 0) + wild_count + plus_count;
         if (count == 0) return;
 
-        var jackpot = config.jackpot_size switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
+        var jackpot = jackpot_size switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
         var cards = GetLostRewardsRandomCard(count);
         for (var i = 0; i < cards.Count; i++)
         {
-            var place = config.jackpot_size > 0 ? i - 1 : i;
+            var place = jackpot_size > 0 ? i - 1 : i;
             cards.Items[i].suit = SuitType.none;
-            cards.Items[i].card = place < 0 ? jackpot : place < config.wild_count ? CardType.wild : CardType.plus_2;
+            cards.Items[i].card = place < 0 ? jackpot : place < wild_count ? CardType.wild : CardType.plus_2;
         }
-        card_pool.Recycle(cards);
+        table.card_pool.Recycle(cards);
     }
 
     void PrepareRewardMod(CardModifier modifier, int count)
     {
         if (count <= 0) return;
-        var pool = GetNoModCardPool();
+        var pool = table.GetNoModCardPool();
         for (; count > 0 && pool.Count > 0; count--) TakeRandom(pool).modifier = modifier;
     }
 
@@ -36,9 +44,9 @@ public sealed partial class GameFieldInfo
     cPoolInfo<Cell> GetLostRewardsRandomCard(int count)
     {
         GetDownDepthInfo();
-        var chosen = card_pool.Get();
+        var chosen = table.card_pool.Get();
         chosen.Clear();
-        var pool = card_pool.Get();
+        var pool = table.card_pool.Get();
         GetLostRewardsCardPool(pool);
         Choose(chosen, pool, count);
 
@@ -47,12 +55,12 @@ public sealed partial class GameFieldInfo
         {
             pool.Clear();
             foreach (var info in card_down_depth_artr.Items)
-                if (!IsPoolCardExists(info.card, chosen)) pool.AddItem(info.card);
+                if (!CardTable.IsPoolCardExists(info.card, chosen)) pool.AddItem(info.card);
             if (round < 3)
                 foreach (var card in chosen.Items) DropNeighbours(pool, card);
             Choose(chosen, pool, count);
         }
-        card_pool.Recycle(pool);
+        table.card_pool.Recycle(pool);
         return chosen;
     }
 
@@ -71,19 +79,19 @@ public sealed partial class GameFieldInfo
         for (var i = pool.Count - 1; i >= 0; i--)
         {
             var other = pool.Items[i];
-            if (Math.Abs(other.depth - card.depth) == 1 && Intersects_2(card, other)) pool.RemoveItem(i);
+            if (Math.Abs(other.depth - card.depth) == 1 && table.Intersects_2(card, other)) pool.RemoveItem(i);
         }
     }
 
     void GetDownDepthInfo()
     {
         card_down_depth_artr.Clear();
-        foreach (var card in cardarr.Items)
+        foreach (var card in table.cardarr.Items)
         {
-            if (card.suit != SuitType.none || !IsPlainCard(card)) continue;
+            if (card.suit != SuitType.none || !table.IsPlainCard(card)) continue;
             var above = 0;
-            foreach (var other in cardarr.Items)
-                if (other.depth == card.depth + 1 && IsFieldCard(other) && Intersects_2(card, other)) above++;
+            foreach (var other in table.cardarr.Items)
+                if (other.depth == card.depth + 1 && table.IsFieldCard(other) && table.Intersects_2(card, other)) above++;
             if (above > 0) card_down_depth_artr.AddItem(new() { down_depth = above, card = card });
         }
     }
@@ -104,21 +112,21 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Lays the suits of the tarot on plain cards: each gets its share of half the field.</summary>
-    void CreatePerkModifier()
+    void CreatePerkModifier(GameFieldInfo.Config.PerkInfo[] perks)
     {
-        if (config.perk_proportion_arr is not { Length: > 0 } perks) return;
-        var share = (GetFieldCardCount() + 1) / 2;
-        LogTrace?.Invoke($"perk problem: create perk f_card_count={share}, c_arr={perks.Length}");
+        if (perks.Length == 0) return;
+        var share = (table.GetFieldCardCount() + 1) / 2;
+        table.LogTrace?.Invoke($"perk problem: create perk f_card_count={share}, c_arr={perks.Length}");
         foreach (var perk in perks)
         {
             var count = (share * perk.proportion + 99) / 100;
-            var pool = GetNoModCardPool();
-            LogTrace?.Invoke($"perk problem: count={count}, mod={perk.mod}, empty_pool={pool.Count}");
+            var pool = table.GetNoModCardPool();
+            table.LogTrace?.Invoke($"perk problem: count={count}, mod={perk.mod}, empty_pool={pool.Count}");
             for (; count > 0 && pool.Count > 0; count--)
             {
                 var card = TakeRandom(pool);
                 card.modifier = perk.mod;
-                LogTrace?.Invoke($"perk problem: create mod={perk.mod}, card={card.card_id}");
+                table.LogTrace?.Invoke($"perk problem: create mod={perk.mod}, card={card.card_id}");
             }
         }
     }

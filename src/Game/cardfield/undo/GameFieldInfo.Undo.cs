@@ -17,6 +17,7 @@ public sealed partial class GameFieldInfo
     {
         if (!undo.IsUndoLeft) return;
 
+        if (!undo.Exists<UserActCardInfo>(static _ => true)) LogTrace?.Invoke("undo error: card arr info is empty");
         var deck = GetDeckCardCount();
         undo.TakeBack<UserActCardInfo>(UndoDestroyCardInfo); // first: the other steps need the cards that left the game
         undo.TakeBack<UserActCardInfo>(UndoCardInfo);

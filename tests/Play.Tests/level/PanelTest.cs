@@ -34,6 +34,17 @@ public sealed class PanelTest
     }
 
     [Fact]
+    public void A_star_that_is_taken_back_leaves_the_chest_and_the_table_comes_to_rest()
+    {
+        using var game = new LevelGame();
+        game.Field.ChangeUserStarCount(1);
+        game.Field.ChangeUserStarCount(-1);
+        game.Field.CreateConsoleUndoStarView(0, 0f);
+        Assert.NotNull(game.Session.Until("idle", 5f));
+        Assert.Equal("0", Parts.Find("GameConsole/Top/Container/Chest/Mask/Grid/Grid/Star/Text")?.Get<Label>()?.Text);
+    }
+
+    [Fact]
     public void Coins_are_the_players_at_once_and_the_counter_ends_at_what_he_has()
     {
         using var game = new LevelGame();

@@ -76,7 +76,8 @@ public sealed partial class GameConsole
         void Show(PlayerItemType type, bool show) => game_chest_dic[type].main_tr.Active = show;
     }
 
-    void SetChestItemCount(PlayerItemType type, int count)
+    /// <summary>The number is there at once, whatever was still running up to another.</summary>
+    public void SetChestItemCount(PlayerItemType type, int count)
     {
         var prize = game_chest_dic[type];
         prize.value = count;

@@ -1,16 +1,14 @@
+using static Motion;
+
 public sealed partial class ShowFieldChildProcessing
 {
     const float DeckStartAngle = -160f, DeckSoundLead = 0.125f;
-    const int FlightDepth = 150;
-
-    static readonly Vector3 shadowOffset = new(60f, -60f, 0f);
 
     void RunShowField()
     {
         var before = show_field_table.Count;
-        for (var i = show_field_table.Count - 1; i >= 0; i--)
+        foreach (var move in show_field_table.Backwards)
         {
-            var move = show_field_table.Items[i];
             if (!move.init && !BeginField(move)) Scene.fieldinfo.RemoveView(move);
             else if (MoveField(move)) Scene.fieldinfo.RemoveView(move);
         }
@@ -64,7 +62,7 @@ public sealed partial class ShowFieldChildProcessing
         Place(move,
             new(move.from.X + (move.to.X - move.from.X) * across, move.from.Y + (move.to.Y - move.from.Y) * t, 0f),
             new(move.start_angle_x * upright, move.start_angle_y * upright, move.start_angle_z + (move.angle - move.start_angle_z) * t),
-            MathF.Sin(MathF.PI * t));
+            Hop(t));
         Shade(move, move.start_color + (1f - move.start_color) * t);
         return false;
     }
@@ -74,7 +72,7 @@ public sealed partial class ShowFieldChildProcessing
         Place(move, new(move.to, 0f), new(0f, 0f, move.angle), 0f);
         Shade(move, 1f);
         if (move.shadow_tr is { } shadow) shadow.Active = false;
-        var order = move.depth * MatchMgr.CardDeltaDepth();
+        var order = DepthOrder(move.depth);
         Players.Cards.GetCardView(move.card_type, move.card_id)?.SetDepth(order);
         Players.Cards.SetCardModDepth(move.card_id, order);
         soundMgr.SendWwiseEvent(WwiseName.card_placed_on_table);
@@ -83,7 +81,7 @@ public sealed partial class ShowFieldChildProcessing
     void Place(ShowFieldMoveView move, Vector3 place, Vector3 angles, float lifted)
     {
         if (move.tr is { } card) (card.LocalPosition, card.LocalAngles) = (place, angles);
-        if (move.shadow_tr is { } shadow) (shadow.LocalPosition, shadow.LocalAngles) = (place + shadowOffset * lifted, angles);
+        if (move.shadow_tr is { } shadow) (shadow.LocalPosition, shadow.LocalAngles) = (place + new Vector3(ShadowOffset * lifted, 0f), angles);
         // what lies on the card flies with it
         foreach (var view in Players.Cards.GetCardModPool(move.card_id).Items)
             if (view.tr is { } mod) (mod.LocalPosition, mod.LocalAngles) = (place, angles);
@@ -98,9 +96,8 @@ public sealed partial class ShowFieldChildProcessing
     void RunShowDeck()
     {
         if (!show_deck_table.Changed) return;
-        for (var i = show_deck_table.Count - 1; i >= 0; i--)
+        foreach (var move in show_deck_table.Backwards)
         {
-            var move = show_deck_table.Items[i];
             if (!move.init && !BeginDeck(move)) Scene.fieldinfo.RemoveView(move);
             else if (MoveDeck(move)) Scene.fieldinfo.RemoveView(move);
         }
@@ -119,7 +116,7 @@ public sealed partial class ShowFieldChildProcessing
         (move.tr, move.shadow_tr) = (tr, view.shadow_tr);
         if (move.shadow_tr is { } shadow) shadow.Active = true;
         PlaceDeck(move, new(move.from, 0f), DeckStartAngle, 1f);
-        view.SetDepth(2 * move.depth + FlightDepth);
+        view.SetDepth(2 * move.depth + FlightLift);
         view.SetUp(false, matchMgr);
         return move.init = true;
     }
@@ -139,18 +136,18 @@ public sealed partial class ShowFieldChildProcessing
         {
             var rise = Easing.EaseOutCubic(t);
             PlaceDeck(move, new(move.from.X + (move.to.X - move.from.X) * t, move.from.Y + (move.to.Y - move.from.Y) * rise, 0f),
-                DeckStartAngle * (1f - Easing.EaseOutCirc(t)), MathF.Sin(MathF.PI * t));
+                DeckStartAngle * (1f - Easing.EaseOutCirc(t)), Hop(t));
             return false;
         }
         PlaceDeck(move, new(move.to, 0f), 0f, 0f);
         if (move.shadow_tr is { } shadow) shadow.Active = false;
-        Players.Cards.GetCardView(move.card_type, move.card_id)?.SetDepth(move.depth * MatchMgr.CardDeltaDepth());
+        Players.Cards.GetCardView(move.card_type, move.card_id)?.SetDepth(DepthOrder(move.depth));
         return true;
     }
 
     static void PlaceDeck(ShowDeckMoveView move, Vector3 place, float angle, float lifted)
     {
         if (move.tr is { } card) (card.LocalPosition, card.LocalAngles) = (place, new(0f, 0f, angle));
-        if (move.shadow_tr is { } shadow) (shadow.LocalPosition, shadow.LocalAngles) = (place + shadowOffset * lifted, new(0f, 0f, angle));
+        if (move.shadow_tr is { } shadow) (shadow.LocalPosition, shadow.LocalAngles) = (place + new Vector3(ShadowOffset * lifted, 0f), new(0f, 0f, angle));
     }
 }

@@ -183,6 +183,7 @@ public sealed class LevelPlayers
 
         changes.RunCardUpDownModChange();
 
+        counters.RunConsoleSync();
         counters.RunConsoleCoinsChainUndo();
         counters.RunConsoleChipsChainUndo();
         counters.RunConsoleCoinsChain();

@@ -10,6 +10,17 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<ComboPerkPointView> console_perk_point_table = scene.Table<ComboPerkPointView>();
     readonly lPoolInfoView<ConsoleUndoPerkChainCountView> console_undo_perk_chain_count_table = scene.Table<ConsoleUndoPerkChainCountView>();
     readonly lPoolInfoView<ConsoleChestAnimView> console_chest_table = scene.Table<ConsoleChestAnimView>();
+    readonly lPoolInfoView<ConsoleStarChainSyncView> console_star_sync_table = scene.Table<ConsoleStarChainSyncView>();
+    readonly lPoolInfoView<ConsoleChipsChainSyncView> console_chips_sync_table = scene.Table<ConsoleChipsChainSyncView>();
+
+    /// <summary>Where stars or chips turn from won to taken back, or the other way, their numbers go on from the true ones.</summary>
+    public void RunConsoleSync()
+    {
+        foreach (var star in console_star_sync_table.Items) game_console?.SetChestItemCount(PlayerItemType.star, star.value * Scene.Bet);
+        foreach (var chips in console_chips_sync_table.Items) game_console?.SetChestItemCount(PlayerItemType.chips, chips.value);
+        RemoveAll(console_star_sync_table);
+        RemoveAll(console_chips_sync_table);
+    }
 
     // The player has the coins already; their number follows when they have flown there.
     public void RunConsoleCoinsChain()

@@ -5,8 +5,6 @@ public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 /// <param name="Position">Pixels from the lower left of the window.</param>
 public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position);
 
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Shift, Control, Alt, X, Y, Z, C, V, A, F5, F11 }
-
 /// <summary>
 /// Fingers and keys as the game sees them. The mouse's first button is touch 0. Events wait in a queue, so that a quick tap
 /// still begins in one frame and ends in the next; tests feed the same queue as the window does.
@@ -15,7 +13,7 @@ public sealed partial class Touches
 {
     readonly List<Touch> now = [];
     readonly Queue<Touch> waiting = [];
-    readonly HashSet<Key> held = [], released = [];
+    readonly HashSet<Key> held = [], pressed = [], released = [];
     readonly Queue<(Key Key, bool Down)> keys = [];
 
     /// <summary>All touches of this frame, those that ended in it included.</summary>
@@ -24,6 +22,11 @@ public sealed partial class Touches
     public int Count => now.Count;
 
     public bool IsHeld(Key key) => held.Contains(key);
+
+    /// <summary>All keys that are down now.</summary>
+    public IReadOnlySet<Key> Held => held;
+
+    public bool WasPressed(Key key) => pressed.Contains(key);
 
     public bool WasReleased(Key key) => released.Contains(key);
 
@@ -37,10 +40,14 @@ public sealed partial class Touches
 
     internal void Step()
     {
+        pressed.Clear();
         released.Clear();
         while (keys.TryDequeue(out var key))
         {
-            if (key.Down) held.Add(key.Key);
+            if (key.Down)
+            {
+                if (held.Add(key.Key)) pressed.Add(key.Key);
+            }
             else if (held.Remove(key.Key)) released.Add(key.Key);
         }
 

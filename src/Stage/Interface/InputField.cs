@@ -101,25 +101,19 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
 
     void Take(Stroke stroke)
     {
-        var (control, shift) = (App.Input.IsHeld(Key.Control), App.Input.IsHeld(Key.Shift));
         blink = 0f;
-        switch (stroke.Key)
+        if (stroke.Key is Key.Enter && !(TakesLines && App.Input.IsHeld(Key.Shift)))
         {
-            case null: writer.Write(stroke.Letters); break;
-            case Key.Enter when shift && TakesLines: writer.Write("\n"); break;
-            case Key.Enter:
-                Submitted?.Invoke(text);
-                Leave();
-                return;
-            case Key.Escape: Leave(); return;
-            case Key.A when control: writer.SelectAll(); break;
-            case Key.C or Key.X when control && writer.Selected.Length > 0:
-                App.Device.Clipboard = writer.Selected;
-                if (stroke.Key == Key.X) writer.Write("");
-                break;
-            case Key.V when control: writer.Write(App.Device.Clipboard); break;
-            case { } key: writer.Press(key, selects: shift, word: control); break;
+            Submitted?.Invoke(text);
+            Leave();
+            return;
         }
+        if (stroke.Key is Key.Escape)
+        {
+            Leave();
+            return;
+        }
+        writer.Take(stroke);
         if (writer.Text != text) Take();
     }
 

@@ -57,6 +57,24 @@ sealed class Writer
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
+    /// <summary>Does what a stroke asks for. Enter and Escape are the field's own business.</summary>
+    public void Take(Stroke stroke)
+    {
+        var (control, shift) = (App.Input.IsHeld(Key.Control), App.Input.IsHeld(Key.Shift));
+        switch (stroke.Key)
+        {
+            case null: Write(stroke.Letters); break;
+            case Key.Enter when shift && TakesLines: Write("\n"); break;
+            case Key.A when control: SelectAll(); break;
+            case Key.C or Key.X when control && Selected.Length > 0:
+                App.Device.Clipboard = Selected;
+                if (stroke.Key == Key.X) Write("");
+                break;
+            case Key.V when control: Write(App.Device.Clipboard); break;
+            case { } key: Press(key, selects: shift, word: control); break;
+        }
+    }
+
     /// <param name="selects">Shift is held.</param>
     /// <param name="word">Control is held.</param>
     public void Press(Key key, bool selects, bool word)

@@ -56,6 +56,9 @@ public sealed unsafe partial class Window
                 (mouse, released) = (Pixel(e.button.x, e.button.y), e.button.timestamp);
                 Release(TouchPhase.Ended);
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_RIGHT:
+                App.Input.FeedSecond(e.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: App.Input.FeedWheel(e.wheel.y); break;
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: TakeFinger(e.tfinger, TouchPhase.Began); break;
@@ -126,6 +129,7 @@ public sealed unsafe partial class Window
         fingers.Clear();
         foreach (var key in Enum.GetValues<Key>())
             if (App.Input.IsHeld(key)) App.Input.Feed(key, false);
+        App.Input.FeedSecond(false);
     }
 
     void Pause(bool now)

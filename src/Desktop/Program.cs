@@ -7,6 +7,7 @@ const string usage = """
              [--services on|off|ADDRESS#KEY]
 
     --services ADDRESS#KEY plays on a server of friends; whoever runs it knows the address.
+    A development build has its console besides: --console, or Control, Shift and M
     """;
 
 if (Read(args) is not var (options, game, embedded))
@@ -45,6 +46,9 @@ static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
         switch (words[i])
         {
             case "demo": game = game with { Demo = true }; continue;
+#if DEBUG
+            case "--console": game = game with { Console = true }; continue;
+#endif
             case "--trace": App.Log.Least = LogKind.Trace; continue;
             case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
             case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;

@@ -12,6 +12,19 @@ sealed class EditorHistory
 
     public void Add(GameWrapData data) => data_change_save_array.AddItem(data);
 
+    /// <summary>
+    /// Adds a state behind the one that is shown: what was taken back before it is forgotten, and that one with it. The level as it was
+    /// loaded always stays.
+    /// </summary>
+    public void Change(GameWrapData data)
+    {
+        var last = data_change_save_array.Count - 1;
+        if (selected_change_save_index < last)
+            for (var i = last; i >= Math.Max(selected_change_save_index, 1); i--) data_change_save_array.RemoveItem(i);
+        data_change_save_array.AddItem(data);
+        selected_change_save_index = data_change_save_array.Count - 1;
+    }
+
     /// <summary>One state back or forward, none at the end.</summary>
     public GameWrapData? Step(int step)
     {

@@ -2,6 +2,7 @@
 public sealed partial class GameFieldInfo
 {
     internal readonly EditorHistory history = new();
+    internal readonly EditorSelection selection = new();
     internal GameWrapData? originaldata; // the level as it was loaded
     internal FieldMode field_mode;
     internal bool is_start_expa; // the level sets its own count of extra-card boosters
@@ -21,6 +22,7 @@ public sealed partial class GameFieldInfo
         dealer.Clear();
         tips.user_tips_index = 0;
         robot.Clear();
+        selection.cards.Clear();
         special_type = "";
         original_field_card_count = original_deck_card_count = 0;
         if (field_mode is not (FieldMode.undo or FieldMode.redo)) history.Clear();

@@ -10,6 +10,9 @@ public sealed record GameOptions
     /// <summary>Begins as a player who has won so many levels; 0 for a new one.</summary>
     public int Won { get; init; }
 
+    /// <summary>Opens the developers' console, which only a development build has.</summary>
+    public bool Console { get; init; }
+
     /// <summary>Only a table with a few cards, to try the stage.</summary>
     public bool Demo { get; init; }
 }
@@ -27,6 +30,7 @@ public static class GameStart
         WorldMgr.Init();
         dataMgr.ReadMainTableAhead();
         wndMgr.SetScreenFromSaved();
+        if (App.Options.Developing) DeveloperConsole.Listen(options.Console);
         if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won);
         return new Mirelune.Drive.GameView();
     }

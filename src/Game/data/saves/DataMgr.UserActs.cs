@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 // The last five played levels can be played again, and the editor writes levels into the content.
 partial class DataMgr
 {
-    const uint UserActSlots = 5;
+    public const int UserActSlots = 5;
 
     uint saveuaiter; // the slot written last; each run begins at the first
 

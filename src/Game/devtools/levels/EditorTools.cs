@@ -1,6 +1,15 @@
 /// <summary>What the level editor does with a field. Nothing of it happens in a player's game.</summary>
 public static class EditorTools
 {
+    /// <summary>Keeps the field as it is now, if it has changed since the last time.</summary>
+    public static void AddEditorUndo(this GameFieldInfo field)
+    {
+        if (!field.selection.is_changed) return;
+        field.selection.is_changed = false;
+        field.history.Change(field.GetData());
+        field.LogTrace?.Invoke($"editor undo problem: AddEditorUndo {field.history}");
+    }
+
     public static void EditorUndo(this GameFieldInfo field)
     {
         field.LogTrace?.Invoke($"editor undo problem: undo {field.history}");

@@ -81,7 +81,7 @@ public static partial class LayoutChecks
     public static int[] GetAngleError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.field && MathF.Abs(HalfTurn(c.angle)) > 90);
 
     /// <summary>The same angle between -180 and 180 degrees.</summary>
-    static float HalfTurn(float angle)
+    internal static float HalfTurn(float angle)
     {
         angle = Math.Clamp(angle - 360 * MathF.Floor(angle / 360), 0, 360);
         return angle > 180 ? angle - 360 : angle;

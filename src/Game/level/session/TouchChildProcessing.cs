@@ -18,6 +18,8 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     /// <summary>The booster that the last tap called off.</summary>
     PlayerItemType last_booster;
 
+    readonly EditorTouches editorTouches = new();
+
     public void InitField()
     {
         field = _games.First?.fieldinfo;
@@ -30,6 +32,7 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     public void Run(float dtTime)
     {
         if (field is null) return;
+        if (IsEditField() && _games.First?.guicamera is { } camera) editorTouches.RunTurning(field, camera);
         // fingers that left together end no tap, and the next one must not play the card under the old place
         if (IsBotStarted() || App.Input.Count == 0)
         {
@@ -41,8 +44,8 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
         var finger = App.Input.Now[0];
         switch (finger.Phase)
         {
-            case TouchPhase.Began: OnTapStart(finger.Position); break;
-            case TouchPhase.Moved or TouchPhase.Stationary: OnTapHover(finger.Position); break;
+            case TouchPhase.Began: OnTapStart(field, finger.Position); break;
+            case TouchPhase.Moved or TouchPhase.Stationary: OnTapHover(field, finger.Position); break;
             default: OnTapEnd(field); break;
         }
     }
@@ -59,26 +62,36 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
         _world.Apply();
     }
 
-    void OnTapStart(Vector2 p)
+    /// <summary>The level's maker works on the field: touches choose and drag cards instead of playing them.</summary>
+    static bool IsEditField() => matchMgr.GetEditorState() == GameEditorState.edit;
+
+    void OnTapStart(GameFieldInfo field, Vector2 p)
     {
         if (IsWinToBeCutShort()) SetQuickGameComplete();
 
         var touch = _touches.First ?? _world.New<TouchComponent>();
         touch.tapdownpos = touch.taplastpos = p;
-        touch.isalttap = touch.is_gui_tap = false;
+        touch.isalttap = false;
+        touch.is_gui_tap = IsEditField() && EditorTouches.TakeLesson(field, p);
         touch.is_enable_booster_exists = !_boosters.IsEmpty;
         _world.Apply();
+        if (touch.is_gui_tap) return;
         if (!IsTipsClick() && wndMgr.IsPointerOverGameObject()) RemoveTouch();
+        else if (IsEditField() && _games.First?.guicamera is { } camera) EditorTouches.OnTapStart(field, camera, p);
     }
 
-    void OnTapHover(Vector2 p)
+    void OnTapHover(GameFieldInfo field, Vector2 p)
     {
-        if (_touches.First is { } touch) touch.taplastpos = p;
+        if (_touches.First is not { } touch) return;
+        if (touch.is_gui_tap) EditorTouches.MoveLesson(field, touch.taplastpos, p);
+        else if (IsEditField() && _games.First?.guicamera is { } camera) EditorTouches.OnTapHover(field, camera, touch, p);
+        touch.taplastpos = p;
     }
 
     void OnTapEnd(GameFieldInfo field)
     {
         if (_touches.First is not { } touch) return;
+        if (IsEditField()) EditorTouches.OnTapEnd(field);
         if (!IsTipsClick() && wndMgr.IsPointerOverGameObject())
         {
             RemoveTouch();
@@ -91,7 +104,7 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
             matchMgr.ClearEnabledBooster();
             eventMgr.AddSender(null, EventMsgType.ClearActBooster, last_booster);
         }
-        if (!matchMgr.IsEditor() || matchMgr.GetEditorState() != GameEditorState.edit) Tap(field, touch);
+        if (!IsEditField()) Tap(field, touch);
         RemoveTouch();
     }
 
@@ -105,7 +118,7 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     /// <summary>While a lesson darkens the screen, its taps go to the field even above the interface.</summary>
     bool IsTipsClick() =>
-        back_tips_table.Count > 0 && matchMgr.GetEditorState() != GameEditorState.edit && field?.IsDefaultBaloonTipsExists() == false;
+        back_tips_table.Count > 0 && !IsEditField() && field?.IsDefaultBaloonTipsExists() == false;
 
     bool IsWinToBeCutShort()
     {

@@ -1,0 +1,125 @@
+namespace AIMGUI;
+
+/// <summary>The frame of the open console. Closed, it has no surface to draw on and isn't called.</summary>
+public sealed partial class AIMGUIManager : IUpdate
+{
+    public const int width = 460, height = 818; // the reference canvas of an upright screen
+
+    const float TapWay = 50f; // pixels; a longer way is a drag
+    const int ContainerGap = 4;
+
+    static readonly Color backgroundColour = Color.Black, fontColour = Color.White;
+
+    Gui? gui;
+    Vector2 start_mouse_pos, last_mouse_pos;
+    bool is_scroll;
+    int sv_width, sv_heigth;
+
+    /// <summary>Pixels for each unit of windows that aren't fitted to the reference canvas: more than one on a fine screen.</summary>
+    public static float PlainScale => MathF.Max(1f, App.Screen.Height / 800f);
+
+    /// <summary>The screen's size in those units.</summary>
+    public static Vector2 PlainScreen => new Vector2(App.Screen.Width, App.Screen.Height) / PlainScale;
+
+    /// <summary>Pixels for each unit of the reference canvas.</summary>
+    Vector2 sv_mat = Vector2.One;
+
+    /// <summary>What the console draws with; it exists while a part of it is open.</summary>
+    public static Gui Gui => Instance.gui ?? throw new InvalidOperationException("The console draws only while it is open.");
+
+    public bool IsOpen => mainwnd.enabled || windows.Exists(static window => window.enabled) || show_containers && containers.Exists(static container => container.enabled);
+
+    public void Update()
+    {
+        if (!IsOpen)
+        {
+            Close();
+            return;
+        }
+        gui ??= Gui.Open(_ => Draw());
+        (gui.BackgroundColor, gui.ContentColor) = (backgroundColour, fontColour);
+        RunInput();
+        if (!gui.IsWriting) RunGetKeyCode();
+        RunKeys();
+        RunClearKeyCode();
+
+        RunGamePanel();
+        var delta = App.Clock.RawDelta;
+        mainwnd.OnUpdate(delta);
+        foreach (var container in containers) container.OnUpdate(delta);
+        for (var i = windows.Count - 1; i >= 0; i--) windows[i].OnUpdate(delta);
+    }
+
+    /// <summary>Sleeps until somebody opens it again.</summary>
+    void Close()
+    {
+        gui?.Close();
+        gui = null;
+        Enabled = false;
+    }
+
+    void Draw()
+    {
+        if (gui is null) return;
+        CreateMatrix();
+        gui.Scale = sv_mat;
+        if (show_containers) DrawContainers();
+        if (mainwnd.enabled) mainwnd.Draw();
+        // a window may close itself or open another one
+        foreach (var window in windows.ToArray())
+        {
+            if (!window.enabled) continue;
+            gui.Scale = window.scaled ? sv_mat : new(PlainScale);
+            window.Draw();
+        }
+    }
+
+    void DrawContainers()
+    {
+        var y = ContainerGap;
+        foreach (var container in containers)
+        {
+            if (!container.enabled) continue;
+            var place = new Area(ContainerGap, y, container.width, container.height);
+            gui?.Layer(place, () => container.Draw((int)place.X, (int)place.Y));
+            y += container.height + ContainerGap;
+        }
+    }
+
+    /// <summary>Fits the reference canvas to the screen.</summary>
+    public void CreateMatrix()
+    {
+        var (w, h) = (App.Screen.Width, App.Screen.Height);
+        if ((w, h) == (sv_width, sv_heigth)) return;
+        sv_mat = w < h ? new((float)w / width, (float)h / height) : new((float)w / height, (float)h / width);
+        (sv_width, sv_heigth) = (w, h);
+    }
+
+    /// <summary>Tells a drag from a tap.</summary>
+    public void RunInput()
+    {
+        if (App.Input.Count != 1) return;
+        var touch = App.Input.Now[0];
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began: OnTapStart(touch.Position); break;
+            case TouchPhase.Moved: OnTapHover(touch.Position); break;
+            case TouchPhase.Ended or TouchPhase.Cancelled: OnTapEnd(); break;
+        }
+    }
+
+    public void OnTapStart(Vector2 mouse_pos)
+    {
+        is_scroll = false;
+        start_mouse_pos = last_mouse_pos = mouse_pos;
+    }
+
+    public void OnTapHover(Vector2 mouse_pos) => last_mouse_pos = mouse_pos;
+
+    public void OnTapEnd() => is_scroll |= Vector2.Distance(start_mouse_pos, last_mouse_pos) > TapWay;
+
+    public bool IsScroll() => is_scroll;
+
+    /// <summary>Whether a point of the screen, counted from its lower left, lies on the console.</summary>
+    public bool IsHover(Vector2 place) => gui?.Covers(new(place.X, App.Screen.Height - place.Y)) ?? false;
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+
+namespace AIMGUI;
+
+/// <summary>Takes a number, such as that of a level, and hands it on.</summary>
+public class AIMGUILevelsSelectBox : AIMGUICustomDataBox
+{
+    string input_str = "";
+    Action<int>? on_load;
+
+    public int cur_index;
+
+    public void SetCurIndex(int cur_index) => this.cur_index = cur_index;
+
+    public void SetIndexLoadAction(Action<int> on_load) => this.on_load = on_load;
+
+    protected override void DrawBody()
+    {
+        DrawHeader();
+        var list = base_rect.Height - HeaderHeight - 60f;
+        DrawList(HeaderHeight + 60f);
+        DrawNumber(list + 65f, "Load");
+    }
+
+    protected void DrawNumber(float y, string button)
+    {
+        input_str = Gui.Field(new(base_rect.X + 10f, y, 150f, 40f), input_str, GuiStyle.Field with { FontSize = 24f });
+        if (!Gui.Button(new(base_rect.X + 162f, y, 80f, 40f), button, GuiStyle.Button with { FontSize = 18f })) return;
+        if (on_load is null || !int.TryParse(input_str, out var number)) return;
+        cur_index = number;
+        on_load(number);
+    }
+}
+
+/// <summary>The same for the player's place on the map.</summary>
+public sealed class AIMGUILocMoveToLevel : AIMGUILevelsSelectBox;
+
+/// <summary>Says which advert was asked for last.</summary>
+public sealed class AIMGUIAdsWindowInfo : AIMGUIBaseBox<AIMGUIAdsWindowInfo>
+{
+    public string info = "-";
+
+    protected override void DrawBody()
+    {
+        DrawHeader();
+        Gui.Text(new(base_rect.X + 10f, 60f, base_rect.Width - 5f, 60f), $"Запустили рекламное окно: {info}", GuiStyle.Label with { FontSize = 18f });
+    }
+}
+
+/// <summary>Offers to play on without waiting for the server's tables.</summary>
+public sealed class AIMGUICancelPlayerProgress : AIMGUIBaseBox<AIMGUICancelPlayerProgress>
+{
+    static readonly GuiStyle button = GuiStyle.Button with { FontSize = 15f, WordWrap = true };
+
+    public Action? on_play_local;
+
+    protected override void DrawBody()
+    {
+        Gui.Box(base_rect, name, TitleStyle);
+        Gui.Text(new(base_rect.X + 10f, 40f, base_rect.Width - 5f, 40f), "Хотите отменить загрузку конфига с сервера?", GuiStyle.Label with { FontSize = 18f });
+        if (Gui.Button(new(base_rect.Width / 2f - 202f, 85f, 200f, 60f), "Вернуться к окну выбора", button)) enabled = false;
+        if (!Gui.Button(new(base_rect.Width / 2f, 85f, 200f, 60f), "Играть локальный прогресс", button)) return;
+        enabled = false;
+        on_play_local?.Invoke();
+    }
+}
+
+/// <summary>Shakes the gamepad in each of the game's ways.</summary>
+public sealed class AIMGUIVibrationTest : AIMGUIBaseBox<AIMGUIVibrationTest>
+{
+    static readonly (VibrationType Type, float X, float Y)[] buttons =
+    [
+        (VibrationType.soft, 10f, 60f), (VibrationType.success, 112f, 60f), (VibrationType.rigid, 214f, 60f),
+        (VibrationType.failure, 10f, 130f), (VibrationType.selection, 112f, 130f),
+    ];
+
+    protected override void DrawBody()
+    {
+        DrawHeader();
+        foreach (var (type, x, y) in buttons)
+            if (Gui.Button(new(base_rect.X + x, y, 100f, 60f), $"{type}", GuiStyle.Button with { FontSize = 16f })) vibrationMgr.CreateVibration(type);
+    }
+}
+
+/// <summary>What the player owns, to be changed: choose a thing, write a number, set it.</summary>
+public sealed class PlayerResourcesBox : AIMGUICustomDataBox
+{
+    static readonly PlayerItemType[] items = Enum.GetValues<PlayerItemType>()[1..];
+
+    readonly AIMGUIDropDown choice = new();
+    string amount = "1000";
+
+    public override void OnWndInit()
+    {
+        base.OnWndInit();
+        name = "Player Resources";
+        SetColumns([new("Item", 250f), new("Count", 150f)]);
+        choice.SetFontSize(18);
+        choice.SetValues(Array.IndexOf(items, PlayerItemType.coins), Array.ConvertAll(items, static item => $"{item}"));
+        AddWidget(choice);
+    }
+
+    public override void OnUpdate(float dtTime)
+    {
+        base.OnUpdate(dtTime);
+        if (!enabled) return;
+        ClearData();
+        foreach (var item in items) AddData([new($"{item}"), new(dataMgr.GetPlayerItemCount(item).ToString("N0", CultureInfo.InvariantCulture))]);
+    }
+
+    protected override void DrawBody()
+    {
+        DrawHeader();
+        DrawList(HeaderHeight + 54f, HeaderHeight + 50f);
+        var y = base_rect.Y + HeaderHeight + 4f;
+        amount = Gui.Field(new(base_rect.X + 190f, y, 150f, 40f), amount, GuiStyle.Field with { FontSize = 20f });
+        if (Gui.Button(new(base_rect.X + 345f, y, 80f, 40f), "Set", GuiStyle.Button with { FontSize = 18f }) && int.TryParse(amount, out var count) && count >= 0)
+        {
+            var item = items[choice.IsSelectedIndex() ? Array.FindIndex(items, known => $"{known}" == choice.GetSelectedValue()) : 0];
+            dataMgr.AddPlayerItem(item, count - dataMgr.GetPlayerItemCount(item));
+            dataMgr.SaveData();
+        }
+        choice.Draw(base_rect.X + 5f, y, 180f, 40f);
+    }
+}

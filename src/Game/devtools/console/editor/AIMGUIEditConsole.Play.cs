@@ -1,0 +1,72 @@
+namespace AIMGUI;
+
+/// <summary>From editing to trying and back.</summary>
+public sealed partial class AIMGUIEditConsole
+{
+    const int StarLimit = 100;
+
+    public void OnEdit()
+    {
+        matchMgr.OnEdit();
+        ShowAsPlay(false);
+        RefreshFieldData();
+    }
+
+    /// <summary>An empty table, to make a level from nothing.</summary>
+    public void OnNew()
+    {
+        if (fieldinfo is not { } field) return;
+        field.CreateEmptyField();
+        matchMgr.SetEditorState(GameEditorState.reset, false);
+        RefreshFieldData();
+        field.CheckAllCardDepth();
+        field.CheckAllCardsUp();
+        field.ClearViewTables();
+        field.PrepareViews();
+    }
+
+    public void OnPlay()
+    {
+        if (matchMgr.GetEditorState() != GameEditorState.edit || fieldinfo is not { } field) return;
+        var combo = GetComboLen();
+        var info = new LevelInfo
+        {
+            level_num = GetEditLevelNum(), extra_count = ex, fuu = GetInt(fuu), combo_len = combo,
+            star_limit = int.TryParse(star_limit, out var limit) ? limit : StarLimit,
+        };
+        play_extra_num_str = $"extra: {ex} star: {info.star_limit} combo: {game_combo} fuu:{info.fuu}";
+
+        wndMgr.ClearBtnTipsCmp();
+        SetTipsDataToField();
+        var config = matchMgr.GetEditorGameConfig(info);
+        config.is_editor = true;
+        field.SetConfig(config);
+        field.DataToOriginal(FieldMode.play);
+        field.ShowTips();
+        field.EditorShowCardUp();
+        matchMgr.SetEditorState(GameEditorState.prepareplay, false);
+        selected_card_id = -1;
+        ShowAsPlay(true);
+    }
+
+    public void OnBot()
+    {
+        if (matchMgr.IsBot())
+        {
+            OnEdit();
+            matchMgr.StopBot();
+            return;
+        }
+        OnPlay();
+        matchMgr.StartBot();
+    }
+
+    /// <summary>A star combo for each length that was typed; what was taken stands in the field afterwards.</summary>
+    GameFieldInfo.ComboInfoConfig[] GetComboLen()
+    {
+        int[] lengths = [.. game_combo.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(static part => int.TryParse(part, out _)).Select(int.Parse)];
+        if (lengths.Length > 0) return MatchMgr.GetComboInfo(lengths);
+        game_combo = "4,5";
+        return MatchMgr.GetEditDefaultCombo();
+    }
+}

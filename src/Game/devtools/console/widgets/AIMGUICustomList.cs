@@ -1,0 +1,263 @@
+namespace AIMGUI;
+
+public enum ColumnType
+{
+    /// <summary>A button.</summary>
+    action,
+    texture,
+    sprite,
+    text,
+    edit_text,
+
+    /// <summary>Takes the keys that are pressed.</summary>
+    key_edit_text,
+}
+
+/// <param name="height">The least height that it gives to a row.</param>
+public readonly record struct ColumnInfo(string name, float width, ColumnType type = ColumnType.text, float height = 0f);
+
+/// <param name="action">Called with the row and the column.</param>
+public record struct CellInfo(string text, Action<int, int>? action = null, Picture? sprite = null);
+
+/// <summary>A table whose cells can be pressed, written in, or take keys.</summary>
+public class AIMGUICustomList : AIMGUIWidget
+{
+    protected const float title_heigth = 30f, const_row_heigth = 30f, line_offset = 1f; // sic: given names
+    const float ColumnGap = 2f, Below = 12f, SaveWidth = 58f;
+    const int MostKeys = 4;
+
+    static readonly Color line_color = Color.Grey(1f, .25f);
+
+    ColumnInfo[] columns = [];
+    readonly List<CellInfo[]> data = [];
+    readonly ListRows rows = new(const_row_heigth, line_offset);
+    readonly List<Key> key_arr = [];
+    Vector2 containers_scroll_position;
+    int font_size = 15, selected_edit_key = -1;
+    bool is_key_edit, is_scrolled;
+
+    public void SetColumns(ColumnInfo[] columns) => this.columns = columns;
+
+    public void ClearData()
+    {
+        data.Clear();
+        rows.Clear();
+        (selected_edit_key, is_key_edit) = (-1, false);
+    }
+
+    public void AddData(CellInfo[] row)
+    {
+        data.Add([.. row]);
+        rows.Add();
+    }
+
+    public void UpdateData(int row, int column, CellInfo cell)
+    {
+        if (row < 0 || row >= data.Count || column < 0 || column >= data[row].Length)
+        {
+            App.Log.Error($"{GetType().Name} has no cell in row {row}, column {column}.");
+            return;
+        }
+        data[row][column] = cell;
+        rows.Forget(row);
+    }
+
+    public void SetFontSize(int font_size) => this.font_size = font_size;
+
+    public Vector2 GetScrollPos() => containers_scroll_position;
+
+    public void SetScrollPos(Vector2 place) => containers_scroll_position = place;
+
+    /// <summary>It has moved in this frame.</summary>
+    public bool IsScrolled() => is_scrolled;
+
+    public string?[] GetColumnValues(int column) => [.. data.Select(row => column < row.Length ? row[column].text : null)];
+
+    public string GetValue(int row, int column) => row < data.Count && column < data[row].Length ? data[row][column].text : "";
+
+    public float GetTotalWidth() => columns.Sum(static column => column.width);
+
+    public float GetTotalHeight() => rows.GetTotalHeight();
+
+    public float GetTotalMinHeigth() => columns.Length == 0 ? 0f : columns.Max(static column => column.height); // sic: given name
+
+    public bool GetColumnInfo(int index, out ColumnInfo column)
+    {
+        var there = index >= 0 && index < columns.Length;
+        column = there ? columns[index] : default;
+        return there;
+    }
+
+    public GuiStyle GetRowStyle() => GuiStyle.Label with { WordWrap = true, FontSize = font_size };
+
+    public GuiStyle GetBtnStyle() => GuiStyle.Button with { WordWrap = true, FontSize = font_size };
+
+    public override void OnUpdate(float dtTime) => is_scrolled = false;
+
+    public override float Draw(float startx, float starty, float width, float height)
+    {
+        if (columns.Length == 0 || data.Count == 0) return height;
+        var content = new Area(0f, 0f, GetTotalWidth() + ColumnGap * columns.Length, GetTotalHeight() + 2f * line_offset * data.Count + title_heigth + Below);
+        var scroll = Gui.BeginScroll(new(startx, starty, width, height), containers_scroll_position, content);
+        if (!Gui.IsMeasuring && scroll != containers_scroll_position) (containers_scroll_position, is_scrolled) = (scroll, true);
+        DrawTitles();
+
+        var y = title_heigth + ColumnGap;
+        var (first, end) = rows.GetSeen(ref y, scroll.Y, height);
+        var (row_style, row_btn_style) = (GetRowStyle(), GetBtnStyle());
+        for (var row = first; row < end && row < data.Count; row++)
+        {
+            var tall = rows.Measure(row, index => MathF.Max(GetContentsHeigth(index, row_style), GetTotalMinHeigth()));
+            var x = ColumnGap;
+            for (var i = 0; i < columns.Length && row < data.Count && i < data[row].Length; i++)
+            {
+                DrawCell(row, i, new(x, y, columns[i].width, tall), row_style, row_btn_style);
+                x += columns[i].width + ColumnGap;
+            }
+            y += tall + line_offset;
+            Gui.Fill(new(5f, y, GetTotalWidth(), 1f), line_color);
+            y += line_offset;
+        }
+        Gui.EndScroll();
+        return height;
+    }
+
+    void DrawTitles()
+    {
+        var x = ColumnGap;
+        foreach (var column in columns)
+        {
+            Gui.Button(new(x, 0f, column.width, title_heigth), column.name, GuiStyle.Button with { Bold = true });
+            x += column.width + ColumnGap;
+        }
+    }
+
+    void DrawCell(int row, int column, in Area place, GuiStyle row_style, GuiStyle row_btn_style)
+    {
+        ref var cell = ref data[row][column];
+        switch (columns[column].type)
+        {
+            case ColumnType.action:
+                if (Gui.Button(place, cell.text, row_btn_style)) cell.action?.Invoke(row, column);
+                break;
+            case ColumnType.texture or ColumnType.sprite: Gui.Picture(place with { Height = place.Width }, cell.sprite); break;
+            case ColumnType.text: Gui.Text(place, cell.text, row_style); break;
+            case ColumnType.edit_text:
+                cell.text = Gui.Field(new(place.X, place.Y + 1f, place.Width - 2f, place.Height - 2f), cell.text, GuiStyle.Field with { FontSize = font_size });
+                break;
+            case ColumnType.key_edit_text: DrawKeys(row, column, place, ref cell, row_btn_style); break;
+        }
+    }
+
+    // Keys that are held together make a combination; the next one begins when all were let go.
+    void DrawKeys(int row, int column, in Area place, ref CellInfo cell, GuiStyle style)
+    {
+        if (row != selected_edit_key)
+        {
+            if (!Gui.Button(place, cell.text, style)) return;
+            (selected_edit_key, is_key_edit) = (row, false);
+            key_arr.Clear();
+            return;
+        }
+        var held = App.Input.Held;
+        if (!Gui.IsMeasuring && App.Input.Count == 0 && held.Count > 0)
+        {
+            foreach (var key in held.Order())
+                if (key_arr.Count < MostKeys && !key_arr.Contains(key)) key_arr.Add(key);
+            (cell.text, is_key_edit) = (string.Join('+', key_arr), true);
+        }
+        else if (held.Count == 0 && is_key_edit) key_arr.Clear();
+
+        Gui.Text(place with { Width = place.Width - SaveWidth - 2f }, cell.text, style with { Face = .5f });
+        if (!Gui.Button(new(place.X + place.Width - SaveWidth, place.Y, SaveWidth, place.Height), "Save", style) || cell.action is null) return;
+        (selected_edit_key, is_key_edit) = (-1, false);
+        cell.action(row, column);
+    }
+
+    float GetContentsHeigth(int row, GuiStyle style) // sic: given name
+    {
+        var most = 0f;
+        for (var i = 0; i < data[row].Length && i < columns.Length; i++)
+            most = MathF.Max(most, columns[i].type switch
+            {
+                ColumnType.texture or ColumnType.sprite => columns[i].width,
+                ColumnType.text => style.HeightFor(data[row][i].text, columns[i].width),
+                _ => const_row_heigth,
+            });
+        return most;
+    }
+}
+
+/// <summary>A table of plain texts whose titles stay in place; each row may have a button in front.</summary>
+public sealed class AIMGUIListView : AIMGUIWidget
+{
+    const float title_heigth = 30f, const_row_heigth = 30f, row_btn_width = 60f, line_offset = 1f, ColumnGap = 2f, Below = 12f; // sic: given names
+
+    static readonly Color line_color = Color.Grey(1f, .25f);
+
+    ColumnInfo[] columns = [];
+    readonly List<string[]> data = [];
+    readonly ListRows rows = new(const_row_heigth, line_offset);
+    Vector2 containers_scroll_position;
+    Action<int>? onRowClick;
+    int font_size = 15;
+
+    public void SetColumns(ColumnInfo[] columns) => this.columns = columns;
+
+    public void ClearData()
+    {
+        data.Clear();
+        rows.Clear();
+    }
+
+    public void AddData(object?[] row)
+    {
+        data.Add(Array.ConvertAll(row, static value => value?.ToString() ?? ""));
+        rows.Add();
+    }
+
+    public void SetRowAction(Action<int> onRowClick) => this.onRowClick = onRowClick;
+
+    public void SetFontSize(int font_size) => this.font_size = font_size;
+
+    public override float Draw(float startx, float starty, float width, float height)
+    {
+        if (columns.Length == 0 || data.Count == 0) return height;
+        ColumnInfo[] shown = onRowClick is null ? columns : [new("...", row_btn_width), .. columns];
+        var x = startx + ColumnGap;
+        foreach (var column in shown)
+        {
+            Gui.Button(new(x, starty, column.width, title_heigth), column.name, GuiStyle.Button with { Bold = true });
+            x += column.width + ColumnGap;
+        }
+
+        var y = title_heigth + ColumnGap;
+        var total = shown.Sum(static column => column.width);
+        containers_scroll_position = Gui.BeginScroll(new(startx, starty + y, width, height - y), containers_scroll_position,
+            new(0f, y, total + ColumnGap * shown.Length, rows.GetTotalHeight() + 2f * line_offset * data.Count + Below));
+        var (first, end) = rows.GetSeen(ref y, containers_scroll_position.Y + y, height - y);
+        var style = GuiStyle.Label with { WordWrap = true, FontSize = font_size };
+        var clicked = -1;
+        for (var row = first; row < end; row++)
+        {
+            var tall = rows.Measure(row, index => data[index].Zip(columns, (text, column) => style.HeightFor(text, column.width)).DefaultIfEmpty().Max());
+            x = ColumnGap;
+            if (onRowClick is not null)
+            {
+                if (Gui.Button(new(x, y, row_btn_width, tall), "->")) clicked = row;
+                x += row_btn_width + ColumnGap;
+            }
+            for (var i = 0; i < columns.Length && i < data[row].Length; i++)
+            {
+                Gui.Text(new(x, y, columns[i].width, tall), data[row][i], style);
+                x += columns[i].width + ColumnGap;
+            }
+            y += tall + line_offset;
+            Gui.Fill(new(5f, y, total, 1f), line_color);
+            y += line_offset;
+        }
+        Gui.EndScroll();
+        if (clicked >= 0) onRowClick?.Invoke(clicked);
+        return height;
+    }
+}

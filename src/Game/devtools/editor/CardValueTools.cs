@@ -1,0 +1,63 @@
+/// <summary>What a chosen card is, as the level's maker sets it.</summary>
+public static class CardValueTools
+{
+    public static void SetEditCardSuit(this GameFieldInfo field, int card_id, SuitType suit) => field.SetEditCard(card_id, card => card.suit = suit);
+
+    public static void SetEditCardType(this GameFieldInfo field, int card_id, CardType type) => field.SetEditCard(card_id, card => card.card = type);
+
+    public static void SetEditCardChanger(this GameFieldInfo field, int card_id, CardChanger changer) => field.SetEditCard(card_id, card => card.changer = changer);
+
+    public static void SetEditCardMod(this GameFieldInfo field, int card_id, CardModifier modifier)
+    {
+        if (field.GetCard(card_id) is not { } before) return;
+        var old = before.modifier;
+        field.SetEditCard(card_id, card => (card.modifier, card.is_open) = (modifier, modifier != CardModifier.curtain));
+        if (old == CardModifier.chips) field.config.chips_count = Math.Max(0, field.config.chips_count - 1);
+        if (modifier == CardModifier.chips) field.config.chips_count++;
+    }
+
+    public static void SetEditCardModOpen(this GameFieldInfo field, int card_id, bool is_open)
+    {
+        field.LogTrace?.Invoke($"curtain problem: set editor={is_open}");
+        field.SetEditCard(card_id, card => card.is_open = is_open || card.modifier != CardModifier.curtain);
+    }
+
+    /// <param name="index">Which of the four locks, from 0.</param>
+    public static void SetEditCardModSuit(this GameFieldInfo field, int card_id, int index, SuitType suit) => field.SetEditCard(card_id, card =>
+    {
+        switch (index)
+        {
+            case 0: card.modifier_suit = suit; break;
+            case 1: card.modifier_suit_1 = suit; break;
+            case 2: card.modifier_suit_2 = suit; break;
+            case 3: card.modifier_suit_3 = suit; break;
+        }
+    });
+
+    /// <summary>The undo step is left to the caller.</summary>
+    public static void SetEditCardPos(this GameFieldInfo field, int card_id, float x, float y, float angle, int depth)
+    {
+        if (field.GetCard(card_id) is not { place: StartCardPlace.field } card) return;
+        (card.angle, card.depth) = (angle, depth);
+        field.MoveTo(card, new(x, y));
+        field.CheckCardDepthRecursive(card);
+        field.ViewCardPos(card);
+        field.AddSelectCardPosView(card);
+        field.ChackAllCardsUpView();
+        field.CheckAllCardDepth();
+        field.selection.is_changed = true;
+    }
+
+    // The card is drawn anew, as another one.
+    static void SetEditCard(this GameFieldInfo field, int card_id, Action<Cell> set)
+    {
+        if (field.GetCard(card_id) is not { } card) return;
+        set(card);
+        field.ClearViews(card_id);
+        field.PrepareViews(card);
+        field.AddSelectCardView(card, SelectType.single);
+        field.PrepareEditModSuitColor(card);
+        field.selection.is_changed = true;
+        field.AddEditorUndo();
+    }
+}

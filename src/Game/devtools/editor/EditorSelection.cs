@@ -1,0 +1,10 @@
+/// <summary>What the level's maker has chosen on a field, and whether the field has changed since the last step that can be taken back.</summary>
+sealed class EditorSelection
+{
+    public readonly cPoolInfo<Cell> cards = new();
+
+    /// <summary>Those that nothing touched: a drag slides them over whatever they cross.</summary>
+    public readonly cPoolInfo<Cell> on_top = new();
+
+    public bool is_changed;
+}

@@ -1,0 +1,133 @@
+/// <summary>Dragging, turning and layering of chosen cards.</summary>
+public static class MovingTools
+{
+    /// <summary>Where new cards appear: at the field's edge.</summary>
+    internal static readonly Vector2 newCardPos = new(-865f, 0f);
+
+    /// <summary>Drags what is chosen. A way of 0, 0 lays it anew.</summary>
+    public static void SetNewCardDeltaPosHover(this GameFieldInfo field, float dx, float dy)
+    {
+        foreach (var card in field.selection.cards.Items)
+        {
+            if (card.place != StartCardPlace.field) continue;
+            field.SetNewCardDeltaPosHover(card, dx, dy);
+            if (!field.IsSelectedMoveTopCard(card)) field.CheckCardDepthRecursive(card);
+            else if (field.GetTopIntersectCard(card) is { } below) card.depth = below.depth + 1;
+            field.AddSelectCardPosView(card);
+        }
+        field.ChackAllCardsUpView();
+    }
+
+    public static void SetNewCardDeltaPosHover(this GameFieldInfo field, Cell card, float dx, float dy)
+    {
+        field.MoveTo(card, new(card.x + dx, card.y + dy));
+        field.ViewCardPos(card);
+        field.selection.is_changed = true;
+    }
+
+    /// <summary>The corners stay as they were: whoever calls this knows them.</summary>
+    public static void SetNewCardPos(this GameFieldInfo field, int card_id, float x, float y)
+    {
+        if (field.GetCard(card_id) is not { } card) return;
+        (card.x, card.y) = (x, y);
+        field.ViewCardPos(card);
+        field.selection.is_changed = true;
+    }
+
+    public static void SetNewCardDeltaAngle(this GameFieldInfo field, int card_id, float delta)
+    {
+        if (field.GetCard(card_id) is { } card) field.SetNewCardDeltaAngle(card, delta);
+    }
+
+    public static void SetNewCardDeltaAngle(this GameFieldInfo field, Cell card, float delta)
+    {
+        field.SetNewCardAngle(card, card.angle + delta);
+        field.selection.is_changed = true;
+    }
+
+    public static void SetNewCardAngle(this GameFieldInfo field, Cell card, float angle)
+    {
+        card.angle = angle;
+        card.InitCornerPoints(field.card_width_half, field.card_heigth_half);
+        field.ViewCardPos(card);
+    }
+
+    /// <summary>Each chosen card turns about itself.</summary>
+    public static void SetSelectedSingleCardDeltaAngle(this GameFieldInfo field, float delta)
+    {
+        foreach (var card in field.selection.cards.Items)
+        {
+            if (card.place != StartCardPlace.field) continue;
+            field.SetNewCardDeltaAngle(card, delta);
+            field.RefreshSelectCardView(card);
+            field.CheckCardDepthRecursive(card);
+        }
+        field.ChackAllCardsUpView();
+    }
+
+    /// <summary>What is chosen turns as one thing. No card ends upside down.</summary>
+    public static void SetSelectedCardDeltaAngle(this GameFieldInfo field, float delta)
+    {
+        if (field.selection.cards.Count == 0) return;
+        var center = field.GetSelectedCardsCenterPos();
+        var turn = Matrix3x2.CreateRotation(delta * 0.017453292f, center);
+        foreach (var card in field.selection.cards.Items)
+        {
+            var place = Vector2.Transform(new(card.x, card.y), turn);
+            field.SetNewCardPos(card.card_id, place.X, place.Y);
+            var angle = card.angle + delta;
+            field.SetNewCardAngle(card, LayoutChecks.HalfTurn(angle) switch { > 90f => LayoutChecks.HalfTurn(angle + 180f), < -90f => LayoutChecks.HalfTurn(angle - 180f), _ => angle });
+            field.RefreshSelectCardView(card);
+            field.CheckCardDepthRecursive(card);
+        }
+        field.ChackAllCardsUpView();
+        field.selection.is_changed = true;
+    }
+
+    /// <summary>Moves the whole layout to the middle of the field.</summary>
+    public static void SetAllCardCenter(this GameFieldInfo field)
+    {
+        Cell[] cards = [.. field.cardarr.Items.ToArray().Where(static card => card.place == StartCardPlace.field)];
+        if (cards.Length == 0) return;
+        SelectionTools.GetMinMaxPoint(cards, out var min, out var max);
+        var way = field.GetFieldCenter() - (min + (max - min) / 2f);
+        foreach (var card in cards)
+        {
+            field.MoveTo(card, new(card.x + way.X, card.y + way.Y));
+            field.SetNewCardPos(card.card_id, card.x, card.y);
+            field.RemoveView<CardSelectView>(card.card_id);
+            field.CheckCardDepthRecursive(card);
+        }
+        field.ChackAllCardsUpView();
+    }
+
+    public static void SetCardDepthDown(this GameFieldInfo field)
+    {
+        foreach (var card in field.selection.cards.Items)
+        {
+            if (card.depth == 0) continue;
+            card.depth--;
+            field.CheckCardDepthRecursive(card);
+            field.AddSelectCardPosView(card);
+        }
+        field.CheckAllCardDepth();
+        field.ChackAllCardsUpView();
+        field.selection.is_changed = true;
+    }
+
+    public static void SetCardDepthUp(this GameFieldInfo field)
+    {
+        foreach (var card in field.selection.cards.Items)
+        {
+            if (field.GetIntersectCardsUpDepth(card) is not (>= 0 and var above)) continue;
+            card.depth = above + 1;
+            field.CheckCardDepthRecursive(card);
+            field.ViewCardPos(card);
+            field.AddSelectCardPosView(card);
+        }
+        field.CheckAllCardDepth();
+        field.ChackAllCardsUpView();
+        field.ViewAllCardPos();
+        field.selection.is_changed = true;
+    }
+}

@@ -1,0 +1,63 @@
+using AIMGUI;
+
+/// <summary>Levels made by hand in the running game.</summary>
+public sealed class LevelMakingTest
+{
+    static Cell[] FieldCards => [.. Maker.Field.GetFieldCards().Select(static id => Maker.Field.GetCard(id)).OfType<Cell>()];
+
+    [Fact]
+    public void A_level_made_from_nothing_is_checked_played_and_saved_like_all_others()
+    {
+        using var maker = new Maker();
+        maker.OpenEditor();
+        maker.Click("New");
+        Assert.Equal(2, FieldCards.Length);
+
+        // the pair becomes a row of pairs
+        maker.Drag(new(-300, -200), new(400, 200));
+        maker.Drag(new(150, 0), new(-350, 100));
+        for (var i = 0; i < 3; i++)
+        {
+            maker.Press(Key.C, Key.Control);
+            var card = Maker.Field.GetSelectedCards().Items[^1];
+            maker.Drag(new(card.x, card.y), new(card.x + 420, card.y + 100));
+        }
+        Assert.Equal(8, FieldCards.Length);
+        maker.Press(Key.Delete);
+        Assert.Equal(6, FieldCards.Length);
+        maker.Press(Key.Z, Key.Control);
+        Assert.Equal(8, FieldCards.Length);
+        maker.Click("60+");
+
+        // a check names the cards of a fault and marks them on the field
+        maker.Drag(new(-500, 100), new(-500, 460));
+        maker.Click("Check");
+        maker.Click("Check Current");
+        Assert.Null(Maker.Gui?.Find("Ошибок не найдено"));
+        Assert.InRange(Assert.Single(Maker.Field.GetSelectedCards().Items.ToArray()).y, 450f, 465f);
+        maker.Press(Key.Z, Key.Control);
+        maker.Click("Check Current");
+        Assert.NotNull(Maker.Gui?.Find("Ошибок не найдено"));
+
+        maker.Click("Level");
+        maker.Click("Save As", right: -90);
+        maker.Write("9001");
+        maker.Click("Save As");
+        var file = Path.Combine(maker.Content, "Levels", "gl_9001.json");
+        Assert.NotNull(maker.Session.Until(() => File.Exists(file), 5f));
+        Assert.True(LevelFile.TryRead(file, out var saved, out var error), error);
+        Assert.Equal(FieldCards.Length, saved.carr.Count(static card => card.pl == StartCardPlace.field));
+        var tool = new LevelCheckHelper(maker.Content, maker.Content);
+        Assert.True(tool.CheckAllLevels(), string.Join('\n', tool.GetMsgArr().Select(static message => message.msg)));
+        Assert.Equal("", tool.GetLevelsTotalMatchResult());
+
+        maker.Click("Bot");
+        Assert.NotNull(maker.Session.Until(static () => Maker.Field.GetHandCardFromFieldCount() > 1));
+        maker.Shoot("played");
+        maker.Click("Edit");
+        maker.Session.Frames(30);
+        Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
+        Assert.Equal(saved.carr.Count(static card => card.pl == StartCardPlace.field), FieldCards.Length);
+        Assert.Equal(0, maker.Session.Errors);
+    }
+}

@@ -1,0 +1,124 @@
+using AIMGUI;
+using Mirelune.Drive;
+
+/// <summary>Whoever makes levels, in a running development build with levels of his own to change.</summary>
+public sealed class Maker : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly string? film = Environment.GetEnvironmentVariable("MIRELUNE_FILM"); // a folder for pictures of all that is done
+    int pictures;
+
+    public Maker(bool developing = true)
+    {
+        Content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        using (var whole = new Session(new(), static () => new DemoTable()))
+            foreach (var part in Directory.GetFileSystemEntries(App.Files.Content)) Bring(part);
+        Session = new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = Content, Language = "en", Developing = developing }, new GameOptions { Won = 12 });
+        Assert.NotNull(Session.Until("map"));
+        Session.Frames(30);
+    }
+
+    public Session Session { get; }
+
+    public string Content { get; }
+
+    public static GameFieldInfo Field => matchMgr.GetFieldInfo() ?? throw new InvalidOperationException("No level runs.");
+
+    public static Gui? Gui => App.Scene.Lasting.GetBelow<Gui>();
+
+    public void Dispose()
+    {
+        Session.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    // Only levels and their tables are written to.
+    void Bring(string part)
+    {
+        var to = Path.Combine(Content, Path.GetFileName(part));
+        if (Path.GetFileName(part) is not ("Levels" or "Tables"))
+        {
+            File.CreateSymbolicLink(to, part);
+            return;
+        }
+        foreach (var file in Directory.GetFiles(part, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(part, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");
+            File.Copy(file, copy);
+        }
+    }
+
+    public void OpenEditor()
+    {
+        Press(Key.L, Key.Control, Key.Shift);
+        Assert.NotNull(Session.Until("level"));
+        Assert.NotNull(Session.Until(static () => matchMgr.GetEditorState() == GameEditorState.edit));
+        Session.Frames(10);
+        Shoot("editor");
+    }
+
+    public void Press(Key key, params ReadOnlySpan<Key> held)
+    {
+        foreach (var other in held) App.Input.Feed(other, down: true);
+        Session.Press(key);
+        foreach (var other in held) App.Input.Feed(other, down: false);
+        Session.Frames(2);
+    }
+
+    /// <summary>Clicks a text of the console, or beside it.</summary>
+    public void Click(string text, float right = 0f)
+    {
+        var place = Gui?.Find(text) ?? throw new InvalidOperationException($"The console shows no \"{text}\".");
+        Tap(new(place.Center.X + right, App.Screen.Height - place.Center.Y));
+        Shoot(text);
+    }
+
+    /// <summary>Writes into the field that the last click has chosen, in place of what was there.</summary>
+    public void Write(string text)
+    {
+        Press(Key.A, Key.Control);
+        Session.Type(text);
+        Session.Frames(2);
+    }
+
+    /// <summary>Drags from one place of the field to another; without a way it is a tap.</summary>
+    public void Drag(Vector2 from, Vector2 to, params ReadOnlySpan<Key> held)
+    {
+        foreach (var key in held) App.Input.Feed(key, down: true);
+        Session.Frames(1);
+        Feed(TouchPhase.Began, ToPixel(from));
+        for (var step = 1; step <= 8 && from != to; step++) Feed(TouchPhase.Moved, ToPixel(Vector2.Lerp(from, to, step / 8f)));
+        Feed(TouchPhase.Ended, ToPixel(to));
+        foreach (var key in held) App.Input.Feed(key, down: false);
+        Session.Frames(2);
+        Shoot("drag");
+    }
+
+    public void Tap(Vector2 pixel)
+    {
+        Feed(TouchPhase.Began, pixel);
+        Feed(TouchPhase.Ended, pixel);
+        Session.Frames(2);
+    }
+
+    public void Shoot(string name)
+    {
+        if (film is null) return;
+        Directory.CreateDirectory(film);
+        using var shot = Session.Shoot();
+        shot.Save(Path.Combine(film, $"{++pictures:000} {string.Concat(name.Split(Path.GetInvalidFileNameChars()))}.png"));
+    }
+
+    void Feed(TouchPhase phase, Vector2 pixel)
+    {
+        App.Input.Feed(0, phase, pixel);
+        Session.Frames();
+    }
+
+    static Vector2 ToPixel(Vector2 place)
+    {
+        var (field, camera) = (matchMgr.GetGameStart()?.fieldtr, matchMgr.GetGameStart()?.guicamera);
+        return camera?.WorldToScreen(field?.ToWorld(place) ?? default) ?? default;
+    }
+}

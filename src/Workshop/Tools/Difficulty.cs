@@ -9,7 +9,7 @@ namespace Mirelune.Workshop;
 /// </summary>
 static class Difficulty
 {
-    const int UsualGames = 100;
+    const int UsualGames = 100, GamesForADial = 400;
 
     /// <summary>One line a stop and one a place; 1 when <see cref="DifficultyRules"/> find a fault.</summary>
     public static int Run(string[] words)
@@ -40,6 +40,27 @@ static class Difficulty
         Console.WriteLine(Text($"{stops.Count} levels; on the map a careful player wins {played.Average(stop => stop.Careful):0.0} of 100 games, a casual one {played.Average(stop => stop.Casual):0.0}; ")
             + (games < DifficultyRules.LeastGames ? $"faults are looked for from {DifficultyRules.LeastGames} games on" : $"{faults} faults"));
         return faults == 0 ? 0 : 1;
+    }
+
+    /// <summary>How a stop would be played with each rung of the ladder, to find the dial of a new level.</summary>
+    public static int Dials(string[] words)
+    {
+        if (words.Length != 2) throw new UsageException("bot dials needs a place and a stop.");
+        var numbers = Words.Numbers(words);
+
+        using var quiet = new QuietLog();
+        var level = FindLevels().FirstOrDefault(level => level.Slot == (numbers[0] - 1, numbers[1]) && !level.IsLesson) ?? throw new UsageException("There is no such stop, or it is a lesson.");
+        var now = Dial.Of(level.Slot.Place)[level.Slot.Stop - 1];
+        foreach (var (dial, stop) in Dial.Ladder.SelectMany(rung => new[] { rung, rung with { Plus = 1 } })
+            .AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(dial => (dial, Judge(level with { Config = Set(level.Config, dial) }, GamesForADial))))
+            Console.WriteLine($"{dial,-10} {stop}{($"{dial}" == $"{now}".TrimEnd('!') ? "  now" : "")}");
+        return 0;
+    }
+
+    static GameFieldInfo.Config Set(GameFieldInfo.Config config, Dial dial)
+    {
+        (config.combo_len, config.star_limit, config.plus_count) = (Korva.Utilites.MatchMgr.GetComboInfo(dial.Combos), dial.Stars, dial.Plus);
+        return config;
     }
 
     /// <summary>The map stop by stop, then the event, which is always dealt tight.</summary>

@@ -152,7 +152,7 @@ public static class Harbour
         new("The great ship", s => s
             .Twin(Bricks(-470, 270, 175, 90, 1, 2, 3))
             .Add(Bricks(0, 290, 175, 90, 2, 3, 4)).Surprise(2, 4).Plus(2, 2, 4)
-            .Add(Line(-800, -30, 800, -30, 12), Order.Thirds).Ice(11)
-            .Twin(Column(-600, -130, 2, 80)).Stage(1).Twin(Column(-200, -130, 2, 80))),
+            .Add(Line(-800, -30, 800, -30, 12), Order.Thirds).Ice(0)
+            .Twin(-600, -130).Stage(0).Twin(Column(-200, -130, 2, 80))),
     ];
 }

@@ -88,8 +88,8 @@ public static class MinorArcana
         new("Two of Swords", s => s
             .Add(Line(-760, 220, 560, -270, 13, 22.5), Order.Thirds).Add(Line(760, 220, -560, -270, 13, -22.5), Order.Thirds).RedIce(12)),
         new("Three of Swords", s => s
-            .Add(Trace(t => Heart(t, 30, 19), 18, 0.3, closed: true), Order.Thirds)
-            .Add(Column(0, 200, 4, 80)).Bomb(9, 3)
+            .Add(Trace(t => Heart(t, 30, 19), 18, 0.3, closed: true), Order.Thirds).Bomb(9, 4)
+            .Add(Column(0, 200, 4, 80))
             .Twin(Line(-700, 270, -560, -60, 5, 15))),
         new("Four of Swords", s => s
             .Twin(Sword(-560, 140, 6)).Add(Sword(0, 140, 6))
@@ -116,7 +116,7 @@ public static class MinorArcana
         new("Page of Swords", s => s.Twin(Column(-700, 220, 6, 85), Order.SecondOnTop).Add(Row(0, 180, 5, 150), Order.SecondOnTop).Add(Column(0, 290, 7, 85))),
         new("Knight of Swords", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Line(-520, 230, 620, 80, 10, -7.5), Order.Thirds).ColourIce(9).Add(Slide(-330, 280, 3, 25, -75, -7.5))),
         new("Queen of Swords", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, 0.5), Order.Thirds).Add(Row(0, -20, 4, 150), Order.EndsOnTop).Add(Column(0, 90, 4, 95))),
-        new("King of Swords", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Row(0, 180, 4, 150), Order.EndsOnTop).Add(Column(0, 290, 7, 85)).Bomb(9, 2)),
+        new("King of Swords", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Row(0, 180, 4, 150), Order.EndsOnTop).Add(Column(0, 290, 7, 85)).Bomb(9, 0)),
 
         new("Ace of Coins", s => s
             .Add(Ring(0, 0, 390, 290, 16, 0.4), Order.Thirds).Add(Ring(0, 0, 140, 110, 6, 0.2), Order.SecondOnTop)

@@ -19,13 +19,13 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
     [
         """
         -          -          -          -          3,5/0      -          3,5/1      3,5/0      -          3,4/0
-        3,4,5/0    -          3,5/0      -          3,4/2      3,3,4/1    3,3,4/0    -          3/1!       3,4/2
+        3,4,5/0    -          3,5/0      -          3,4/2      3,3,4/1    3,4/1      -          3/1!       3,4/2
         3/1+1      3,4,5/0+1  3,3,4/1    3,4/1+1!
         """,
         """
-        4,5/2      3/1+1      -          3,3,4/0    3/1+1      3/0        3,3,4/0    2,3/2+1!   3,4/0+1    3,5/1
+        4,5/2      3/1+1      -          3,3,4/0    3/1+1      3/0        3,4/1      2,3/2+1!   3,4/0+1    3,5/1
         3,4/1+1    2,3/2+2!   3,4/1      -          3,4,5/0+1  3,4/1      3/0+1      3/0!       4,5/1      3/0+1
-        3,4,5/0+1  4,5/2      2,4/2+1!   3,4/2      3,5/0      3,3,4/0+1  3,5/0+1    3,3,4/1!
+        3,4,5/0+1  4,5/2      2,4/2+1!   3,4/2      3,5/0      3,3,4/0+1  3,5/0+1    3,3,4/1+1!
         """,
         """
         3,4/1+1    3,4/0+1    -          3,4/0+1    2,4/1!     3,5/1      3/0+1      3,4/0+1    3/0!       -
@@ -33,7 +33,7 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
         4,5/3      3,3,4/1+1  3,4,5/0    3,5/0      2,3/1+1!   3,4/0+1    4,5/2      3,4/0+1    3,4/1      2,3/3+1!
         """,
         """
-        3,3,4/1+1  3,4/0      3/0+1      -          4,5/1      3/0!       4,5,6/3+1  3,4/1      3,4/2+1    3,3,4/0
+        3,3,4/1+1  3,4/0      3/0+1      -          4,5/1      3/0!       4,5,6/3+1  3,4/1      3,4/0+1    3,3,4/0
         3,3,4/0!   3/0+1      3,4/2+1    3,4/2      2,3/2+2!   4,5/2      3,4/0      3,4/0+1    2,4/2+2!   4,5/3
         3/1+1      3,3,4/0    3,3,4/0    3,3,4/1+1  3,3,4/0!   3,3,4/1    3/0+1      3,4/2      3,3,4/0    3,5/0+1!
         """,
@@ -52,7 +52,7 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
         """
         3,4,5/0    3,5/1      -          3,3,4/0!   3,4/2      3,3,4/0+1  3,3,4/0    3,4,5/0    3,4/0+1    3/0!
         3,5/1      3,3,4/1+1  3,5/1      2,4/1!     3,4,5/0+1  3/0+1      3/1        3/0+1      2,4/1+1!   4,5/2
-        3/0+1      3/1+1      3,4/1      2,4/1+1!   3/1        3,3,4/0    3,4/2+1    3,4/0!     3,5/1      3,4/0+1
+        3/0+1      3/1+1      3,4/1      2,4/1+1!   3,3,4/0+1  3,3,4/0    3,4,5/0    3,4/0!     3,5/1      3,4/0+1
         3,5/1      3,4/0      3,3,4/0+1  3,4/2!
         """,
         """
@@ -64,6 +64,13 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
     ];
 
     static readonly Dial[][] dials = Array.ConvertAll(map, Read);
+
+    /// <summary>The rungs that a new stop can choose from, from easy to hard. Plus cards are for stops where none fits.</summary>
+    public static readonly Dial[] Ladder = Read(
+        """
+        4,5,6/3  4,5/3  4,5/2  4,5/1  3,5/1  3,4/2  3,4/1  3,4,5/0  3,5/0  3,3,4/1  3,4/0  3/1  3,3,4/0  3/0
+        2,4,5/2  2,4/3  2,4/2  2,3,4/3  2,4/1  2,3/3  2,3/2  2,3/1
+        """);
 
     /// <summary>One dial for each stop of a location.</summary>
     public static Dial[] Of(int location)
@@ -92,6 +99,8 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
         var parts = entry.TrimEnd('!').Split('/', '+');
         return new Dial([.. parts[0].Split(',').Select(Number)], Number(parts[1]), parts.Length > 2 ? Number(parts[2]) : 0, entry.EndsWith('!'));
     }
+
+    public override string ToString() => $"{string.Join(',', Combos)}/{Stars}{(Plus > 0 ? $"+{Plus}" : "")}{(IsHard ? "!" : "")}";
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

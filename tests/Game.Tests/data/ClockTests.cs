@@ -122,6 +122,26 @@ public sealed class ClockTests : IDisposable
         Assert.InRange(Data.GetPlayerPiggiBankEndDeltaTime(), 1, left - 86400);
     }
 
+    [Fact]
+    public void After_a_clock_is_right_again_a_holiday_is_only_a_holiday()
+    {
+        Data.StartLoadExternalData();
+        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
+        App.Clock.MoveWall(TimeSpan.FromDays(3));
+        TakeBonus();
+        Data.SetTimeToFreeCoins();
+        Data.SaveExternalLocalData();
+        App.Clock.MoveWall(TimeSpan.FromDays(-3));
+        Data.PrepareSessionAfterPause();
+        Data.SaveExternalLocalData();
+
+        Sleep(4);
+        Data.PrepareSessionAfterPause();
+
+        Assert.True(Data.IsDailyBonus());
+        Assert.Equal(0, Data.GetTimeToFreeCoins());
+    }
+
     [Theory]
     [InlineData("America/New_York")]
     [InlineData("Asia/Tokyo")]

@@ -1,8 +1,6 @@
 /// <summary>The stars of a won level, shown by themselves.</summary>
 public sealed class StarsTest
 {
-    const int CollectionLesson = 4;
-
     [Theory]
     [InlineData(0, false, 2.65f)]
     [InlineData(2, false, 3.85f)]
@@ -10,7 +8,7 @@ public sealed class StarsTest
     public void They_stay_until_they_were_seen_and_nobody_can_close_them_before(int stars, bool lessonWaits, float seconds)
     {
         using var game = new MapGame();
-        game.Data.GetCustomTips(CollectionLesson).active = lessonWaits;
+        game.Data.GetCustomTips(LessonId.TarotLeave).active = lessonWaits;
         var window = game.Windows.CreateWindow<LevelCompleteStars>(WndType.dialog);
         window.SetResults(stars, 12);
         Assert.NotNull(game.Session.Until(() => window.HasBody));

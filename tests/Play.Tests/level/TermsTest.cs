@@ -5,7 +5,7 @@ public sealed class TermsTest
     public void The_first_levels_teach_one_thing_after_the_other()
     {
         using var game = new LevelGame(deal: false);
-        game.Data.SetCustomTipsComplete(1014); // the wild card is known
+        game.Data.SetCustomTipsComplete(LessonId.Wild);
         var offers = from number in (int[])[1, 2, 3, 4]
                      let level = game.Match.GetGameConfig(new() { level_num = number, jackpot_size = 2, wild_count = 1, coins_count = 3, combo_len = MatchMgr.GetComboInfo([6]) })
                      select (level.undo_enabled, level.extra_enabled, level.wild_enabled, level.jackpot_size, level.wild_count, level.coins_count);

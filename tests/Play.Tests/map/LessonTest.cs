@@ -33,11 +33,11 @@ public sealed class LessonTest
     public void A_lesson_with_nothing_to_show_is_over_before_it_opens()
     {
         using var game = new MapGame();
-        game.Windows.AddCustomTips(15);
-        game.Windows.OpenTips(15);
+        game.Windows.AddCustomTips(LessonId.Event);
+        game.Windows.OpenTips(LessonId.Event);
         game.Session.Frames(30);
         Assert.False(game.Windows.IsWndExists<CustomTips>());
-        Assert.Equal((-1, true), (game.Windows.GetCustomTipsId(), game.Data.IsCustomTipsComplete(15)));
+        Assert.Equal((-1, true), (game.Windows.GetCustomTipsId(), game.Data.IsCustomTipsComplete(LessonId.Event)));
     }
 
     static MapGame OpenBetLesson()

@@ -18,7 +18,8 @@ public sealed class ClockWatch(PlayerTables records)
         if (passed < -Day) // less is a journey, or summer time
         {
             App.Log.Warning($"The clock was turned back by {-passed} seconds, and the timers with it.");
-            session.clock_back -= passed;
+            // before the player's first day it is this clock that is wrong, and it will be set again
+            session.clock_back = Now < records.General.appstarttime ? Purse.Sum(session.clock_back, -passed) : 0;
             Move(session, passed);
             return true;
         }

@@ -142,7 +142,7 @@ public sealed partial class CustomTips : BaseWindow
         // closed by somebody else, it must leave nothing behind
         Lower();
         EnableButtons();
-        if (!wait_anim_close) LetGo(0f);
+        if (!wait_anim_close && HasBody) LetGo(0f);
         End();
     }
 

@@ -40,6 +40,8 @@ public class UndoTest
             field.CardPlayUndo();
         }
 
+        Assert.Single(field.AddViewTable<ShowJackpotCardView>().Items.ToArray()); // no show for nothing
+
         // another card pays for itself, but the combo that it fills has paid already
         Assert.True(field.Takes(1) && field.Takes(3));
         Assert.Equal(purse += 15 + 200, field.GetUserCoinsCount());

@@ -13,9 +13,10 @@ public sealed partial class GameFieldInfo
         }
         else if (kind is CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3)
         {
-            PayCoins(CoinsActType.jekpot_card, card.card_id, GetJackpotCardCoinsCount(kind), CoinsAnalyticView.CoinsType.combo_jackpot, out var coins);
             AddCardActInfo(card, CardActType.destroy_from_field);
-            CreateJackpotCombo(card.card_id, card.angle, coins, card_start_x, card_start_y, false, tmwait);
+            if (PayCoins(CoinsActType.jekpot_card, card.card_id, GetJackpotCardCoinsCount(kind), CoinsAnalyticView.CoinsType.combo_jackpot, out var coins))
+                CreateJackpotCombo(card.card_id, card.angle, coins, card_start_x, card_start_y, false, tmwait);
+            else MoveDestroyCardFromDeckOnUndo(card, 0.35f); // it has paid before an undo: no show for nothing
         }
         else if (CardRules.GetPlusCardCount(kind) is var count and > 0)
         {

@@ -58,12 +58,9 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         if (!over) return;
 
         jackpot.anim?.SetTrigger("Start");
-        if (jackpot.coins_count > 0) // one that has paid before an undo has nothing left
-        {
-            fieldinfo.CreateComboCoinsWnd(LevelScene.ToCanvas(Scene.fieldtr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
-            fieldinfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
-            fieldinfo.CreateConsoleChest(ChestAfter);
-        }
+        fieldinfo.CreateComboCoinsWnd(LevelScene.ToCanvas(Scene.fieldtr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
+        fieldinfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
+        fieldinfo.CreateConsoleChest(ChestAfter);
         (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, JackpotStaySeconds, 0f);
     }
 

@@ -36,7 +36,7 @@ sealed class CrossPromotion(Database database, string pictures)
 
     async Task Count(HttpContext context)
     {
-        var form = await context.Request.ReadFormAsync();
+        var form = await context.ReadForm();
         if (Number("banner_id") is not (> 0 and var banner) || banner > names.Length) throw new BadHttpRequestException("There is no such banner.");
         database.Run($"""
             INSERT INTO banner VALUES ({banner}, {Accounts.Hash(form["device_id"].ToString())}, {Number("impressions")}, {Number("clicks")})

@@ -99,7 +99,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
 
     async Task Decide(HttpContext context)
     {
-        var form = await context.Request.ReadFormAsync();
+        var form = await context.ReadForm();
         var payment = Find(context);
         if (payment is { Status: Pending }) database.Run($"UPDATE payment SET status = {(form["pay"] == "yes" ? Success : Canceled)} WHERE id = {payment.Id}");
         await Show(context, Find(context));

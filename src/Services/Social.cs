@@ -29,7 +29,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     /// <summary>Gives the record that the game keeps. With the cookie of the game server, that one learns who plays on this device.</summary>
     async Task Authorize(HttpContext context)
     {
-        var form = await context.Request.ReadFormAsync();
+        var form = await context.ReadForm();
         var (name, word) = (string.Join(' ', form["name"].ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries)), form["word"].ToString());
         var person = callers.MayTry(context) && IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? Recognise(name, word) : 0;
         log($"authorize {(person == 0 ? "refused" : "done")}");

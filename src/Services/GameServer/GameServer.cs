@@ -12,21 +12,18 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
 {
     const string Cookie = "sid";
 
-    static readonly HashSet<string> actions = ["login", "assign-account", "logout", "backend", "backend-encrypt", "backend-guest", "AppVersion"];
-
     public static string CookieOf(HttpContext context) => context.Request.Cookies[Cookie] ?? "";
 
     public void Map(IEndpointRouteBuilder app) => app.MapPost("/web/", Answer);
 
     async Task Answer(HttpContext context)
     {
-        var form = await Read(context.Request);
+        var form = await context.ReadForm();
         var cookie = CookieOf(context);
         var account = cookie == "" ? null : accounts.ByCookie(cookie);
         var (action, method) = (form["action"].ToString(), form["method"].ToString());
         var reply = Answer(context, form, action, method, cookie, account);
-        // names that we don't know may be anything
-        log($"{(actions.Contains(action) ? action : "?")} {(reply.Status == Reply.Ok ? method : "")} {account} {reply.Status}");
+        log($"{Name(action)} {Name(method)} {account} {reply.Status}");
         context.Response.ContentType = "application/json";
         await context.Response.WriteAsync(reply.ToJson(clock.Now()));
     }
@@ -41,7 +38,7 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
                 ("backend-guest", _) => AnswerGuest(form, method),
                 // "done" would mean that there is a newer version to fetch
                 ("AppVersion", _) => Reply.Failed("This version is up to date."),
-                (_, null) => actions.Contains(action) ? Reply.Denied : Reply.Failed("There is no such action."),
+                ("logout" or "assign-account" or "backend" or "backend-encrypt", null) => Reply.Denied,
                 ("logout", _) => SignOut(cookie),
                 ("assign-account", { } own) => Assign(form, cookie, own),
                 ("backend", { } own) => methods.Answer(method, Bare(form["params"].ToString()), own, Accounts.Hash(cookie)),
@@ -92,12 +89,8 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
             : null;
     }
 
-    static async Task<IFormCollection> Read(HttpRequest request)
-    {
-        if (!request.HasFormContentType) return FormCollection.Empty;
-        try { return await request.ReadFormAsync(); }
-        catch (InvalidDataException) { return FormCollection.Empty; } // more fields than any game sends
-    }
+    /// <summary>For the log, where only names may come, whatever was sent in their place.</summary>
+    static string Name(string sent) => sent.Length <= 30 && sent.All(letter => char.IsAsciiLetter(letter) || letter is '.' or '_' or '-') ? sent : "?";
 
     /// <summary>The game puts its parameters in a pair of single quotes.</summary>
     static string Bare(string parameters) => parameters is ['\'', .. var inside, '\''] ? inside : parameters;

@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -69,12 +70,15 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
     Database? OpenDatabase()
     {
         try { return Database.Open(options.Data, options.Clock, options.Warn); }
-        catch (Exception e) when (options.Game is not null) // a full disk or a file of a newer version must not keep anybody from playing
+        catch (Exception e) when (options.Game is not null)
         {
-            options.Warn($"Nothing can be kept on the game server: {e.Message}");
+            TellNothingKept(e);
             return null;
         }
     }
+
+    /// <summary>A full disk or a file of a newer version must not keep anybody from playing: all that needs no database is there.</summary>
+    void TellNothingKept(Exception e) => options.Warn($"Nothing can be kept on the game server: {e.Message}");
 
     async Task<WebApplication> Open()
     {
@@ -97,8 +101,12 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         app.UseRouting();
         TermsPage.Map(app, alone: options.Game is null);
         var (kept, secret) = (await database, await key);
-        if (kept is not null) MapPlayers(app, kept, secret);
         if (options.Game is { } game) MapGame(app, game, kept, secret);
+        try
+        {
+            if (kept is not null) MapPlayers(app, kept, secret);
+        }
+        catch (SqliteException e) when (options.Game is not null) { TellNothingKept(e); }
         await app.StartAsync();
         return app;
     }

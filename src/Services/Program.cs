@@ -8,8 +8,11 @@ using Mirelune.Services;
 const string usage = """
     Mirelune.Services [--port 7777] [--data FOLDER] [--lan] [--clock 2027-01-05T10:00]
 
-    A game server for friends. It answers this machine alone, with --lan also others in the network, encrypted.
+    A game server for friends. It answers this machine alone, with --lan also others in the network, encrypted. Behind a proxy that
+    encrypts, players put the proxy's address in place of this machine's.
     """;
+
+const string own = "127.0.0.1";
 
 if (Read(args) is not { } options)
 {
@@ -24,7 +27,7 @@ try
 {
     await using var services = LocalServices.Start(options);
     Console.WriteLine("Players add this to their game:");
-    foreach (var host in options.Encrypted ? Hosts() : ["127.0.0.1"]) Console.WriteLine($"  --services {new UriBuilder(services.Address) { Host = host }.Uri}");
+    foreach (var host in options.Encrypted ? Hosts().DefaultIfEmpty(own) : [own]) Console.WriteLine($"  --services {new UriBuilder(services.Address) { Host = host }.Uri}");
     end.Wait();
 }
 catch (SocketException e)

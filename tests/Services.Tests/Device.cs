@@ -15,7 +15,12 @@ sealed class Device(Uri address) : IDisposable
 
     readonly string key = address.Fragment[1..25];
 
-    public HttpClient Web { get; } = new(new SocketsHttpHandler { UseCookies = false }) { BaseAddress = address };
+    public HttpClient Web { get; } = new(new SocketsHttpHandler
+    {
+        UseCookies = false,
+        SslOptions = { RemoteCertificateValidationCallback = (_, certificate, _, _) => address.Fragment.EndsWith($".{certificate?.GetCertHashString(HashAlgorithmName.SHA256).ToLowerInvariant()}") },
+    })
+    { BaseAddress = address };
 
     /// <summary>The secret id that the game has drawn for this device.</summary>
     public string Player { get; init; } = Guid.NewGuid().ToString("N");

@@ -3,12 +3,15 @@ namespace Mirelune.Services.Tests;
 /// <summary>The real services in a folder of their own, with a clock that the test moves.</summary>
 sealed class Town : TimeProvider, IDisposable
 {
+    readonly bool alone;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirelune-services-");
     DateTimeOffset now = new(2027, 1, 5, 10, 0, 0, TimeSpan.Zero); // a Tuesday
     LocalServices services;
 
-    public Town()
+    /// <param name="alone">A server of its own, as friends share one.</param>
+    public Town(bool alone = false)
     {
+        this.alone = alone;
         Directory.CreateDirectory(File("Tables"));
         Directory.CreateDirectory(File("pictures"));
         services = Start();
@@ -41,5 +44,8 @@ sealed class Town : TimeProvider, IDisposable
         folder.Delete(recursive: true);
     }
 
-    LocalServices Start() => LocalServices.Start(new() { Data = folder.FullName, Game = new(folder.FullName, folder.FullName), Clock = this, Seed = 7, Warn = Warnings.Add });
+    LocalServices Start() => LocalServices.Start(new()
+    {
+        Data = folder.FullName, Game = alone ? null : new(folder.FullName, folder.FullName), Encrypted = alone, Clock = this, Seed = 7, Warn = Warnings.Add,
+    });
 }

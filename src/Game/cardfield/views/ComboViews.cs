@@ -156,54 +156,54 @@ public class WildCardComboMove : BaseView
     public float tmwait, curtmwait;
 }
 
-public partial class CoinsMoveComboView : MoveView
+/// <summary>A coin or a chip: it grows where it begins, then flies, and turns all the way.</summary>
+public abstract partial class CoinFlightView : MoveView
+{
+    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+}
+
+public class CoinsMoveComboView : CoinFlightView
 {
     public int coins_index;
-    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
     public Vector3 start_scale, start_pos;
     public Vector2 offset_pos;
     public Vector3 to_pos;
     public bool is_start_move, is_star1_move, is_star2_move, is_star3_move, custom_move;
 }
 
-public partial class CoinsMoveComboUndoView : MoveView
+public class CoinsMoveComboUndoView : CoinFlightView
 {
     public int coins_index;
-    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
     public Vector3 start_scale, start_pos;
     public Vector2 offset_pos;
     public Vector3 to_pos;
     public bool is_sound, is_start_move, is_star1_move, is_star2_move, is_star3_move;
 }
 
-public partial class CoinsMoveComboWndView : MoveView
+public class CoinsMoveComboWndView : CoinFlightView
 {
     public int coins_index;
-    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
     public Vector2 start_scale, start_pos, to_pos;
 }
 
-public partial class CoinsMoveUndoWndView : MoveView
+public class CoinsMoveUndoWndView : CoinFlightView
 {
     public int coins_index;
-    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
     public Vector2 start_scale, start_pos, to_pos;
     public float init_angle, init_x, init_y;
 }
 
-public partial class ChipsMoveComboView : MoveView
+public class ChipsMoveComboView : CoinFlightView
 {
     public int index;
-    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
     public Vector3 start_scale, start_pos;
     public Vector2 offset_pos;
     public Vector3 to_pos;
 }
 
-public partial class ChipsMoveUndoWndView : MoveView
+public class ChipsMoveUndoWndView : CoinFlightView
 {
     public int index;
-    public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
     public Vector2 start_scale, start_pos, to_pos;
     public float init_angle, init_x, init_y;
 }

@@ -12,8 +12,7 @@ public sealed partial class LevelBooks
 
     void CountCoins()
     {
-        var reports = field.AddViewTable<CoinsAnalyticView>();
-        foreach (var report in reports.Backwards)
+        foreach (var report in field.AddViewTable<CoinsAnalyticView>().Backwards)
         {
             switch (report.coins_type)
             {
@@ -31,8 +30,7 @@ public sealed partial class LevelBooks
 
     void CountWonCards()
     {
-        var reports = field.AddViewTable<CardAnalyticView>();
-        foreach (var report in reports.Backwards)
+        foreach (var report in field.AddViewTable<CardAnalyticView>().Backwards)
         {
             if (report.card == CardType.wild) matchMgr.AddGameWildcardCombo(report.count);
             else if (MatchMgr.GetPlusCardCount(report.card) > 0) matchMgr.AddGameDeckCardCombo(report.count);
@@ -42,8 +40,7 @@ public sealed partial class LevelBooks
 
     void CountCombos()
     {
-        var reports = field.AddViewTable<ComboAnalyticView>();
-        foreach (var report in reports.Backwards)
+        foreach (var report in field.AddViewTable<ComboAnalyticView>().Backwards)
         {
             var (complete, wild) = (report.step >= report.combo ? 1 : 0, report.step >= report.combo && report.wild_count > 0 ? 1 : 0);
             switch (report.combo)
@@ -64,8 +61,7 @@ public sealed partial class LevelBooks
 
     void ReportWildCombos()
     {
-        var reports = field.AddViewTable<ComboWildAnalyticView>();
-        foreach (var report in reports.Backwards)
+        foreach (var report in field.AddViewTable<ComboWildAnalyticView>().Backwards)
         {
             var level = gs.level_info;
             analyticMgr.D2DComboWildStape(LocationNumber, level.level_table_id, level.level_num, level.star_limit, level.analytic_combo_len,

@@ -95,37 +95,7 @@ public partial class FlyComboPerkUndoView
     public Rectangle? rec;
 }
 
-public partial class CoinsMoveComboView
-{
-    public Rectangle? rt;
-    public Image? img;
-}
-
-public partial class CoinsMoveComboUndoView
-{
-    public Rectangle? rt;
-    public Image? img;
-}
-
-public partial class CoinsMoveComboWndView
-{
-    public Rectangle? rt;
-    public Image? img;
-}
-
-public partial class CoinsMoveUndoWndView
-{
-    public Rectangle? rt;
-    public Image? img;
-}
-
-public partial class ChipsMoveComboView
-{
-    public Rectangle? rt;
-    public Image? img;
-}
-
-public partial class ChipsMoveUndoWndView
+public abstract partial class CoinFlightView
 {
     public Rectangle? rt;
     public Image? img;

@@ -1,6 +1,6 @@
 using static Motion;
 
-/// <summary>Small changes of what lies on a card.</summary>
+/// <summary>What lies on a card changes: ice grows thicker, locks get their suits, arrows hop, curtains open.</summary>
 public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float ArrowHop = 20f;

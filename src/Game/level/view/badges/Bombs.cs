@@ -1,7 +1,7 @@
 using System.Collections;
 using static Motion;
 
-/// <summary>Boosters of the panel, bombs, curtains.</summary>
+/// <summary>Bombs count down, go off with a quake, or fall apart when they were taken in time.</summary>
 public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
 {
     const float QuakeSeconds = 0.45f, QuakeWay = 34f; // world units

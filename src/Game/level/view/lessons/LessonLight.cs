@@ -1,8 +1,11 @@
 using static Motion;
 
-/// <summary>What lessons do to cards and light, and how long they hold the player's hand.</summary>
+/// <summary>A lesson darkens the table and lifts its cards out of the dark.</summary>
 public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
+    /// <summary>How dark the plane becomes; the field only says which share of it.</summary>
+    const float TipsDarkness = 0.5f;
+
     readonly lPoolInfoView<BackTipsView> back_tips_table = scene.Table<BackTipsView>();
     readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();
     readonly lPoolInfoView<CardTipsDepthMove> card_tips_depth_table = scene.Table<CardTipsDepthMove>();
@@ -12,9 +15,6 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
     readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
     readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
     readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
-
-    /// <summary>How dark the plane becomes; the field only says which share of it.</summary>
-    const float TipsDarkness = 0.5f;
 
     int lit_card_id = -1;
 

@@ -1,6 +1,6 @@
 using static Motion;
 
-/// <summary>Lessons over the field: the dark plane, the balloon with its cat, the pointer, and the panel's lifted buttons.</summary>
+/// <summary>What a lesson puts over the field, and for how long: the dark plane, the balloon, the pointer, and the panel's lifted buttons.</summary>
 public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 {
     static readonly Vector2 AboveButton = new(0f, 130f);

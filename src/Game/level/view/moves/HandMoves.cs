@@ -1,6 +1,6 @@
 using static Motion;
 
-/// <summary>The gesture of the game: a card hops from the field onto the hand. And its refusals.</summary>
+/// <summary>The gesture of the game: a card hops from the field onto the hand, and back when the move is taken back.</summary>
 public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
     const float HandHop = 240f, LeastHandHop = 60f;

@@ -1,6 +1,6 @@
 using static Motion;
 
-/// <summary>What has been won reaches the panel's numbers.</summary>
+/// <summary>The panel's numbers follow what has been won.</summary>
 public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 {
     readonly lPoolInfoView<ConsoleCoinsChainView> console_coins_chain_table = scene.Table<ConsoleCoinsChainView>();

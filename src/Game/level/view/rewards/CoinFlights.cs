@@ -26,13 +26,13 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
-                (coin.tr, coin.rt, coin.img) = CreateCoin(CoinSize);
+                Create(coin, CoinSize);
                 SetWay(coin);
                 coin.init = true;
             }
-            Spin(coin.img, coin_frames, ref coin.coins_index, ref coin.curtmcoins, coin.tmcoins);
-            if (!Grow(coin.rt, coin.start_scale, 1f, ref coin.curtmscale, coin.tmscale, coin.start_pos)) continue;
-            if (Fly(coin.rt, coin.start_pos, coin.to_pos, ref coin.curtmmove, coin.tmmove, FlightDip)) continue;
+            Spin(coin, coin_frames, ref coin.coins_index);
+            if (!Grow(coin, coin.start_scale, 1f, coin.start_pos)) continue;
+            if (Fly(coin, coin.start_pos, coin.to_pos, FlightDip)) continue;
             game_console?.ShowChestCoins();
             fieldinfo.RemoveView(coin);
         }
@@ -64,13 +64,13 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref chip.curtmwait, chip.tmwait)) continue;
             if (!chip.init)
             {
-                (chip.tr, chip.rt, chip.img) = CreateCoin(CoinSize);
+                Create(chip, CoinSize);
                 chip.to_pos = new(game_console?.GetChestPos() ?? default, 0f);
                 chip.init = true;
             }
-            Spin(chip.img, chip_frames, ref chip.index, ref chip.curtmcoins, chip.tmcoins);
-            if (!Grow(chip.rt, chip.start_scale, 1f, ref chip.curtmscale, chip.tmscale, chip.start_pos)) continue;
-            if (Fly(chip.rt, chip.start_pos, chip.to_pos, ref chip.curtmmove, chip.tmmove, FlightDip)) continue;
+            Spin(chip, chip_frames, ref chip.index);
+            if (!Grow(chip, chip.start_scale, 1f, chip.start_pos)) continue;
+            if (Fly(chip, chip.start_pos, chip.to_pos, FlightDip)) continue;
             game_console?.ShowChestCoins();
             fieldinfo.RemoveView(chip);
         }
@@ -83,13 +83,13 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
-                (coin.tr, coin.rt, coin.img) = CreateCoin(CoinSize);
+                Create(coin, CoinSize);
                 (coin.start_pos, coin.to_pos) = (new(game_console?.GetChestPos() ?? default, 0f), new(game_console?.GetComboImgPos() ?? default, 0f));
                 coin.init = true;
             }
-            Spin(coin.img, coin_frames, ref coin.coins_index, ref coin.curtmcoins, coin.tmcoins);
-            if (!Grow(coin.rt, coin.start_scale, 1f, ref coin.curtmscale, coin.tmscale, coin.start_pos)) continue;
-            if (!Fly(coin.rt, coin.start_pos, coin.to_pos, ref coin.curtmmove, coin.tmmove, 0f)) fieldinfo.RemoveView(coin);
+            Spin(coin, coin_frames, ref coin.coins_index);
+            if (!Grow(coin, coin.start_scale, 1f, coin.start_pos)) continue;
+            if (!Fly(coin, coin.start_pos, coin.to_pos, 0f)) fieldinfo.RemoveView(coin);
         }
     }
 
@@ -101,14 +101,14 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
-                (coin.tr, coin.rt, coin.img) = CreateCoin(null);
+                Create(coin, null);
                 coin.start_pos += RandomPlace(CoinsInBurst);
                 coin.to_pos = new(CoinCounter.X, CoinCounter.Y);
                 coin.init = true;
             }
-            Spin(coin.img, coin_frames, ref coin.coins_index, ref coin.curtmcoins, coin.tmcoins);
-            if (!Grow(coin.rt, new(coin.start_scale, 0f), 1.5f, ref coin.curtmscale, coin.tmscale, new(coin.start_pos, 0f))) continue;
-            if (Fly(coin.rt, new(coin.start_pos, 0f), new(coin.to_pos, 0f), ref coin.curtmmove, coin.tmmove, 0f)) continue;
+            Spin(coin, coin_frames, ref coin.coins_index);
+            if (!Grow(coin, new(coin.start_scale, 0f), 1.5f, new(coin.start_pos, 0f))) continue;
+            if (Fly(coin, new(coin.start_pos, 0f), new(coin.to_pos, 0f), 0f)) continue;
             game_console?.ShowChestCoins();
             fieldinfo.RemoveView(coin);
         }
@@ -121,13 +121,13 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
             if (!coin.init)
             {
-                (coin.tr, coin.rt, coin.img) = CreateCoin(CoinSize);
+                Create(coin, CoinSize);
                 (coin.start_pos, coin.to_pos) = (game_console?.GetChestPos() ?? default, CardPoint(coin.init_x, coin.init_y, coin.init_angle, coin.to_pos));
                 coin.init = true;
             }
-            Spin(coin.img, coin_frames, ref coin.coins_index, ref coin.curtmcoins, coin.tmcoins);
-            if (!Grow(coin.rt, new(coin.start_scale, 0f), 1f, ref coin.curtmscale, coin.tmscale, new(coin.start_pos, 0f))) continue;
-            if (!Fly(coin.rt, new(coin.start_pos, 0f), new(coin.to_pos, 0f), ref coin.curtmmove, coin.tmmove, 0f, back: true)) fieldinfo.RemoveView(coin);
+            Spin(coin, coin_frames, ref coin.coins_index);
+            if (!Grow(coin, new(coin.start_scale, 0f), 1f, new(coin.start_pos, 0f))) continue;
+            if (!Fly(coin, new(coin.start_pos, 0f), new(coin.to_pos, 0f), 0f, back: true)) fieldinfo.RemoveView(coin);
         }
     }
 
@@ -138,13 +138,13 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref chip.curtmwait, chip.tmwait)) continue;
             if (!chip.init)
             {
-                (chip.tr, chip.rt, chip.img) = CreateCoin(CoinSize);
+                Create(chip, CoinSize);
                 (chip.start_pos, chip.to_pos) = (game_console?.GetChestPos() ?? default, CardPoint(chip.init_x, chip.init_y, chip.init_angle, chip.to_pos));
                 chip.init = true;
             }
-            Spin(chip.img, chip_frames, ref chip.index, ref chip.curtmcoins, chip.tmcoins);
-            if (!Grow(chip.rt, new(chip.start_scale, 0f), 1f, ref chip.curtmscale, chip.tmscale, new(chip.start_pos, 0f))) continue;
-            if (!Fly(chip.rt, new(chip.start_pos, 0f), new(chip.to_pos, 0f), ref chip.curtmmove, chip.tmmove, 0f, back: true)) fieldinfo.RemoveView(chip);
+            Spin(chip, chip_frames, ref chip.index);
+            if (!Grow(chip, new(chip.start_scale, 0f), 1f, new(chip.start_pos, 0f))) continue;
+            if (!Fly(chip, new(chip.start_pos, 0f), new(chip.to_pos, 0f), 0f, back: true)) fieldinfo.RemoveView(chip);
         }
     }
 
@@ -169,41 +169,41 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     // ---- what all of them share ----
 
-    (Node, Rectangle, Image?) CreateCoin(float? size)
+    void Create(CoinFlightView coin, float? size)
     {
-        var coin = Scene.CreateCanvasGO(res.flycoinobj);
-        var rect = coin.MakeRect();
-        if (size is { } side) rect.Size = new(side);
-        return (coin, rect, coin.Get<Image>());
+        coin.tr = Scene.CreateCanvasGO(res.flycoinobj);
+        coin.rt = coin.tr.MakeRect();
+        coin.img = coin.tr.Get<Image>();
+        if (size is { } side) coin.rt.Size = new(side);
     }
 
-    static void Spin(Image? img, Picture?[] frames, ref int index, ref float shown, float seconds)
+    static void Spin(CoinFlightView coin, Picture?[] frames, ref int index)
     {
-        shown += App.Clock.RawDelta;
-        if (shown <= seconds) return;
-        shown = 0f;
+        coin.curtmcoins += App.Clock.RawDelta;
+        if (coin.curtmcoins <= coin.tmcoins) return;
+        coin.curtmcoins = 0f;
         index = index >= CoinFrames ? 1 : index + 1;
-        img?.Picture = frames[index - 1];
+        coin.img?.Picture = frames[index - 1];
     }
 
     /// <returns>Whether it has grown up and may fly.</returns>
-    bool Grow(Rectangle? rt, Vector3 from, float to, ref float passed, float seconds, Vector3 place)
+    bool Grow(CoinFlightView coin, Vector3 from, float to, Vector3 place)
     {
-        if (passed >= seconds) return true;
-        passed += dtTime;
-        if (rt is null) return false;
+        if (coin.curtmscale >= coin.tmscale) return true;
+        coin.curtmscale += dtTime;
+        if (coin.rt is not { } rt) return false;
         rt.AnchoredPosition = new(place.X, place.Y);
-        rt.Node.LocalScale = Vector3.Lerp(from, new(to, to, 1f), Share(passed, seconds));
+        rt.Node.LocalScale = Vector3.Lerp(from, new(to, to, 1f), Share(coin.curtmscale, coin.tmscale));
         return false;
     }
 
     /// <returns>Whether it still flies.</returns>
-    bool Fly(Rectangle? rt, Vector3 from, Vector3 to, ref float passed, float seconds, float dip, bool back = false)
+    bool Fly(CoinFlightView coin, Vector3 from, Vector3 to, float dip, bool back = false)
     {
-        passed += dtTime;
-        if (passed >= seconds) return false;
-        if (rt is null) return true;
-        var t = passed / seconds;
+        coin.curtmmove += dtTime;
+        if (coin.curtmmove >= coin.tmmove) return false;
+        if (coin.rt is not { } rt) return true;
+        var t = coin.curtmmove / coin.tmmove;
         var rise = back ? Easing.EaseOutBack(t) : Easing.EaseInBack(t);
         rt.Node.LocalScale = Vector3.One;
         rt.AnchoredPosition = new(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, rise) - dip * Hop(t));

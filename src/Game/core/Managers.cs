@@ -13,6 +13,7 @@ public static class Managers
     public static DataMgr dataMgr => WorldModelLocator.Slot<DataMgr>.Manager;
     public static MatchMgr matchMgr => WorldModelLocator.Slot<MatchMgr>.Manager;
     public static AnalyticMgr analyticMgr => WorldModelLocator.Slot<AnalyticMgr>.Manager;
+    public static ChatMgr chatMgr => WorldModelLocator.Slot<ChatMgr>.Manager;
     public static VibrationMgr vibrationMgr => WorldModelLocator.Slot<VibrationMgr>.Manager;
     public static DownloadMgr downloadMgr => WorldModelLocator.Slot<DownloadMgr>.Manager;
     public static DailyQuestMgr dailyQuestMgr => WorldModelLocator.Slot<DailyQuestMgr>.Manager;

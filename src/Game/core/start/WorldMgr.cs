@@ -69,6 +69,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         WorldModelLocator.InitModelInstance<DataMgr>(world);
         WorldModelLocator.InitModelInstance<MatchMgr>(world);
         WorldModelLocator.InitModelInstance<AnalyticMgr>(world);
+        WorldModelLocator.InitModelInstance<ChatMgr>(world);
         WorldModelLocator.InitModelInstance<VibrationMgr>(world);
         WorldModelLocator.InitModelInstance<DownloadMgr>(world);
     }

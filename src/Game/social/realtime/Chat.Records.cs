@@ -95,7 +95,14 @@ public sealed partial class Chat
     /// <summary>What one member has given to the team's chest.</summary>
     public sealed class ChestRow : BaseData
     {
-        public uint user_id, score;
+        public uint id, user_id, score;
+        public ChestRewardRow[] rewards = [];
+    }
+
+    /// <summary>A team's place in the tournament.</summary>
+    public sealed class GroupmentRow : BaseData
+    {
+        public uint id, room_id, score;
         public ChestRewardRow[] rewards = [];
     }
 
@@ -118,6 +125,6 @@ public sealed partial class Chat
         public uint range;
 
         public bool completed;
-        public StageItemsRow[] items = [];
+        public StageItemsRow[] rewards = [];
     }
 }

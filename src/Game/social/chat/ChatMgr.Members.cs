@@ -1,0 +1,56 @@
+using RealtimePlugin;
+
+namespace Korva.Utilites;
+
+// Who is in the player's team. Each change makes a new list, so whoever was handed one may go on reading it.
+partial class ChatMgr
+{
+    Chat.User[] myroom_users = []; // most stars first
+    Chat.User[] myroom_users_dis = []; // sent away by the owner
+
+    public Chat.User[] GetUsersArr() => myroom_users;
+    public uint[] GetUsersAccount() => Array.ConvertAll(myroom_users, static user => user.id);
+    public Chat.User? GetUser(uint id) => Array.Find(myroom_users, user => user.id == id);
+    public Chat.User? GetChatUserByAccountId(uint id) => GetUser(id);
+    public string GetUserName(uint id) => GetUser(id)?.first_name ?? "";
+    public bool IsUserExists(uint id) => GetUser(id) is not null;
+    public Chat.User? GetUserDis(uint id) => Array.Find(myroom_users_dis, user => user.id == id);
+    public bool IsUserDisExists(uint id) => GetUserDis(id) is not null;
+
+    /// <summary>All that the server knows of the team, those who were sent away included.</summary>
+    public void SetUsersArr(Chat.User[] arr)
+    {
+        myroom_users = ByStars(arr.Where(static user => user.rank is Chat.Rank.Creator or Chat.Rank.Member));
+        myroom_users_dis = ByStars(arr.Where(static user => user.rank is Chat.Rank.Dismissed));
+    }
+
+    public void AddUsersArr(Chat.User[] arr) => myroom_users = ByStars(myroom_users.Concat(arr.Where(user => !IsUserExists(user.id))));
+
+    public void OnUserJoined(Chat.User user)
+    {
+        myroom_users = ByStars(myroom_users.Where(member => member.id != user.id).Append(user)); // the list may have come first
+        var notice = new Chat.Message
+        {
+            id = GetLastMsgId(), type_id = Chat.MessageType.Action, content = UserJoined, creator_name = user.first_name, user_id = GetMeAccountId(), room_id = GetMyRoomId(),
+        };
+        AddNewMessage(notice);
+        eventMgr.AddSender(null, EventMsgType.ChatUserJoinedRoom, notice);
+    }
+
+    public void OnUserDismiss(Chat.User? user)
+    {
+        if (user == null) return;
+        myroom_users = Array.FindAll(myroom_users, member => member.id != user.id);
+        if (!IsUserDisExists(user.id))
+            myroom_users_dis = [.. myroom_users_dis.Append(user).OrderBy(static gone => gone.first_name, StringComparer.CurrentCulture)];
+        CheckMsgByUsers();
+    }
+
+    public void OnUserLeaved(Chat.User user) => eventMgr.AddSender(null, EventMsgType.ChatUserLeaveRoom); // sic: given name
+
+    /// <summary>Who owns the team when its owner goes: the member with most stars.</summary>
+    public uint GetDefaultUserIdForLeave() =>
+        IsMeRoomOwner() ? Array.Find(myroom_users, user => user.id != GetMeAccountId())?.id ?? 0 : 0;
+
+    static Chat.User[] ByStars(IEnumerable<Chat.User> users) => [.. users.OrderByDescending(static user => user.star)];
+}

@@ -1,0 +1,36 @@
+namespace RealtimePlugin;
+
+/// <summary>The talk with the chat server: requests, and events that it sends unasked. There is one line for all of them.</summary>
+public sealed partial class Chat : IDisposable
+{
+    public const string NAMESPACE_CHAT = "/chat";
+
+    public const string EVENT_CONNECT = "connect", EVENT_DISCONNECT = "disconnect", EVENT_ERROR = "error", EVENT_CONNECT_ERROR = "connect_error";
+
+    public const string EVENT_MESSAGE = "message", EVENT_LIFE_ACCEPTED = "life_accepted",
+        EVENT_USER_JOINED = "user_joined", EVENT_USER_LEAVED = "user_leaved", EVENT_USER_ACCEPTED = "user_accepted", EVENT_USER_DISMISSED = "user_dismissed",
+        EVENT_CONTEST_STARTED = "contest_started", EVENT_CONTEST_ENDED = "contest_ended", EVENT_CONTEST_STAGE_CHANGED = "contest_stage_changed";
+
+    internal const string NoConnection = "No connection available";
+
+    static SocketClient? _socketClient;
+
+    public Chat() => _socketClient = SocketClient.Create(NAMESPACE_CHAT);
+
+    public static bool isConnected => _socketClient?.IsConnected() ?? false;
+
+    /// <summary>Hands out what has arrived; once a frame.</summary>
+    public static void Deliver() => _socketClient?.Deliver();
+
+    public void Open(string token) => _socketClient?.Open(token);
+    public void Close() => _socketClient?.Close();
+    public void On(string eventName, Action callback) => _socketClient?.On(eventName, callback);
+    public void On<T>(string eventName, Action<T> callback) where T : notnull => _socketClient?.On(eventName, callback);
+    public void Off(string eventName) => _socketClient?.Off(eventName);
+
+    public void Dispose()
+    {
+        Close();
+        _socketClient = null;
+    }
+}

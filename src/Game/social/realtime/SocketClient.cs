@@ -1,0 +1,56 @@
+namespace RealtimePlugin;
+
+/// <summary>
+/// A line to one part of the realtime server. Every platform has its own; all of them are heard on the main thread only, when
+/// <see cref="Deliver"/> is called. Payloads are JSON.
+/// </summary>
+public abstract class SocketClient(string nsp)
+{
+    /// <summary>Which part of the server: "/chat".</summary>
+    protected readonly string nsp = nsp;
+
+    public static SocketClient Create(string nsp)
+    {
+        if (RealtimePluginSettings.Instance._debugging) App.Log.Trace($"Init socket({nsp}): {RealtimePluginSettings.BaseUrl}");
+        return new SocketClientDesktop(nsp);
+    }
+
+    public abstract bool IsConnected();
+
+    public abstract void Open(string token);
+
+    /// <summary>Nobody hears any more of what was asked on this line.</summary>
+    public abstract void Close();
+
+    public abstract void Emit(string eventName, string args);
+
+    public abstract void Off(string eventName);
+
+    /// <summary>Tells the handlers what has arrived since the last call.</summary>
+    public abstract void Deliver();
+
+    public void On(string eventName, Action callback) => Listen(eventName, _ => callback());
+
+    /// <typeparam name="T">A record, several of them, or a text.</typeparam>
+    public void On<T>(string eventName, Action<T> callback) where T : notnull => Listen(eventName, json => callback(RecordJson.Read<T>(json)));
+
+    /// <summary>Waits for one reply. Of several that wait for the same event, the eldest gets the first.</summary>
+    public void Once(string eventName, Action onComplete, Action<string> onFail) => Expect(eventName, _ => onComplete(), onFail);
+
+    /// <inheritdoc cref="Once(string, Action, Action{string})"/>
+    public void Once<T>(string eventName, Action<T> onComplete, Action<string> onFail) where T : notnull => Expect(eventName, json =>
+    {
+        T reply;
+        try { reply = RecordJson.Read<T>(json); }
+        catch (RecordJsonException damage)
+        {
+            onFail($"{eventName}: {damage.Message}");
+            return;
+        }
+        onComplete(reply);
+    }, onFail);
+
+    protected abstract void Listen(string eventName, Action<string> callback);
+
+    protected abstract void Expect(string eventName, Action<string> onReply, Action<string> onFail);
+}

@@ -20,13 +20,15 @@ sealed class Life(Habit habit, int seed, Feature[] features)
     readonly double[] given = new double[features.Length];
     readonly int[] items = new int[Enum.GetValues<PlayerItemType>().Length];
 
-    public Habit Habit => habit;
     public Random Chance => chance;
     public ref int this[PlayerItemType item] => ref items[(int)item];
 
     /// <summary>The level that he plays, and the bet.</summary>
     public MapLevel Level { get; private set; } = null!;
     public int Bet { get; private set; }
+
+    /// <summary>The game that was won last.</summary>
+    public LevelTrial.Outcome Won { get; private set; }
 
     public int Entry => Level.Info.cost_level;
 
@@ -64,9 +66,6 @@ sealed class Life(Habit habit, int seed, Feature[] features)
             return;
         }
     }
-
-    /// <summary>The game that was won last.</summary>
-    public LevelTrial.Outcome Won { get; private set; }
 
     /// <summary>Takes a reward as the tables write it: "coins,300,wild,1".</summary>
     public void Take(string reward)

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Mirelune.Workshop;
 
 /// <summary>Many lives of each habit, from the first level to <see cref="LastLevel"/>.</summary>

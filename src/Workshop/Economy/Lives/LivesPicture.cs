@@ -24,6 +24,7 @@ static class LivesPicture
 
         using var image = SKImage.FromBitmap(bitmap);
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file)) ?? "");
         using var stream = File.Create(file);
         data.SaveTo(stream);
     }

@@ -38,18 +38,23 @@ sealed partial class Database : IDisposable
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "services.db");
-        // it holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows
-        if (!OperatingSystem.IsWindows() && !File.Exists(file))
-            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
-        try { return new(file); }
+        try { return OpenOwn(file); }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
         {
             var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
             warn($"{file} cannot be read ({e.Message}) and is kept as {aside}; a new one begins.");
             foreach (var end in (string[])["", "-wal", "-shm"])
                 if (File.Exists(file + end)) File.Move(file + end, aside + end, overwrite: true);
-            return new(file);
+            return OpenOwn(file);
         }
+    }
+
+    /// <summary>It holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows.</summary>
+    static Database OpenOwn(string file)
+    {
+        if (!OperatingSystem.IsWindows() && !File.Exists(file))
+            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
+        return new(file);
     }
 
     /// <summary>Everything in it happens, or, when it throws, nothing. Others wait meanwhile.</summary>
@@ -68,7 +73,8 @@ sealed partial class Database : IDisposable
             }
             catch
             {
-                Run($"ROLLBACK");
+                try { Run($"ROLLBACK"); }
+                catch (SqliteException) { } // on a full disk SQLite has done it already
                 throw;
             }
             finally { changing = false; }

@@ -26,8 +26,9 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 try
 {
     await using var services = LocalServices.Start(options);
-    Console.WriteLine("Players add this to their game:");
-    foreach (var host in options.Encrypted ? Hosts().DefaultIfEmpty(own) : [own]) Console.WriteLine($"  --services {new UriBuilder(services.Address) { Host = host }.Uri}");
+    var address = services.Address;
+    Console.WriteLine($"All that is kept lies in {options.Data}. Players add this to their game:");
+    foreach (var host in options.Encrypted ? Hosts().DefaultIfEmpty(own) : [own]) Console.WriteLine($"  --services {new UriBuilder(address) { Host = host }.Uri}");
     end.Wait();
 }
 catch (SocketException e)
@@ -50,7 +51,8 @@ void End(PosixSignalContext signal)
 
 static ServiceOptions? Read(string[] words)
 {
-    var options = new ServiceOptions { Data = "services", Door = new(IPAddress.Loopback, 7777), Log = Tell, Warn = Tell };
+    var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+    var options = new ServiceOptions { Data = Path.Combine(home, "Mirelune.Services"), Door = new(IPAddress.Loopback, 7777), Log = Tell, Warn = Tell };
     for (var i = 0; i < words.Length; i++)
     {
         var value = i + 1 < words.Length ? words[i + 1] : "";

@@ -56,6 +56,8 @@ static class Drive
     sealed class GameTime : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => App.Clock.UtcNow;
+
+        public override TimeZoneInfo LocalTimeZone => App.Clock.Zone;
     }
 
     static (StartOptions, GameOptions, bool Services, bool IntoLevel) Read(string[] words)

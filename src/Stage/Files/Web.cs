@@ -1,4 +1,7 @@
+using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
 
 namespace Mirelune.Stage;
 
@@ -10,10 +13,18 @@ public sealed class Web
 {
     const int LargestAnswer = 1 << 20; // bytes
 
-    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly ConcurrentDictionary<string, RemoteCertificateValidationCallback> judges = new(StringComparer.OrdinalIgnoreCase);
+
+    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false, SslOptions = { RemoteCertificateValidationCallback = IsGenuine } })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     /// <summary>How long the other side may keep silent before a request counts as failed.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+
+    /// <summary>Certificates of this host are judged so from now on, and no longer as the system would.</summary>
+    public static void Trust(string host, RemoteCertificateValidationCallback judge) => judges[host] = judge;
 
     /// <param name="largest">A longer answer is an error, in bytes.</param>
     public WebRequest Get(string address, long largest = LargestAnswer) => new(Client, new(HttpMethod.Get, address), Patience, largest);
@@ -29,6 +40,9 @@ public sealed class Web
         foreach (var (name, value) in headers ?? []) message.Headers.TryAddWithoutValidation(name, value);
         return new(Client, message, Patience, largest);
     }
+
+    static bool IsGenuine(object line, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors) =>
+        line is SslStream { TargetHostName: var host } && judges.TryGetValue(host, out var judge) ? judge(line, certificate, chain, errors) : errors == SslPolicyErrors.None;
 }
 
 /// <summary>One request under way. Poll <see cref="Done"/> or wait for it in a routine.</summary>

@@ -145,8 +145,8 @@ public sealed class SaveFileTests : IDisposable
     {
         const string written = "qU98soxgWBNQ8CgnvAGrBQ==";
 
-        Assert.Equal("moon", SaveCipher.Current.Decrypt(written));
-        Assert.Equal("", SaveCipher.Current.Decrypt(SaveCipher.Current.Encrypt("")));
-        Assert.Equal(24, SaveCipher.Current.Encrypt("").Length);
+        Assert.Equal("moon", TextCipher.OfSaves.Decrypt(written));
+        Assert.Equal("", TextCipher.OfSaves.Decrypt(TextCipher.OfSaves.Encrypt("")));
+        Assert.Equal(24, TextCipher.OfSaves.Encrypt("").Length);
     }
 }

@@ -28,12 +28,12 @@ public sealed class LocalSaveData : BaseData
         if (dt.Length == 0) throw new InvalidDataException("the payload is empty");
 
         var payload = Unpack();
-        return encrypted ? SaveCipher.Current.Decrypt(payload) : payload;
+        return encrypted ? TextCipher.OfSaves.Decrypt(payload) : payload;
     }
 
     public static LocalSaveData Wrap(string json, bool compress, bool encrypt, uint saveiter)
     {
-        if (encrypt) json = SaveCipher.Current.Encrypt(json); // before compressing: readers undo the steps in this order
+        if (encrypt) json = TextCipher.OfSaves.Encrypt(json); // before compressing: readers undo the steps in this order
         if (compress) json = TextPacker.Pack(json);
         return new LocalSaveData { data = json, compressed = compress, encrypted = encrypt, saveiter = saveiter };
     }

@@ -25,6 +25,7 @@ public static class GameStart
     {
         if (options.Demo) return new DemoTable();
         (ServiceHosts.Embedded, ServiceHosts.Chosen) = (options.Services, options.Server);
+        if (ServiceHosts.Game is { Print.Length: > 0 } server) Web.Trust(server.Address.Host, server.IsGenuine);
         GameScenes.Start();
         // the splash would do it in the first frame
         WorldMgr.Init();

@@ -14,7 +14,7 @@ partial class DataMgr
     /// <summary>Also at the start: the game goes on with what it has when the server doesn't answer.</summary>
     public void LoadPlayerServerData() => LoadPlayerServerData(null, success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
 
-    public void LoadPlayerServerData(Node? owner, Action<bool> callback) => BackendMgr.Call("loaddata", "'{}'", null, (_, _) =>
+    public void LoadPlayerServerData(Node? owner, Action<bool> callback) => LoginDBServer(_ =>
     {
         if (owner == null || owner.Exists()) callback(false);
     });

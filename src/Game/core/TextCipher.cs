@@ -3,11 +3,8 @@ using System.Text;
 
 namespace Korva.Utilites;
 
-/// <summary>
-/// Keeps curious eyes out of the save files. Files open only with the password and salt they were written with, so the
-/// defaults must never change; a build of one's own may set others.
-/// </summary>
-public sealed class SaveCipher(string password, string salt)
+/// <summary>Keeps curious eyes out of save files and of what is said to the game server, which derives its key in the same way.</summary>
+public sealed class TextCipher(string password, string salt)
 {
     const string DefaultPassword = "velvet-moon-78";
     const string DefaultSalt = "ninecandle";
@@ -18,8 +15,11 @@ public sealed class SaveCipher(string password, string salt)
     readonly byte[] key = Derive(password, salt, 16);
     readonly byte[] vector = Derive(password, salt, 8);
 
-    /// <summary>The cipher of all save files of this program.</summary>
-    public static SaveCipher Current { get; } = new(
+    /// <summary>
+    /// Save files open only with the password and salt they were written with, so the defaults must never change; a build of
+    /// one's own may set others.
+    /// </summary>
+    public static TextCipher OfSaves { get; } = new(
         Environment.GetEnvironmentVariable("MIRELUNE_SAVE_PASSWORD") ?? DefaultPassword,
         Environment.GetEnvironmentVariable("MIRELUNE_SAVE_SALT") ?? DefaultSalt);
 

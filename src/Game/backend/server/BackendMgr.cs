@@ -1,0 +1,77 @@
+namespace Korva.Utilites;
+
+/// <summary>
+/// The way to the game server. Each call answers exactly once, later, on the main thread. A session that has lapsed is renewed
+/// before the next call.
+/// </summary>
+public static class BackendMgr
+{
+    /// <summary>Who vouches for a player; the server knows them by these numbers.</summary>
+    public enum SocialPlatform { FB = 1, VK, OK, GC, GPG }
+
+    public delegate void Complete(string response, uint timestamp);
+
+    public delegate void Fail(string[] feedback, uint timestamp);
+
+    const string NoLogin = "You need to log in before calling ";
+
+    static Backend? _instance;
+    static Scene? run;
+    static bool deleted;
+
+    /// <summary>Made at the first use in a run; none after the game has ended.</summary>
+    public static Backend? backend
+    {
+        get
+        {
+            if (run != App.Scene) (_instance, run, deleted) = (null, App.Scene, false);
+            if (_instance is null && !deleted) _instance = new Node(nameof(Backend), App.Scene.Lasting).Add<Backend>();
+            return _instance;
+        }
+    }
+
+    public static bool IsConnected => backend?.UserIsLoggedIn() ?? false;
+
+    /// <summary>Somebody has signed in during this run, even if that has lapsed.</summary>
+    public static bool HadConnection => backend is { previousTimestamp: > 0 };
+
+    /// <param name="platform">A <see cref="SocialPlatform"/>.</param>
+    /// <param name="user">The player's secret: whoever knows it is him.</param>
+    /// <param name="onComplete">Gets the token that opens the chat.</param>
+    public static void Login(int platform, string user, Complete? onComplete, Fail? onFail) => backend?.Login($"{platform}", user, onComplete, onFail);
+
+    public static void Logout(Complete? onComplete, Fail? onFail)
+    {
+        if (IsConnected) backend?.Logout(onComplete, onFail);
+        else onFail?.Invoke([NoLogin + "logout"], Backend.GetTimestamp());
+    }
+
+    /// <summary>Links an account of a social network to the player who is signed in.</summary>
+    public static void AssignAccount(int platform, string user, Complete? onComplete, Fail? onFail) =>
+        WhenConnected(client => client.AssignAccount($"{platform}", user, onComplete, onFail), onFail);
+
+    /// <param name="json">The parameters, in a pair of single quotes.</param>
+    public static void Call(string method, string json, Complete? onComplete, Fail? onFail) =>
+        WhenConnected(client => client.Call(method, json, onComplete, onFail), onFail);
+
+    /// <summary>Needs no login, only a game that knows the server.</summary>
+    public static void CallGuest(string method, string json, Complete? onComplete, Fail? onFail) => backend?.CallGuest(method, json, onComplete, onFail);
+
+    public static void CallPublic(string action, string parameters, Complete? onComplete, Fail? onFail) =>
+        backend?.CallPublic(action, parameters, onComplete, onFail);
+
+    /// <summary>The game ends, and nobody is to be asked any more.</summary>
+    public static void Destroy()
+    {
+        _instance?.Node.Destroy();
+        (_instance, run, deleted) = (null, App.Scene, true);
+    }
+
+    static void WhenConnected(Action<Backend> call, Fail? onFail)
+    {
+        if (backend is not { } client) return;
+        if (IsConnected) call(client);
+        else if (HadConnection) client.Login(client.previousPlatform, client.previousUser, (_, _) => call(client), onFail);
+        else onFail?.Invoke([NoLogin + "the backend"], Backend.GetTimestamp());
+    }
+}

@@ -1,0 +1,31 @@
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+partial class DataMgr
+{
+    /// <summary>What the game server gave at the last login: it opens the chat. Never to be written anywhere.</summary>
+    public string server_token = "";
+
+    public string GetServerToken() => server_token;
+
+    /// <summary>Signs in to the game server as whom the platform's game service knows.</summary>
+    public void LoginDBServer(Action<bool> callback)
+    {
+        var player = NativeBridge.playerGameService.id;
+        CDebug.Log($"LOAD FROM SERVER player_id={NativeBridge.Masked(player)}");
+        BackendMgr.Login((int)(GlobalUtilites.IsIOS ? BackendMgr.SocialPlatform.GC : BackendMgr.SocialPlatform.GPG), player,
+            (token, time) =>
+            {
+                CDebug.Log($"db login success {time}");
+                SetServerTime(time);
+                server_token = token;
+                callback(true);
+            },
+            (feedback, time) =>
+            {
+                CDebug.Log($"db login fail {string.Join(' ', feedback)}, {time}");
+                callback(false);
+            });
+    }
+}

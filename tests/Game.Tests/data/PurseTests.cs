@@ -146,12 +146,12 @@ public sealed class PurseTests : IDisposable
     }
 
     [Fact]
-    public void The_teams_chest_pays_a_stage_once_and_forgets_old_contests()
+    public void The_teams_chest_pays_a_stage_once()
     {
         const uint me = 5;
+        game.World.One<ChatComponent>().user.id = me;
         var now = GlobalUtilites.ToUnix(App.Clock.UtcNow);
         Data.SetServerTime((uint)now);
-        Data.GetPlayerContestInfo(Chat.ContestType.Chest, 1).score_count = 7; // of last week
         var stage = new Chat.StageRow { contest_id = 2, stage = 1, type_id = Chat.ContestType.Chest, begin_at = now - 10, end_at = now + 100 };
 
         Data.OnContestStartCallback([stage]);
@@ -161,8 +161,8 @@ public sealed class PurseTests : IDisposable
 
         Assert.Single(Data.GetContestData());
         Assert.Equal(30, Assert.Single(Data.GetDataTable<PlayerContestInfo>()).score_count);
-        Assert.Equal(40, Data.AddChestRewardToPlayer(2, 1, me)[PlayerItemType.coins]);
-        Assert.Empty(Data.AddChestRewardToPlayer(2, 1, me));
+        Assert.Equal(40, Data.AddChestRewardToPlayer(2, 1)[PlayerItemType.coins]);
+        Assert.Empty(Data.AddChestRewardToPlayer(2, 1));
         Assert.Equal((40, 0), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerItemCount(PlayerItemType.wild)));
 
         Data.OnContestEndCallback([new Chat.Contest { id = 2 }]);

@@ -1,4 +1,5 @@
-using Mirelune.Services.Tests;
+using Device = Mirelune.Services.Tests.Device;
+using Town = Mirelune.Services.Tests.Town;
 using RealtimePlugin;
 
 /// <summary>The line to the chat alone, against the real server.</summary>
@@ -27,7 +28,7 @@ public sealed class SocketTest : IDisposable
     [Fact]
     public async Task Replies_find_their_questions_and_a_lost_line_leaves_none_open()
     {
-        using var device = new Mirelune.Services.Tests.Device(town.Address);
+        using var device = new Device(town.Address);
         var token = (await device.SignIn()).Response;
         chat.Me(_ => Assert.Fail("nobody can answer yet"), heard.Add);
         Assert.Equal("No connection available", Assert.Single(heard));

@@ -1,11 +1,10 @@
 using RealtimePlugin;
-using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
 /// <summary>
-/// The contests of the teams: which run now, what the player has added to them, and which of their rewards he has taken. The chat server tells about
-/// them; only the player's own part is saved.
+/// The contests of the teams: which run now, what the player has added to them, and which of their rewards he has taken. The servers tell about
+/// them; only the player's own part is saved. It stays until nothing is left to take, also when the contest is long over.
 /// </summary>
 public sealed class ContestBook(PlayerTables records, ServerClock server, Purse purse)
 {
@@ -13,15 +12,19 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
 
     public Chat.StageRow[] Stages { get; private set; } = [];
 
+    /// <summary>The places of the teams in the tournament.</summary>
+    public Chat.GroupmentRow[] Tournament { get; set; } = [];
+
     /// <summary>The server has told what runs now.</summary>
     public bool IsKnown { get; private set; }
 
+    /// <summary>What the server tells takes the place of what it has told before: stages get completed.</summary>
     public void Start(Chat.StageRow[] rows)
     {
-        foreach (var row in rows)
-            if (!IsRunning(row.contest_id, row.stage)) Stages = [.. Stages, row];
-        if (GetId(Chat.ContestType.Chest) is > 0 and var chest) Forget(Chat.ContestType.Chest, except: chest);
+        Stages = [.. rows.DistinctBy(Key), .. Stages.ExceptBy(rows.Select(Key), Key).Where(old => GetTimeLeft(old.contest_id) > 0)];
         IsKnown = true;
+
+        static (uint, uint) Key(Chat.StageRow row) => (row.contest_id, row.stage);
     }
 
     /// <summary>A contest stays until its time is over, whatever the server says.</summary>
@@ -30,10 +33,13 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         if (GetTimeLeft(contest) == 0) Stages = Array.FindAll(Stages, row => row.contest_id != contest);
     }
 
-    public bool IsRunning(uint contest, uint stage) => Array.Exists(Stages, row => row.contest_id == contest && row.stage == stage);
+    public bool IsRunning(uint contest) => Array.Exists(Stages, row => row.contest_id == contest);
 
     /// <summary>0 when none of this kind runs.</summary>
     public uint GetId(Chat.ContestType type) => Array.Find(Stages, row => row.type_id == type)?.contest_id ?? 0;
+
+    /// <summary>The chest that the team fills now.</summary>
+    public Chat.StageRow? OpenChest => Array.Find(Stages, static row => row is { type_id: Chat.ContestType.Chest, completed: false });
 
     /// <summary>Seconds; 0 while the server's time isn't known.</summary>
     public int GetTimeLeft(uint contest) =>
@@ -47,7 +53,7 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     /// <summary>The score of a won level goes to the chest that is open, or to all that the player has begun.</summary>
     public void AddScore(int score)
     {
-        if (Array.Find(Stages, static row => row is { type_id: Chat.ContestType.Chest, completed: false }) is { } open) Add(Of(open.type_id, open.contest_id));
+        if (OpenChest is { } open) Add(Of(open.type_id, open.contest_id));
         else
             foreach (var row in records.Get<PlayerContestInfo>())
                 if (row.type_id == (int)Chat.ContestType.Chest) Add(row);
@@ -62,20 +68,28 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     public void SetTop(uint contest, Chat.ChestRow[] rows) => tops[contest] = rows;
     public Chat.ChestRow[] GetTop(uint contest) => tops.GetValueOrDefault(contest) ?? [];
 
+    /// <summary>What the server has for the player; it goes when the server knows that he has taken it.</summary>
+    /// <param name="account">The player's number in the chat.</param>
+    public Chat.ChestRewardRow[] GetRewards(uint contest, uint account) =>
+        account == 0 ? [] : Array.Find(GetTop(contest), row => row.user_id == account)?.rewards ?? [];
+
+    /// <summary>The first contest with a reward to take; 0 when there is none.</summary>
+    public uint GetRewardId(uint account) =>
+        tops.Keys.FirstOrDefault(contest => Array.Exists(GetRewards(contest, account), reward => !IsRewardTaken(contest, reward.stage)));
+
     public bool IsRewardTaken(uint contest, uint stage) =>
         Array.Exists(records.Get<PlayerContestReward>(), row => row.contest_id == contest && row.stage == stage && row.done);
 
     /// <summary>Pays what the player's part in a stage has earned, once.</summary>
-    /// <param name="account">The player's number in the chat.</param>
     public Dictionary<PlayerItemType, int> TakeReward(uint contest, uint stage, uint account)
     {
         var goods = new Dictionary<PlayerItemType, int>();
-        if (account == 0 || IsRewardTaken(contest, stage) || Array.Find(GetTop(contest), row => row.user_id == account) is not { } own) return goods;
+        var rewards = Array.FindAll(GetRewards(contest, account), reward => reward.stage == stage);
+        if (rewards.Length == 0 || IsRewardTaken(contest, stage)) return goods;
 
-        foreach (var reward in own.rewards)
+        foreach (var reward in rewards)
         {
-            if (reward.stage != stage) continue;
-            if (Enum.TryParse<PlayerItemType>(reward.item, ignoreCase: true, out var item)) goods[item] = Purse.Sum(goods.GetValueOrDefault(item), reward.qty);
+            if (ItemOf(reward.item) is not PlayerItemType.none and var item) goods[item] = Purse.Sum(goods.GetValueOrDefault(item), reward.qty);
             else App.Log.Error($"can't get ChestRewardRow for contest:{contest}, stage:{stage}");
         }
         purse.Add(goods);
@@ -86,11 +100,19 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         return goods;
     }
 
-    /// <summary>Old contests of a kind leave the player's records.</summary>
-    public void Forget(Chat.ContestType type, uint except)
+    /// <summary>Contests that are over, of which the player still has a part.</summary>
+    public IEnumerable<PlayerContestInfo> Past => records.Get<PlayerContestInfo>().Where(row => row.contest_id != 0 && !IsRunning(row.contest_id));
+
+    /// <summary>Forgets a contest that is over, unless the server still has a reward for the player. To be called when its top has just come.</summary>
+    public void Settle(uint contest, uint account)
     {
-        var old = records.Get<PlayerContestInfo>().Where(row => row.type_id == (int)type && row.contest_id != except).Select(static row => row.contest_id).ToHashSet();
-        records.Set(Array.FindAll(records.Get<PlayerContestInfo>(), row => !old.Contains(row.contest_id)));
-        records.Set(Array.FindAll(records.Get<PlayerContestReward>(), row => !old.Contains(row.contest_id)));
+        if (account == 0 || IsRunning(contest) || GetRewards(contest, account).Length > 0) return;
+        tops.Remove(contest);
+        records.Set(Array.FindAll(records.Get<PlayerContestInfo>(), row => row.contest_id != contest));
+        records.Set(Array.FindAll(records.Get<PlayerContestReward>(), row => row.contest_id != contest));
     }
+
+    /// <summary>By its name, in capitals or not.</summary>
+    public static PlayerItemType ItemOf(string name) =>
+        Array.Find(Enum.GetValues<PlayerItemType>(), item => item.ToString().Equals(name, StringComparison.OrdinalIgnoreCase));
 }

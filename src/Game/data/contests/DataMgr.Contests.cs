@@ -4,38 +4,86 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
+    /// <summary>The chat server tells what runs; it is told in turn what the player has won while nobody listened.</summary>
     public void OnContestStartCallback(Chat.StageRow[] rows)
     {
         contests.Start(rows);
         CreateQueryResult(DataResult.get_contests, true);
+        StartGetPrewContestTop();
+        if (Array.Exists(GetDataTable<PlayerContestInfo>(), static row => !row.is_server_sync)) SendContestScore();
     }
 
     public void OnContestEndCallback(Chat.Contest[] ended)
     {
         foreach (var contest in ended) contests.End(contest.id);
+        StartGetPrewContestTop();
     }
 
     public void OnContestStageChangeCallback(Chat.ChestRow[] rows)
     {
-        if (GetCurrentTeamChestContestId() is > 0 and var contest) contests.SetTop(contest, rows);
+        if (GetCurrentTeamChestContestId() is > 0 and var contest) SetChestTop(contest, rows);
     }
 
     public Chat.StageRow[] GetContestData() => contests.Stages;
     public bool IsCurrentContestDataReady() => contests.IsKnown;
+    public bool IsCurrentContestExists(uint contest_id) => contests.IsRunning(contest_id);
     public uint GetCurrentTeamChestContestId() => contests.GetId(Chat.ContestType.Chest);
     public uint GetCurrentGroupmentContestId() => contests.GetId(Chat.ContestType.Groupment);
     public int GetStageRowTimeLeft(uint contest_id) => contests.GetTimeLeft(contest_id);
+    public int GetTeamChestTimeLeft() => contests.GetTimeLeft(GetTeamChestStageRowUncomplete().contest_id);
+
+    // each of these is an empty row when there is none
+    public Chat.StageRow GetStageRowById(uint contest_id) => FindStage(row => row.contest_id == contest_id);
+    public Chat.StageRow GetTeamChestStageRow(uint stage) => FindStage(row => row.type_id == Chat.ContestType.Chest && row.stage == stage);
+    public Chat.StageRow GetTeamChestStageRowUncomplete() => contests.OpenChest ?? new();
+    public Chat.StageRow GetTeamChestStageRowCompleted() =>
+        FindStage(row => row is { type_id: Chat.ContestType.Chest, completed: true } && GetStageRowTimeLeft(row.contest_id) > 0);
+
+    public bool IsTeamChestUncompleteContentExists() => contests.OpenChest is not null;
+
+    /// <summary>A stage is reached, and its reward not taken.</summary>
+    public bool IsTeamChestCompletedContentExists_NoCheckStageDone() =>
+        Array.Exists(contests.Stages, row => row is { type_id: Chat.ContestType.Chest, completed: true } && !IsContestRewardDone(row.contest_id, row.stage));
+
     public PlayerContestInfo GetPlayerContestInfo(Chat.ContestType type, uint contest_id) => contests.Of(type, contest_id);
+
+    /// <param name="score">The stars of a won level.</param>
     public void AddContestScore(int score) => contests.AddScore(score);
+
+    /// <summary>Tells the chat server how much the player has won for the contests that run.</summary>
+    public void SendContestScore()
+    {
+        if (!IsTeamChestUncompleteContentExists()) return;
+        foreach (var row in GetDataTable<PlayerContestInfo>())
+            if (contests.IsRunning(row.contest_id)) chatMgr.SendContenstScore(row.contest_id, (Chat.ContestType)row.type_id, (uint)Math.Max(row.score_count, 0));
+    }
+
+    public void SetContestServerSync(uint contest_id)
+    {
+        foreach (var row in GetDataTable<PlayerContestInfo>())
+            if (row.contest_id == contest_id) row.is_server_sync = true;
+    }
+
     public Chat.ChestRow[] GetChestRows(uint contest_id) => contests.GetTop(contest_id);
+    public Chat.GroupmentRow[] GetGroupmentRows() => contests.Tournament;
+    public Chat.ChestRewardRow[] GetChestRewardRow(uint contest_id) => contests.GetRewards(contest_id, chatMgr.GetMeAccountId());
+
+    /// <summary>A contest with a reward that the player can take; 0 when there is none.</summary>
+    public uint GetFistChestRewardRowId() => contests.GetRewardId(chatMgr.GetMeAccountId()); // sic: given name
+    public bool IsChestRewardRow() => GetFistChestRewardRowId() != 0;
     public bool IsContestRewardDone(uint contest_id, uint stage) => contests.IsRewardTaken(contest_id, stage);
 
-    /// <summary>Pays what the player has earned in a stage of the team's chest, once, and saves.</summary>
-    /// <param name="account">The player's number in the chat.</param>
-    public Dictionary<PlayerItemType, int> AddChestRewardToPlayer(uint contest_id, uint stage, uint account)
+    /// <summary>Pays what the player has earned in a stage of the team's chest, once, saves, and tells the server.</summary>
+    public Dictionary<PlayerItemType, int> AddChestRewardToPlayer(uint contest_id, uint stage)
     {
-        var goods = contests.TakeReward(contest_id, stage, account);
-        if (goods.Count > 0) SaveData();
+        var goods = contests.TakeReward(contest_id, stage, chatMgr.GetMeAccountId());
+        if (!IsContestRewardDone(contest_id, stage)) return goods;
+        SaveData();
+        chatMgr.SendContenstReward(contest_id, stage);
         return goods;
     }
+
+    public static PlayerItemType StrToPlayerItem(string name) => ContestBook.ItemOf(name);
+
+    Chat.StageRow FindStage(Predicate<Chat.StageRow> which) => Array.Find(contests.Stages, which) ?? new();
 }

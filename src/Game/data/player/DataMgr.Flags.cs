@@ -2,6 +2,8 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
+    const int ChatWins = 8;
+
     // these last for one run of the game
     bool is_tips014_show, is_game_started, is_show_briefing_discount_msg;
 
@@ -24,6 +26,15 @@ partial class DataMgr
     public bool IsFBLogined() => GetPlayerGeneralInfo().is_fb_login;
     public void SetFBLogined() => GetPlayerGeneralInfo().is_fb_login = true;
     public bool IsChatStarted() => GetPlayerGeneralInfo().ischatstarted;
+
+    /// <summary>Teams and their chat open after so many wins.</summary>
+    /// <returns>true when they have opened now.</returns>
+    public bool OpenChat()
+    {
+        if (IsChatStarted() || GetPlayerWinLevel() < ChatWins) return false;
+        return GetPlayerGeneralInfo().ischatstarted = true;
+    }
+
     public void SetFreeCoinsStarted() => GetPlayerGeneralInfo().isfreecoinsstarted = true;
     public bool IsFistTeamJoined() => GetPlayerGeneralInfo().fistteamjoined;
     public void SetFistTeamJoined() => GetPlayerGeneralInfo().fistteamjoined = true;

@@ -82,5 +82,6 @@ partial class DataMgr
         PlayerSnapshot.Put(records, data);
         // old saves count wins, but no level yet
         if (GetPlayerWin() > 0 && GetPlayerWinLevel() == 0) SetPlayerWinLevel(GetPlayerWin());
+        OpenChat();
     }
 }

@@ -8,6 +8,9 @@ partial class DataMgr
     WrapData? from_server_data; // a copy that has more wins than ours
     bool canServerSaveData;
 
+    /// <summary>What the game server gave at the last login: it opens the chat. Never to be written anywhere.</summary>
+    public string server_token = "";
+
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
 
@@ -43,6 +46,8 @@ partial class DataMgr
     /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
     public void LogoutDBServer() => canServerSaveData = false;
 
+    public string GetServerToken() => server_token;
+
     public void SetServerTime(uint time) => serverClock.Set(time);
 
     public bool IsNeedCopareData() => need_compare_data;
@@ -72,6 +77,7 @@ partial class DataMgr
     {
         SetCurrentWrapData(from_server_data);
         ClearCompareCmp();
+        if (IsChatStarted()) chatMgr.InitChat();
         SetSessionInter(GetPlayerSessionNumber());
     }
 }

@@ -41,6 +41,7 @@ public static class Experience
         }
         if (won >= 3) data.SetFreeCoinsStarted();
         if (won >= 13) data.CompleteTutor();
+        data.OpenChat();
         data.SetXbetX2TutorState(won >= 22);
         data.SetXbetX4TutorState(won >= 26);
         data.SaveData();

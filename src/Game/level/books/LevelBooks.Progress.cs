@@ -31,6 +31,7 @@ public sealed partial class LevelBooks
 
         var won = dataMgr.GetPlayerWinLevel();
         OpenSlotMachine(won);
+        if (dataMgr.OpenChat()) chatMgr.InitChat();
         if (won > WinsBeforeDayCard) wndMgr.OfferLesson(LessonId.DayCard);
         if (level.level_num > LevelsBeforeOffers && !dataMgr.IsOfferStarted()) dataMgr.StartOffer();
         if (level.level_num > LevelsBeforeEvent && dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0) wndMgr.OfferLesson(LessonId.Event);

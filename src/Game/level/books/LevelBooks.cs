@@ -82,6 +82,9 @@ public sealed partial class LevelBooks(GameComponent gs)
         dataMgr.AddPlayerItem(PlayerItemType.sword, matchMgr.GetUserGameSword());
         dataMgr.AddPlayerItem(PlayerItemType.pentacles, matchMgr.GetUserGamePentacles());
 
+        dataMgr.AddContestScore(gs.level_complete_star);
+        dataMgr.SendContestScore();
+
         var was_full = dataMgr.IsPlayerPiggiBankFull();
         dataMgr.AddPlayerPiggiBankCoins();
         gs.is_piggy_bank_filled = !was_full && dataMgr.IsPlayerPiggiBankFull();

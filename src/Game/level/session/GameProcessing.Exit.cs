@@ -18,6 +18,7 @@ public sealed partial class GameProcessing
                 break;
             case ExitGameState.showmainpanel: ShowMainPanel(exit); break;
             case ExitGameState.removecomponent:
+                chatMgr.ConnectCallback(true);
                 wndMgr.ClearUIInfinity();
                 ClearGameComponents();
                 matchMgr.ClearGameResComponent();

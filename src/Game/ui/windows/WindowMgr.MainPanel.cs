@@ -48,6 +48,14 @@ public sealed partial class WindowMgr
 
     public void ClearStartInteractiveMainPanel() => _world.RemoveAll<StartInteractiveMainPanel>();
 
+    /// <summary>Shows on the main screen that somebody has written, or takes the notice away.</summary>
+    public void ShowChatNotify(bool enable, float tmWait, float tmShow)
+    {
+        var notice = _world.One<ShowChatNotify>();
+        (notice.eneble, notice.tmcountwait, notice.tmcountmove) = (enable, tmWait, tmShow);
+        notice.curtmwait = notice.curtmmove = 0f;
+    }
+
     public void CreateCoinsToMainPanel(int coins)
     {
         if (coins <= 0) return;

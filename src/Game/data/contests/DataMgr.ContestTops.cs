@@ -1,0 +1,104 @@
+using RealtimePlugin;
+
+namespace Korva.Utilites;
+
+// What the game server keeps of teams and their contests.
+partial class DataMgr
+{
+    const string SpotQuery = "chat.get_leaderboard_spot";
+
+    /// <summary>A place in the leaderboards.</summary>
+    public sealed class WrapServerTop : BaseData
+    {
+        public uint id;
+
+        /// <summary>"top_users" or "top_rooms".</summary>
+        public string leaderboard = "";
+
+        public uint spot;
+    }
+
+    /// <summary>Asks which places the player and his team have.</summary>
+    public void StartGetTop()
+    {
+        if (chatMgr.GetMeAccountId() is not 0 and var me && IsQueryWaitTimeExpired(SpotQuery)) AskForRows<WrapServerTop>(SpotQuery, $$"""{"user_id":{{me}}}""", rows =>
+        {
+            if (rows is not null)
+            {
+                SetQueryTimeComplete(SpotQuery);
+                OnGetTop(rows);
+                eventMgr.AddSender(null, EventMsgType.GetPlayerTop);
+            }
+            CreateQueryResult(DataResult.gettop, rows is not null);
+        });
+    }
+
+    public void OnGetTop(WrapServerTop[] rows)
+    {
+        SetPlayerGlobalTopPlace(SpotOf("top_users"));
+        SetTeamGlobalTopPlace(SpotOf("top_rooms"));
+
+        uint SpotOf(string leaderboard) => Array.FindLast(rows, row => row.leaderboard == leaderboard)?.spot ?? 0;
+    }
+
+    public void StartGetCurrentChestTop() => StartChestTopById(GetCurrentTeamChestContestId());
+
+    /// <summary>Asks what each member has given to a chest, and what the player gets for it.</summary>
+    public void StartChestTopById(uint contest_id) => AskForTop<Chat.ChestRow>("chat.chest_top", contest_id, rows =>
+    {
+        if (rows is not null)
+        {
+            SetChestTop(contest_id, rows);
+            contests.Settle(contest_id, chatMgr.GetMeAccountId());
+        }
+        _world.New<GetChestTopComplete>();
+    });
+
+    /// <summary>Asks how the teams stand in the tournament.</summary>
+    public void StartGetCurrentGroupmentTop() => StartGetGroupmentTop(GetCurrentGroupmentContestId());
+
+    public void StartGetGroupmentTop(uint contest_id) => AskForTop<Chat.GroupmentRow>("chat.groupment_top", contest_id, rows =>
+    {
+        if (rows is not null)
+        {
+            contests.Tournament = rows;
+            _world.One<ContestGroupmentRewardComponent>();
+        }
+        _world.New<GetGrouopmenTopComplete>();
+    });
+
+    /// <summary>Contests that are over may still have something for the player. Nothing of them is forgotten before.</summary>
+    public void StartGetPrewContestTop() // sic: given name
+    {
+        foreach (var past in contests.Past.ToArray())
+            if (past.type_id == (int)Chat.ContestType.Chest) StartChestTopById(past.contest_id);
+            else if (past.type_id == (int)Chat.ContestType.Groupment) StartGetGroupmentTop(past.contest_id);
+    }
+
+    /// <summary>The map looks whether there is a reward to take. What the player has taken already the server may not have heard.</summary>
+    void SetChestTop(uint contest, Chat.ChestRow[] rows)
+    {
+        contests.SetTop(contest, rows);
+        foreach (var stage in GetChestRewardRow(contest).Select(static reward => reward.stage).Distinct())
+            if (IsContestRewardDone(contest, stage)) chatMgr.SendContenstReward(contest, stage);
+        if (IsChestRewardRow()) _world.One<ContestChestRewardComponent>();
+    }
+
+    void AskForTop<T>(string query, uint contest, Action<T[]?> answer) where T : BaseData
+    {
+        if (contest != 0 && GetPlayerTeamId() is not 0 and var team) AskForRows(query, $$"""{"contest_id":{{contest}},"room_id":{{team}}}""", answer);
+    }
+
+    /// <param name="answer">Gets none when there is no good answer.</param>
+    static void AskForRows<T>(string query, string json, Action<T[]?> answer) where T : BaseData => BackendMgr.Call(query, $"'{json}'", (response, _) =>
+    {
+        T[]? rows = null;
+        try { rows = RecordJson.Read<T[]>(response); }
+        catch (RecordJsonException damage) { CDebug.LogFormat("db get data exception {0}, {1}", query, damage.Message); }
+        answer(rows);
+    }, (feedback, _) =>
+    {
+        CDebug.LogFormat("db get data fail {0}, {1}", query, string.Join(' ', feedback));
+        answer(null);
+    });
+}

@@ -1,0 +1,126 @@
+using RealtimePlugin;
+using static Korva.Utilites.Outside;
+
+namespace Korva.Utilites;
+
+// The line to the server. When it breaks the player goes on playing, and the chat comes back by itself.
+partial class ChatProcessing
+{
+    const int LongestWait = 300; // seconds between two tries
+
+    readonly EcsFilter<DisconnectComponent> _disconnect = world.Filter<DisconnectComponent>();
+    readonly EcsFilter<ChatConnectCallback> _connect_callback = world.Filter<ChatConnectCallback>();
+    int tries; // since the line was lost
+    float nextTry; // real seconds since start; 0 = none is needed
+
+    void Connect(InitChatComponent start)
+    {
+        nextTry = 0f;
+        var token = dataMgr.GetServerToken();
+        if (token.Length == 0)
+        {
+            CDebug.Log("CHAT: InitChat CHAT: backend token is empty clear init procedure");
+            AddChatCallback(ChatResult.stopinit);
+            CloseLine();
+            world.RemoveAll<ChatComponent>();
+            return;
+        }
+        if (_chat.First is not { } connection)
+        {
+            CDebug.Log("CHAT: InitChat - fist create"); // sic: given text
+            Open(world.One<ChatComponent>(), token);
+            return;
+        }
+        CDebug.LogFormat("CHAT: InitChat isConnected={0}", Chat.isConnected);
+        if (Chat.isConnected && connection.token == token)
+        {
+            connection.chatstate = ChatState.init;
+            AddChatCallback(ChatResult.stopwaitinit);
+            ListenToServer();
+            chatMgr.SetUpdateRequered(false);
+        }
+        else if (!Chat.isConnected && connection.chatstate is ChatState.wait or ChatState.init)
+        {
+            CloseLine();
+            connection.chatstate = ChatState.restart;
+            AddChatCallback(ChatResult.restartinit);
+            CDebug.Log("CHAT: InitChat RESTART");
+        }
+        else
+        {
+            (start.strat_act_time, start.wait_act_time) = (SinceStart, .25f);
+            Open(connection, token);
+        }
+    }
+
+    void Open(ChatComponent connection, string token)
+    {
+        CloseLine();
+        (connection.chat, connection.token, connection.chatstate) = (chat, token, ChatState.wait);
+        ListenToServer();
+        chat.Open(token);
+        chatMgr.SetUpdateRequered(false);
+        chatMgr.StartInitState();
+    }
+
+    void CloseLine()
+    {
+        StopListening();
+        chat.Close();
+        // the start ends all others that waited for an answer on this line
+        rooms.End();
+        scores.End();
+        rewards.End();
+    }
+
+    void OnChatConnect()
+    {
+        CDebug.Log("CHAT: Connected OnChatConnect");
+        tries = 0;
+        if (_chat.First is { } connection) connection.chatstate = ChatState.init;
+        AddChatCallBackPool(ChatResult.stopwaitinit);
+        chatMgr.SetInitState(ChatInitState.open);
+    }
+
+    void OnLineLost(string reason)
+    {
+        CDebug.LogFormat("CHAT: Event error: [{0}]", reason);
+        chatMgr.OnDissconectChat();
+        if (_chat.First is { } connection) connection.chatstate = ChatState.wait;
+        world.Apply();
+        chatMgr.ClearCallbacks();
+        AddChatCallback(ChatResult.stopinit);
+        AddChatCallback(ChatResult.stopwaitrefroom);
+
+        var settings = RealtimePluginSettings.Instance;
+        if (settings._reconnects && (settings._reconnectAttempts < 0 || tries < settings._reconnectAttempts))
+            nextTry = SinceStart + MathF.Min(settings._reconnectWait * MathF.Pow(2f, tries++), LongestWait);
+    }
+
+    void RunReconnect()
+    {
+        if (nextTry == 0f || SinceStart < nextTry) return;
+        nextTry = 0f;
+        if (!chatMgr.IsInitChatWait()) chatMgr.InitChat();
+    }
+
+    void RunDisconnect()
+    {
+        if (_disconnect.IsEmpty) return;
+        if (chatMgr.IsChat() && _chat.First is { } connection)
+        {
+            connection.chatstate = ChatState.disconnect;
+            CloseLine();
+            chatMgr.OnDissconectChat();
+        }
+        world.RemoveAll<DisconnectComponent>();
+    }
+
+    void RunConnectCallback()
+    {
+        if (_connect_callback.First is not { } wish) return;
+        if (!_chat.IsEmpty && wish.connect) ListenToServer();
+        else if (!_chat.IsEmpty) StopListening();
+        world.RemoveAll<ChatConnectCallback>();
+    }
+}

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Net.WebSockets;
 using Device = Mirelune.Services.Tests.Device;
 using Town = Mirelune.Services.Tests.Town;
 using RealtimePlugin;
@@ -21,7 +24,7 @@ public sealed class SocketTest : IDisposable
     public void Dispose()
     {
         chat.Dispose();
-        ServiceHosts.Embedded = null;
+        (ServiceHosts.Embedded, ServiceHosts.Chosen) = (null, null);
         town.Dispose();
     }
 
@@ -51,6 +54,44 @@ public sealed class SocketTest : IDisposable
         Assert.Equal([Chat.EVENT_DISCONNECT, "no answer"], Hear(2).Order());
         Assert.False(App.Errands.AreOut);
         Assert.False(Chat.isConnected);
+    }
+
+    [Theory]
+    [InlineData("", "connected")]
+    [InlineData("0", Chat.EVENT_CONNECT_ERROR)]
+    public async Task Only_the_server_with_the_right_certificate_gets_the_token(string wrong, string answer)
+    {
+        using var friends = new Town(alone: true);
+        using var device = new Device(friends.Address);
+        var token = (await device.SignIn()).Response;
+        var address = friends.Address.OriginalString;
+        ServiceHosts.Chosen = GameHost.Read(wrong.Length == 0 ? address : address[..^1] + (address[^1] == '0' ? '1' : '0'));
+
+        chat.Open(token);
+        Assert.Equal([answer], Hear(1));
+    }
+
+    [Fact]
+    public async Task A_server_that_never_ends_its_message_is_hung_up_on()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var address = $"http://{free.LocalEndpoint}/";
+        free.Stop();
+        using var door = new HttpListener();
+        door.Prefixes.Add(address);
+        door.Start();
+        ServiceHosts.Embedded = new($"{address}#{new string('k', 24)}");
+        chat.Open("token");
+
+        var socket = (await (await door.GetContextAsync()).AcceptWebSocketAsync(null)).WebSocket;
+        await Say("""0{"sid":"1","upgrades":[],"pingInterval":9000,"pingTimeout":9000}""");
+        await Say("""40/chat,{"sid":"2"}""");
+        Assert.Equal(["connected"], Hear(1));
+        await Say($"42/chat,[\"message\",\"{new string('a', 2 << 20)}\"]");
+        Assert.Equal([Chat.EVENT_DISCONNECT], Hear(1));
+
+        Task Say(string frame) => socket.SendAsync(System.Text.Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
     }
 
     /// <summary>What has been heard since the last time.</summary>

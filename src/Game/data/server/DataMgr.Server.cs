@@ -8,9 +8,6 @@ partial class DataMgr
     WrapData? from_server_data; // a copy that has more wins than ours
     bool canServerSaveData;
 
-    /// <summary>What the game server gave at the last login: it opens the chat. Never to be written anywhere.</summary>
-    public string server_token = "";
-
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
 
@@ -45,8 +42,6 @@ partial class DataMgr
 
     /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
     public void LogoutDBServer() => canServerSaveData = false;
-
-    public string GetServerToken() => server_token;
 
     public void SetServerTime(uint time) => serverClock.Set(time);
 

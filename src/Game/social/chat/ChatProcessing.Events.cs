@@ -39,6 +39,7 @@ partial class ChatProcessing
     void OnUserJoined(User user)
     {
         CDebug.LogFormat("CHAT: EVENT_USER_JOINED user_name={0}", user.first_name);
+        if (!chatMgr.IsJoinedTeam()) return;
         chatMgr.OnUserJoined(user);
         if (chatMgr.IsChatWndActive()) chatMgr.RefreshRoom();
         else chatMgr.SetUpdateRequered(true);
@@ -58,6 +59,7 @@ partial class ChatProcessing
     void OnMessage(Message message)
     {
         CDebug.LogFormat("CHAT: EVENT_MESSAGE content={0}, mes_id={1}", message.content, message.id);
+        if (message.room_id != chatMgr.GetMyRoomId()) return; // of a team that he has just left
         wndMgr.ShowChatNotify(true, .5f, 1f);
         chatMgr.AddNewMessage(message);
     }

@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using Microsoft.Extensions.DependencyInjection;
 using SocketIOClient;
 using SocketIOClient.Common;
+using SocketIOClient.Protocol.WebSocket;
 
 namespace RealtimePlugin;
 
@@ -31,7 +33,9 @@ sealed class SocketLine : IDisposable
             Transport = TransportProtocol.WebSocket,
             Reconnection = false,
             ConnectionTimeout = patience,
-        });
+        }, static services => services
+            .AddScoped<IWebSocketClient, GuardedSocket>()
+            .AddSingleton(new WebSocketOptions { RemoteCertificateValidationCallback = ServiceHosts.Game is { } host ? host.IsGenuine : null }));
         socket.OnConnected += (_, _) => Tell(Chat.EVENT_CONNECT);
         socket.OnDisconnected += (_, reason) => End(Chat.EVENT_DISCONNECT, reason);
         socket.OnError += (_, reason) => End(Chat.EVENT_ERROR, reason);
@@ -74,7 +78,7 @@ sealed class SocketLine : IDisposable
     {
         try
         {
-            if (address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback) throw new InvalidOperationException("Everybody on the way could read what is said");
+            if (!GameHost.IsPrivate(address)) throw new InvalidOperationException("Everybody on the way could read what is said");
             await socket.ConnectAsync();
         }
         catch (Exception failure) { End(Chat.EVENT_CONNECT_ERROR, failure.Message); } // whatever the library throws, there is no line

@@ -94,6 +94,33 @@ public sealed class TeamTalkTest : IDisposable
         Assert.Equal(("first", "cats", Ben, 9u), (Only<ChatSetUserName>().name, Only<ChatGetRoomsComponent>().wildcard, Only<ChatLeaveRoom>().nextleader, Only<InitChatComponent>().top_join_group));
     }
 
+    [Fact]
+    public void Of_several_requests_the_newest_is_sent_and_none_while_one_waits()
+    {
+        var requests = new ChatRequests<ChatDismissUser>(game.World, "dismiss");
+        Ask(1, 2);
+        Assert.True(requests.TakeNewest(out var sent));
+        Assert.Equal((2u, 2u), (sent.id, Only<ChatDismissUser>().id));
+
+        Ask(3);
+        Assert.False(requests.TakeNewest(out _));
+        Assert.Equal(2u, Only<ChatDismissUser>().id);
+        requests.Resume();
+        Assert.Equal((2u, null), (requests.Pending?.id, requests.Waiting));
+
+        Ask(4);
+        Assert.True(requests.TakeOldest(out sent));
+        Assert.Equal(2u, sent.id);
+        requests.End();
+        Assert.False(game.World.Any<ChatDismissUser>());
+
+        void Ask(params uint[] users)
+        {
+            foreach (var user in users) chatMgr.DismissUser(user);
+            game.World.Apply();
+        }
+    }
+
     T Only<T>() where T : class
     {
         var all = game.World.Filter<T>();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Device = Mirelune.Services.Tests.Device;
 using Line = Mirelune.Services.Tests.Line;
 using Town = Mirelune.Services.Tests.Town;
@@ -77,12 +78,14 @@ public sealed class TeamChatTest : IDisposable
     }
 
     [Fact]
-    public async Task A_lost_line_locks_nothing_and_comes_back_by_itself()
+    public async Task A_player_moves_to_another_team_and_is_there_again_after_the_line_was_lost()
     {
         await SignIn();
-        chatMgr.JoinRoom(chatMgr.GetRoomsArr().First(room => !room.is_private && room.members_count < room.max_members).id);
-        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait());
-        var room = chatMgr.GetMyRoomId();
+        var teams = Array.FindAll(chatMgr.GetRoomsArr(), static room => !room.is_private && room.members_count < room.max_members);
+        Join(teams[0].id);
+        chatMgr.ChangeRoom(teams[1].id);
+        var room = teams[1].id;
+        Until(() => chatMgr.GetMyRoomId() == room && !chatMgr.IsChangeRoom() && !chatMgr.IsInitChatWait());
 
         town.Restart(() => chatMgr.SendMessage("lost"));
         ServiceHosts.Embedded = town.Address;
@@ -98,6 +101,35 @@ public sealed class TeamChatTest : IDisposable
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public async Task Stars_of_won_levels_fill_the_teams_chest_and_its_reward_is_taken_once()
+    {
+        dataMgr.SetServerTime((uint)town.GetUtcNow().ToUnixTimeSeconds());
+        await SignIn();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var contest = dataMgr.GetCurrentTeamChestContestId();
+
+        dataMgr.AddContestScore(100);
+        dataMgr.SendContestScore();
+        Until(dataMgr.IsChestRewardRow);
+        Assert.Equal((contest, true), (dataMgr.GetFistChestRewardRowId(), dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, contest).is_server_sync));
+        Assert.True(dataMgr.GetTeamChestStageRow(1).completed);
+        Assert.Contains("\"stage\":1", await ServersRewards());
+
+        Assert.Equal(300, dataMgr.AddChestRewardToPlayer(contest, 1)[PlayerItemType.coins]);
+        game.Session.Frames();
+        Until(() => !WorldMgr.GetWorld().Any<ChatContenstRewardComponent>());
+        Assert.DoesNotContain("\"stage\":1", await ServersRewards());
+        Assert.Empty(dataMgr.AddChestRewardToPlayer(contest, 1));
+
+        async Task<string> ServersRewards()
+        {
+            var top = (await device.Call("chat.chest_top", $$"""{"contest_id":{{contest}},"room_id":{{chatMgr.GetMyRoomId()}}}""")).Response;
+            return JsonSerializer.Deserialize<JsonElement[]>(top)!.Single(row => row.GetProperty("user_id").GetUInt32() == chatMgr.GetMeAccountId()).GetRawText();
+        }
+    }
+
     static Chat.Message Last => chatMgr.GetMessageArr() is [.., var last] ? last : new();
 
     static int Count(PlayerItemType type) => dataMgr.GetPlayerItemCount(type);
@@ -109,6 +141,17 @@ public sealed class TeamChatTest : IDisposable
         Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
     }
 
+    void Join(uint room)
+    {
+        chatMgr.JoinRoom(room);
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait());
+    }
+
     void Until(Func<bool> condition, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "") =>
-        Assert.True(game.Session.Until(condition) is not null, what);
+        Assert.True(game.Session.Until(() =>
+        {
+            if (condition()) return true;
+            Thread.Sleep(1); // what the server tells unasked comes in real time
+            return false;
+        }, 120f) is not null, what);
 }

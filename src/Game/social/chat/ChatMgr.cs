@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 /// <summary>
 /// Where the game asks for all that happens between players: teams, their talk, lives for each other. A request is written down here, carried out by
-/// the chat system, and its outcome shows for a moment, see <see cref="IsChatQueryCallbackExists(ChatResult)"/>. What the server has told of the
+/// <see cref="ChatProcessing"/>, and its outcome shows for a moment, see <see cref="IsChatQueryCallbackExists(ChatResult)"/>. What the server has told of the
 /// player's team is kept here too; of his own number and team everything is empty while there is no connection.
 /// </summary>
 public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)

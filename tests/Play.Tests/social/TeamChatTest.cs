@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Device = Mirelune.Services.Tests.Device;
 using Line = Mirelune.Services.Tests.Line;
 using Town = Mirelune.Services.Tests.Town;
 using RealtimePlugin;
@@ -9,18 +7,15 @@ public sealed class TeamChatTest : IDisposable
 {
     readonly Town town = new();
     readonly MapGame game = new();
-    readonly Device device;
 
     public TeamChatTest()
     {
         ServiceHosts.Embedded = town.Address;
-        device = new(town.Address);
         dataMgr.SetPlayerName("Anna");
     }
 
     public void Dispose()
     {
-        device.Dispose();
         game.Dispose();
         ServiceHosts.Embedded = null;
         town.Dispose();
@@ -30,7 +25,7 @@ public sealed class TeamChatTest : IDisposable
     public async Task Two_players_share_a_team_its_talk_and_their_lives()
     {
         using var ben = await Line.Open(town, "Ben");
-        await SignIn();
+        SignIn();
         Assert.Equal((false, "Anna"), (chatMgr.IsJoinedTeam(), chatMgr.GetMeAccountName()));
         Assert.NotEmpty(chatMgr.GetRoomsArr());
 
@@ -78,9 +73,9 @@ public sealed class TeamChatTest : IDisposable
     }
 
     [Fact]
-    public async Task A_player_moves_to_another_team_and_is_there_again_after_the_line_was_lost()
+    public void A_player_moves_to_another_team_and_is_there_again_after_the_line_was_lost()
     {
-        await SignIn();
+        SignIn();
         var teams = Array.FindAll(chatMgr.GetRoomsArr(), static room => !room.is_private && room.members_count < room.max_members);
         Join(teams[0].id);
         chatMgr.ChangeRoom(teams[1].id);
@@ -102,10 +97,9 @@ public sealed class TeamChatTest : IDisposable
     }
 
     [Fact]
-    public async Task Stars_of_won_levels_fill_the_teams_chest_and_its_reward_is_taken_once()
+    public void Stars_of_won_levels_fill_the_teams_chest_and_its_reward_is_taken_once()
     {
-        dataMgr.SetServerTime((uint)town.GetUtcNow().ToUnixTimeSeconds());
-        await SignIn();
+        SignIn();
         Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
         Until(dataMgr.IsTeamChestUncompleteContentExists);
         var contest = dataMgr.GetCurrentTeamChestContestId();
@@ -115,29 +109,26 @@ public sealed class TeamChatTest : IDisposable
         Until(dataMgr.IsChestRewardRow);
         Assert.Equal((contest, true), (dataMgr.GetFistChestRewardRowId(), dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, contest).is_server_sync));
         Assert.True(dataMgr.GetTeamChestStageRow(1).completed);
-        Assert.Contains("\"stage\":1", await ServersRewards());
-
         Assert.Equal(300, dataMgr.AddChestRewardToPlayer(contest, 1)[PlayerItemType.coins]);
         game.Session.Frames();
         Until(() => !WorldMgr.GetWorld().Any<ChatContenstRewardComponent>());
-        Assert.DoesNotContain("\"stage\":1", await ServersRewards());
+        dataMgr.StartGetCurrentChestTop();
+        Until(() => WorldMgr.GetWorld().Any<GetChestTopComplete>());
+        Assert.DoesNotContain(dataMgr.GetChestRewardRow(contest), static reward => reward.stage == 1);
         Assert.Empty(dataMgr.AddChestRewardToPlayer(contest, 1));
-
-        async Task<string> ServersRewards()
-        {
-            var top = (await device.Call("chat.chest_top", $$"""{"contest_id":{{contest}},"room_id":{{chatMgr.GetMyRoomId()}}}""")).Response;
-            return JsonSerializer.Deserialize<JsonElement[]>(top)!.Single(row => row.GetProperty("user_id").GetUInt32() == chatMgr.GetMeAccountId()).GetRawText();
-        }
     }
 
     static Chat.Message Last => chatMgr.GetMessageArr() is [.., var last] ? last : new();
 
     static int Count(PlayerItemType type) => dataMgr.GetPlayerItemCount(type);
 
-    async Task SignIn()
+    void SignIn()
     {
-        dataMgr.server_token = (await device.SignIn()).Response;
-        chatMgr.InitChat();
+        dataMgr.LoginDBServer(success =>
+        {
+            Assert.True(success);
+            chatMgr.InitChat();
+        });
         Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
     }
 

@@ -23,6 +23,7 @@ partial class ChatProcessing
             AddChatCallback(ChatResult.stopinit);
             CloseLine();
             world.RemoveAll<ChatComponent>();
+            TryAgainLater();
             return;
         }
         if (_chat.First is not { } connection)
@@ -91,7 +92,11 @@ partial class ChatProcessing
         chatMgr.ClearCallbacks();
         AddChatCallback(ChatResult.stopinit);
         AddChatCallback(ChatResult.stopwaitrefroom);
+        TryAgainLater();
+    }
 
+    void TryAgainLater()
+    {
         var settings = RealtimePluginSettings.Instance;
         if (settings._reconnects && (settings._reconnectAttempts < 0 || tries < settings._reconnectAttempts))
             nextTry = SinceStart + MathF.Min(settings._reconnectWait * MathF.Pow(2f, tries++), LongestWait);
@@ -101,12 +106,18 @@ partial class ChatProcessing
     {
         if (nextTry == 0f || SinceStart < nextTry) return;
         nextTry = 0f;
-        if (!chatMgr.IsInitChatWait()) chatMgr.InitChat();
+        if (chatMgr.IsInitChatWait()) return;
+        dataMgr.LoginDBServer(success => // the server may not know the old token any more
+        {
+            if (success) chatMgr.InitChat();
+            else TryAgainLater();
+        });
     }
 
     void RunDisconnect()
     {
         if (_disconnect.IsEmpty) return;
+        nextTry = 0f;
         if (chatMgr.IsChat() && _chat.First is { } connection)
         {
             connection.chatstate = ChatState.disconnect;

@@ -103,6 +103,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     void OnDisconnected(string result)
     {
         App.Log.Trace($"Game Service Disconnect {result}");
+        chatMgr.DisconnectChat();
         dataMgr.LogoutDBServer();
         if (!_init.IsEmpty) eventMgr.AddSender(null, EventMsgType.GameCenterDisconnected, false);
         Allow(false);

@@ -90,15 +90,11 @@ partial class DataMgr
     }
 
     /// <param name="answer">Gets none when there is no good answer.</param>
-    static void AskForRows<T>(string query, string json, Action<T[]?> answer) where T : BaseData => BackendMgr.Call(query, $"'{json}'", (response, _) =>
+    void AskForRows<T>(string query, string json, Action<T[]?> answer) where T : BaseData => StartGetServerJson(query, $"'{json}'", (response, _) =>
     {
         T[]? rows = null;
-        try { rows = RecordJson.Read<T[]>(response); }
+        try { rows = response is null ? null : RecordJson.Read<T[]>(response); }
         catch (RecordJsonException damage) { CDebug.LogFormat("db get data exception {0}, {1}", query, damage.Message); }
         answer(rows);
-    }, (feedback, _) =>
-    {
-        CDebug.LogFormat("db get data fail {0}, {1}", query, string.Join(' ', feedback));
-        answer(null);
     });
 }

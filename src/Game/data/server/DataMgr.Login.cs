@@ -28,4 +28,28 @@ partial class DataMgr
                 callback(false);
             });
     }
+
+    /// <summary>Asks the game server, and signs in first when that is needed.</summary>
+    /// <param name="callback">Gets the answer, or none and false. Not called when its owner is gone by then.</param>
+    public void StartGetServerJson(string method, string parameters, Action<string?, bool> callback, Node? owner = null)
+    {
+        if (!NativeBridge.IsConnectGameService()) Answer(null);
+        else if (BackendMgr.IsConnected) Ask();
+        else LoginDBServer(success =>
+        {
+            if (success) Ask();
+            else Answer(null);
+        });
+
+        void Ask() => BackendMgr.Call(method, parameters, (response, _) => Answer(response), (feedback, _) =>
+        {
+            CDebug.Log($"GetServerJson fail {string.Join(' ', feedback)}, {method}");
+            Answer(null);
+        });
+
+        void Answer(string? response)
+        {
+            if (owner is null || owner.Exists()) callback(response, response is not null);
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using Plugins.NativePlugin;
 using RealtimePlugin;
 using static Korva.Utilites.Outside;
 
@@ -106,7 +107,7 @@ partial class ChatProcessing
     {
         if (nextTry == 0f || SinceStart < nextTry) return;
         nextTry = 0f;
-        if (chatMgr.IsInitChatWait()) return;
+        if (chatMgr.IsInitChatWait() || !NativeBridge.IsConnectGameService()) return;
         dataMgr.LoginDBServer(success => // the server may not know the old token any more
         {
             if (success) chatMgr.InitChat();

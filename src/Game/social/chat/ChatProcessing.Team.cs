@@ -10,7 +10,7 @@ partial class ChatProcessing
     void GetCurrentUserRoom()
     {
         CDebug.Log("CHAT: GetCurrentUserRoom");
-        var (team, status) = (dataMgr.GetPlayerTeamId(), dataMgr.GetPlayerLastRoomStatus());
+        var team = dataMgr.GetPlayerTeamId();
         dataMgr.SetPlayerLastRoomStatus(PlayerRoomStatus.none);
         chat.UserRooms(0, 1, "", rooms =>
         {
@@ -23,6 +23,7 @@ partial class ChatProcessing
             }
             else
             {
+                chatMgr.OnLeaveTeam();
                 if (_chat.First is { } connection) connection.roomstate = RoomState.needcreate;
                 dataMgr.SetPlayerTeamId(0);
                 AddChatCallBackPool(ChatResult.continue_init_no_room, ChatResult.stoprefroom);
@@ -30,13 +31,7 @@ partial class ChatProcessing
             }
             AddChatCallback(ChatResult.currentroom);
             chatMgr.SetInitState(ChatInitState.get_current_room);
-        }, error =>
-        {
-            CDebug.LogFormat("CHAT: can't get user room [{0}]", error);
-            dataMgr.SetPlayerLastRoomStatus(status);
-            AddChatCallBackPool(ChatResult.stopinit, ChatResult.stoprefroom);
-            AddChatCallback(ChatResult.currentroom);
-        });
+        }, error => Fail(ChatResult.currentroom, "can't get user room", error, ChatResult.stopinit, ChatResult.stoprefroom));
     }
 
     void GetRooms(ChatGetRoomsComponent request)

@@ -9,6 +9,7 @@ using RealtimePlugin;
 public sealed class SocketTest : IDisposable
 {
     readonly Town town = new();
+    readonly HttpListener door = new();
     readonly List<string> heard = [];
     readonly Chat chat;
 
@@ -24,6 +25,7 @@ public sealed class SocketTest : IDisposable
     public void Dispose()
     {
         chat.Dispose();
+        door.Close();
         (ServiceHosts.Embedded, ServiceHosts.Chosen) = (null, null);
         town.Dispose();
     }
@@ -74,25 +76,41 @@ public sealed class SocketTest : IDisposable
     [Fact]
     public async Task A_server_that_never_ends_its_message_is_hung_up_on()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
+        using var server = await Pretend();
+        await Say(server, $"42/chat,[\"message\",\"{new string('a', 2 << 20)}\"]");
+        Assert.Equal([Chat.EVENT_DISCONNECT], Hear(1));
+    }
+
+    [Fact]
+    public async Task A_line_on_which_nobody_answers_is_given_up()
+    {
+        RealtimePluginSettings.Instance._timeout = 1;
+        using var server = await Pretend();
+        chat.Me(_ => Assert.Fail("nobody has answered"), _ => heard.Add("failed"));
+        Assert.Equal(["failed", Chat.EVENT_DISCONNECT], Hear(2));
+        Assert.False(App.Errands.AreOut);
+    }
+
+    /// <summary>Connects to a server that says what the test wants.</summary>
+    async Task<WebSocket> Pretend()
+    {
+        var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();
         var address = $"http://{free.LocalEndpoint}/";
         free.Stop();
-        using var door = new HttpListener();
         door.Prefixes.Add(address);
         door.Start();
         ServiceHosts.Embedded = new($"{address}#{new string('k', 24)}");
         chat.Open("token");
 
-        var socket = (await (await door.GetContextAsync()).AcceptWebSocketAsync(null)).WebSocket;
-        await Say("""0{"sid":"1","upgrades":[],"pingInterval":9000,"pingTimeout":9000}""");
-        await Say("""40/chat,{"sid":"2"}""");
+        var server = (await (await door.GetContextAsync()).AcceptWebSocketAsync(null)).WebSocket;
+        await Say(server, """0{"sid":"1","upgrades":[],"pingInterval":9000,"pingTimeout":9000}""");
+        await Say(server, """40/chat,{"sid":"2"}""");
         Assert.Equal(["connected"], Hear(1));
-        await Say($"42/chat,[\"message\",\"{new string('a', 2 << 20)}\"]");
-        Assert.Equal([Chat.EVENT_DISCONNECT], Hear(1));
-
-        Task Say(string frame) => socket.SendAsync(System.Text.Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
+        return server;
     }
+
+    static Task Say(WebSocket server, string frame) => server.SendAsync(System.Text.Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, default);
 
     /// <summary>What has been heard since the last time.</summary>
     string[] Hear(int count)

@@ -127,7 +127,7 @@ public sealed class TeamChatTest : IDisposable
         dataMgr.LoginDBServer(success =>
         {
             Assert.True(success);
-            chatMgr.InitChat();
+            eventMgr.AddSender(null, EventMsgType.ChatInit); // as the start does for a player who has won enough
         });
         Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
     }

@@ -69,7 +69,9 @@ partial class ChatProcessing
     {
         StopListening();
         chat.Close();
-        // the start ends all others that waited for an answer on this line
+        // no answer will come on this line any more
+        EndWaits();
+        refreshes.End();
         rooms.End();
         scores.End();
         rewards.End();

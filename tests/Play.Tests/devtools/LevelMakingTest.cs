@@ -60,4 +60,40 @@ public sealed class LevelMakingTest
         Assert.Equal(saved.carr.Count(static card => card.pl == StartCardPlace.field), FieldCards.Length);
         Assert.Equal(0, maker.Session.Errors);
     }
+
+    [Fact]
+    public void Loading_and_saving_a_lesson_loses_none_of_its_keys()
+    {
+        using var maker = new Maker();
+        var source = Path.Combine(maker.Content, "Levels", "gl_0112.json");
+        Assert.True(LevelFile.TryRead(source, out var level, out _));
+        // a value in every field that the editor doesn't show
+        var tip = level.tarr[0];
+        (tip.num, tip.st, tip.rc, tip.pa, tip.bph, tip.banh, tip.a2ev, tip.a2pv, tip.a2av) = (3, TipsShowType.waitmoveend, 1, 1, new(4, 5), WndElAnchor.left, 1, new(6, 7), 8);
+        Assert.Equal("", LevelFile.Write(level, source));
+
+        maker.OpenEditor();
+        maker.Click("Уровень", right: 60);
+        maker.Write("112");
+        maker.Click("Load");
+        Assert.NotNull(maker.Session.Until(static () => Maker.Field.GetTipsArr().Length == 2, 5f));
+        maker.Click("Tips");
+        maker.Click("Show");
+        maker.Click("Level");
+        maker.Click("Save As", right: -90);
+        maker.Write("lesson");
+        maker.Click("Save As");
+        var file = Path.Combine(maker.Content, "Levels", "Test", "lesson.json");
+        Assert.NotNull(maker.Session.Until(() => File.Exists(file), 5f));
+        Assert.True(LevelFile.TryRead(file, out var saved, out _));
+        Assert.Equal(level.tarr.Select(static tip => tip.ToJson()), saved.tarr.Select(static tip => tip.ToJson()));
+
+        // nothing is written outside of the levels' folder, and nothing by a name that leads there
+        maker.Click("Save As", right: -90);
+        maker.Write("../../../evil");
+        maker.Click("Save As");
+        maker.Session.Frames(60);
+        Assert.Empty(Directory.GetFiles(Path.Combine(maker.Content, ".."), "evil*", SearchOption.AllDirectories));
+        Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
+    }
 }

@@ -5,6 +5,7 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
 {
     const float width = 500f, height = 260f;
     const int Plays = 100; // games a level
+    const int LinesShown = 24;
 
     /// <summary>One run. A run that was stopped has no say any more, however long its thread takes.</summary>
     sealed class BotRun
@@ -86,6 +87,8 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     {
         run = null;
         var report = done.failure.Length > 0 ? done.failure : done.level_check.SaveBotResultToCsv(App.Clock.Real - done.start_val, 0);
+        // the first levels can be read here, all of them in the file
+        if (File.Exists(done.level_check.GetBotReportPath())) report = string.Join("\r\n", [report, .. File.ReadLines(done.level_check.GetBotReportPath()).Take(LinesShown)]);
         result_str = $"{result_str}\r\n{new string('-', 24)}\r\n{report}";
     }
 

@@ -15,7 +15,7 @@ sealed unsafe partial class SoftPainter
         public Vector3 S, T, U, V;      // value = x * X + y * Y + Z
         public ulong Tint;              // 0 to 256 for each channel
         public ulong Name;              // stands for all that decides on its pixels
-        public bool Half, Plain;
+        public bool Half, Plain, Flat;  // Flat: one colour throughout
     }
 
     public void Do(int part)
@@ -58,6 +58,11 @@ sealed unsafe partial class SoftPainter
         int x = Math.Max(n.Area.Left, (int)MathF.Ceiling(lo - .5f)), end = Math.Min(right, (int)MathF.Ceiling(hi - .5f));
         if (Math.Max(x, left) >= end) return;
 
+        if (n.Flat)
+        {
+            Fill(n.Tint, on.Pixels + (long)y * on.Stride, Math.Max(x, left), end);
+            return;
+        }
         var source = n.Source;
         int stride = source.Stride, maxU = (source.Width << 16) - 1, maxV = (source.Height << 16) - 1;
         var xc = x + .5f;
@@ -76,6 +81,24 @@ sealed unsafe partial class SoftPainter
             Vector128<ushort> fx = Fractions(u0, u1), fy = Fractions(v0, v1);
             var c = Mix(Mix(Left(upper), Left(lower), fy), Mix(Right(upper), Right(lower), fy), fx);
             if (!plain) c = (c * tint + Half) >> 8;
+            var below = (ulong*)(row + x);
+            var both = Over(c, *below);
+            if (end - x >= 2) *below = both;
+            else row[x] = (uint)both;
+        }
+    }
+
+    static void Fill(ulong tint, uint* row, int x, int end)
+    {
+        var c = (Vector128.Create((ushort)255) * Vector128.Create(tint).AsUInt16() + Half) >> 8;
+        var color = (uint)Vector128.NarrowWithSaturation(c, c).AsUInt64()[0];
+        if (color >> 24 == 255)
+        {
+            new Span<uint>(row + x, end - x).Fill(color);
+            return;
+        }
+        for (; x < end; x += 2)
+        {
             var below = (ulong*)(row + x);
             var both = Over(c, *below);
             if (end - x >= 2) *below = both;

@@ -192,6 +192,8 @@ sealed partial class SoftPainter : Painter, IShared
         var tint = q.Tint;
         n.Tint = Share(tint.Z) | Share(tint.Y) << 16 | Share(tint.X) << 32 | Share(tint.W) << 48;
         n.Plain = tint == Vector4.One;
+        // the left half of the white texture fades
+        n.Flat = texture == White && MathF.Min(q.From.X, MathF.Min(q.From.X + q.FromAcross.X, q.From.X + q.FromDown.X)) >= .5f;
         n.Name = NameOf(source, q, clip);
     }
 

@@ -12,10 +12,23 @@ public sealed partial class Gui
         public int Clip;
     }
 
-    readonly List<Label> texts = [];
+    /// <summary>A text as it is set: finding its letters takes long, moving them doesn't.</summary>
+    readonly record struct TextKey(string Text, GuiStyle Style, float Scale, Vector2 Size);
+
+    sealed class SetText(Label label)
+    {
+        public readonly Label Label = label;
+        public long Frame;
+        public SetText? Twin; // the same text a second time in one frame
+    }
+
+    const int LongestRest = 600; // frames that a text is kept without being seen
+    const int ManyTexts = 1000;
+
+    readonly Dictionary<TextKey, SetText> texts = [];
     readonly List<Area> clips = [];
     Mark[] marks = new Mark[256];
-    int count, clip, textCount;
+    int count, clip;
 
     internal override void Paint(Pen pen)
     {
@@ -54,28 +67,47 @@ public sealed partial class Gui
     {
         if (style.Edge is { } edge)
         {
-            Add(pixels).Color = Tone(edge, style.Opacity);
-            var inner = new Area(pixels.X + 1f, pixels.Y + 1f, pixels.Width - 2f, pixels.Height - 2f);
-            Add(inner).Color = Tone(style.Face + more ?? 0f, 1f);
+            var (x, y, width, height) = pixels;
+            if (style.Face is { } inside) Add(new(x + 1f, y + 1f, width - 2f, height - 2f)).Color = Tone(inside + more);
+            foreach (var side in (ReadOnlySpan<Area>)[new(x, y, width, 1f), new(x, y + height - 1f, width, 1f), new(x, y + 1f, 1f, height - 2f), new(x + width - 1f, y + 1f, 1f, height - 2f)])
+                Add(side).Color = Tone(edge);
         }
-        else if (style.Face is { } face) Add(pixels).Color = Tone(face + more, style.Opacity);
+        else if (style.Face is { } face) Add(pixels).Color = Tone(face + more);
     }
 
-    Color Tone(float level, float opacity) => Color.Lerp(BackgroundColor, Accent, level) with { A = opacity };
+    Color Tone(float level) => Color.Lerp(BackgroundColor, Accent, level);
 
     /// <summary>Letters are drawn in the smaller of the two scales, so that they fit.</summary>
     float TextScale => MathF.Min(Scale.X, Scale.Y);
 
     Label Write(in Area pixels, string text, GuiStyle style, Color? color = null)
     {
-        if (textCount == texts.Count) texts.Add(new Node("Text").Add(new Label { Plain = true }));
-        var label = texts[textCount++];
-        var size = pixels.Size - new Vector2(2f * Inset * Scale.X, 0f);
-        if (label.Node.MakeRect().Size != size) label.Node.MakeRect().Size = size;
-        (label.Text, label.Style, label.Size, label.Wraps) = (text, style.Lettering, style.FontSize * TextScale, style.WordWrap);
-        (label.Align, label.Anchor, label.Color) = (style.Align, style.Anchor, color ?? ContentColor);
-        Add(pixels).Text = label;
+        var key = new TextKey(text, style, TextScale, pixels.Size);
+        if (!texts.TryGetValue(key, out var set)) texts[key] = set = new(Set(key));
+        while (set.Frame == App.Clock.Frame) set = set.Twin ??= new(Set(key));
+        set.Frame = App.Clock.Frame;
+        set.Label.Color = color ?? ContentColor;
+        Add(pixels).Text = set.Label;
+        return set.Label;
+    }
+
+    Label Set(in TextKey key)
+    {
+        var style = key.Style;
+        var label = new Node("Text").Add(new Label
+        {
+            Plain = true, Text = key.Text, Style = style.Lettering, Size = style.FontSize * key.Scale, Wraps = style.WordWrap,
+            Align = style.Align, Anchor = style.Anchor,
+        });
+        label.Node.MakeRect().Size = key.Size - new Vector2(2f * Inset * Scale.X, 0f);
         return label;
+    }
+
+    void ForgetTexts()
+    {
+        if (texts.Count < ManyTexts) return;
+        foreach (var (key, set) in texts)
+            if (App.Clock.Frame - set.Frame > LongestRest) texts.Remove(key);
     }
 
     int Narrow(in Area pixels)

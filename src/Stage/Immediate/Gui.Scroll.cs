@@ -83,7 +83,7 @@ public sealed partial class Gui
         var (side, rim) = (pressed == name ? .6f : .42f, 2f);
         Add(upright
             ? new(pixels.X + rim, pixels.Y + start + rim, pixels.Width - 2f * rim, handle - 2f * rim)
-            : new(pixels.X + start + rim, pixels.Y + rim, handle - 2f * rim, pixels.Height - 2f * rim)).Color = Tone(side, 1f);
+            : new(pixels.X + start + rim, pixels.Y + rim, handle - 2f * rim, pixels.Height - 2f * rim)).Color = Tone(side);
         return at;
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class Gui : Graphic, IUpdate
         describe(this);
 
         (IsMeasuring, windows, control) = (false, 0, 0);
-        (count, clip, textCount, shieldCount, nextWheelOwner) = (0, 0, 0, 0, 0);
+        (count, clip, shieldCount, nextWheelOwner) = (0, 0, 0, 0);
         clips.Clear();
         clips.Add(new(0f, 0f, App.Screen.Width, App.Screen.Height));
         covering.Clear();
@@ -109,6 +109,7 @@ public sealed partial class Gui : Graphic, IUpdate
         if (grabbed) dragged = 0;
         if (isDown && !textPressed) LeaveText();
         wheelOwner = nextWheelOwner;
+        ForgetTexts();
         covered.Clear();
         covered.AddRange(covering);
         for (var i = shieldCount; i < shields.Count; i++) shields[i].Active = false;

@@ -8,7 +8,7 @@ public sealed record GuiStyle
         Button = new() { Align = TextAlign.Center, Face = .3f },
         Toggle = new() { Face = .34f },
         Field = new() { Face = .12f, Edge = .45f },
-        Box = new() { Align = TextAlign.Center, Anchor = TextAnchor.Top, Bold = true, Face = .05f, Edge = .3f, Opacity = .93f };
+        Box = new() { Align = TextAlign.Center, Anchor = TextAnchor.Top, Bold = true, Face = .05f, Edge = .3f };
 
     /// <summary>The height of the type, in units.</summary>
     public float FontSize { get; init; } = 13f;
@@ -26,8 +26,6 @@ public sealed record GuiStyle
 
     /// <summary>The same for a thin edge.</summary>
     public float? Edge { get; init; }
-
-    public float Opacity { get; init; } = 1f;
 
     /// <summary>The height that a text needs at this width.</summary>
     public float HeightFor(string text, float width) => Measure(text, WordWrap ? MathF.Max(width - 2f * Gui.Inset, 1f) : 0f).Y + 4f;

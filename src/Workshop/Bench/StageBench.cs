@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using AIMGUI;
 using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
@@ -20,6 +21,8 @@ static class StageBench
         Line("60 cards, place and text without a graphics card, 1280 x 800", Median(loop, cost => cost.Whole), 12, "ms");
         Line("allocated in such a frame", Allocated(loop), 0, "bytes");
 
+        LongList();
+
         loop = Loop.Start(new());
         using var window = Window.Open(loop, "Bench");
         if (window is null)
@@ -34,6 +37,28 @@ static class StageBench
         Line("allocated in such a frame", Allocated(loop), 0, "bytes");
         Console.WriteLine($"{loop.Cost.Quads} quads in {loop.Cost.Calls} calls, {loop.Cost.Whole.TotalMilliseconds:0.0} ms with the driver");
         return 0;
+    }
+
+    // A table of the developers' console, in motion: nothing of it can be kept from the frame before.
+    static void LongList()
+    {
+        var loop = Loop.Start(new() { Headless = true });
+        var console = AIMGUIManager.Instance;
+        var box = console.AddWindow<AIMGUICustomDataBox>();
+        box.SetColumns([new("Level", 100f), new("Type", 300f), new("Cards", 300f)]);
+        for (var row = 0; row < 1000; row++) box.AddData([new($"{row}"), new($"ice_plus_{row % 7}"), new("curtain, ♥ and ♠")]);
+        box.enabled = true;
+        App.Input.FeedMouse(new(640, 400));
+        var times = new double[Frames];
+        for (var i = -60; i < Frames; i++) // the first ones compile the code
+        {
+            App.Input.FeedWheel(-1f);
+            var before = Environment.CpuUsage.TotalTime; // of all cores: it doesn't hang on what else the machine is doing
+            Step(loop);
+            if (i >= 0) times[i] = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        Line("a list of 1,000 rows that scrolls, without a graphics card: 99 of 100 frames, all cores", times[Frames * 99 / 100], 12, "ms");
     }
 
     static void Step(Loop loop)

@@ -45,7 +45,7 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
 
     void DrawList(Area place, GuiStyle style)
     {
-        Gui.Box(place, "", GuiStyle.Box with { Opacity = 1f });
+        Gui.Box(place, "", GuiStyle.Box);
         var row = row_heigth + delta_row;
         scrollViewVector = Gui.BeginScroll(place, scrollViewVector, new(0f, 0f, width - Gui.BarWidth, row * val_list.Length), across: false);
         var chosen = -1;

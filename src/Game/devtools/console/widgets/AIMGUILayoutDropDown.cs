@@ -79,7 +79,7 @@ public sealed class AIMGUIDropDownListWnd : AIMGUIBaseWindow<AIMGUIDropDownListW
 {
     const float ButtonHeight = 29f; // of the owner, right above
 
-    static readonly GuiStyle wnd_style = GuiStyle.Box with { Face = .2f, Opacity = 1f };
+    static readonly GuiStyle wnd_style = GuiStyle.Box with { Face = .2f };
 
     string[] val_list = [];
     int selected_index;

@@ -22,27 +22,28 @@ public sealed partial class BaseChildSystem<T, M> where M : Behaviour, IBaseItem
     readonly sPoolInfo<T> data_arr = new();
     readonly sPoolInfo<float> size_arr = new(), start_arr = new();
     readonly List<ItemInfo> item_arr = [];
-    float content_size, min_size = float.MaxValue, total_size, way;
+    readonly ListSwing swing = new();
+    float min_size = float.MaxValue;
     bool is_view_items_ready;
 
     public BaseChildSystem(ChildSystemConfig config)
     {
         this.config = config;
-        content_size = config.content_size;
+        (swing.Seen, swing.Give) = (config.content_size, CanGiveWay ? config.lastic_delta : 0f);
         config.item_go.Active = false;
     }
 
     /// <summary>How far the views lie from where they would lie at the beginning; its sign depends on the direction.</summary>
-    public float scroll_val => way * Sign;
+    public float scroll_val => swing.Way * Sign;
 
     public void AddItem(T data)
     {
         var size = config.getItemSize(data);
-        if (data_arr.Count > 0) total_size += config.item_offset;
-        start_arr.AddItem(total_size);
+        if (data_arr.Count > 0) swing.Total += config.item_offset;
+        start_arr.AddItem(swing.Total);
         data_arr.AddItem(data);
         size_arr.AddItem(size);
-        total_size += size;
+        swing.Total += size;
         min_size = Math.Min(min_size, size);
         is_view_items_ready = false;
     }
@@ -54,9 +55,9 @@ public sealed partial class BaseChildSystem<T, M> where M : Behaviour, IBaseItem
 
     public void SetContentSize(float size)
     {
-        if (size == content_size) return;
-        content_size = size;
-        way = Math.Clamp(way, 0f, Hidden);
+        if (size == swing.Seen) return;
+        swing.Seen = size;
+        swing.KeepWithin();
         is_view_items_ready = false;
     }
 
@@ -69,23 +70,18 @@ public sealed partial class BaseChildSystem<T, M> where M : Behaviour, IBaseItem
     public void Run(float dt)
     {
         CreateViews();
-        OnIneria(dt);
-        RunScrollMove(dt);
-        RunLasticMove(dt);
+        if (swing.Run(dt)) SetViews();
     }
 
     float Sign => config.direction is Direction.top or Direction.right ? 1f : -1f;
 
     bool IsUpright => config.direction is Direction.top or Direction.bottom;
 
-    /// <summary>What doesn't fit into view.</summary>
-    float Hidden => Math.Max(total_size - content_size, 0f);
-
     // Enough for the smallest records, and some to spare on both sides.
     int GetViewCount()
     {
         if (data_arr.Count == 0 || min_size < .0001f) return 0;
-        var seen = (int)MathF.Ceiling(content_size / (min_size + config.item_offset));
+        var seen = (int)MathF.Ceiling(swing.Seen / (min_size + config.item_offset));
         return seen + Math.Max(LeastSpareViews, (seen + 1) / 2);
     }
 
@@ -107,26 +103,19 @@ public sealed partial class BaseChildSystem<T, M> where M : Behaviour, IBaseItem
         item_arr.Add(new() { rec_tr = copy.MakeRect(), item = copy.GetOrAdd<M>() });
     }
 
-    void MoveTo(float to)
-    {
-        if (to == way) return;
-        way = to;
-        SetViews();
-    }
-
     // Each record has its own view, the same whenever it comes into sight. So a move of any length, even from one end to the other,
     // needs one pass and touches no view that stays.
     void SetViews()
     {
         var views = item_arr.Count;
         if (views == 0) return;
-        var before = (views - (int)MathF.Ceiling(content_size / (min_size + config.item_offset))) / 2;
+        var before = (views - (int)MathF.Ceiling(swing.Seen / (min_size + config.item_offset))) / 2;
         var first = Math.Clamp(FirstInSight() - before, 0, data_arr.Count - views);
         for (var k = first; k < first + views; k++)
         {
             var view = item_arr[k % views];
             if (view.index != k) Bind(view, k);
-            var place = (content_size / 2f - start_arr.Items[k] - size_arr.Items[k] / 2f + way) * Sign;
+            var place = (swing.Seen / 2f - start_arr.Items[k] - size_arr.Items[k] / 2f + swing.Way) * Sign;
             view.rec_tr.AnchoredPosition = IsUpright ? new(0f, place) : new(place, 0f);
         }
     }
@@ -140,7 +129,7 @@ public sealed partial class BaseChildSystem<T, M> where M : Behaviour, IBaseItem
 
     int FirstInSight()
     {
-        var at = start_arr.Items.BinarySearch(way);
+        var at = start_arr.Items.BinarySearch(swing.Way);
         return at >= 0 ? at : Math.Max(~at - 1, 0);
     }
 }

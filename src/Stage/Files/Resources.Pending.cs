@@ -3,11 +3,13 @@ namespace Mirelune.Stage;
 public sealed partial class Resources
 {
 
+    // Names come out of tables that a server may replace: they never lead out of the content.
     static string? ReadText(string path)
     {
         var stem = Path.Combine(App.Files.Content, path);
-        foreach (var ending in (ReadOnlySpan<string>)[".csv", ".json", ".txt", ""])
-            if (File.Exists(stem + ending)) return File.ReadAllText(stem + ending);
+        if (!Path.IsPathRooted(path) && !path.Contains("..", StringComparison.Ordinal))
+            foreach (var ending in (ReadOnlySpan<string>)[".csv", ".json", ".txt", ""])
+                if (File.Exists(stem + ending)) return File.ReadAllText(stem + ending);
         App.Log.Error($"No content at \"{path}\".");
         return null;
     }

@@ -61,6 +61,16 @@ partial class DataMgr
         return coins;
     }
 
+    /// <summary>Takes what an answer costs, and saves.</summary>
+    /// <returns>false when the player has too little; then nothing is taken.</returns>
+    public bool PaySalonAnswer(PlayerItemType item, int count)
+    {
+        if (!salon.TryPayAnswer(item, count)) return false;
+
+        if (item != PlayerItemType.none) SaveData();
+        return true;
+    }
+
     /// <summary>Gives what the guest leaves, goes on in the story and saves.</summary>
     public void FinishSalonSeance(IEnumerable<KeyValuePair<PlayerItemType, int>> gifts)
     {

@@ -45,6 +45,16 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         return coins;
     }
 
+    /// <summary>Takes what an answer costs: all of it or nothing.</summary>
+    public bool TryPayAnswer(PlayerItemType item, int count)
+    {
+        if (item == PlayerItemType.none) return true;
+        if (purse.Of(item).count < count) return false;
+
+        purse.Remove(item, count);
+        return true;
+    }
+
     /// <summary>A guest leaves: his gifts stay, the story goes on, and now and then the room grows.</summary>
     public void FinishVisit(IEnumerable<KeyValuePair<PlayerItemType, int>> gifts)
     {

@@ -1,0 +1,21 @@
+namespace Korva.Nodes;
+
+/// <summary>Where a way ends at a node, or where one begins.</summary>
+public sealed class NodePort(BaseNode node, string name, bool isOutput)
+{
+    readonly List<NodePort> connections = [];
+
+    public BaseNode Node => node;
+
+    public string Name => name;
+
+    public bool IsOutput => isOutput;
+
+    public IReadOnlyList<NodePort> Connections => connections;
+
+    public void Connect(NodePort other)
+    {
+        connections.Add(other);
+        other.connections.Add(this);
+    }
+}

@@ -21,6 +21,9 @@ public sealed class EveningsTest : IDisposable
             var data = dataMgr;
             if (day > 0)
             {
+                Assert.NotNull(session.Until("DailyBonus"));
+                data.GetDailyBonusRewardData(day, out var gifts, out var amounts);
+                foreach (var (gift, amount) in gifts.Zip(amounts)) evening[gift] += amount;
                 Assert.Equal(evening, Purse());
                 Assert.Equal((wins, banked), (data.GetPlayerWin(), data.GetPlayerPiggiBankCoins()));
                 Assert.NotEqual(quests, Quests());

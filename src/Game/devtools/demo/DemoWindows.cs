@@ -1,29 +1,6 @@
 /// <summary>What stands in windows whose rows are copies of a pattern, so that they can be judged as a whole.</summary>
 public static class DemoWindows
 {
-    [Sample("Windows/Prefabs/DailyBonus")]
-    public static void ShowBonus(Node window)
-    {
-        const int today = 11, great = 14, shown = 4; // days
-        const float step = 264f, room = 76f; // canvas units; today's chest takes more
-
-        var chests = window.Part("Chests/Body");
-        var patterns = chests.Children.ToArray();
-        for (var day = today - shown; day <= today + shown; day++)
-        {
-            var away = day - today;
-            var chest = Copy(chests.Part(day < today ? "Chest0" : day == great ? "Chest2" : "Chest1"), away * step + Math.Sign(away) * room, 4f);
-            var name = chest.Part<Label>("Chest/Text");
-            name.Text = string.Format(LocalizationUtility.Get("dailybonusday"), day);
-            if (away != 0) continue;
-            chest.MakeRect().Size *= 1.95f;
-            chest.Part("Chest").LocalPosition = new(0f, -212f, 0f);
-            chest.Part("Chest/Today").Active = true;
-            name.Text = LocalizationUtility.Get("dailybonustoday");
-        }
-        foreach (var pattern in patterns) pattern.Active = false;
-    }
-
     [Sample("Windows/Prefabs/PaymentDeferred")]
     public static void ShowParcel(Node window)
     {

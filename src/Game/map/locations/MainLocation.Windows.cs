@@ -22,6 +22,7 @@ public sealed partial class MainLocation
         // gifts
         || dataMgr.GetGiftCount() > 0 && Open<Gift>()
         // the daily bonus
+        || dataMgr.IsDailyBonus() && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
         // the dialogue that begins a place
         || CheckLocStartPlayDialog()
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards

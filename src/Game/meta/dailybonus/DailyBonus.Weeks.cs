@@ -1,0 +1,43 @@
+// The four weeks of the calendar: behind the player, now, or still to come.
+public sealed partial class DailyBonus
+{
+    const int Weeks = 4;
+
+    sealed record WeekInfo(Node number_go, Node select_go, Node check_go)
+    {
+        public static WeekInfo Find(Node weeks, int week) =>
+            new(weeks.Part($"Number{week + 1}"), weeks.Part($"Select{week + 1}"), weeks.Part($"Check{week + 1}"));
+
+        public void Show(int away) => (number_go.Active, select_go.Active, check_go.Active) = (away > 0, away == 0, away < 0);
+    }
+
+    /// <summary>The light wanders from the last week back to this one, as the row does.</summary>
+    void ShowWeeks(int now)
+    {
+        var week_arr = Enumerable.Range(0, Weeks).Select(week => WeekInfo.Find(Part("back/Week"), week)).ToArray();
+        Mark(Weeks - 1);
+        for (var week = Weeks - 2; week >= now; week--)
+        {
+            var next = week;
+            tweenMgr.Wait(.5f + ScrollSeconds * (Weeks - 1 - week), Node, () => Mark(next));
+        }
+
+        void Mark(int lit)
+        {
+            for (var week = 0; week < Weeks; week++) week_arr[week].Show(week - Math.Max(lit, now));
+        }
+    }
+
+    [Sample("Windows/Prefabs/DailyBonus")]
+    public static void Show(Node window)
+    {
+        const int today = 11;
+        for (var week = 0; week < Weeks; week++) WeekInfo.Find(window.Part("back/Week"), week).Show(week - (today - 1) / ChestStrip.DaysOfWeek);
+        ChestStrip strip = new(window.Part("Chests"), today, today) { Scroll = ChestStrip.PlaceOf(today) };
+        var chest = strip.TakeToday();
+        strip.StepBack(1f);
+        chest.rec.LocalPosition = default;
+        chest.anim.SetTrigger("Jump");
+        window.Part<Group>("Hint").Alpha = 1f;
+    }
+}

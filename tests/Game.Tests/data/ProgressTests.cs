@@ -44,6 +44,22 @@ public sealed class ProgressTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Teams_open_with_the_eighth_win_and_for_whoever_comes_with_more()
+    {
+        Assert.Equal([8], Enumerable.Range(1, 10).Where(_ =>
+        {
+            Win();
+            return Data.OpenChat();
+        }));
+
+        Data.GetPlayerGeneralInfo().ischatstarted = false;
+        var save = Data.GetCurrentWrapData(); // written before there were teams
+        Data.ClearPlayerData();
+        Data.SetCurrentWrapData(save);
+        Assert.True(Data.IsChatStarted());
+    }
+
     [Theory]
     [InlineData(0, 0, "5 ")]
     [InlineData(0, 1, "101 ")]

@@ -23,12 +23,17 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
         _world.Apply();
     }
 
-    /// <param name="callback">Told whether it was bought. While another purchase is under way nothing happens, and nobody is told.</param>
+    /// <summary>
+    /// Sells a product. When the callback hears of success, the goods are the player's already, booked and saved: it only shows them. What is paid for
+    /// later comes as a late payment.
+    /// </summary>
+    /// <param name="callback">Told once whether it was bought; false at once while another purchase is under way.</param>
     public void InitPurchaseBilling(string id, Action<bool, PurchaseBag.Purchase?> callback)
     {
         if (!_purchase.IsEmpty)
         {
             CDebug.Log($"STORE: InitPurchase billing id={id} --> cant init");
+            callback(false, PurchaseBag.Purchase.None);
             return;
         }
         CDebug.Log($"STORE: InitPurchase billing id={id}");
@@ -38,7 +43,11 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
     /// <inheritdoc cref="InitPurchaseBilling"/>
     public void InitPurchase(string id, Action<bool, NativePlugin.Purchase?> callback)
     {
-        if (!_purchase.IsEmpty) return;
+        if (!_purchase.IsEmpty)
+        {
+            callback(false, new());
+            return;
+        }
         CDebug.Log($"STORE: InitPurchase id={id}");
         NewPurchase(id).action = callback;
     }

@@ -111,13 +111,16 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_payment_for_something_unknown_waits()
+    public void A_payment_for_something_unknown_waits_and_keeps_no_other_waiting()
     {
         Data.AddYMError("mirelune.unknown", "1", 1, false);
+        Data.AddYMError("mirelune.pack1", "2", 1, false);
 
         Assert.True(Data.GiveOrder("mirelune.unknown", "1", 1).IsEmpty);
 
-        Assert.True(Data.TryGetYMErrorPayment(out _, out _, out _, out _));
+        Assert.True(Data.TryGetYMErrorPayment(out _, out var order, out _, out _));
+        Assert.Equal("2", order);
+        Assert.Equal(2, Data.GetDataTable<PlayerYMErrorInfo>().Length);
         Assert.False(Data.IsPlayerPurchaseExists());
     }
 

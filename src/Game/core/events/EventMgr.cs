@@ -30,6 +30,17 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
         return receiver;
     }
 
+    /// <summary>Waits for the next event of a kind only.</summary>
+    public void Once(EventMsgType eventType, Action action)
+    {
+        ReceiverEventComponent? receiver = null;
+        receiver = AddReceiver(null, eventType, (_, _) =>
+        {
+            if (receiver != null) RemoveReceiver(receiver);
+            action();
+        });
+    }
+
     public void RemoveReceiver(Node go, EventMsgType eventType)
     {
         if (GetReceiver(out var entity, go, eventType) is { } receiver) RemoveReceiverEntity(entity, receiver);

@@ -48,6 +48,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
             .Add(new SoundProcessing(world))
             .Add(new TweenProcessing(world))
             .Add(new GameCenterProcessing(world))
+            .Add(new StoreProcessing(world, new TestPurchasing()))
             .Add(new ChatProcessing(world))
             .Add(new DataProcessing(world))
             .Add(new AnalyticProcessing(world))

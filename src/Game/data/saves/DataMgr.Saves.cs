@@ -56,6 +56,7 @@ partial class DataMgr
         {
             CDebug.Log(data.pi == null ? "[OnLoadData] testArr is null" : $"[OnLoadData] testArr Length={data.pi.Length}");
             SetCurrentWrapData(data);
+            OnSaved(data);
         }
         GetCurrentWrapData(); // PERF: the first snapshot takes long, and the loading window has the time
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);

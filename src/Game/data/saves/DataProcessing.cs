@@ -30,9 +30,13 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Initialize(EcsWorld world)
     {
-        Once(eventMgr, EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
-        Once(eventMgr, EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
-        Once(eventMgr, EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
+        eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
+        eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
+        eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
+        filequeue.OnJobFinished += static job =>
+        {
+            if (job is LocalSaveFileJobItem { data: WrapData player, error.Length: 0 }) dataMgr.OnSaved(player);
+        };
     }
 
     public void Run()
@@ -164,15 +168,5 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             filequeue.AddJob(job);
             world.RemoveEntity(entity);
         }
-    }
-
-    static void Once(EventMgr eventMgr, EventMsgType type, Action action)
-    {
-        ReceiverEventComponent? receiver = null;
-        receiver = eventMgr.AddReceiver(null, type, (_, _) =>
-        {
-            if (receiver != null) eventMgr.RemoveReceiver(receiver);
-            action();
-        });
     }
 }

@@ -21,24 +21,32 @@ partial class DataMgr
     /// <summary>A purchase begins: what the player is offered now is what he will get, whenever the payment comes.</summary>
     public void WriteOrder(string product_id)
     {
-        orders.Write(product_id, GetProductGoods(product_id), GetSaleEnd(product_id));
+        GetDataCount(product_id, out _, out var usd, out _, out _);
+        orders.Write(product_id, GetProductGoods(product_id), usd, GetSaleEnd(product_id));
         SaveData();
     }
 
+    /// <summary>What a payment is for. Nothing when neither his orders nor the tables know the product.</summary>
+    public ProductGoods GetOrderGoods(string product_id, int time) =>
+        orders.Find(product_id, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(product_id);
+
     /// <summary>Hands out what was paid for: books the purchase, the goods and the end of what sold them, and saves.</summary>
-    /// <returns>What the player got. Nothing when no table knows the product: then the payment stays as it is.</returns>
+    /// <param name="time">Of the payment.</param>
+    /// <returns>What the player got. Nothing when nobody knows the product, and then the payment stays as it is; nor for an order that he has got already.</returns>
     public ProductGoods GiveOrder(string product_id, string order_id, int time)
     {
-        if (!orders.TryRead(product_id, out var goods, out var run)) (goods, run) = (GetProductGoods(product_id), GetSaleEnd(product_id));
-        if (goods.IsEmpty) return goods;
+        var goods = GetOrderGoods(product_id, time);
+        if (goods.IsEmpty || IsOrderGiven(order_id)) return new([]);
 
+        var order = orders.Find(product_id, time);
+        var run = order?.run ?? GetSaleEnd(product_id);
         GetDataCount(product_id, out _, out var usd, out _, out _);
-        AddPurchaseInfo(product_id, order_id, usd, time);
+        AddPurchaseInfo(product_id, order_id, order?.storeCount is > 0 and var paid ? paid : usd, time);
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
         if (run != 0 && run == GetSaleEnd(product_id)) EndSale(product_id);
-        orders.Remove(product_id);
+        if (order != null) orders.Close(order);
         RemoveYMId(order_id);
         SaveData();
         return goods;

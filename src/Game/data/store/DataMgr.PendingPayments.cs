@@ -11,9 +11,11 @@ partial class DataMgr
         (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume) = (product_id, order_id, time, cancel_consume);
     }
 
+    /// <summary>The first that can be handed out. One that nobody knows keeps none of the others waiting.</summary>
     public bool TryGetYMErrorPayment(out string product_id, out string order_id, out int time, out bool cancel_consume)
     {
-        var payment = GetDataTable<PlayerYMErrorInfo>().FirstOrDefault();
+        var payment = Array.Find(GetDataTable<PlayerYMErrorInfo>(),
+            row => !IsOrderGiven(row.order_id) && !GetOrderGoods(row.product_id, row.time_create).IsEmpty);
         (product_id, order_id) = (payment?.product_id ?? "", payment?.order_id ?? "");
         (time, cancel_consume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
         return payment != null;

@@ -15,6 +15,16 @@ partial class DataMgr
         AddPurchaseInfo("", purchase.orderId, usd, Now);
     }
 
+    PlayerPurchaseInfo[] saved_purchases = [];
+
+    public bool IsOrderGiven(string order_id) => purchases.Has(order_id);
+
+    /// <summary>It stands in the player's file: whoever was paid for it may forget it.</summary>
+    public bool IsOrderSaved(string order_id) => PurchaseBook.Has(saved_purchases, order_id);
+
+    /// <summary>The player's file holds these records now.</summary>
+    public void OnSaved(WrapData data) => saved_purchases = data.pp ?? [];
+
     public void ClearPurchaseInfo() => AddDataTable<PlayerPurchaseInfo>();
 
     public bool IsPlayerPurchaseExists() => GetPlayerPurchaseCount() > 0;

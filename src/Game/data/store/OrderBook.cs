@@ -29,26 +29,33 @@ public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, Product
 /// </summary>
 public sealed class OrderBook(PlayerTables records)
 {
+    const int Kept = 60 * Day; // most are never paid
+
+    /// <param name="usd">The price.</param>
     /// <param name="run">When the offer or bank that sells it ends; 0 for what is always sold.</param>
-    public void Write(string product_id, ProductGoods goods, int run)
+    public void Write(string product_id, ProductGoods goods, double usd, int run)
     {
-        var order = records.Row<PlayerOrderInfo, string>(product_id, static (row, key) => row.product_id == key, static (row, key) => row.product_id = key);
-        (order.time, order.run, order.right) = (Now, run, (int)goods.Right);
+        records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), static row => Now - row.time < Kept));
+        var order = records.Create<PlayerOrderInfo>();
+        (order.product_id, order.time, order.run, order.right, order.storeCount) = (product_id, Now, run, (int)goods.Right, usd);
         order.items = [.. goods.Items.Where(static item => item.Value > 0).SelectMany(static item => new[] { (int)item.Key, item.Value })];
     }
 
-    public bool TryRead(string product_id, [NotNullWhen(true)] out ProductGoods? goods, out int run)
+    /// <summary>What he was offered last before he paid. After his clock was set back, the oldest that is left.</summary>
+    public PlayerOrderInfo? Find(string product_id, int time)
     {
-        var order = Array.Find(records.Get<PlayerOrderInfo>(), row => row.product_id == product_id);
-        (goods, run) = (null, order?.run ?? 0);
-        if (order == null) return false;
-
-        var items = new Dictionary<PlayerItemType, int>();
-        for (var i = 0; i + 1 < order.items.Length; i += 2) items[(PlayerItemType)order.items[i]] = order.items[i + 1];
-        goods = new(items, (ProductRight)order.right);
-        return !goods.IsEmpty;
+        var orders = Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id == product_id);
+        return Array.FindLast(orders, row => row.time <= time) ?? orders.FirstOrDefault();
     }
 
-    public void Remove(string product_id) =>
-        records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id != product_id));
+    public static ProductGoods Goods(PlayerOrderInfo order)
+    {
+        var items = new Dictionary<PlayerItemType, int>();
+        for (var i = 0; i + 1 < order.items.Length; i += 2) items[(PlayerItemType)order.items[i]] = order.items[i + 1];
+        return new(items, (ProductRight)order.right);
+    }
+
+    /// <summary>It was handed out; what he looked at before it was not bought.</summary>
+    public void Close(PlayerOrderInfo order) =>
+        records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id != order.product_id || row.time > order.time));
 }

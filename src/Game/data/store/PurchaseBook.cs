@@ -27,6 +27,15 @@ public sealed class PurchaseBook(PlayerTables records, GameTables tables)
         }
     }
 
+    public bool Has(string order_id) => Has(records.Get<PlayerPurchaseInfo>(), order_id);
+
+    public static bool Has(PlayerPurchaseInfo[] purchases, string order_id)
+    {
+        foreach (var purchase in purchases)
+            if (purchase.orderid == order_id) return true;
+        return false;
+    }
+
     /// <summary>Books a paid purchase. What costs nothing is none.</summary>
     public void Add(string product_id, string order_id, double usd, int time)
     {

@@ -1,0 +1,123 @@
+using Plugins.BillingPlugin;
+using Plugins.BillingPlugin.Domain;
+
+namespace Korva.Utilites;
+
+// The store starts when the tables are there, and again whenever a purchase finds it closed.
+partial class StoreProcessing
+{
+    Billing? billing;
+    bool storeinit; // the prices are known: purchases may start
+    bool is_aip_init; // the store takes purchases
+    bool isPlayerLoaded; // what he has already got is known
+    string currency = ""; // of the store's prices, as reports name it
+
+    void InitStore()
+    {
+        if (!_init.IsEmpty)
+        {
+            CDebug.Log("STORE: can't start init store");
+            return;
+        }
+        storeMgr.InitStore(true, false);
+        if (!is_aip_init) purchasing.Initialize(Bag().GetAll().Select(static product => product.Sku).ToHashSet(), this);
+    }
+
+    void RunInit(InitStoreComponent start)
+    {
+        if (start.tmStrt > 0f)
+        {
+            if (App.Clock.Real - start.tmStrt > BillingPluginSettings.Timeout / 1000f) EndInit("no answer");
+            return;
+        }
+        start.tmStrt = App.Clock.Real;
+        if (start.showLockScreen) wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
+        CDebug.Log("STORE INIT billing --> start billing query");
+        try
+        {
+            billing ??= new();
+            billing.QuerySkuDetails(Bag(), OnPrices, error => EndInit(error.message));
+        }
+        catch (BillingPluginException failure)
+        {
+            App.Log.Error($"billing init problem: {failure.Message}");
+            EndInit(failure.Message);
+        }
+    }
+
+    void OnPrices(ProductDetailsBag bag)
+    {
+        CheckStoreInfo(bag.GetAll());
+        storeinit = bag.GetAll().Count > 0;
+        EndInit("");
+    }
+
+    void EndInit(string error)
+    {
+        if (error.Length > 0) CDebug.Log($"STORE INIT QuerySkuDetails error: {error}");
+        foreach (var (entity, start) in _init.Backwards)
+        {
+            if (start.showLockScreen) wndMgr.CloseWindow<LockScreen>();
+            _world.RemoveEntity(entity);
+        }
+        _world.Apply();
+        eventMgr.AddSender(null, EventMsgType.InitCompleteStore);
+    }
+
+    void CheckStoreInfo(IReadOnlyList<ProductDetailsBag.ProductDetails> products)
+    {
+        var prices = new List<BillingProductData>();
+        var rows = PricedRows().ToLookup(static row => row.id);
+        var days = dataMgr.GetCSVTable<CSVOfferCardDay>();
+        foreach (var product in products)
+        {
+            if (currency.Length == 0) currency = product.PriceCurrencyCode;
+            CDebug.Log($"STORE GOT PRODUCT: id={product.Sku}, usd={product.Price}, label={product.PriceAmount} currency={product.PriceCurrencyCode}");
+            var price = new BillingProductData(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d);
+            prices.Add(price);
+            foreach (var row in rows[product.Sku]) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
+            foreach (var row in days)
+                if (row.id == product.Sku) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
+        }
+        dataMgr.SetBillingProductsData(prices);
+    }
+
+    ProductBag Bag()
+    {
+        var ids = PricedRows().Select(static row => row.id)
+            .Concat(dataMgr.GetCSVTable<CSVOfferCardDay>().Select(static row => row.id))
+            .Concat(PVServerManager.Billing_sale_inapp_ids.Select(StoreSettings.ProductId));
+        var bag = new ProductBag();
+        foreach (var id in ids.Distinct())
+            if (id.Length > 0) bag.AddInApp(id, isConsumable: true);
+        return bag;
+    }
+
+    IEnumerable<IStorable> PricedRows() =>
+    [
+        .. dataMgr.GetStoreStageData(), .. dataMgr.GetCSVTable<CSVStoreBundleData>(), .. dataMgr.GetCSVTable<CSVSlotData>(),
+        .. dataMgr.GetCSVTable<CSVOffer1>(), .. dataMgr.GetCSVTable<CSVOffer2TierType>(),
+    ];
+
+    void IStoreListener.OnInitialized()
+    {
+        CDebug.Log("IAP initialized");
+        is_aip_init = true;
+        Restore();
+    }
+
+    void IStoreListener.OnInitializeFailed(string reason, string message) =>
+        App.Log.Warning($"IAP Initialization Failure type: {reason}, message {message}");
+
+    /// <summary>What was paid for earlier is only handed over once the player's purchases are known: else he would get it twice.</summary>
+    void RestoreWhenReady()
+    {
+        isPlayerLoaded = true;
+        Restore();
+    }
+
+    void Restore()
+    {
+        if (is_aip_init && isPlayerLoaded) purchasing.RestoreTransactions();
+    }
+}

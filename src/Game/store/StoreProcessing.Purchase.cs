@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Plugins.BillingPlugin.Domain;
+using Plugins.BillingPlugin.Dto;
+
+namespace Korva.Utilites;
+
+// A purchase from the store's answer to the goods. What nobody waits for any more becomes a late payment, which the map hands out.
+partial class StoreProcessing
+{
+    readonly List<(string Order, StoreProduct Product)> unconfirmed = [];
+
+    PurchaseProcessingResult IStoreListener.ProcessPurchase(StoreProduct product)
+    {
+        CDebug.Log($"IAP process purchasing {product.id}");
+        if (product.isDeferred) return PurchaseProcessingResult.Pending;
+
+        var receipt = new GooglePurchaseData(product.receipt);
+        var order = GetOrderId(product, receipt);
+        CDebug.Log($"OrderID for {product.id} is {order}");
+        if (dataMgr.IsOrderSaved(order)) return PurchaseProcessingResult.Complete;
+
+        if (StoreSettings.ReceiptKey(purchasing.PublicKey) is { Length: > 0 } key && !receipt.IsSignedWith(key))
+        {
+            App.Log.Warning($"IAP {product.id}: the receipt of order {order} isn't signed by the store");
+            Refuse(product.id);
+            return PurchaseProcessingResult.Pending;
+        }
+        unconfirmed.Add((order, product));
+        if (dataMgr.IsOrderGiven(order)) return PurchaseProcessingResult.Pending;
+
+        var time = GetTime(receipt);
+        if (GetWaiting(product.id) is not { } request) dataMgr.AddYMError(product.id, order, time, cancel_consume: true);
+        else if (Give(product, receipt, order, time)) OnCallback(request.purchase_id, true, null);
+        else Refuse(product.id);
+        return PurchaseProcessingResult.Pending;
+    }
+
+    void IStoreListener.OnPurchaseFailed(string product_id, string reason)
+    {
+        CDebug.Log($"purchase failed at reason {reason}, product {product_id}");
+        if (GetWaiting(product_id) is { } request) OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} failed");
+    }
+
+    void IStoreListener.OnPurchaseDeferred(string product_id)
+    {
+        if (GetWaiting(product_id) is { } request) OnPurchaseBillingFailed(request.purchase_id, null, $"Deffered purchase {product_id} failed!");
+    }
+
+    void OnPurchaseBillingFailed(uint purchase_id, Error? error, string message)
+    {
+        if (error != null) CDebug.Log($"STORE: OnPurchaseFailed error={error.message}, code={error.code}");
+        if (message.Length > 0) CDebug.Log($"STORE: OnPurchaseFailed message={message}");
+        OnCallback(purchase_id, false, PurchaseBag.Purchase.None);
+        storeMgr.InitStoreErrorShow(init_xsolla: false, is_xsolla_error: false);
+    }
+
+    /// <summary>The goods are booked and saved in one step; the reports tell of the player as he was before.</summary>
+    bool Give(StoreProduct product, GooglePurchaseData receipt, string order, int time)
+    {
+        var (number, category) = (dataMgr.GetPlayerPurchaseCount(), dataMgr.GetPlayerPurchaseUserCategory());
+        if (dataMgr.GiveOrder(product.id, order, time).IsEmpty) return false;
+
+        dataMgr.GetDataCount(product.id, out var price, out _, out _, out _);
+        analyticMgr.InAppPurchase(price, currency, product.id, order, "", product.receipt, is_test: false);
+        analyticMgr.InAppPurchaseTenjin(product.id, product.isoCurrencyCode, 1, product.localizedPrice, receipt.baseJson, receipt.baseSignature);
+        analyticMgr.D2DRealPayment(order, (float)price, product.id, currency);
+        var level = dataMgr.GetLevelInfo();
+        analyticMgr.D2DPayments(level.loc_level_index + 1, level.level_table_id, product.id, number, category);
+        return true;
+    }
+
+    /// <summary>Paid for, but nobody knows what it is or whether it is true: the store keeps it, and the player is told.</summary>
+    void Refuse(string product_id)
+    {
+        if (GetWaiting(product_id) is not { } request) return;
+        OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} refused");
+        Hint.Show(LocalizationUtility.Get("ui_store_refused"));
+    }
+
+    /// <summary>Once the player's file holds a purchase, the store may forget it.</summary>
+    void RunConfirm()
+    {
+        for (var i = unconfirmed.Count - 1; i >= 0; i--)
+        {
+            if (!dataMgr.IsOrderSaved(unconfirmed[i].Order)) continue;
+            purchasing.ConfirmPendingPurchase(unconfirmed[i].Product);
+            unconfirmed.RemoveAt(i);
+        }
+    }
+
+    StorePurchaseComponent? GetWaiting(string product_id)
+    {
+        foreach (var (_, request) in _purchase)
+            if (request is { killed: false, tmStart: > 0f } && request.id == product_id) return request;
+        return null;
+    }
+
+    /// <summary>A receipt that can't be read still is one purchase, and the same one every time.</summary>
+    static string GetOrderId(StoreProduct product, GooglePurchaseData receipt) =>
+        product.appleOriginalTransactionID is { Length: > 0 } apple ? apple
+        : receipt.json.orderId is { Length: > 0 } order ? order
+        : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(product.id + product.receipt)));
+
+    /// <summary>When the player bought, which may be days ago.</summary>
+    static int GetTime(GooglePurchaseData receipt) => GlobalUtilites.ToUnix(
+        long.TryParse(receipt.json.purchaseTime, NumberStyles.None, CultureInfo.InvariantCulture, out var time)
+            ? TimeZoneInfo.ConvertTimeFromUtc(DateTimeOffset.FromUnixTimeMilliseconds(time).UtcDateTime, App.Clock.Zone)
+            : App.Clock.Now);
+}

@@ -1,0 +1,71 @@
+using Plugins.BillingPlugin.Domain;
+using Plugins.BillingPlugin.Dto;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// Carries out what <see cref="StoreMgr"/> writes down: starts the store, learns its prices and sees each purchase through to its one answer. What was
+/// paid for is booked and saved first; only then the store hears that it is done. Until then it hands the purchase over at every start.
+/// </summary>
+public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasing) : IEcsSystem, IStoreListener
+{
+    readonly EcsWorld _world = world;
+    readonly EcsFilter<InitStoreComponent> _init = world.Filter<InitStoreComponent>();
+    readonly EcsFilter<StorePurchaseComponent> _purchase = world.Filter<StorePurchaseComponent>();
+
+    public void Initialize(EcsWorld world)
+    {
+        WorldModelLocator.InitModelInstance<StoreMgr>(world);
+        eventMgr.Once(EventMsgType.TableCSVReady, InitStore);
+        eventMgr.Once(EventMsgType.LoadServerData, RestoreWhenReady);
+    }
+
+    public void Run()
+    {
+        if (_init.First is { } start) RunInit(start);
+        else if (_purchase.First is { killed: false, tmStart: <= 0f } request) Start(request);
+        RunRemovePurchase();
+        RunConfirm();
+    }
+
+    void Start(StorePurchaseComponent request)
+    {
+        if (!storeinit)
+        {
+            CDebug.Log("STORE: Not Init");
+            OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
+            InitStore();
+            return;
+        }
+        WorldMgr.Instance.CheckCountry();
+        wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
+        request.tmStart = App.Clock.Real;
+        if (is_aip_init) purchasing.InitiatePurchase(request.id);
+        else OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
+    }
+
+    /// <summary>Whoever waits for this purchase hears how it ended, once.</summary>
+    void OnCallback(uint purchase_id, bool success, PurchaseBag.Purchase? purchase)
+    {
+        CDebug.Log($"on billing callback: purchase_id={purchase_id}, success={success}");
+        foreach (var (_, request) in _purchase.Backwards)
+        {
+            if (request.killed || request.purchase_id != purchase_id) continue;
+            var answer = request.action_billing;
+            ClearPurchase(request);
+            answer?.Invoke(success, purchase);
+        }
+    }
+
+    void ClearPurchase(StorePurchaseComponent request)
+    {
+        (request.killed, request.action, request.action_billing) = (true, null, null);
+        if (request.tmStart > 0f) wndMgr.CloseWindow<LockScreen>();
+    }
+
+    void RunRemovePurchase()
+    {
+        foreach (var (entity, request) in _purchase.Backwards)
+            if (request.killed) _world.RemoveEntity(entity);
+    }
+}

@@ -1,0 +1,168 @@
+using System.Collections;
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Plugins.BillingPlugin.Dto;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// A store in which nobody pays: the player says in a dialog how the purchase ends. Like a real one it signs its receipts, remembers what was paid
+/// for across the end of the program, and hands it over again until the game has confirmed it.
+/// </summary>
+public sealed class TestPurchasing : IPurchasing
+{
+    const string Currency = "USD";
+    const int LaterSeconds = 60;
+
+    sealed class Paid : BaseData
+    {
+        public string id = "", receipt = "";
+    }
+
+    sealed class Ledger : BaseData
+    {
+        public string key = "";
+        public Paid[] purchases = [];
+    }
+
+    static readonly Encoding utf8 = new UTF8Encoding(false);
+
+    readonly Ledger ledger = new();
+    readonly RSA key = RSA.Create(2048);
+    IStoreListener? listener;
+
+    static string LedgerPath => Path.Combine(App.Files.Save, "test_store.json");
+
+    public string PublicKey => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
+
+    /// <summary>A product at the price of the tables; none when they don't know it.</summary>
+    public static SkuDetails? Describe(string product_id) => dataMgr.GetDataCount(product_id, out _, out var usd, out _, out _) && usd > 0
+        ? new()
+        {
+            title = StoreSettings.TierWord(product_id),
+            sku = product_id,
+            price = usd.ToString("$0.00", CultureInfo.InvariantCulture),
+            priceCurrencyCode = Currency,
+            priceAmount = (long)Math.Round(usd * 1000),
+        }
+        : null;
+
+    public void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener)
+    {
+        this.listener = listener;
+        Tell(Open);
+
+        void Open()
+        {
+            try
+            {
+                if (File.Exists(LedgerPath)) ledger.FromJson(File.ReadAllText(LedgerPath));
+                if (ledger.key.Length > 0) key.ImportPkcs8PrivateKey(Convert.FromBase64String(ledger.key), out _);
+                listener.OnInitialized();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or RecordJsonException or FormatException or CryptographicException)
+            {
+                listener.OnInitializeFailed("PurchasingUnavailable", failure.Message);
+            }
+        }
+    }
+
+    public void RestoreTransactions()
+    {
+        foreach (var paid in ledger.purchases) HandOver(paid);
+    }
+
+    public void InitiatePurchase(string product_id)
+    {
+        if (Describe(product_id) is not { } product) Tell(() => listener?.OnPurchaseFailed(product_id, "ProductUnavailable"));
+        else if (Array.Exists(ledger.purchases, paid => paid.id == product_id)) Tell(() => listener?.OnPurchaseFailed(product_id, "ExistingPurchasePending"));
+        else
+        {
+            var page = wndMgr.CreateWindow<TestStore>(WndType.top_loading);
+            page.SetProduct(product_id, product.price);
+            page.Ask(choice => Finish(product_id, choice));
+        }
+    }
+
+    public void ConfirmPendingPurchase(StoreProduct product) => Forget(product.receipt);
+
+    void Finish(string product_id, TestStore.Choice choice)
+    {
+        switch (choice)
+        {
+            case TestStore.Choice.buy when Pay(product_id) is { } paid:
+                HandOver(paid);
+                break;
+            case TestStore.Choice.later when Pay(product_id) is { } paid:
+                listener?.OnPurchaseDeferred(product_id);
+                App.Routines.Start(this, HandOverLater(paid));
+                break;
+            default:
+                listener?.OnPurchaseFailed(product_id, choice == TestStore.Choice.cancel ? "UserCancelled" : "PaymentDeclined");
+                break;
+        }
+    }
+
+    /// <returns>None when it can't be written down: then nothing was paid.</returns>
+    Paid? Pay(string product_id)
+    {
+        if (ledger.key.Length == 0) ledger.key = Convert.ToBase64String(key.ExportPkcs8PrivateKey()); // made now: it takes a moment
+        var json = new GooglePurchaseData.GoogleJson
+        {
+            orderId = $"TEST.{Guid.NewGuid():N}",
+            productId = product_id,
+            purchaseTime = new DateTimeOffset(App.Clock.UtcNow, TimeSpan.Zero).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture),
+            purchaseState = "0",
+            purchaseToken = Guid.NewGuid().ToString("N"),
+        }.ToJson();
+        var signature = Convert.ToBase64String(key.SignData(utf8.GetBytes(json), HashAlgorithmName.SHA1, RSASignaturePadding.Pkcs1));
+        var payload = new GooglePurchaseData.GooglePurchasePayload { json = json, signature = signature }.ToJson();
+        var paid = new Paid { id = product_id, receipt = new GooglePurchaseData.GooglePurchaseReceipt { Payload = payload }.ToJson() };
+        return Write([.. ledger.purchases, paid]) ? paid : null;
+    }
+
+    void HandOver(Paid paid)
+    {
+        var price = Describe(paid.id)?.priceAmount / 1000d ?? 0;
+        if (listener?.ProcessPurchase(new(paid.id, paid.receipt, Currency, price)) == PurchaseProcessingResult.Complete) Forget(paid.receipt);
+    }
+
+    IEnumerator HandOverLater(Paid paid)
+    {
+        var due = App.Clock.Real + LaterSeconds;
+        while (App.Clock.Real < due) yield return null;
+        HandOver(paid);
+    }
+
+    void Forget(string receipt) => Write(Array.FindAll(ledger.purchases, paid => paid.receipt != receipt));
+
+    bool Write(Paid[] purchases)
+    {
+        var before = ledger.purchases;
+        ledger.purchases = purchases;
+        try
+        {
+            App.Files.Replace(LedgerPath, utf8.GetBytes(ledger.ToJson()));
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"The test store couldn't write: {failure.Message}");
+            ledger.purchases = before;
+            return false;
+        }
+    }
+
+    // a store never answers within the call
+    void Tell(Action answer)
+    {
+        App.Routines.Start(this, Later());
+
+        IEnumerator Later()
+        {
+            yield return null;
+            answer();
+        }
+    }
+}

@@ -17,6 +17,7 @@ static class Vocabulary
         new("text", true, [typeof(Label)]),
         new("button", true, [typeof(Image), typeof(Button)], ("takesTouches", "yes")),
         new("toggle", true, [typeof(Image), typeof(Toggle)], ("takesTouches", "yes")),
+        new("dropdown", true, [typeof(Image), typeof(Dropdown)], ("takesTouches", "yes")),
         new("slider", true, [typeof(Image), typeof(Slider)], ("takesTouches", "yes")),
         new("input", true, [typeof(Image), typeof(InputField)], ("takesTouches", "yes")),
         new("scroll", true, [typeof(Image), typeof(Clip), typeof(ScrollArea)], ("takesTouches", "yes")),
@@ -46,6 +47,7 @@ static class Vocabulary
         Register<Line>();
         Register<Button>();
         Register<Toggle>();
+        Register<Dropdown>();
         Register<Slider>();
         Register<InputField>();
         Register<ScrollArea>();

@@ -96,4 +96,39 @@ public sealed class LevelMakingTest
         Assert.Empty(Directory.GetFiles(Path.Combine(maker.Content, ".."), "evil*", SearchOption.AllDirectories));
         Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
     }
+
+    [Fact]
+    public void A_lessons_panels_hold_all_values_and_take_cards_from_the_field()
+    {
+        using var maker = new Maker();
+        maker.OpenEditor();
+        maker.Click("Tips");
+        maker.Click("Add Tips");
+        maker.Click("All values");
+        maker.Session.Frames(5);
+        const string panel = "Canvas/EditTips/Scroll/Content/EditTipsPanel/Panel";
+        maker.TapPart(panel + "/LocPanel/InputField");
+        maker.Session.Type("tip_wild_2");
+        maker.TapPart(panel + "/Arrow2Hor/Toggle");
+        maker.TapPart(panel + "/ShowPanel/Dropdown");
+        maker.Shoot("list");
+        maker.TapPart(panel + "/ShowPanel/Dropdown/OpenList", child: 1);
+        maker.TapPart(panel + "/Text");
+
+        // the card on the right, away from the panels
+        var card = FieldCards.Where(static card => card.is_up).MaxBy(static card => card.x)!;
+        maker.ClickSecond(new(card.x, card.y));
+        maker.Shoot("menu");
+        maker.TapPart("Canvas/EditorMenu/Menu/AddToTipsBtn");
+        maker.Session.Frames(5);
+        maker.TapPart(panel + "/ShowBtnPanel/Panel/ShowBtn");
+        maker.Session.Frames(60);
+        maker.Shoot("shown");
+        maker.TapPart("Canvas/EditTips/Close");
+
+        maker.Click("Show");
+        var tip = Assert.Single(Maker.Field.GetTipsArr());
+        Assert.Equal(("tip_wild_2", 1, TipsShowType.waitmoveend, card.card_id), (tip.lk, tip.a2eh, tip.st, Assert.Single(tip.cls).id));
+        Assert.Equal(0, maker.Session.Errors);
+    }
 }

@@ -96,6 +96,26 @@ public sealed class Maker : IDisposable
         Shoot("drag");
     }
 
+    /// <summary>Taps a part of the game's own interface, by its path in the scene.</summary>
+    public void TapPart(string path, int? child = null)
+    {
+        var node = App.Scene.Find(path) ?? throw new InvalidOperationException($"There is no {path}.");
+        if (child is { } index) node = node.Child(index);
+        var camera = Camera.Of(node) ?? throw new InvalidOperationException($"Nobody sees {path}.");
+        Tap(camera.WorldToScreen(node.ToWorld(node.Rect?.Local.Center ?? default)));
+        Shoot(node.Name);
+    }
+
+    public void ClickSecond(Vector2 place)
+    {
+        App.Input.FeedMouse(ToPixel(place));
+        App.Input.FeedSecond(true);
+        Session.Frames(2);
+        App.Input.FeedSecond(false);
+        Session.Frames(5);
+        App.Input.FeedMouse(null);
+    }
+
     public void Tap(Vector2 pixel)
     {
         Feed(TouchPhase.Began, pixel);

@@ -20,6 +20,8 @@ public static class GameVocabulary
         Template.Shorten("calls", nameof(BaseButton), nameof(BaseButton.messName));
         Template.Register<BasePlayerItemText>();
         Template.Register<EditorMenu>();
+        Template.Register<EditTipsPanel>();
+        Template.Register<TipsEditorList>();
         Template.Register<PanelTween>();
         Template.Register<WindowFit>();
         Template.Register<Korva.WrapContent.WrapScroll>();

@@ -9,7 +9,9 @@ public sealed class EditorTouches
 
     static GameEditorComponent? Editor => matchMgr.GetGameEditor() is { editorstate: GameEditorState.edit } editor ? editor : null;
 
-    bool turning;
+    enum Turning { none, begun, done }
+
+    Turning turning;
 
     /// <returns>true when a balloon or an arrow of the lesson was taken; it may lie over the interface.</returns>
     public static bool TakeLesson(GameFieldInfo field, Vector2 p)
@@ -130,21 +132,32 @@ public sealed class EditorTouches
         else eventMgr.AddSender(null, EventMsgType.SelectDisable);
     }
 
-    /// <summary>The mouse's second button turns what is chosen: a step for each piece of way to the left or right.</summary>
-    public void RunTurning(GameFieldInfo field, Camera camera)
+    /// <summary>
+    /// The mouse's second button turns what is chosen: a step for each piece of way to the left or right. Without a way it offers the card
+    /// under it to the lesson.
+    /// </summary>
+    public void RunSecondButton(GameFieldInfo field, Camera camera)
     {
-        if (Editor is not { } editor || App.Input.Mouse is not { } mouse || !App.Input.IsSecondHeld)
+        if (Editor is not { } editor || App.Input.Mouse is not { } mouse) return;
+        if (!App.Input.IsSecondHeld)
         {
-            if (turning) field.AddEditorUndo();
-            turning = false;
+            if (turning == Turning.done) field.AddEditorUndo();
+            else if (turning == Turning.begun && !wndMgr.IsPointerOverGameObject()) OfferToLesson(camera.ScreenToWorld(mouse));
+            turning = Turning.none;
             return;
         }
-        if (!turning) (turning, editor.last_angle_pos) = (true, mouse);
+        if (turning == Turning.none) (turning, editor.last_angle_pos) = (Turning.begun, mouse);
         var way = GetFiledPos(camera, mouse, 0f).X - GetFiledPos(camera, editor.last_angle_pos, 0f).X;
         if (MathF.Abs(way) <= TurnWay) return;
-        editor.last_angle_pos = mouse;
+        (turning, editor.last_angle_pos) = (Turning.done, mouse);
         if (field.IsSingleCardSelected()) field.SetSelectedSingleCardDeltaAngle(MathF.CopySign(TurnStep, way));
         else field.SetSelectedCardDeltaAngle(MathF.CopySign(TurnStep, way));
+    }
+
+    static void OfferToLesson(Vector2 place)
+    {
+        if (wndMgr.GetCameraCmp()?.canvas?.Node.GetBelow<TipsEditorList>() is null || matchMgr.GetTapCard(place) is not { } card) return;
+        wndMgr.CreateEditorMenu(card.card_id, place.X, place.Y);
     }
 
     /// <summary>A point of the screen on the field, on the editor's grid.</summary>

@@ -32,7 +32,7 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     public void Run(float dtTime)
     {
         if (field is null) return;
-        if (IsEditField() && _games.First?.guicamera is { } camera) editorTouches.RunTurning(field, camera);
+        if (IsEditField() && _games.First?.guicamera is { } camera) editorTouches.RunSecondButton(field, camera);
         // fingers that left together end no tap, and the next one must not play the card under the old place
         if (IsBotStarted() || App.Input.Count == 0)
         {

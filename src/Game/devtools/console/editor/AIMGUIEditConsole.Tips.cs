@@ -8,6 +8,7 @@ public sealed partial class AIMGUIEditConsole
     readonly List<TipsViewInfo> tips_view_arr = [];
     readonly AIMGUILayoutFloatField body_x_float_fld = Named("X"), body_y_float_fld = Named("Y"), arrow_x_float_fld = Named("X"),
         arrow_y_float_fld = Named("Y"), arrow_angle_float_fld = Named("angle"), wait_time_float_fld = Named("wait time"), no_click_time_float_fld = Named("no click time");
+    TipsEditorList? tips_panels;
     int selected_tips = -1;
     Vector2 scroll_tips_pos;
 
@@ -28,7 +29,20 @@ public sealed partial class AIMGUIEditConsole
         Select(0);
     }
 
-    GameTipsWrapData[] UIToData() => [.. tips_view_arr.Select(static tip => tip.ToData())];
+    /// <summary>The tips with all their values, those of wide screens and second arrows included, in panels beside the field.</summary>
+    void OpenTipsPanels()
+    {
+        if (tips_panels.Exists())
+        {
+            tips_panels.Close();
+            return;
+        }
+        tips_panels = TipsEditorList.Open(UIToData());
+        tips_panels?.onClose = DataToUI;
+    }
+
+    // while the panels are open, they have the last word
+    GameTipsWrapData[] UIToData() => tips_panels.Exists() ? tips_panels.GetTips() : [.. tips_view_arr.Select(static tip => tip.ToData())];
 
     /// <summary>The field gets its lesson only here: before it is shown, played or saved.</summary>
     void SetTipsDataToField()
@@ -100,6 +114,7 @@ public sealed partial class AIMGUIEditConsole
         Gui.BeginRow();
         if (Gui.Button("Close")) OnCloseTips();
         if (Gui.Button("Add Tips")) AddTipsInfo();
+        if (Gui.Button("All values", chosen: tips_panels.Exists())) OpenTipsPanels();
         Gui.EndGroup();
         DrawDepthList();
         for (var from = 0; from < tips_view_arr.Count; from += TipsInRow)

@@ -39,6 +39,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     public void BeforeHide()
     {
         foreach (var list in drop_down_pool) list.CloseDropDownList();
+        if (tips_panels.Exists()) tips_panels.Close();
         ShowAsPlay(false);
         matchMgr.EnableEditor(false, is_amgui: true);
     }

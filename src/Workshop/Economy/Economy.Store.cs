@@ -48,7 +48,7 @@ static partial class Economy
             ["guest", 1, 30, -1, 0, 1], ["supporter", 2, 60, 0, 10, 0], ["friend", 3, 61, 10, 50, 0], ["patron", 4, 62, 50, 1000000, 0], ["returning", 2, 36500, 0, 1000000, 0],
         ]);
         TableWriter.Write("SlotMachine/Slot_Store", "pack chips label currency realcount usd androidstorid iosstorid wsastorid",
-            [[1, 20, "", "", "", Products.Usd("slotmachine1"), Products.Id("slotmachine1"), "", ""]]);
+            [[1, GoldenChips, "", "", "", Products.Usd("slotmachine1"), Products.Id("slotmachine1"), "", ""]]);
         TableWriter.Write("DailyCard/DailyCard_offer", "pack active playercategory timeduration timedelay titletextkey coins1 free1 wild1 plus1 undo1 sale1 usd1 label1 realcount1 androidstorid1 iosstorid1 amazonstorid1 currency",
             Enumerable.Range(1, 2).Select(pack => (object[])[pack, 1, 0, 0, 0, "card_day_title", 0, 0, 0, 0, 0, 0, Products.Usd("daycard"), "", "", Products.Id("daycard"), "", "", ""]));
     }

@@ -5,6 +5,9 @@ namespace Mirelune.Workshop;
 /// <summary>Writes all tables of prices, gifts and offers anew from the one <see cref="Curve"/>. Change a figure, run it, look at what changed.</summary>
 static partial class Economy
 {
+    /// <summary>Chips that are sold for the slot machine. Each pays double.</summary>
+    const int GoldenChips = 10;
+
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true, IndentSize = 1 };
 
     public static int Run(string[] words)
@@ -41,7 +44,7 @@ static partial class Economy
         ["offer1Enable", 1], ["offer1LifeTime", 86400],
         ["levelBalance1extra0", 5], ["levelBalance2extra0", 9], ["levelBalance1extra1", 5], ["levelBalance2extra1", 9],
         ["bundleVersion", 1], ["interWatchLevelExitDelay", 3], ["alternativePayment", 1], ["piggy_tutor_id", 0],
-        ["piggy_tutor_duration", 0], ["piggy_last_chance_time", 86400], ["piggy_tutor_delay", 0], ["slotBuyChips", 20],
+        ["piggy_tutor_duration", 0], ["piggy_last_chance_time", 86400], ["piggy_tutor_delay", 0], ["slotBuyChips", GoldenChips],
         ["slot_rewarded_ads_delay", 900],
     ]);
 

@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 {
-    const string BundleFolder = "Bundles/";
+    public const string BundleFolder = "Bundles/";
 
     readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
     readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();

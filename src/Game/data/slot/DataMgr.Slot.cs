@@ -59,6 +59,21 @@ partial class DataMgr
         return shown <= 0 ? GetConstVal(ConstType.slot_rewarded_ads_delay) + LongAgo : Math.Max(Now - shown, 0);
     }
 
+    /// <summary>Chips for a video.</summary>
+    public static int SlotVideoChips => ServerValue(PVServerPropertyType.slot_machine_chips_);
+
+    /// <summary>The player has watched a video for chips: he gets them, and the next one has to wait.</summary>
+    public int TakeSlotVideoChips()
+    {
+        AddPlayerItem(PlayerItemType.chips, SlotVideoChips);
+        SetShowSlotRewardedAdsState();
+        SaveData();
+        return SlotVideoChips;
+    }
+
+    /// <summary>The chips that are sold, or none while they have no price.</summary>
+    public CSVSlotData? GetSlotPack() => GetCSVTable<CSVSlotData>() is [{ id.Length: > 0, usd: > 0 } pack, ..] ? pack : null;
+
     public void SetSlotBuy(bool is_buy) => GetPlayerSlotInfo().is_buy = is_buy;
     public bool GetSlotBuy() => GetPlayerSlotInfo().is_buy;
 

@@ -5,8 +5,6 @@ namespace Korva.Utilites;
 // What products give, and how it reaches the player.
 partial class DataMgr
 {
-    const int BoughtChips = 10; // premium chips of a slot pack that is delivered late
-
     /// <summary>Packs of wild cards.</summary>
     static readonly Dictionary<string, Dictionary<PlayerItemType, int>> jokers = new()
     {
@@ -86,7 +84,7 @@ partial class DataMgr
         foreach (var _ in GetCSVTable<CSVSlotData>().Where(row => row.id == product_id))
         {
             SetBoosters(items, 0, 0, 0, 0);
-            (items[PlayerItemType.coins], items[PlayerItemType.chips_premium]) = (0, BoughtChips);
+            (items[PlayerItemType.coins], items[PlayerItemType.chips_premium]) = (0, GetConstVal(ConstType.slotBuyChips)); // as the machine's window says
         }
         foreach (var row in GetCSVTable<CSVOffer1>().Where(row => row.id == product_id))
         {

@@ -64,15 +64,18 @@ public sealed class NextLocComponent : LocChangeComponent<StartNextLocState>
 }
 
 /// <summary>… beside the map.</summary>
-public abstract class SecondaryLocComponent(string room) : LocChangeComponent<SecondaryLocState>
+public abstract class SecondaryLocComponent(string room, params string[] bundles) : LocChangeComponent<SecondaryLocState>
 {
     /// <summary>The class of the place that it leads to.</summary>
     public string Room => room;
+
+    /// <summary>What it can't do without.</summary>
+    public string[] Bundles => bundles;
 }
 
-public sealed class SlotLocComponent() : SecondaryLocComponent("SlotLocation");
+public sealed class SlotLocComponent() : SecondaryLocComponent("SlotLocation", "SlotMachineBack", "SlotMachine");
 
-public sealed class TLELocComponent() : SecondaryLocComponent("TLELocation");
+public sealed class TLELocComponent() : SecondaryLocComponent("TLELocation", "TLE1");
 
 public sealed class TaroLocComponent() : SecondaryLocComponent("TaroLocation");
 

@@ -99,6 +99,11 @@ public sealed partial class LocationMgr
     {
         if (!IsThere<TChange>()) return false;
         if (!running.IsEmpty) return true;
+        if (Array.Find(new TChange().Bundles, static name => App.Resources.Template(LoadMgr.BundleFolder + name) is null) is { } missing)
+        {
+            App.Log.Error($"The way to {new TChange().Room} stays shut: {missing} can't be loaded.");
+            return false;
+        }
         _world.New<TChange>();
         _world.Apply();
         wndMgr.SetWndInteractable<MainPanel>(false);

@@ -6,11 +6,14 @@ public sealed partial class MainPanel
     Label slot_text => field ??= Part<Label>("TopRight/Container/ButtonSlot/Button/Disactive/Text");
     Group slot_bubble => field ??= Part<Group>("TopRight/Container/ButtonSlot/Bubble");
 
-    bool IsSlotOpen => dataMgr.IsCustomTipsActive(LessonId.Slot) && dataMgr.GetPlayerItemCount(PlayerItemType.chips) > 0;
+    bool IsSlotOpen => dataMgr.IsCustomTipsActive(LessonId.Slot) && dataMgr.GetPlayerTotalChipsCount() > 0;
 
     public void OnSlot()
     {
-        if (IsSlotOpen) NotOpenYet.Tell();
+        if (IsSlotOpen)
+        {
+            if (!locMgr.StartSlotLocation()) NotOpenYet.Tell();
+        }
         else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }
 

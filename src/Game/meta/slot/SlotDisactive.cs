@@ -1,0 +1,6 @@
+/// <summary>Tells when the slot machine wakes again.</summary>
+public sealed class SlotDisactive : BaseWindow
+{
+    public override void Init(bool fistTime) =>
+        Part<Label>("body/baloon/Text").Text = string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel());
+}

@@ -1,0 +1,153 @@
+/// <summary>The hall with the slot machine. A spin is decided, paid and booked when it begins; the reels only show how it ends.</summary>
+public sealed partial class SlotLocation : BaseLocation
+{
+    const string Background = "SlotMachineBack", Machine = "SlotMachine";
+    const float WidestScreen = 2.000001f, AfterLoss = .15f, AfterWin = 2.2f;
+
+    SlotMachine rewards => wndMgr.GetWindowObj<SlotMachine>() ?? throw new InvalidOperationException("The slot machine has no reward panel.");
+    SlotMachineGame panel => wndMgr.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The slot machine has no play panel.");
+
+    Node? back_tr;
+    SlotSpin spin;
+    int xbet_num = 1, chips_before;
+    bool is_first;
+
+    // ---- life ----
+
+    public override void SetSettings()
+    {
+        PrepareConsole<MainPanel>(hide: true);
+        PrepareConsole<GameConsole>(hide: true);
+        PrepareConsole<SlotMachine>(hide: true);
+        PrepareConsole<SlotMachineGame>(hide: true);
+        AddResInfo(LoadType.StreamingAssets, Background, ObjectType.Bundle, typeof(Node));
+        AddResInfo(LoadType.StreamingAssets, Machine, ObjectType.Bundle, typeof(Node));
+    }
+
+    public override void Init()
+    {
+        CDebug.Log("slot location problem: init");
+        back_tr = locMgr.GetResInfo(locId, Background, ObjectType.Bundle)?.obj as Node;
+        back_tr?.SetParent(Node, keepWorld: false);
+        if (locMgr.GetResInfo(locId, Machine, ObjectType.Bundle)?.obj is Node machine) Build(machine);
+        ScaleLocation();
+        soundMgr.SendWwiseEvent(WwiseName.music_state_slotmachine);
+    }
+
+    void Build(Node machine)
+    {
+        machine.SetParent(Node, keepWorld: false);
+        var symbols = machine.Part("Items");
+        symbols.Active = false;
+        var field = new Node("field", machine);
+        var shown = GetPicture(SlotRewardType.none, App.Scatter);
+        for (var i = 0; i < reels.Length; i++)
+        {
+            reels[i] = new(i, symbols, field);
+            reels[i].Stop(shown[i]);
+        }
+        FindLights(machine);
+        init = true;
+    }
+
+    public override void ScaleLocation()
+    {
+        var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
+        var shape = Math.Max(width, height) / Math.Min(width, height);
+        var scale = shape > WidestScreen ? shape / 2f : 1f;
+        back_tr?.LocalScale = new(scale, scale, 1f);
+        wndMgr.GetWindowObj<SlotMachineGame>()?.SetSlotFormScale();
+    }
+
+    public override void ShowPanel()
+    {
+        wndMgr.ShowWindow<SlotMachine>();
+        wndMgr.ShowWindow<SlotMachineGame>();
+        panel.Node.SetFirst();
+    }
+
+    public override bool OnCurtainGone()
+    {
+        ShowPanel();
+        if (!dataMgr.IsCustomTipsComplete(LessonId.FirstSpin)) wndMgr.OpenTips(LessonId.FirstSpin);
+        TryStartShowBuy(AfterLoss);
+        return true;
+    }
+
+    public override void OnUpdate()
+    {
+        if (!init) return;
+        var delta = App.Clock.Delta;
+        RunReels(delta);
+        RunBuy(delta);
+        RunLights(delta);
+        RunLever(delta);
+    }
+
+    public override void OnUnload()
+    {
+        wndMgr.CloseWindow<SlotMachine>();
+        wndMgr.CloseWindow<SlotMachineGame>();
+        soundMgr.SendWwiseEvent(WwiseName.slot_win_x2_stop_loop);
+        soundMgr.SendWwiseEvent(WwiseName.music_state_lobby);
+    }
+
+    // ---- what the panels ask for ----
+
+    public void SetXBet(int num) => xbet_num = num;
+
+    /// <summary>The reels turn, or their prize is on its way: the panels wait.</summary>
+    public bool IsPlay() => IsReelMoving || rewards.IsRewardPlay();
+
+    /// <summary>Takes the chips, books the prize and lets the reels run. False when there are too few chips.</summary>
+    public bool StartPlay()
+    {
+        (chips_before, is_first) = (dataMgr.GetPlayerTotalChipsCount(), dataMgr.GetSlotTotalNumber() == 0);
+        if (!init || IsPlay() || !dataMgr.SpinSlot(xbet_num, out spin)) return false;
+        StartReels(spin.Reward);
+        PullLever();
+        return true;
+    }
+
+    void EndPLay() // sic: given name
+    {
+        soundMgr.SendWwiseEvent(WwiseName.slot_machine_fast_stop);
+        panel.SetChipsCount();
+        panel.CheckBet();
+        if (spin.Count > 0)
+        {
+            win_time = WinSeconds;
+            rewards.OnReward(spin.Item, spin.Count);
+            rewards.StartRewardParticles(spin.Reward);
+        }
+        TryStartShowBuy(spin.Count > 0 ? AfterWin : AfterLoss);
+        Report();
+    }
+
+    /// <summary>Without chips the machine offers some: for a video, for money, or at a later level.</summary>
+    public void TryStartShowBuy(float wait)
+    {
+        if (dataMgr.GetPlayerTotalChipsCount() > 0) return;
+        if (panel.IsRewardedAdsReady())
+        {
+            panel.ShowRewarded();
+            return;
+        }
+        Darken(wait);
+        panel.ShowBuy(wait);
+    }
+
+    void Report()
+    {
+        var level = dataMgr.GetLevelInfo();
+        var place = level.loc_level_index + 1;
+        if (spin.Item == PlayerItemType.coins)
+            analyticMgr.D2DCoinsGet(place, level.level_table_id, level.level_num, 0, xbet_num, "Gift", "Gift_Slots", "none", spin.Count,
+                dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        else if (spin.Count > 0)
+            analyticMgr.D2DBonusGet(place, level.level_table_id, level.level_num, spin.Item, "Slots", "none", spin.Count, xbet_num,
+                dataMgr.GetPlayerItemCount(spin.Item));
+        analyticMgr.D2DChipsSpend(place, level.level_table_id, spin.Chips, xbet_num, chips_before, dataMgr.GetPlayerTotalChipsCount(), spin.Item, spin.Count);
+        if (is_first) analyticMgr.SlotFistSpin();
+    }
+}

@@ -1,0 +1,87 @@
+// Chips for money or for a video, once the player has none.
+public sealed partial class SlotMachineGame
+{
+    enum Mode { spin, buy, rewarded, sold_out }
+
+    const float PanelSeconds = .3f, PanelRise = 900f;
+
+    Node spin_text => field ??= Part("Center/ButtonPlay/Mask/Button/Text");
+    Label cost_text => field ??= Part<Label>("Center/ButtonPlay/Mask/Button/TextCost");
+    Node rewarded_image => field ??= Part("Center/ButtonPlay/Mask/Button/RewardedImage");
+    Node dots => field ??= Part("Center/ButtonPlay/Grid");
+    Node buy_body => field ??= Part("Center/Buy/Body");
+    Node end_body => field ??= Part("Center/End/Body");
+
+    readonly RewardedVideo video = new();
+    Mode mode;
+
+    void InitBuy()
+    {
+        var pack = dataMgr.GetSlotPack();
+        cost_text.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
+        Part<Label>("Center/Buy/Body/Text").Text = string.Format(LocalizationUtility.Get("sm_b_buy"), premium_k);
+        Part<Label>("Center/Buy/Body/TextCount").Text = $"x{dataMgr.GetConstVal(ConstType.slotBuyChips)}";
+        Part<Label>("Center/End/Body/Text").Text = string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel());
+        SetMode(Mode.spin);
+    }
+
+    /// <summary>Offers the pack, or tells when the next chips come to a player who has bought it.</summary>
+    public void ShowBuy(float wait)
+    {
+        SetMode(dataMgr.GetSlotBuy() || dataMgr.GetSlotPack() is null ? Mode.sold_out : Mode.buy);
+        var panel = mode == Mode.buy ? buy_body : end_body;
+        panel.Active = true;
+        panel.LocalPosition = new(0f, PanelRise, 0f);
+        tweenMgr.RecMove(panel.MakeRect(), new(0f, PanelRise, 0f), default, PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(wait);
+    }
+
+    public void HideBuy()
+    {
+        if (mode == Mode.buy)
+            tweenMgr.RecMove(buy_body.MakeRect(), default, new(0f, PanelRise, 0f), PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseInBack)
+                .OnComplete(buy_body, () => buy_body.Active = mode == Mode.buy);
+        SetMode(Mode.spin);
+        Machine?.HideBuy();
+    }
+
+    /// <summary>The next spin is there for a video.</summary>
+    public void ShowRewarded() => SetMode(Mode.rewarded);
+
+    public bool IsRewardedAdsReady() => video.IsReady && dataMgr.LastShowSlotRewardedAds() >= dataMgr.GetConstVal(ConstType.slot_rewarded_ads_delay);
+
+    public void OnBtnBuy()
+    {
+        if (mode == Mode.rewarded) video.Ask("Test_Slot_Rewarded_");
+        else if (mode == Mode.buy) NotOpenYet.Tell();
+    }
+
+    void RunBuy(float delta)
+    {
+        switch (video.Take())
+        {
+            case RewardedVideo.End.rewarded:
+                var given = dataMgr.TakeSlotVideoChips();
+                HideBuy();
+                RestackChips();
+                ReportChips("AD_Reward", "none", given);
+                break;
+            case RewardedVideo.End.failed: wndMgr.CreateWindow<RewardedVideoError>(WndType.window).SetLocKey("rew_video_error1"); break;
+        }
+    }
+
+    void ReportChips(string source, string product, int count)
+    {
+        var level = dataMgr.GetLevelInfo();
+        analyticMgr.D2DChipsGet(level.loc_level_index + 1, level.level_table_id, source, product, count, xbet_num, dataMgr.GetPlayerTotalChipsCount());
+    }
+
+    void SetMode(Mode next)
+    {
+        mode = next;
+        spin_text.Active = mode is Mode.spin or Mode.sold_out;
+        cost_text.Node.Active = mode == Mode.buy;
+        rewarded_image.Active = mode == Mode.rewarded;
+        var chips = mode == Mode.rewarded ? DataMgr.SlotVideoChips : 0;
+        for (var i = 0; i < dots.ChildCount; i++) dots.Child(i).Active = i < chips;
+    }
+}

@@ -1,0 +1,52 @@
+/// <summary>An evening at the slot machine.</summary>
+public sealed class SlotMachineTest
+{
+    const string Door = "MainPanel/MainPanel/TopRight/Container/ButtonSlot/Button", Panel = "SlotMachineGame/SlotMachineGame/Center/",
+        Leave = "SlotMachine/SlotMachine/TopRight/Container/ButtonX";
+
+    [Fact]
+    public void A_prize_is_the_players_before_the_reels_stand_still_and_the_map_shows_the_sum()
+    {
+        using var game = new MapGame();
+        game.Data.GetPlayerSlotInfo().reward_index = 19; // three purses of coins
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 2);
+        game.Session.Frames(60); // the bars slide in
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<SlotMachineGame>()?.Interactive == InteractiveState.start, 10f));
+        game.Session.Frames(60);
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        game.Session.Frames(3);
+        var won = game.Data.GetPlayerItemCount(PlayerItemType.coins) - coins;
+        Assert.Equal((game.Data.GetPlayerLevelData().slot_coins1, 1), (won, game.Data.GetPlayerTotalChipsCount()));
+
+        game.Session.Tap(Leave); // not while they turn
+        game.Session.Tap(Panel + "ButtonPlay");
+        Assert.NotNull(game.Session.Until(() => !Machine(game).IsPlay(), 12f));
+        Assert.Equal(1, game.Data.GetPlayerTotalChipsCount());
+
+        Assert.Null(game.Session.Tap(Leave));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<Reward>() is { HasBody: true }, 15f));
+        Assert.Equal((coins + won, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Errors));
+    }
+
+    [Theory]
+    [InlineData(SlotRewardType.none, SlotLocation.SlotType.coins, 0)]
+    [InlineData(SlotRewardType.coins2, SlotLocation.SlotType.coins_many, 3)]
+    [InlineData(SlotRewardType.coins1_1, SlotLocation.SlotType.coins, 1)]
+    [InlineData(SlotRewardType.coins2_2, SlotLocation.SlotType.coins_many, 2)]
+    [InlineData(SlotRewardType.plus, SlotLocation.SlotType.plus, 3)]
+    public void The_reels_show_what_was_won_and_nothing_else(SlotRewardType reward, SlotLocation.SlotType symbol, int count)
+    {
+        var chance = new Random(3);
+        for (var spin = 0; spin < 300; spin++)
+        {
+            var reels = SlotLocation.GetPicture(reward, chance);
+            Assert.Equal(count, reels.Count(shown => shown == symbol));
+            Assert.True(count == 3 || reels.Distinct().Count() > 1);
+        }
+    }
+
+    static SlotLocation Machine(MapGame game) => game.Places.GetCurrentLocObj<SlotLocation>() ?? throw new InvalidOperationException("The machine is gone.");
+}

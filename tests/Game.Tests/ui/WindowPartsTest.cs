@@ -20,7 +20,7 @@ public sealed partial class WindowPartsTest
         Loop.Start(new() { Headless = true });
         GameVocabulary.Register();
         var type = typeof(BaseWindow).Assembly.GetType(window, throwOnError: true) ?? typeof(BaseWindow);
-        var named = Sources.Value.Select(s => Regex.Match(s, $@"CreateWindow<{type.Name}>\([^)]*""(\w+)""")).FirstOrDefault(static m => m.Success);
+        var named = Sources.Value.Select(s => Regex.Match(s, $@"(?:CreateWindow|PrepareConsole)<{type.Name}>\([^)]*""(\w+)""")).FirstOrDefault(static m => m.Success);
         // a family shares the template whose name its own names begin with
         var path = WindowMgr.GetWndResPath(named?.Groups[1].Value ?? (type.Name.StartsWith(nameof(ChangeNight)) ? nameof(ChangeNight) : type.Name));
         Assert.True(File.Exists(Path.Combine(App.Files.Content, path + ".xml")), $"no template {path}");

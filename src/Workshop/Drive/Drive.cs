@@ -10,7 +10,7 @@ namespace Mirelune.Workshop;
 static class Drive
 {
     public const string Options =
-        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off|ADDRESS#KEY] [--won N] [--level N]";
+        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off|ADDRESS#KEY] [--won N] [--visits N] [--level N]";
 
     public static int Run(string[] words)
     {
@@ -80,6 +80,7 @@ static class Drive
                 case "--lang" when value is "en" or "ru": stage = stage with { Language = value }; break;
                 case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): stage = stage with { Clock = clock }; break;
                 case "--won" when int.TryParse(value, out var won) && won >= 0: game = game with { Won = won }; break;
+                case "--visits" when int.TryParse(value, out var visits) && visits >= 0: game = game with { Visits = visits }; break;
                 case "--level" when int.TryParse(value, out var level) && level > 0: (game, intoLevel) = (game with { Won = level - 1 }, true); break;
                 case "--services" when value is "on" or "off": services = value == "on"; break;
                 case "--services" when GameHost.Read(value) is { } server: game = game with { Server = server }; break;

@@ -10,6 +10,9 @@ public sealed record GameOptions
     /// <summary>Begins as a player who has won so many levels; 0 for a new one.</summary>
     public int Won { get; init; }
 
+    /// <summary>… and has had so many visits in the salon.</summary>
+    public int Visits { get; init; }
+
     /// <summary>Opens the developers' console, which only a development build has.</summary>
     public bool Console { get; init; }
 
@@ -32,7 +35,7 @@ public static class GameStart
         dataMgr.ReadMainTableAhead();
         wndMgr.SetScreenFromSaved();
         if (App.Options.Developing) DeveloperConsole.Listen(options.Console);
-        if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won);
+        if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won, options.Visits);
         return new Mirelune.Drive.GameView();
     }
 }

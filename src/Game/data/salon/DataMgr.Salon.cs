@@ -43,6 +43,14 @@ partial class DataMgr
     public void SetPlayerLastCrescentShow() => salon.NoteMissingCrescents();
     public bool IsSalonBlitzReady() => salon.IsQuizReady;
 
+    /// <summary>The first visit brings a gift, which is saved with it.</summary>
+    public void OpenSalon()
+    {
+        if (salon.Open()) SaveData();
+    }
+
+    public int GetLastSalonNote() => salon.LastNote;
+
     /// <summary>Takes the crescents for the quiz that is next, and saves.</summary>
     public bool StartSalonBlitz()
     {

@@ -3,9 +3,33 @@ namespace Korva.Utilites;
 /// <summary>The way through the salon: its visits in the order of the story, the quizzes between them, and the room that grows.</summary>
 public sealed class SalonBook(PlayerTables records, GameTables tables, Purse purse)
 {
+    const int FirstThings = 5;
+
     PlayerGeneralInfo Player => records.General;
 
     public CSVSalonSeanceData? Visit => tables.TryGetRow<CSVSalonSeanceData>(Player.salon_seance_index, out var row) ? row : null;
+
+    /// <summary>The first evening: what the aunt has left for answers that cost something. Once.</summary>
+    public bool Open()
+    {
+        if (Player.salon_seance_show_open) return false;
+
+        foreach (var thing in (ReadOnlySpan<PlayerItemType>)[PlayerItemType.wands, PlayerItemType.pentacles, PlayerItemType.cups])
+            purse.Add(thing, FirstThings);
+        Player.salon_seance_show_open = true;
+        return true;
+    }
+
+    /// <summary>The newest of the aunt's notes that the visits up to now have brought; 0 = none yet.</summary>
+    public int LastNote
+    {
+        get
+        {
+            for (var i = Player.salon_seance_index; tables.TryGetRow<CSVSalonSeanceData>(i, out var row); i--)
+                if (row.note > 0) return row.note;
+            return 0;
+        }
+    }
 
     /// <summary>A quiz is next, and the player can pay for it.</summary>
     public bool IsQuizReady => Visit is { type: SalonSeanceType.blitz } visit && purse.Of(PlayerItemType.crescent).count >= visit.blitz_cost;

@@ -20,14 +20,16 @@ public static class Experience
     ];
 
     /// <summary>Waits for the save and the dialogues, so that the rest of the start meets the experienced player.</summary>
-    public static void GiveWhenLoaded(int won)
+    public static void GiveWhenLoaded(int won, int visits = 0)
     {
         eventMgr.AddReceiver(null, EventMsgType.LoadingSettingsComplete, (_, _) => dataMgr.SetGdprConfirm(true));
         var missing = 2;
         foreach (var type in new[] { EventMsgType.LoadLocalData, EventMsgType.DialogDataReady })
             eventMgr.AddReceiver(null, type, (_, _) =>
             {
-                if (--missing == 0) Give(dataMgr, won);
+                if (--missing > 0) return;
+                Give(dataMgr, won);
+                for (var i = 0; i < visits; i++) dataMgr.FinishSalonSeance([]);
             });
     }
 
@@ -39,7 +41,11 @@ public static class Experience
             data.SetCustomTipsActiveNoLastActive(tips);
             data.SetCustomTipsComplete(tips);
         }
-        if (won >= 3) data.SetFreeCoinsStarted();
+        if (won >= 3)
+        {
+            data.SetFreeCoinsStarted();
+            OpenSalon(data);
+        }
         if (won >= 13) data.CompleteTutor();
         data.OpenChat();
         data.SetXbetX2TutorState(won >= 22);
@@ -63,6 +69,14 @@ public static class Experience
         data.GrantSpins(data.GetPlayerWinLevel());
         if (data.IsEndPlacementSwitchToNext()) data.SetPlayerPlayLoc(data.GetPlayerLoc() + 1);
         HearDialogues(data);
+    }
+
+    static void OpenSalon(DataMgr data)
+    {
+        data.OpenSalon();
+        if (data.GetDialogOnSeanceLocationStart(out var welcome)) data.SetDialogComplete(welcome);
+        for (var place = 0; place <= data.GetPlayerLoc(); place++)
+            if (data.GetDialogOnLocationStartAfterSeance(place, out var back)) data.SetDialogComplete(back);
     }
 
     static void HearDialogues(DataMgr data)

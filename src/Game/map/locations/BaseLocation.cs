@@ -102,13 +102,23 @@ public abstract class BaseLocation : Behaviour
     protected T PrepareConsole<T>(bool hide, string assetname = "") where T : BaseWindow, new() =>
         hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetname) : wndMgr.CreateWindow<T>(WndType.console, assetname);
 
-    /// <summary>Makes a background cover the window, whatever its shape.</summary>
-    protected void Cover(Node? background)
+    /// <summary>The scale at which a background covers the window, whatever its shape.</summary>
+    protected static Vector3 GetCoverScale()
     {
-        if (background is null || wndMgr.GetCameraCmp() is not { camera3d: { } camera, camera3dTr: { } at }) return;
+        if (wndMgr.GetCameraCmp() is not { camera3d: { } camera, camera3dTr: { } at }) return Vector3.One;
         var corner = camera.ViewToWorld(Vector2.One) - new Vector2(at.LocalPosition.X, at.LocalPosition.Y);
         var scale = MathF.Max(corner.X * 2f / GroundWidth, corner.Y * 2f / GroundHeight);
-        background.LocalScale = new(scale, scale, 1f);
+        return new(scale, scale, 1f);
+    }
+
+    /// <summary>Lets a story dialogue begin, once.</summary>
+    public bool ShowBaloon(DialogWrapData? dialog)
+    {
+        if (dialog is null || !locMgr.CanFollow(dialog)) return false;
+        wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
+        dataMgr.SetDialogComplete(dialog);
+        dataMgr.SaveData();
+        return true;
     }
 
     void Begin()

@@ -65,6 +65,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
         var (width, height) = (App.Screen.Width, App.Screen.Height);
         if (wndMgr.GetCameraCmp() is not { camera2d: { } camera2d, camera3d: { } camera3d }) return;
         (camera2d.Size, camera3d.Size) = GetCameraSizes(width, height);
+        wndMgr.GetCameraCmp()?.salon_pers_camera?.Size = camera3d.Size; // its guests sit in the room that the other sees
         if (scrHeigth > 0) eventMgr.AddSender(null, EventMsgType.ChangeScreenOrientation, width > height ? 3 : 1);
         (scrWidth, scrHeigth) = (width, height);
     }

@@ -8,13 +8,4 @@ public sealed partial class MainLocation
     bool CheckStartAfterPlayDialog() =>
         (dataMgr.GetDialogAfterLevelCompleteActive(out var dialog) || dataMgr.GetDialogTLEAfterLevelCompleteActive(out dialog))
         && ShowBaloon(dialog);
-
-    public bool ShowBaloon(DialogWrapData? dialog)
-    {
-        if (dialog is null || !locMgr.CanFollow(dialog)) return false;
-        wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
-        dataMgr.SetDialogComplete(dialog);
-        dataMgr.SaveData();
-        return true;
-    }
 }

@@ -1,6 +1,8 @@
 /// <summary>What opens by itself when the map has nothing else to do.</summary>
 public sealed partial class MainLocation
 {
+    const int WinsBeforeSalon = 3;
+
     bool is_jingle_sound;
 
     /// <summary>
@@ -31,6 +33,7 @@ public sealed partial class MainLocation
         // the lesson of the event
         // the introduction to the daily quests (lets others open beside it)
         // the opening of the salon
+        || dataMgr.GetPlayerWinLevel() >= WinsBeforeSalon && !dataMgr.IsPlayerSalonSeanceShowOpen() && Open<SalonOpen>()
         // the piggy bank
         // the way on to the next place
         || GoToNextPlace();

@@ -34,7 +34,10 @@ public sealed partial class MainLocation : BaseLocation
         init = true;
     }
 
-    public override void ScaleLocation() => Cover(back_main_tr);
+    public override void ScaleLocation()
+    {
+        if (back_main_tr.Exists()) back_main_tr.LocalScale = GetCoverScale();
+    }
 
     public override void AfterStart()
     {

@@ -8,8 +8,6 @@ public static class NotOpenYet
     {
         LessonId.Tarot or LessonId.StarsWait or LessonId.StarsWaitBefore => true,
         LessonId.Event => true,
-        LessonId.Quiz => true,
-        LessonId.DayCard => true,
         LessonId.Quests => true,
         _ => false,
     };

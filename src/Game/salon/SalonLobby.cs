@@ -1,2 +1,0 @@
-/// <summary>The panel over the salon.</summary>
-public sealed class SalonLobby : BaseConsole;

@@ -1,0 +1,104 @@
+// Who sits at the table, and with what face.
+public sealed partial class SalonLocation
+{
+    const float MoodSeconds = 0.25f;
+
+    sealed class Mood
+    {
+        public required Sprite Face;
+        public float Wait;
+        public bool Shown;
+    }
+
+    readonly Dictionary<SalonEmotion, Mood> pers_emotion = [];
+
+    /// <summary>Who comes with this visit. Nobody for a quiz, nor once the story is told.</summary>
+    public string GetNewPersName(int index) => dataMgr.IsPlayerSalonSeanceComplete() ? "" : GetCurrentPersName(index);
+
+    /// <summary>The next after this visit.</summary>
+    public string GetNextPersName(int index)
+    {
+        while (dataMgr.TryGetSalonSeanceData(++index, out var row))
+            if (row.persname.Length > 0) return row.persname;
+        return "";
+    }
+
+    /// <summary>Who came with this visit, also after the last.</summary>
+    public string GetCurrentPersName(int index) => dataMgr.TryGetSalonSeanceData(index, out var row) ? row.persname : "";
+
+    public bool IsCurrentSeanceBlitz() => dataMgr.TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz;
+
+    void BuildGuests()
+    {
+        var visit = dataMgr.GetPlayerSalonSeanceIndex();
+        var (guest, next) = (GetNewPersName(visit), GetNextPersName(visit));
+        if (guest.Length > 0 && Build(guest, TrType.pers, shown: true) is { } figure)
+        {
+            figure.GetOrAdd<Group>().Alpha = 0f; // seen when the curtain is open
+            CreatePersEmotion(figure);
+        }
+        if (next.Length > 0 && next != guest) Build(next, TrType.pers, shown: false);
+    }
+
+    // ---- coming and going ----
+
+    /// <summary>The guest of this visit leaves the table, unless he stays for the next.</summary>
+    public void FadeOutPers(int salon_seance_index, float tm_wait)
+    {
+        MovePersEmotion(SalonEmotion.none, 0f);
+        var name = GetCurrentPersName(salon_seance_index);
+        if (name == GetNewPersName(salon_seance_index + 1)) return;
+        if (FindPiece(name) is { } figure) Fade(figure, 1f, 0f, tm_wait).OnComplete(figure, () => figure.Active = false);
+        soundMgr.SendWwiseEvent(WwiseName.guest_character_disappear, tm_wait, 0f);
+    }
+
+    /// <summary>The guest of the next visit sits down.</summary>
+    public void ChangePers(int salon_seance_index, float tm_wait)
+    {
+        var (name, next) = (GetCurrentPersName(salon_seance_index), GetNewPersName(salon_seance_index + 1));
+        CDebug.Log($"seance location problem: from={name}, to={next}");
+        if (name == next) return;
+        if (name.Length > 0) Remove(name);
+        if (next.Length == 0) return;
+        Load([next], () =>
+        {
+            if (Build(next, TrType.pers, shown: false) is not { } figure) return;
+            CreatePersEmotion(figure);
+            Fade(figure, 0f, 1f, tm_wait).OnComplete(figure, () => soundMgr.SendWwiseEvent(WwiseName.guest_character_sitdown));
+        });
+    }
+
+    // ---- moods ----
+
+    void CreatePersEmotion(Node figure)
+    {
+        pers_emotion.Clear();
+        foreach (var face in figure.All<Sprite>())
+            if (Enum.TryParse<SalonEmotion>(face.Name, out var emotion))
+            {
+                pers_emotion.TryAdd(emotion, new() { Face = face });
+                face.Alpha = 0f;
+                face.Node.Active = false;
+            }
+    }
+
+    /// <summary>The old face goes at once, the new one comes after the wait.</summary>
+    public void MovePersEmotion(SalonEmotion emotion, float tm_wait)
+    {
+        foreach (var (kind, mood) in pers_emotion)
+        {
+            if (kind != emotion) (mood.Shown, mood.Wait) = (false, 0f);
+            else if (!mood.Shown) (mood.Shown, mood.Wait) = (true, tm_wait);
+        }
+    }
+
+    void RunMoods(float delta)
+    {
+        foreach (var mood in pers_emotion.Values)
+        {
+            if ((mood.Wait -= delta) > 0f || !mood.Face.Exists()) continue;
+            mood.Face.Alpha = Math.Clamp(mood.Face.Alpha + (mood.Shown ? delta : -delta) / MoodSeconds, 0f, 1f);
+            mood.Face.Node.Active = mood.Face.Alpha > 0f;
+        }
+    }
+}

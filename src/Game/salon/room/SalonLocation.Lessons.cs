@@ -1,0 +1,54 @@
+// Lessons and story dialogues that the salon begins by itself.
+public sealed partial class SalonLocation
+{
+    const int DayCardWins = 14;
+
+    bool show_tips_25, show_tips_26;
+
+    /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
+    public void RunDefultWindowOnMeta() // sic: given name
+    {
+        if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || ShowAsked(ref show_tips_25, LessonId.NextSeance)
+            || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
+
+        if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= DayCardWins) TeachDayCard();
+        if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) wndMgr.OpenTips(waiting);
+    }
+
+    public void ShowTips26() => show_tips_26 = true;
+
+    /// <returns>false when it was shown before.</returns>
+    static bool ShowTips(int id)
+    {
+        if (dataMgr.IsCustomTipsActive(id)) return false;
+        wndMgr.OpenTips(id);
+        dataMgr.SetCustomTipsActive(id);
+        dataMgr.SetCustomTipsComplete(id);
+        dataMgr.SaveData();
+        return true;
+    }
+
+    static bool ShowAsked(ref bool asked, int id)
+    {
+        if (!asked) return false;
+        asked = false;
+        return ShowTips(id);
+    }
+
+    bool TellOfFirstQuiz()
+    {
+        if (!IsCurrentSeanceBlitz() || !dataMgr.GetDialogOnFistBlitz(out var dialog)) return false;
+        show_tips_25 = true;
+        return ShowBaloon(dialog);
+    }
+
+    static bool TellOfReadyQuiz() => dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && ShowTips(LessonId.LastSeance);
+
+    static void TeachDayCard()
+    {
+        if (CustomTipsData.GetTipsData(LessonId.OwnSeance) is not { } lesson) return;
+        wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
+        dataMgr.SetCardDayTutorState(true);
+        dataMgr.SaveData();
+    }
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+
+// After a visit or a quiz: the lobby counts, the room grows, one guest leaves and the next comes. All of it is booked before; here it is shown.
+public sealed partial class SalonLocation
+{
+    const float CountSeconds = 0.3f, GrowSeconds = 1f, ArriveSeconds = 0.6f;
+
+    static readonly Dictionary<int, int> lessonsAfter = new() { [0] = LessonId.Reputation, [1] = LessonId.SalonLevel, [2] = LessonId.ReputationGrows };
+
+    int results;
+
+    /// <summary>The room is shown and nothing stands before it or flies over it.</summary>
+    bool IsQuiet => acttype == LocActType.show && interactiveState == InteractiveState.start && !wndMgr.IsSeanceItemMoveExists()
+        && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndActiveExists(WndType.window) && !wndMgr.IsWndActiveExists(WndType.dialog)
+        && !wndMgr.IsWndActiveExists(WndType.tips);
+
+    /// <summary>Something is still to be shown: the lobby stays out of reach.</summary>
+    public bool IsSeanceCompleteResultRun() => results > 0;
+
+    /// <param name="init_console_values">Money and reputation don't fly in, so the lobby counts by itself.</param>
+    public void AddSeanceCompleteResult(int salon_seance_index, int salon_level_index, float tm_wait, bool init_console_values)
+    {
+        Lobby.SetConsoleImmideatly(salon_seance_index);
+        CSVSalonLevelData? level = null;
+        if (dataMgr.TryGetSalonSeanceData(salon_seance_index, out var visit) && visit.level_up > 0)
+            dataMgr.TryGetSalonLevelData(salon_level_index + 1, out level);
+        if (level is not null)
+        {
+            var place = dataMgr.GetLevelInfo();
+            analyticMgr.SalonLevel(place.loc_level_index + 1, place.level_table_id, salon_seance_index + 1, level.decor_sprite);
+        }
+        results++;
+        App.Routines.Start(Node, ShowResult(salon_seance_index, salon_level_index, level, tm_wait, init_console_values));
+    }
+
+    IEnumerator ShowResult(int visit, int room, CSVSalonLevelData? level, float wait, bool counts)
+    {
+        yield return new Quiet(this, wait);
+        if (counts)
+        {
+            Lobby.AddMoneyCounter(visit, 0f);
+            Lobby.AddReputationCounter(visit, 0f);
+            yield return new Quiet(this, CountSeconds);
+        }
+        if (level is not null)
+        {
+            wndMgr.HideWindow<SalonLobby>();
+            ShowNewLevel(level);
+            yield return new Quiet(this);
+            ChangeLevel(visit, room, 0f);
+            yield return new Quiet(this, GrowSeconds);
+            if (level.persname.Length > 0)
+            {
+                wndMgr.CreateWindow<SalonNewPers>(WndType.window).SetData(level.persname);
+                yield return new Quiet(this);
+            }
+        }
+
+        var newcomer = level?.persname ?? "";
+        ChangePers(visit, 0f);
+        Lobby.SetSeanceValues(visit + 1);
+        if (level is not null) wndMgr.ShowWindow<SalonLobby>();
+        if (newcomer.Length > 0) Lobby.ClearPersWrap();
+        Lobby.ShowPersWrap(visit, newcomer, 0f, out _, out var expected);
+        if (expected) yield return new Quiet(this, ArriveSeconds);
+        ReceivePortrait(newcomer);
+        while (wndMgr.IsSeancePersMoveExists()) yield return null;
+
+        results--;
+        Lobby.Wake();
+        if (!CheckEnd() && lessonsAfter.TryGetValue(visit, out var lesson)) ShowTips(lesson);
+    }
+
+    // The last asked for opens first: how far the salon has come, what is new, and the place for it.
+    static void ShowNewLevel(CSVSalonLevelData level)
+    {
+        if (level.decor_sprite.Length > 0)
+        {
+            wndMgr.CreateWindow<SalonNewDecor>(WndType.window).SetData(level.decor_sprite);
+            wndMgr.CreateWindow<SalonNewLevel>(WndType.window).SetData(level.decor_sprite, level.persname);
+        }
+    }
+
+    /// <summary>The portrait of a new guest flies to his place in the list; without one there it goes to the list itself.</summary>
+    void ReceivePortrait(string newcomer)
+    {
+        var target = wndMgr.WorldToUISpace(new(Lobby.GetRecivPersGridPos(), 0f));
+        if (newcomer.Length > 0 && Lobby.GetPersPosInWrap(newcomer, out var place)) target += new Vector3(place, 0f);
+        wndMgr.ActivateSeancePersMove(target.X, target.Y, 0f);
+    }
+
+    /// <summary>All stories are told: that is said once.</summary>
+    bool CheckEnd()
+    {
+        if (!dataMgr.IsPlayerSalonSeanceComplete() || dataMgr.IsPlayerSalonSeanceShowComplete()) return false;
+        wndMgr.CreateWindow<SalonClose>(WndType.window);
+        dataMgr.SetPlayerSalonSeanceShowComplete();
+        dataMgr.SaveData();
+        return true;
+    }
+
+    /// <summary>Waits until the room is quiet, and then the given time more.</summary>
+    sealed class Quiet(SalonLocation room, float time = 0f) : IAwaited
+    {
+        public bool Done => room.IsQuiet && !room.Lobby.IsBusy() && (time -= App.Clock.Delta) <= 0f;
+    }
+}

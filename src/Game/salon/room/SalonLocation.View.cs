@@ -1,0 +1,105 @@
+// How near the room and the guest are seen, and what lies between them.
+public sealed partial class SalonLocation
+{
+    const float ZoomSeconds = 0.7f;
+    const float Darkness = 0.5f, DarkSeconds = 0.2f;
+    const float CardZoom = 4f, GuestAside = 3f, RoomAside = 0.5f; // while cards lie on the table
+
+    /// <summary>Where a layer is and how large.</summary>
+    readonly record struct Framing(Vector2 Place, Vector2 Scale)
+    {
+        public static Framing Of(Node layer) => new(new(layer.LocalPosition.X, layer.LocalPosition.Y), new(layer.LocalScale.X, layer.LocalScale.Y));
+    }
+
+    Sprite? location_black;
+    Framing last_back, last_pers;
+    uint backMove, persMove;
+    bool dark;
+
+    static Vector2 PersHome => PersCamera is { } camera ? new(camera.Node.LocalPosition.X, camera.Node.LocalPosition.Y) : default;
+
+    // Guests have a camera of their own: they stay sharp when the room behind them doesn't.
+    void OpenEyes()
+    {
+        pers_tr.LocalPosition = new(PersHome, 0f);
+        if (PersCamera is not { } camera) return;
+        camera.Sees.Add(pers_tr);
+        camera.Node.Active = true;
+    }
+
+    void CloseEyes()
+    {
+        UnBlur();
+        if (PersCamera is not { } camera) return;
+        camera.Sees.Clear();
+        camera.Node.Active = false;
+    }
+
+    // ---- zoom ----
+
+    /// <summary>Brings the room nearer. One move at a time.</summary>
+    public void MoveLocToPos(float x, float y, float sx, float sy)
+    {
+        if (!tweenMgr.IsTweenExists(backMove)) backMove = Move(back_main_tr, new(new(x, y), new(sx, sy)), Easing.Ease.Linear);
+    }
+
+    /// <summary>Brings the guest nearer. One move at a time.</summary>
+    public void MovePersToPos(float x, float y, float sx, float sy)
+    {
+        if (!tweenMgr.IsTweenExists(persMove)) persMove = Move(pers_tr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
+    }
+
+    public void MoveLocFromPos()
+    {
+        if (!tweenMgr.IsTweenExists(backMove)) backMove = Move(back_main_tr, Home(default), Easing.Ease.EaseInQuad);
+    }
+
+    public void MovePersFromPos()
+    {
+        if (!tweenMgr.IsTweenExists(persMove)) persMove = Move(pers_tr, Home(PersHome), Easing.Ease.EaseOutQuad);
+    }
+
+    /// <summary>The table for the cards, at once: the guest is out of the picture.</summary>
+    public void MovePersLocToPhase2()
+    {
+        (last_back, last_pers) = (Framing.Of(back_main_tr), Framing.Of(pers_tr));
+        var away = Vector2.Distance(last_pers.Place, PersHome);
+        pers_tr.LocalPosition -= new Vector3(GuestAside * away, 0f, 0f);
+        back_main_tr.LocalPosition += new Vector3(RoomAside * away, 0f, 0f);
+        back_main_tr.LocalScale = new(CardZoom, CardZoom, 1f);
+    }
+
+    /// <summary>Back to the guest, whatever moves.</summary>
+    public void MovePersLocFromPhase2()
+    {
+        backMove = Move(back_main_tr, last_back, Easing.Ease.EaseInQuad);
+        persMove = Move(pers_tr, last_pers, Easing.Ease.EaseOutQuad);
+    }
+
+    /// <summary>As it stands while nobody is listened to.</summary>
+    static Framing Home(Vector2 place) => GetCoverScale() is var scale ? new(place, new(scale.X, scale.Y)) : default;
+
+    static uint Move(Node layer, Framing to, Easing.Ease zoom)
+    {
+        tweenMgr.Scale(layer, layer.LocalScale, new(to.Scale, 1f), ZoomSeconds, checkobj: true).SetEase(zoom);
+        return tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), ZoomSeconds, checkobj: true)
+            .SetLocal(true).SetEase(Easing.Ease.EaseOutQuad).id;
+    }
+
+    // ---- night and haze ----
+
+    void CreateBlack() => location_black = loadMgr.GetResourse("LocationsBack/SalonBlack/Black")?.Create(back_main_tr).Get<Sprite>();
+
+    public void EnableBlack(bool enable) => dark = enable;
+
+    void RunBlack(float delta)
+    {
+        if (location_black is not { } black || black.Alpha == (dark ? Darkness : 0f)) return;
+        black.Alpha = Math.Clamp(black.Alpha + (dark ? delta : -delta) * Darkness / DarkSeconds, 0f, Darkness);
+        black.Node.Active = black.Alpha > 0f;
+    }
+
+    public void Blur() => wndMgr.ShowBlur3dCam();
+
+    public void UnBlur() => wndMgr.HideBlur3dCam();
+}

@@ -1,0 +1,124 @@
+/// <summary>The fortune-teller's salon: a room that grows, the guest at its table, and the lobby over both.</summary>
+public sealed partial class SalonLocation : BaseLocation
+{
+    const string cads_bundle_name = "SalonCardsAtlas"; // sic: given name
+    const float OpeningZoom = 1.3f, OpeningSeconds = 0.45f, FirstLook = 0.2f;
+
+    Node back_main_tr => field ??= new("back_main", Node);
+    Node pers_tr => field ??= new("pers_main", Node);
+    Atlas? main_atlas;
+    SalonLobby? console;
+    bool opening, opened;
+
+    /// <summary>The lobby, once the room stands.</summary>
+    SalonLobby Lobby => console ?? throw new InvalidOperationException("The salon has its lobby only once it is built.");
+
+    static Camera? PersCamera => wndMgr.GetCameraCmp()?.salon_pers_camera;
+
+    // ---- life ----
+
+    public override void SetSettings()
+    {
+        PrepareConsole<MainPanel>(hide: true);
+        PrepareConsole<GameConsole>(hide: true);
+        var (visit, level) = (dataMgr.GetPlayerSalonSeanceIndex(), dataMgr.GetPlayerSalonLevelIndex());
+        var room = GetBackNames(level);
+        Array.ForEach(room.Back, Need);
+        Array.ForEach(room.Pers, Need);
+        if (GetCurNextBackNames(level) is { } change) // so that the room can grow without a wait
+        {
+            Array.ForEach(change.New.Back, Need);
+            Array.ForEach(change.New.Pers, Need);
+        }
+        AddResInfo(LoadType.StreamingAssets, cads_bundle_name, ObjectType.Bundle, typeof(Atlas));
+        if (GetNewPersName(visit) is { Length: > 0 } guest) Need(guest);
+        if (GetNextPersName(visit) is { Length: > 0 } next) Need(next);
+    }
+
+    public override void Init()
+    {
+        soundMgr.SendWwiseEvent(WwiseName.taro_state_workshop);
+        soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
+        OpenEyes();
+        CreateBlack();
+        BuildRoom();
+        BuildGuests();
+        main_atlas = locMgr.GetResInfo(locId, cads_bundle_name, ObjectType.Bundle)?.obj as Atlas;
+        console = PrepareConsole<SalonLobby>(hide: true);
+        back_main_tr.LocalScale = pers_tr.LocalScale = GetCoverScale() * OpeningZoom;
+    }
+
+    public override void AfterStart()
+    {
+        if (!CheckEnd() && dataMgr.GetDialogOnSeanceLocationStart(out var dialog)) ShowBaloon(dialog);
+        dataMgr.OpenSalon();
+    }
+
+    public override void OnUpdate()
+    {
+        var delta = App.Clock.Delta;
+        RunBlack(delta);
+        RunMoods(delta);
+        RunLoads();
+        if (IsQuiet && !IsSeanceCompleteResultRun()) RunDefultWindowOnMeta();
+    }
+
+    // A guest who is being listened to keeps the frame that the seance has given him.
+    public override void ScaleLocation()
+    {
+        if (!dark) back_main_tr.LocalScale = pers_tr.LocalScale = GetCoverScale();
+    }
+
+    public override void OnUnload()
+    {
+        wndMgr.CloseWindow<SalonLobby>();
+        CloseEyes();
+        soundMgr.SendWwiseEvent(WwiseName.music_state_lobby);
+    }
+
+    // ---- the first look into the room, while the curtain opens ----
+
+    public override void OnCurtainOpens()
+    {
+        if (opening) return;
+        opening = true;
+        App.Routines.Start(Node, Open());
+    }
+
+    public override bool OnCurtainGone() => opened;
+
+    System.Collections.IEnumerator Open()
+    {
+        yield return new Seconds(FirstLook);
+        ScaleOutOnStart();
+        yield return new Seconds(OpeningSeconds);
+        wndMgr.ShowWindow<SalonLobby>();
+        Lobby.Node.SetFirst();
+        yield return new Seconds(OpeningSeconds);
+        ScaleShowPersOnStart(0f);
+        opened = true;
+    }
+
+    public void ScaleOutOnStart()
+    {
+        foreach (var layer in (ReadOnlySpan<Node>)[back_main_tr, pers_tr])
+            tweenMgr.Scale(layer, layer.LocalScale, GetCoverScale(), OpeningSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutCubic);
+    }
+
+    public void ScaleShowPersOnStart(float tm_wait)
+    {
+        Lobby.CreatePersGrid(tm_wait);
+        if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } guest) Fade(guest, 0f, 1f, tm_wait + FadeSeconds);
+    }
+
+    // ---- its pictures ----
+
+    /// <summary>A picture of the salon by its name, or none.</summary>
+    public Picture? GetSprite(string name) => name.Length == 0 ? null : main_atlas?.Find(name);
+
+    public Picture? GetCardSprite(string name) => GetSprite(name);
+
+    public Picture? GetCardSprite(SalonCards card) => GetSprite(card.ToString());
+
+    public Picture? GetCardSprite(SalonCardsPlayer card) => GetSprite(card.ToString());
+}

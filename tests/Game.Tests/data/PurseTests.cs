@@ -132,12 +132,11 @@ public sealed class PurseTests : IDisposable
         var visits = Data.GetCSVTable<CSVSalonSeanceData>();
         var index = Array.FindIndex(visits, visit => visit.type == SalonSeanceType.blitz);
         Data.SetPlayerSalonSeanceIndex(index);
-        Assert.False(Data.StartSalonBlitz());
+        Assert.False(Data.FinishSalonBlitz(first, second, third, out _));
         Data.AddPlayerItem(PlayerItemType.crescent, visits[index].blitz_cost);
 
-        Assert.True(Data.StartSalonBlitz());
-        Assert.False(Data.StartSalonBlitz());
-        var coins = Data.FinishSalonBlitz(first, second, third);
+        Assert.True(Data.FinishSalonBlitz(first, second, third, out var coins));
+        Assert.False(Data.FinishSalonBlitz(first, second, third, out _));
 
         var prices = Data.GetPlayerLevelData();
         Assert.Equal(leadsOn ? prices.blitz_answer1 + prices.blitz_answer3 : prices.blitz_lose_coins, coins);

@@ -41,8 +41,9 @@ public sealed class NewPlayerTest
             session.Frames(120);
             Assert.Equal((coins, stars), (Has(PlayerItemType.coins), Has(PlayerItemType.star)));
 
-            // the taps may have opened something on the map
-            while (session.Game.Windows.Any(static window => window.Kind is "window" or "dialog")) { session.Press(Key.Escape); session.Frames(40); }
+            // the taps may have opened something on the map, and the salon invites
+            Assert.Null(session.GoToMap());
+            Assert.True(data.IsPlayerSalonSeanceShowOpen());
             Assert.Null(session.Tap("MainPanel/MainPanel/Bottom/Container/ButtonPlay"));
             Wait(session, nameof(Briefing));
             session.Tap("Briefing/Briefing/Body/ButtonPlay");

@@ -26,6 +26,8 @@ public static class GameVocabulary
         Template.Register<WindowFit>();
         Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<Korva.WrapContent.GridIndex>();
+        Template.Register<SalonProgressWrapContent>();
+        Template.Register<SalonProgressNoteWrapContent>();
         Template.Register<AnimationHelper>();
         Template.Register<AnimationPlay>();
         Template.Register<ClickWwiseEvent>();

@@ -1,7 +1,10 @@
+using static Korva.Utilites.Outside;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
+    const int CardInStore = 1;
     const string DefaultSalonGuest = "BEATRIX";
     static readonly string[] panelGuests = [DefaultSalonGuest, "BENKING", "DAFNA", "DANIEL", "SUNNY", "REDSWAN", "TANYA"];
 
@@ -28,6 +31,40 @@ partial class DataMgr
     public void SetPlayerCanChangeCardTrue() => GetPlayerGeneralInfo().can_change_card = true;
     public void SetPlayerCanChangeCardFalse() => GetPlayerGeneralInfo().can_change_card = false;
 
+    /// <summary>Today's card is drawn: the next one comes after midnight.</summary>
+    public bool HasDayCard() => GetPlayerCanChangeCard() && LocalDate(GetLastSeanceUnixTime()) == LocalTime.Date;
+
+    public bool IsDayCardForSale() => ServerValue(PVServerPropertyType.day_card_logic_price_) == CardInStore;
+
+    public bool IsDayCardPaid() => salon.IsCardPaid;
+
+    /// <summary>In coins, by the place of the map.</summary>
+    public int GetDayCardPrice() => GetPlayerStageData().level_table is ['L', '0', '0', >= '1' and <= '8' and var place] ? 1500 + 500 * (place - '0') : 0;
+
+    public bool TryPayDayCard()
+    {
+        if (!salon.TryPayCard(GetDayCardPrice())) return false;
+
+        SaveData();
+        return true;
+    }
+
+    /// <summary>The store has sold it.</summary>
+    public void GiveDayCard()
+    {
+        salon.GiveCard();
+        SaveDataNoCheck();
+    }
+
+    /// <summary>Books the card, its day and what it brings for the levels, and saves.</summary>
+    public void DrawDayCard(SalonCardsPlayer card)
+    {
+        SecondsToMidnight(GetCurrentUnixTime()); // ends the card of yesterday
+        salon.DrawCard(card);
+        SetTimeToBuff();
+        SaveData();
+    }
+
     public int GetPlayerSalonLevelIndex() => GetPlayerGeneralInfo().salon_level_index;
 
     public void AddPlayerSalonLevelIndex() => salon.Grow();
@@ -51,22 +88,21 @@ partial class DataMgr
 
     public int GetLastSalonNote() => salon.LastNote;
 
-    /// <summary>Takes the crescents for the quiz that is next, and saves.</summary>
-    public bool StartSalonBlitz()
+    /// <summary>The player has looked at the shelf with the newest note.</summary>
+    public void NoteSalonNotes()
     {
-        if (!salon.TryPayQuiz()) return false;
+        if (salon.LastNote == GetPlayerLastNoteShow()) return;
+        SetPlayerLastNoteShow(salon.LastNote);
+        SaveData();
+    }
+
+    /// <summary>Takes the crescents of the quiz, pays for the three answers, goes on in the story when one was right, and saves.</summary>
+    public bool FinishSalonBlitz(bool first, bool second, bool third, out int coins)
+    {
+        if (!salon.FinishQuiz(first, second, third, GetPlayerLevelData(), out coins)) return false;
 
         SaveData();
         return true;
-    }
-
-    /// <summary>Pays for the three answers, goes on in the story when one was right, and saves.</summary>
-    /// <returns>The coins.</returns>
-    public int FinishSalonBlitz(bool first, bool second, bool third)
-    {
-        var coins = salon.FinishQuiz(first, second, third, GetPlayerLevelData());
-        SaveData();
-        return coins;
     }
 
     /// <summary>Takes what an answer costs, and saves.</summary>

@@ -42,22 +42,17 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         return false;
     }
 
-    /// <summary>Takes the crescents, but only for a quiz that there is.</summary>
-    public bool TryPayQuiz()
+    /// <summary>Takes the crescents and pays for the right answers, one of which is enough to go on in the story.</summary>
+    /// <param name="prices">Of the player's level.</param>
+    /// <returns>false when there is no quiz, or not enough for it: then nothing is taken nor given.</returns>
+    public bool FinishQuiz(bool first, bool second, bool third, CSVStageLevelData prices, out int coins)
     {
+        coins = 0;
         TryGetQuiz(out var quiz);
         if (quiz == null || !IsQuizReady || Visit is not { } visit) return false;
 
         purse.Remove(PlayerItemType.crescent, visit.blitz_cost);
-        return true;
-    }
-
-    /// <summary>Pays for the right answers. One of them is enough to go on in the story.</summary>
-    /// <param name="prices">Of the player's level.</param>
-    /// <returns>The coins.</returns>
-    public int FinishQuiz(bool first, bool second, bool third, CSVStageLevelData prices)
-    {
-        var coins = (first ? prices.blitz_answer1 : 0) + (second ? prices.blitz_answer2 : 0) + (third ? prices.blitz_answer3 : 0);
+        coins = (first ? prices.blitz_answer1 : 0) + (second ? prices.blitz_answer2 : 0) + (third ? prices.blitz_answer3 : 0);
         if (first || second || third)
         {
             GoOn();
@@ -66,7 +61,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         else coins = prices.blitz_lose_coins;
         purse.Add(PlayerItemType.coins, coins);
         NoteMissingCrescents();
-        return coins;
+        return true;
     }
 
     /// <summary>Takes what an answer costs: all of it or nothing.</summary>
@@ -87,6 +82,29 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         GoOn();
         if (levelUp) Grow();
         NoteMissingCrescents();
+    }
+
+    /// <summary>The first card of the day is free; after that each is paid for, and stays so until it is drawn.</summary>
+    public bool IsCardPaid => !Player.first_time_player_seance;
+
+    /// <returns>false when there aren't enough coins.</returns>
+    public bool TryPayCard(int price)
+    {
+        if (IsCardPaid) return true;
+        if (purse.Of(PlayerItemType.coins).count < price) return false;
+
+        purse.Remove(PlayerItemType.coins, price);
+        GiveCard();
+        return true;
+    }
+
+    public void GiveCard() => Player.first_time_player_seance = false;
+
+    public void DrawCard(SalonCardsPlayer card)
+    {
+        Player.player_card_day_count++;
+        Player.card_type_player = card;
+        Player.first_time_player_seance = Player.can_change_card = true;
     }
 
     /// <summary>After the last visit the salon is complete, and the index stays on it.</summary>

@@ -13,7 +13,12 @@ partial class DataMgr
     public int GetTimeUntilMidnightSeconds() => (int)(LocalTime.Date.AddDays(1) - LocalTime).TotalSeconds;
 
     /// <summary>Stores when the quests or the salon of the day were opened, in Unix time. Odd name, given.</summary>
-    public void SecondsToMidnight(int seconds) => GetPlayerGeneralInfo().check_last_day_seance = seconds;
+    public void SecondsToMidnight(int seconds)
+    {
+        if (LocalDate(GetLastSeanceUnixTime()) < LocalDate(seconds)) SetPlayerCanChangeCardFalse(); // a card of the day ends with it, whoever notices first
+        GetPlayerGeneralInfo().check_last_day_seance = seconds;
+    }
+
     public int GetLastSeanceUnixTime() => GetPlayerGeneralInfo().check_last_day_seance;
     public void SecondsToOneDayLeft(int seconds) => GetPlayerGeneralInfo().check_one_day_left = seconds;
 

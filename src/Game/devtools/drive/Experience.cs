@@ -5,6 +5,8 @@ namespace Mirelune.Drive;
 /// <summary>Makes a new player one who has won some levels: with everything seen and learnt that lies on the way there.</summary>
 public static class Experience
 {
+    const int VisitsBeforeQuiz = 3;
+
     /// <summary>Tips of the main screen and of the boosters, with the wins after which they are over.</summary>
     static readonly (int Won, int[] Tips)[] lessons =
     [
@@ -30,6 +32,7 @@ public static class Experience
                 if (--missing > 0) return;
                 Give(dataMgr, won);
                 for (var i = 0; i < visits; i++) dataMgr.FinishSalonSeance([]);
+                if (visits >= VisitsBeforeQuiz && dataMgr.GetDialogOnFistBlitz(out var quiz)) dataMgr.SetDialogComplete(quiz);
             });
     }
 
@@ -48,6 +51,7 @@ public static class Experience
         }
         if (won >= 13) data.CompleteTutor();
         data.OpenChat();
+        data.SetCardDayTutorState(won >= 15);
         data.SetXbetX2TutorState(won >= 22);
         data.SetXbetX4TutorState(won >= 26);
         data.SaveData();
@@ -74,6 +78,7 @@ public static class Experience
     static void OpenSalon(DataMgr data)
     {
         data.OpenSalon();
+        data.SetSalonSeanceFirstTimeSession();
         if (data.GetDialogOnSeanceLocationStart(out var welcome)) data.SetDialogComplete(welcome);
         for (var place = 0; place <= data.GetPlayerLoc(); place++)
             if (data.GetDialogOnLocationStartAfterSeance(place, out var back)) data.SetDialogComplete(back);

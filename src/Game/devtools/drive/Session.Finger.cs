@@ -22,7 +22,7 @@ public sealed partial class Session
     /// <returns>Why no finger could do that; nothing when it is done.</returns>
     public string? Tap(string target)
     {
-        if (target.Contains(' ') || Parts.Find(target) is not { } part)
+        if (Parts.Find(target) is not { } part)
         {
             if (Game.Find(target, out var refusal) is not { } place) return refusal;
             Tap(ToUnits(place));

@@ -2,23 +2,49 @@ namespace Mirelune.Drive;
 
 public sealed partial class Session
 {
+    const float Patience = 120f; // seconds; dialogues may speak first, and the salon may invite
+
     /// <summary>From the start into the player's next level, by the buttons that lead there. The first levels begin by themselves.</summary>
     /// <returns>What stood in the way; nothing when the level is there.</returns>
     public string? GoToLevel()
     {
-        const float patience = 60f; // seconds; a dialogue may speak first
-        for (var waited = 0f; waited < patience; waited++)
+        for (var waited = 0f; waited < Patience; waited++)
         {
             if (Until("level", seconds: 1f) is not null) return null;
-            if (IsThere("Baloon")) Tap("Baloon/ClickNext");
-            else if (IsThere("CustomTips")) FollowLesson();
-            else if (IsThere("Loading")) Tap("Terms/ButtonAgree");
-            else if (IsThere("Briefing")) Tap("Briefing/ButtonPlay");
-            else if (IsThere("LevelComplete")) Tap("LevelComplete/ButtonNext");
-            else if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "window" or "dialog" })) Press(Key.Escape);
-            else if (IsThere("map") && Game.IsStill) Tap("MainPanel/ButtonPlay");
+            if (IsThere("Briefing")) Tap("Briefing/ButtonPlay");
+            else if (!ClearWay() && IsThere("map") && Game.IsStill) Tap("MainPanel/ButtonPlay");
         }
-        return $"The level did not come: {Game.Screen} with {string.Join(", ", Game.Windows.Where(static w => w.IsReady).Select(static w => w.Name))}.";
+        return Stuck("level");
+    }
+
+    /// <summary>To the map with nothing before it, through whatever has to be seen first.</summary>
+    /// <returns>What stood in the way; nothing when the player may tap the main screen.</returns>
+    public string? GoToMap()
+    {
+        for (var waited = 0f; waited < Patience; waited++)
+        {
+            Frames(60);
+            if (!ClearWay() && IsThere("MainPanel") && Game.IsStill) return null;
+        }
+        return Stuck("map");
+    }
+
+    string Stuck(string place) =>
+        $"The {place} did not come: {Game.Screen} with {string.Join(", ", Game.Windows.Where(static w => w.IsReady).Select(static w => w.Name))}.";
+
+    /// <summary>Answers what stands before the player, one tap at a time.</summary>
+    /// <returns>false when nothing does.</returns>
+    bool ClearWay()
+    {
+        if (IsThere("Baloon")) Tap("Baloon/ClickNext");
+        else if (IsThere("CustomTips")) FollowLesson();
+        else if (IsThere("Loading")) Tap("Terms/ButtonAgree");
+        else if (IsThere("LevelComplete")) Tap("LevelComplete/ButtonNext");
+        else if (IsThere("SalonOpen")) Tap("SalonOpen/ButtonOpen");
+        else if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "window" or "dialog" })) Press(Key.Escape);
+        else if (IsThere("SalonLobby")) Tap("SalonLobby/ButtonSolitaire");
+        else return false;
+        return true;
     }
 
     // What a lesson points at is all that a finger reaches beside the lesson itself; without it any tap goes on.

@@ -7,7 +7,8 @@ public sealed partial class SalonLobby
 
     static void StartPersSeance() => NotOpenYet.Tell();
 
-    static void StartBlitzSeance() => NotOpenYet.Tell();
+    static void StartBlitzSeance() =>
+        wndMgr.CreateWindow<SalonBlitz>(WndType.window).SetData(dataMgr.GetPlayerSalonSeanceIndex(), dataMgr.GetPlayerSalonLevelIndex());
 
     /// <summary>Tells about a guest who waits.</summary>
     public static void Introduce(SalonLobbyPersInfo guest) => NotOpenYet.Tell();

@@ -46,7 +46,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
         bubble.Run(delta);
         RunFold(delta);
         card_day_check_disabled.Active = !IsDayCardOpen;
-        card_day_check_activity.Active = IsDayCardOpen && dataMgr.CheckIsNewDay();
+        card_day_check_activity.Active = IsDayCardOpen && !dataMgr.HasDayCard();
     }
 
     // It stays out of reach until the last visit is told to its end.
@@ -122,7 +122,10 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     public void OnStage()
     {
-        if (IsFree && !IsListTaught) NotOpenYet.Tell();
+        if (!IsFree || IsListTaught) return;
+        var window = wndMgr.CreateWindow<SalonProgress>(WndType.window);
+        window.SetData(dataMgr.GetPlayerSalonLevelIndex(), dataMgr.GetPlayerSalonSeanceIndex());
+        window.ShowImmideantly();
     }
 
     public void OnOptions()

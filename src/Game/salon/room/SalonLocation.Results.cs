@@ -45,7 +45,7 @@ public sealed partial class SalonLocation
         if (level is not null)
         {
             wndMgr.HideWindow<SalonLobby>();
-            ShowNewLevel(level);
+            ShowNewLevel(level, visit, room);
             yield return new Quiet(this);
             ChangeLevel(visit, room, 0f);
             yield return new Quiet(this, GrowSeconds);
@@ -72,13 +72,14 @@ public sealed partial class SalonLocation
     }
 
     // The last asked for opens first: how far the salon has come, what is new, and the place for it.
-    static void ShowNewLevel(CSVSalonLevelData level)
+    static void ShowNewLevel(CSVSalonLevelData level, int visit, int room)
     {
         if (level.decor_sprite.Length > 0)
         {
             wndMgr.CreateWindow<SalonNewDecor>(WndType.window).SetData(level.decor_sprite);
             wndMgr.CreateWindow<SalonNewLevel>(WndType.window).SetData(level.decor_sprite, level.persname);
         }
+        wndMgr.CreateWindow<SalonProgress>(WndType.window).SetData(room + 1, visit + 1);
     }
 
     /// <summary>The portrait of a new guest flies to his place in the list; without one there it goes to the list itself.</summary>

@@ -33,9 +33,9 @@ public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPe
     public void SetData(SalonLobbyPersInfo data)
     {
         this.data = data;
-        img_active.Picture = data.sprite_active;
-        img_inactive.Picture = data.sprite_inactive;
-        img_shadow.Picture = data.sprite_shadow;
+        Show(img_active, data.sprite_active);
+        Show(img_inactive, data.sprite_inactive);
+        Show(img_shadow, data.sprite_shadow);
         img_active.Node.Active = data.is_blitz || data.is_active;
         img_inactive.Node.Active = !img_active.Node.Active;
         img_shadow.Node.Active = !data.is_blitz;
@@ -66,6 +66,13 @@ public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPe
 
     public void Shine(float tm_wait) =>
         tweenMgr.Wait(tm_wait, img_active.Node, () => img_active.Node.GetOrAdd<FXSpriteShiny>().Play());
+
+    // Hats make some taller than others.
+    static void Show(Image image, Picture? picture)
+    {
+        image.Picture = picture;
+        if (picture is not null) image.Node.MakeRect().SizeDelta = picture.Size;
+    }
 
     void Begin(bool active)
     {

@@ -1,7 +1,7 @@
 /// <summary>Somebody comes for the first time. The portrait flies on to those who wait.</summary>
 public sealed class SalonNewPers : SalonNews
 {
-    const float TitleSeconds = 1f, StaySeconds = 2.5f;
+    const float TitleSeconds = 1f, StaySeconds = 2.5f, ShrinkSeconds = 1.2f, InList = 0.42f;
 
     Animator text_anim => field ??= Part<Animator>("NewLevel");
     Image pers_img => field ??= Part<Image>("Body/Target");
@@ -29,13 +29,13 @@ public sealed class SalonNewPers : SalonNews
         });
     }
 
-    // It stays where it is seen until the lobby has a place for it.
+    // It stays where it is seen until the lobby has a place for it, and grows as small as the others there.
     void SendPortrait()
     {
         if (wndMgr.GetCameraCmp()?.canvas is not { } canvas) return;
-        var portrait = pers_img.Node;
-        portrait.SetParent(canvas.Node, keepWorld: true);
-        var place = portrait.MakeRect().AnchoredPosition;
-        wndMgr.CreateSeancePersMove(portrait.MakeRect(), place.X, place.Y, pers_sprite_name);
+        var portrait = new Node("Portrait", canvas.Node) { Position = pers_img.Node.Position }.MakeRect();
+        pers_img.Node.SetParent(portrait.Node, keepWorld: true);
+        tweenMgr.Scale(pers_img.Node, pers_img.Node.LocalScale, pers_img.Node.LocalScale * InList, ShrinkSeconds).SetEase(Easing.Ease.EaseInOutSine);
+        wndMgr.CreateSeancePersMove(portrait, portrait.AnchoredPosition.X, portrait.AnchoredPosition.Y, pers_sprite_name);
     }
 }

@@ -5,6 +5,7 @@ namespace AIMGUI;
 /// <summary>What a developer finds in the console, with its keys.</summary>
 public sealed partial class AIMGUIManager
 {
+    const int MostWins = 2000;
     const float Fastest = 8f, Slowest = .125f;
 
     readonly Dictionary<KeyAction, Action> deeds = [];
@@ -23,7 +24,15 @@ public sealed partial class AIMGUIManager
         var levels = AddWindow<AIMGUILevelsSelectBox>();
         levels.SetParams("Play level", ListLevels);
         levels.SetIndexLoadAction(TryLevel);
+        var progress = AddWindow<AIMGUILocMoveToLevel>();
+        progress.SetParams("Progress to level", ListLevels);
+        progress.SetIndexLoadAction(WinUpTo);
         AddWindow<AIMGUIDataBox>().SetParams("Replays", ListReplays);
+        var slots = AddWindow<AIMGUISlotBotBox>();
+        slots.SetParams("Slot bot", null);
+        slots.SetIndexLoadAction(spins => CountSlotRewards(slots, spins));
+        slots.SetResetAction(slots.ClearData);
+        AddWindow<AIMGUISlotConfigBox>().SetParams("Slot reels", static box => box.SetConfig(locMgr.GetCurrentLocObj<SlotLocation>()?.config ?? default));
         AddWindow<AIMGUIVibrationTest>().name = "Vibration";
         key_mgr_wnd = AddWindow<AIMGUICustomDataBox>();
         key_mgr_wnd.SetParams("Keys", OnAIMGUIKeyMgrWnd);
@@ -70,6 +79,15 @@ public sealed partial class AIMGUIManager
 
     void TryLevel(int level) => TryLevel(level, null);
 
+    // All levels before it count as won, with what they teach and give. There is no way back.
+    static void WinUpTo(int level)
+    {
+        Mirelune.Drive.Experience.Give(dataMgr, Math.Min(level, MostWins) - 1);
+        locMgr.CreateUpdatePlayerWin();
+        if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitStageProgress();
+        HideAllWindows();
+    }
+
     // A level that is only tried changes nothing of the player's progress.
     void TryLevel(int level, Action? then)
     {
@@ -109,6 +127,18 @@ public sealed partial class AIMGUIManager
             dataMgr.StartLoadUserActData(row + 1);
         });
         for (var slot = 1; slot <= DataMgr.UserActSlots; slot++) dataMgr.GetUserActInfo(slot, text => box.AddData([text]));
+    }
+
+    // The machine follows a table: what it will give is known without a spin.
+    static void CountSlotRewards(AIMGUISlotBotBox box, int spins)
+    {
+        var rows = dataMgr.GetSlotRewardOrder();
+        if (rows.Length == 0 || spins <= 0) return;
+        var first = Math.Max(dataMgr.GetPlayerSlotInfo().reward_index, 0);
+        box.ClearData();
+        box.SetColumns([new("Reward", 200f), new("Times", 100f), new("Share", 100f)]);
+        foreach (var reward in Enumerable.Range(first, spins).CountBy(spin => rows[spin % rows.Length].xbet1).OrderByDescending(static reward => reward.Value))
+            box.AddData([new($"{reward.Key}"), new($"{reward.Value}"), new($"{100f * reward.Value / spins:0.0} %")]);
     }
 
     static CSVMain[]? ReadServerTable()

@@ -1,11 +1,13 @@
 // How the reels run and stop, one after the other. A large prize often creeps into its place.
 public sealed partial class SlotLocation
 {
-    /// <summary>Seconds, and world units a second.</summary>
-    sealed record SlotConfig(float tmmove = 1.5f, float delta_slot_tm = .8f, float move_speed = 6000f, float time_to_speed = .25f)
-    {
-        public readonly float[] curdelta_start_slot_tm = [.2f, .15f, .3f]; // each counts from the start of the reel before it
-    }
+    /// <summary>Seconds, and world units a second. Each reel's start counts from that of the reel before it.</summary>
+    public record struct SlotConfig(
+        float tmmove, float delta_slot_tm, float curdelta_start_slot_tm_1, float curdelta_start_slot_tm_2, float curdelta_start_slot_tm_3,
+        float move_speed, float time_to_speed);
+
+    /// <summary>The next spin takes it over; the developers' console changes it.</summary>
+    public SlotConfig config = new(1.5f, .8f, .2f, .15f, .3f, 6000f, .25f);
 
     enum Motion { still, spins, bounces, creeps }
 
@@ -14,8 +16,6 @@ public sealed partial class SlotLocation
     const float NearLine = 170f, FarFromLine = 350f;
     const float LongestStep = 160f; // a slow frame must not carry the symbol over the line where it is looked for
     const int Creeping = 60; // of a hundred large prizes
-
-    static readonly SlotConfig config = new();
 
     readonly SlotReel[] reels = new SlotReel[3];
     readonly Motion[] motions = new Motion[3];
@@ -30,7 +30,7 @@ public sealed partial class SlotLocation
     {
         targets = GetPicture(reward, App.Scatter);
         is_almost_3 = reward is >= SlotRewardType.coins1 and <= SlotRewardType.wild && App.Scatter.Next(100) < Creeping;
-        config.curdelta_start_slot_tm.CopyTo(delays, 0);
+        (delays[0], delays[1], delays[2]) = (config.curdelta_start_slot_tm_1, config.curdelta_start_slot_tm_2, config.curdelta_start_slot_tm_3);
         Array.Clear(runs);
         Array.Fill(motions, Motion.spins);
         curtmmove = curdelta_slot_tm = 0f;
@@ -59,7 +59,7 @@ public sealed partial class SlotLocation
         var slowing = reel == 2 && motions[1] != Motion.spins;
         var last = is_almost_3 ? CreepSpeed : LastSpeed;
         var speed = slowing ? float.Lerp(config.move_speed, last, Math.Clamp(curdelta_slot_tm / config.delta_slot_tm, 0f, 1f))
-            : config.move_speed * Math.Min(runs[reel] / config.time_to_speed, 1f);
+            : config.move_speed * Math.Min(runs[reel] / MathF.Max(config.time_to_speed, .001f), 1f);
         reels[reel].IsBlurred = speed > (slowing && is_almost_3 ? SharpSpeed : config.move_speed / 2f);
         reels[reel].Fall(Math.Min(speed * App.Clock.SmoothDelta, LongestStep));
 

@@ -22,6 +22,7 @@ public class AIMGUILevelsSelectBox : AIMGUICustomDataBox
         DrawNumber(list + 65f, "Load");
     }
 
+    /// <summary>A field for the number and the button that hands it on.</summary>
     protected void DrawNumber(float y, string button)
     {
         input_str = Gui.Field(new(base_rect.X + 10f, y, 150f, 40f), input_str, GuiStyle.Field with { FontSize = 24f });
@@ -34,36 +35,6 @@ public class AIMGUILevelsSelectBox : AIMGUICustomDataBox
 
 /// <summary>The same for the player's place on the map.</summary>
 public sealed class AIMGUILocMoveToLevel : AIMGUILevelsSelectBox;
-
-/// <summary>Says which advert was asked for last.</summary>
-public sealed class AIMGUIAdsWindowInfo : AIMGUIBaseBox<AIMGUIAdsWindowInfo>
-{
-    public string info = "-";
-
-    protected override void DrawBody()
-    {
-        DrawHeader();
-        Gui.Text(new(base_rect.X + 10f, 60f, base_rect.Width - 5f, 60f), $"Запустили рекламное окно: {info}", GuiStyle.Label with { FontSize = 18f });
-    }
-}
-
-/// <summary>Offers to play on without waiting for the server's tables.</summary>
-public sealed class AIMGUICancelPlayerProgress : AIMGUIBaseBox<AIMGUICancelPlayerProgress>
-{
-    static readonly GuiStyle button = GuiStyle.Button with { FontSize = 15f, WordWrap = true };
-
-    public Action? on_play_local;
-
-    protected override void DrawBody()
-    {
-        Gui.Box(base_rect, name, TitleStyle);
-        Gui.Text(new(base_rect.X + 10f, 40f, base_rect.Width - 5f, 40f), "Хотите отменить загрузку конфига с сервера?", GuiStyle.Label with { FontSize = 18f });
-        if (Gui.Button(new(base_rect.Width / 2f - 202f, 85f, 200f, 60f), "Вернуться к окну выбора", button)) enabled = false;
-        if (!Gui.Button(new(base_rect.Width / 2f, 85f, 200f, 60f), "Играть локальный прогресс", button)) return;
-        enabled = false;
-        on_play_local?.Invoke();
-    }
-}
 
 /// <summary>Shakes the gamepad in each of the game's ways.</summary>
 public sealed class AIMGUIVibrationTest : AIMGUIBaseBox<AIMGUIVibrationTest>

@@ -32,6 +32,7 @@ partial class StoreProcessing
         }
         start.tmStrt = App.Clock.Real;
         if (start.showLockScreen) wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
+        if (dataMgr.GetConstVal(ConstType.alternativePayment) == 1 && dataMgr.IsXsolla()) InitYM();
         CDebug.Log("STORE INIT billing --> start billing query");
         try
         {

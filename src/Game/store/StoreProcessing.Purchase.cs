@@ -53,7 +53,9 @@ partial class StoreProcessing
         if (error != null) CDebug.Log($"STORE: OnPurchaseFailed error={error.message}, code={error.code}");
         if (message.Length > 0) CDebug.Log($"STORE: OnPurchaseFailed message={message}");
         OnCallback(purchase_id, false, PurchaseBag.Purchase.None);
-        storeMgr.InitStoreErrorShow(init_xsolla: false, is_xsolla_error: false);
+        var init_xsolla = storeMgr.IsAlterStor();
+        if (init_xsolla) InitYM();
+        storeMgr.InitStoreErrorShow(init_xsolla, is_xsolla_error: false);
     }
 
     /// <summary>The goods are booked and saved in one step; the reports tell of the player as he was before.</summary>
@@ -90,10 +92,11 @@ partial class StoreProcessing
         }
     }
 
+    /// <summary>The request that the store works on; the payment service's are none of its business.</summary>
     StorePurchaseComponent? GetWaiting(string product_id)
     {
         foreach (var (_, request) in _purchase)
-            if (request is { killed: false, tmStart: > 0f } && request.id == product_id) return request;
+            if (request is { killed: false, tmStart: > 0f } && request.id == product_id && request.purchase_id != ym_purchase_id) return request;
         return null;
     }
 

@@ -26,6 +26,8 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         else if (_purchase.First is { killed: false, tmStart: <= 0f } request) Start(request);
         RunRemovePurchase();
         RunConfirm();
+        RunYMPurchasedItems();
+        RunYMConsumePurchase();
     }
 
     void Start(StorePurchaseComponent request)
@@ -40,7 +42,8 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         WorldMgr.Instance.CheckCountry();
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         request.tmStart = App.Clock.Real;
-        if (is_aip_init) purchasing.InitiatePurchase(request.id);
+        if (storeMgr.IsAlterStor()) StartYM(request);
+        else if (is_aip_init) purchasing.InitiatePurchase(request.id);
         else OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
     }
 

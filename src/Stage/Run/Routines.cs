@@ -33,6 +33,18 @@ public sealed class Routines
         return routine;
     }
 
+    /// <summary>Calls in the next frame, as whoever promises to answer later.</summary>
+    public void InNextFrame(object owner, Action call)
+    {
+        Start(owner, Steps());
+
+        IEnumerator Steps()
+        {
+            yield return null;
+            call();
+        }
+    }
+
     internal void Step()
     {
         // routines that a step starts have made their first step already

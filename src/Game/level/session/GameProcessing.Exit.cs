@@ -108,6 +108,7 @@ public sealed partial class GameProcessing
         wndMgr.ClearBtnBoosterCmp();
         matchMgr.SetExitGameState(ExitGameState.removecomponent);
         if (_games.First is { } game) matchMgr.SendAnalyticOnEnd(game, exit.showlevelcomplete);
+        if (exit.showlevelcomplete != ExitGameResult.silent_exit) adsMgr.TryShowInterstitial("inter_debrifing"); // sic
     }
 
     void ClearViewsOnExit()

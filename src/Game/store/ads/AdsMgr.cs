@@ -1,20 +1,43 @@
 namespace Korva.Utilites;
 
-/// <summary>Videos that the player watches for a reward. Each one asked for ends in exactly one result, which its caller reads and clears.</summary>
-public sealed class AdsMgr(EcsWorld world) : BaseMgr(world)
+/// <summary>
+/// Where the game asks for adverts: videos that the player watches for a reward, and those between levels. Requests are written down here and carried
+/// out by <see cref="AdsProcessing"/>. A video that was asked for ends in exactly one result, which its caller reads and clears.
+/// </summary>
+public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>();
     readonly EcsFilter<AdsResultComplete> _result = world.Filter<AdsResultComplete>();
 
-    /// <summary>No service delivers adverts yet.</summary>
-    public bool IsRewardedVideoReady() => false;
+    public IAdsSdk Sdk { get; set; } = new TestAds();
 
-    public void LoadRewardedVideo() { } // nothing to fetch from, see above; showing reports it
+    public void InitAds()
+    {
+        if (!_world.Any<AdsInitComponent>()) CreateCmp<AdsInitComponent>();
+    }
+
+    /// <summary>A new request that waits to be carried out.</summary>
+    public T CreateCmp<T>() where T : class, new()
+    {
+        var request = _world.New<T>(out var entity);
+        _world.Add<WaitAdsComponent>(entity);
+        _world.Apply();
+        return request;
+    }
+
+    public bool IsRewardedVideoReady() => Sdk.IsReady(AdsSettings.Rewarded);
+
+    public void LoadRewardedVideo() => Load<RewardedVideoComponent>(AdsSettings.Rewarded);
 
     public void ShowRewardedVideo(string placement)
     {
         if (!_show_video.IsEmpty) return;
         ClearAdsResult();
+        if (!dataMgr.IsRewardedVideoEnable())
+        {
+            Result().failed_load = true; // whoever waits must not wait for ever
+            return;
+        }
         var show = _world.New<ShowVideoComponent>();
         (show.placement, show.start_time) = (placement, App.Clock.Real);
         _world.Apply();
@@ -43,4 +66,21 @@ public sealed class AdsMgr(EcsWorld world) : BaseMgr(world)
     }
 
     public void ClearAdsResult() => _world.RemoveAll<AdsResultComplete>();
+
+    /// <summary>How the last video ended, as far as it is known.</summary>
+    internal AdsResultComplete Result()
+    {
+        var result = _world.One<AdsResultComplete>();
+        result.tm_complete = App.Clock.Real;
+        return result;
+    }
+
+    /// <summary>One advert of a kind is fetched ahead; what the service has dropped meanwhile is fetched again.</summary>
+    void Load<T>(string unit) where T : class, new()
+    {
+        var (all, loaded) = (_world.Filter<T>(), _world.Filter<T, CompleteAdsComponent>());
+        if (all.Count > loaded.Count || (!loaded.IsEmpty && Sdk.IsReady(unit))) return;
+        _world.RemoveAll<T>();
+        CreateCmp<T>();
+    }
 }

@@ -1,21 +1,120 @@
 namespace Korva.Utilites;
 
-/// <summary>Answers those who wait for a video. Without a service behind it, every one has failed to load.</summary>
-public sealed class AdsProcessing(EcsWorld world) : IEcsSystem
+/// <summary>Hands the requests of <see cref="AdsMgr"/> to the advert service, one advert at a time, and writes down what becomes of them.</summary>
+public sealed partial class AdsProcessing(EcsWorld world) : IEcsSystem
 {
-    const int NoFill = 204;
+    const int StartFrames = 2, ShowFrames = 4, SoundFrames = 4; // runs that pass before the service starts, an advert opens, the sound comes back
+    const float Patience = 15f; // real seconds
 
     readonly EcsWorld _world = world;
-    readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>();
+    readonly EcsFilter<AdsInitComponent, WaitAdsComponent> _wait_init = world.Filter<AdsInitComponent, WaitAdsComponent>();
+    readonly EcsFilter<AdsInitComponent, CompleteAdsComponent> _complete_init = world.Filter<AdsInitComponent, CompleteAdsComponent>();
+    readonly EcsFilter<RewardedVideoComponent, WaitAdsComponent> _wait_video = world.Filter<RewardedVideoComponent, WaitAdsComponent>();
+    readonly EcsFilter<RewardedVideoComponent, CompleteAdsComponent> _complete_video = world.Filter<RewardedVideoComponent, CompleteAdsComponent>();
+    readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>(EcsType<CompleteAdsComponent>.Id);
+    readonly EcsFilter<InterstitialComponent, WaitAdsComponent> _wait_interstitial = world.Filter<InterstitialComponent, WaitAdsComponent>();
+    readonly EcsFilter<InterstitialComponent, CompleteAdsComponent> _complete_interstitial = world.Filter<InterstitialComponent, CompleteAdsComponent>();
+    readonly EcsFilter<ShowInterstitialComponent> _show_interstitial = world.Filter<ShowInterstitialComponent>(EcsType<CompleteAdsComponent>.Id);
+
+    (string Unit, string Placement, int Frames)? next; // the advert that is about to open
+    int? silence; // runs since the advert has gone
+
+    public void Initialize(EcsWorld world)
+    {
+        WorldModelLocator.InitModelInstance<AdsMgr>(world);
+        eventMgr.Once(EventMsgType.InitCompleteStore, () =>
+        {
+            CDebug.Log("init ads");
+            adsMgr.InitAds();
+            adsMgr.LoadRewardedVideo();
+            adsMgr.LoadInterstitial();
+        });
+    }
 
     public void Run()
     {
-        foreach (var (entity, _) in _show_video.Backwards)
+        RunStart();
+        RunNext();
+        RunSound();
+        if (_show_video.First is { } video && App.Clock.Real - video.start_time > Patience) OnLoadFailed(AdsSettings.Rewarded, -1);
+        if (_complete_init.IsEmpty) return;
+        RunLoad(_wait_video, AdsSettings.Rewarded);
+        RunLoad(_wait_interstitial, AdsSettings.Interstitial);
+        RunShowVideo();
+        RunShowInterstitial();
+    }
+
+    void RunStart()
+    {
+        if (_wait_init.IsEmpty || ++_wait_init[0].First.frame_wait <= StartFrames) return;
+        _world.Remove<WaitAdsComponent>(_wait_init.FirstEntity);
+        adsMgr.Sdk.Initialize(AdsSettings.Key, dataMgr.IsGdprConfirm(), this);
+    }
+
+    void RunLoad<T>(EcsFilter<T, WaitAdsComponent> requests, string unit) where T : class
+    {
+        if (requests.IsEmpty) return;
+        foreach (var (entity, _, _) in requests.Backwards) _world.Remove<WaitAdsComponent>(entity);
+        adsMgr.Sdk.Load(unit);
+    }
+
+    void RunShowVideo()
+    {
+        if (next is null && !_complete_video.IsEmpty && _show_video.First is { } show && adsMgr.IsRewardedVideoReady())
+            TakeUp(_show_video, AdsSettings.Rewarded, show.placement);
+    }
+
+    void RunShowInterstitial()
+    {
+        if (next is not null || _complete_interstitial.IsEmpty || _show_interstitial.First is not { } show) return;
+        // it may have loaded so late that the player is in the next level
+        if (matchMgr.IsGameStarted() && matchMgr.GetExitGame() is null) _world.RemoveAll<ShowInterstitialComponent>();
+        else if (adsMgr.Sdk.IsReady(AdsSettings.Interstitial))
         {
-            var result = _world.New<AdsResultComplete>();
-            (result.is_reward, result.is_dismissed, result.failed_show) = (false, false, false);
-            (result.failed_load, result.error_code, result.tm_complete) = (true, NoFill, App.Clock.Real);
-            _world.RemoveEntity(entity);
+            adsMgr.SetLocalTimeAdShowInterstitial();
+            TakeUp(_show_interstitial, AdsSettings.Interstitial, show.placement);
         }
+    }
+
+    void TakeUp<T>(EcsFilter<T> requests, string unit, string placement) where T : class
+    {
+        foreach (var (entity, _) in requests.Backwards) _world.Add<CompleteAdsComponent>(entity);
+        next = (unit, placement, 0);
+        wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
+        Suspend();
+    }
+
+    void RunNext()
+    {
+        if (next is not var (unit, placement, frames)) return;
+        if (++frames <= ShowFrames)
+        {
+            next = (unit, placement, frames);
+            return;
+        }
+        next = null;
+        adsMgr.Sdk.Show(unit, placement, muted: !dataMgr.IsSoundEnable());
+        wndMgr.CloseWindow<LockScreen>();
+        if (unit == AdsSettings.Rewarded) analyticMgr.AppsFlyerAdCounterRewarded();
+        else analyticMgr.AppsFlyerAdCounterInterstitial();
+    }
+
+    void Suspend()
+    {
+        CDebug.Log("sound engine: suspend");
+        soundMgr.WwiseSuspend();
+        if (dataMgr.IsSoundEnable()) soundMgr.SetSoundEnable(false);
+        if (dataMgr.IsMusicEnable()) soundMgr.SetMusicEnable(false);
+        silence = null;
+    }
+
+    void RunSound()
+    {
+        if (silence is null || ++silence <= SoundFrames) return;
+        silence = null;
+        CDebug.Log("sound engine: wake up");
+        soundMgr.WwiseWakeUp();
+        if (dataMgr.IsSoundEnable()) soundMgr.SetSoundEnable(true);
+        if (dataMgr.IsMusicEnable()) soundMgr.SetMusicEnable(true);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Korva.Utilites;
 
 /// <summary>
@@ -16,14 +14,8 @@ public abstract class TestDialog<TChoice> : BaseWindow where TChoice : struct, E
     {
         if (answered is not { } tell) return;
         answered = null;
-        App.Routines.Start(wndMgr, Later());
+        App.Routines.InNextFrame(wndMgr, () => tell(choice));
         wndMgr.CloseWindow(wndId);
-
-        IEnumerator Later()
-        {
-            yield return null;
-            tell(choice);
-        }
     }
 
     protected override void OnClose()

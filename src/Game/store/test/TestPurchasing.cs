@@ -51,7 +51,7 @@ public sealed class TestPurchasing : IPurchasing
     public void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener)
     {
         this.listener = listener;
-        Tell(Open);
+        App.Routines.InNextFrame(this, Open);
 
         void Open()
         {
@@ -75,8 +75,8 @@ public sealed class TestPurchasing : IPurchasing
 
     public void InitiatePurchase(string product_id)
     {
-        if (Describe(product_id) is not { } product) Tell(() => listener?.OnPurchaseFailed(product_id, "ProductUnavailable"));
-        else if (Array.Exists(ledger.purchases, paid => paid.id == product_id)) Tell(() => listener?.OnPurchaseFailed(product_id, "ExistingPurchasePending"));
+        if (Describe(product_id) is not { } product) App.Routines.InNextFrame(this, () => listener?.OnPurchaseFailed(product_id, "ProductUnavailable"));
+        else if (Array.Exists(ledger.purchases, paid => paid.id == product_id)) App.Routines.InNextFrame(this, () => listener?.OnPurchaseFailed(product_id, "ExistingPurchasePending"));
         else
         {
             var page = wndMgr.CreateWindow<TestStore>(WndType.top_loading);
@@ -151,18 +151,6 @@ public sealed class TestPurchasing : IPurchasing
             App.Log.Warning($"The test store couldn't write: {failure.Message}");
             ledger.purchases = before;
             return false;
-        }
-    }
-
-    // a store never answers within the call
-    void Tell(Action answer)
-    {
-        App.Routines.Start(this, Later());
-
-        IEnumerator Later()
-        {
-            yield return null;
-            answer();
         }
     }
 }

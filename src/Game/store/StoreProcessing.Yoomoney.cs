@@ -1,0 +1,176 @@
+using System.Collections;
+using System.Globalization;
+using Plugins.BillingPlugin.Domain;
+using Yoomoney;
+
+namespace Korva.Utilites;
+
+// Where the store takes no money, the payment service does. It keeps what was paid for until the game has saved the goods.
+partial class StoreProcessing
+{
+    const string ym_currency = "RUB", DeviceKey = "payment_device";
+    const float ConfirmWait = 5f; // seconds between the payment's success and the last look at it
+
+    readonly EcsFilter<StoreYMGetPurchaseComponents> _ym_purchased = world.Filter<StoreYMGetPurchaseComponents>();
+    readonly EcsFilter<StoreYMPurchaseConsumeComponent> _ym_consume = world.Filter<StoreYMPurchaseConsumeComponent>();
+
+    List<ShopItemData> yoomoney_items = [];
+    bool ym_act_init; // the list of goods is on its way
+    uint ym_purchase_id; // the request that the payment service works on, or worked on last
+
+    YoomoneyCore yoomoney => field ??= new Node(nameof(YoomoneyCore), App.Scene.Lasting).Add<YoomoneyCore>();
+
+    /// <summary>Stands for the player at the payment service; made up, so it tells nothing about his machine.</summary>
+    static string ym_device_id
+    {
+        get
+        {
+            if (App.Preferences.Has(DeviceKey)) return App.Preferences.GetText(DeviceKey);
+            var made = Guid.NewGuid().ToString("N");
+            App.Preferences.Set(DeviceKey, made);
+            App.Preferences.Save();
+            return made;
+        }
+    }
+
+    /// <summary>Fetches what the payment service sells.</summary>
+    void InitYM()
+    {
+        if (ym_act_init) return;
+        CDebug.Log("Yoomoney init");
+        ym_act_init = true;
+        yoomoney.GetShopItems(ym_currency, OnYMSuccesGetShopItems, OnYMErrorGetShopItems);
+    }
+
+    void StartYM(StorePurchaseComponent request)
+    {
+        ym_purchase_id = request.purchase_id;
+        if (yoomoney_items.Count > 0) YMPurchaseItem(request);
+        else InitYM();
+    }
+
+    void OnYMSuccesGetShopItems(List<ShopItemData> items) // sic
+    {
+        CDebug.Log($"Yoomoney GetShopItems success items={items.Count}");
+        var isAwaited = yoomoney_items.Count == 0;
+        (yoomoney_items, ym_act_init) = (items, false);
+        if (isAwaited && GetYMWaiting() is { } request) YMPurchaseItem(request);
+        if (!dataMgr.IsXsolla())
+        {
+            dataMgr.SetXsolla();
+            dataMgr.SaveSettings();
+        }
+        GetYMPurchasedInfo();
+    }
+
+    void OnYMErrorGetShopItems(string error)
+    {
+        CDebug.Log($"Yoomoney GetShopItems Error While Sending: {error}");
+        ym_act_init = false;
+        if (yoomoney_items.Count == 0 && GetYMWaiting() is { } request) OnYMErrorPurchaseItem(request.purchase_id, request.id, "can't get shop price not correct");
+    }
+
+    void YMPurchaseItem(StorePurchaseComponent request)
+    {
+        var (id, purchase) = (request.id, request.purchase_id);
+        CDebug.Log($"Yoomoney purchase id={id}");
+        if (yoomoney_items.Find(item => item.item_id == id) is not { } item) OnYMErrorPurchaseItem(purchase, id, "can't get shop item's");
+        else if (!StrToFloat(item.price, out var price)) OnYMErrorPurchaseItem(purchase, id, "can't get shop price not correct");
+        else yoomoney.PurchaseItem(ym_device_id, item, price, ym_currency,
+            (_, payment) => App.Routines.Start(yoomoney, Confirm(purchase, id, payment)),
+            (_, error) => OnYMErrorPurchaseItem(purchase, id, error),
+            dataMgr.GetEmail(), WorldMgr.Instance.GetCountryName());
+    }
+
+    IEnumerator Confirm(uint purchase, string id, string payment)
+    {
+        yield return new Seconds(ConfirmWait);
+        yoomoney.CheckPaymentStatus(ym_device_id, payment, id,
+            (_, _) => OnYMSuccesPurchaseItem(purchase, id, payment),
+            (_, error) => OnYMErrorPurchaseItem(purchase, id, error));
+    }
+
+    void OnYMSuccesPurchaseItem(uint purchase_id, string itemId, string paymentId) // sic
+    {
+        CDebug.Log($"OnYMSuccesPurchaseItem success {paymentId}");
+        if (GetYMWaiting()?.purchase_id != purchase_id) return;
+
+        var category = dataMgr.GetPlayerPurchaseUserCategory();
+        if (dataMgr.GiveOrder(itemId, paymentId, GlobalUtilites.ToUnix(App.Clock.Now)).IsEmpty)
+        {
+            OnYMErrorPurchaseItem(purchase_id, itemId, "nobody knows what it is");
+            Hint.Show(LocalizationUtility.Get("ui_store_refused"));
+            return;
+        }
+        storeMgr.YMConsumePurchase(itemId, paymentId);
+        OnCallback(purchase_id, true, PurchaseBag.Purchase.None with { sku = itemId, orderId = paymentId });
+
+        dataMgr.GetDataCount(itemId, out var count, out _, out _, out _);
+        var (price, money) = yoomoney_items.Find(item => item.item_id == itemId) is { } item && StrToFloat(item.price, out var paid) ? (paid, ym_currency) : (count, currency);
+        analyticMgr.InAppPurchase(price, money, itemId, paymentId, "", "", is_test: false);
+        analyticMgr.D2DRealPayment(paymentId, (float)count, itemId, money);
+        var level = dataMgr.GetLevelInfo();
+        analyticMgr.D2DPayments(level.loc_level_index + 1, level.level_table_id, itemId, dataMgr.GetPlayerPurchaseCount(), category);
+        analyticMgr.InAppPurchaseTenjin(itemId, money, 1, count, "", "");
+    }
+
+    void OnYMErrorPurchaseItem(uint purchase_id, string itemId, string error)
+    {
+        CDebug.Log($"Yoomoney OnYMErrorPurchaseItem error={error}");
+        if (GetYMWaiting()?.purchase_id != purchase_id) return;
+        OnCallback(purchase_id, false, PurchaseBag.Purchase.None with { sku = itemId });
+        storeMgr.InitStoreErrorShow(init_xsolla: false, is_xsolla_error: false);
+    }
+
+    /// <summary>What was paid for and never handed out becomes a late payment.</summary>
+    void GetYMPurchasedInfo() => yoomoney.GetInventory(ym_device_id,
+        payments => App.Routines.Start(yoomoney, TakeOver(payments)),
+        error => CDebug.Log($"get YM paymets: error={error}"));
+
+    IEnumerator TakeOver(List<InventoryItemData> payments)
+    {
+        while (!isPlayerLoaded) yield return null;
+        foreach (var payment in payments)
+        {
+            CDebug.Log($"get YM paymets: ->payment_id={payment.payment_id} item_id={payment.item_id} status={payment.status}, utc={payment.created_utc}");
+            if (payment.status != "SUCCESS") continue;
+            if (dataMgr.IsOrderGiven(payment.payment_id)) storeMgr.YMConsumePurchase(payment.item_id, payment.payment_id); // the service missed it
+            else dataMgr.AddYMError(payment.item_id, payment.payment_id, GetTime(payment.created_utc), cancel_consume: false);
+        }
+    }
+
+    void RunYMPurchasedItems()
+    {
+        if (_ym_purchased.IsEmpty) return;
+        GetYMPurchasedInfo();
+        _world.RemoveAll<StoreYMGetPurchaseComponents>();
+    }
+
+    /// <summary>The service may forget a payment once the player's file holds it.</summary>
+    void RunYMConsumePurchase()
+    {
+        foreach (var (entity, request) in _ym_consume.Backwards)
+        {
+            if (!dataMgr.IsOrderSaved(request.paymentId)) continue;
+            yoomoney.ConsumeItem(ym_device_id, request.paymentId, request.itemId,
+                static item => CDebug.Log($"Yoomoney ConsumeItemSuccess: {item}"),
+                static error => CDebug.Log($"Yoomoney ConsumeItemError: {error}"));
+            _world.RemoveEntity(entity);
+        }
+    }
+
+    StorePurchaseComponent? GetYMWaiting()
+    {
+        foreach (var (_, request) in _purchase)
+            if (!request.killed && request.purchase_id == ym_purchase_id) return request;
+        return null;
+    }
+
+    static bool StrToFloat(string price, out double number) =>
+        double.TryParse(price.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
+    static int GetTime(string created_utc) => GlobalUtilites.ToUnix(
+        DateTime.TryParse(created_utc, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var time)
+            ? TimeZoneInfo.ConvertTimeFromUtc(time, App.Clock.Zone)
+            : App.Clock.Now);
+}

@@ -1,0 +1,43 @@
+namespace Korva.Utilites;
+
+// Adverts between levels. They keep their pauses, and who has paid for peace has it.
+partial class AdsMgr
+{
+    readonly EcsFilter<ShowInterstitialComponent> _show_interstitial = world.Filter<ShowInterstitialComponent>();
+    int local_time_ad_interstitial; // when the last pause began, in seconds of the local wall clock
+
+    static int Now => GlobalUtilites.ToUnix(App.Clock.Now);
+
+    public void LoadInterstitial()
+    {
+        if (dataMgr.IsInterstitialAdsEnable()) Load<InterstitialComponent>(AdsSettings.Interstitial);
+    }
+
+    /// <summary>Shows one if it is due.</summary>
+    /// <returns>Whether it was asked for.</returns>
+    public bool TryShowInterstitial(string placement)
+    {
+        var server = PVServerManager.Instance;
+        if (ServiceHosts.Game is null || server.GetPropertyValue<int>(PVServerPropertyType.interstitial_on_off_) == 0) return false;
+        if (dataMgr.GetPlayerWinLevel() < server.GetPropertyValue<int>(PVServerPropertyType.inter_lvl_)
+            || dataMgr.GetNoAdsBuy() || dataMgr.IsIterstitialAdsDisableByPurchase()) return false;
+        if (Now - local_time_ad_interstitial is var passed && passed >= 0 && passed < dataMgr.GetInterstitialAdsTime()) return false;
+
+        var count = dataMgr.GetInterstitialCount();
+        dataMgr.SetInterstitialCount(1);
+        CDebug.Log($"INTER COUNT: {count}, OFFER BUY: {dataMgr.GetNoAdsBuy()}, LEVEL WIN: {dataMgr.GetPlayerWinLevel()}");
+        dataMgr.SaveData();
+        dataMgr.ResetIterstitialLevelExit();
+        return ShowInterstitial(placement);
+    }
+
+    public bool ShowInterstitial(string placement)
+    {
+        if (dataMgr.GetNoAdsBuy() || !_show_interstitial.IsEmpty) return false;
+        _world.New<ShowInterstitialComponent>().placement = placement;
+        _world.Apply();
+        return true;
+    }
+
+    public void SetLocalTimeAdShowInterstitial() => local_time_ad_interstitial = Now;
+}

@@ -1,0 +1,35 @@
+namespace Korva.Utilites;
+
+/// <summary>Shown in an advert's place. One that pays is paid when it was watched to its end; another can only be closed then.</summary>
+public sealed class TestAdvert : TestDialog<TestAdvert.Choice>
+{
+    public enum Choice { closed, watched }
+
+    const float Length = 5f; // seconds
+
+    bool isRewarded;
+    float left = Length;
+
+    public void SetRewarded(bool rewarded) => isRewarded = rewarded;
+
+    public override void Init(bool fistTime) => ShowButtons();
+
+    protected override void OnUpdate()
+    {
+        if (left <= 0f) return;
+        left -= App.Clock.RawDelta;
+        ShowButtons();
+    }
+
+    public void OnReward() => Answer(Choice.watched);
+
+    void ShowButtons()
+    {
+        var over = left <= 0f;
+        Part<Label>("Countdown/Number").Text = MathF.Ceiling(left).ToString("0");
+        Part("Countdown").Active = !over;
+        Part("ButtonClose").Active = isRewarded && !over;
+        Part("ButtonReward").Active = isRewarded && over;
+        Part("ButtonX").Active = !isRewarded && over;
+    }
+}

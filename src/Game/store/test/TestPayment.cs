@@ -1,0 +1,34 @@
+using System.Globalization;
+using Yoomoney;
+
+namespace Korva.Utilites;
+
+/// <summary>Stands in for the bank's form. What the player chooses travels in the token to the payment server, which ends the payment that way.</summary>
+public sealed class TestPayment : TestDialog<TestPayment.Choice>
+{
+    public enum Choice { cancel, pay, ask, refuse }
+
+    /// <summary>Opens the page when the payment service needs a form.</summary>
+    public sealed class Form : IPaymentForm
+    {
+        public void Tokenize(YoomoneyCore client, string itemId, double price, string currency)
+        {
+            var page = wndMgr.CreateWindow<TestPayment>(WndType.top_loading);
+            (page.id, page.price) = (itemId, string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}"));
+            page.Ask(choice =>
+            {
+                if (choice == Choice.cancel) client.TokenCanceled(itemId);
+                else client.TokenReceived($"{(choice == Choice.pay ? "ok" : choice == Choice.ask ? "ask" : "no")}.{Guid.NewGuid():N},test,{itemId},{currency}");
+            });
+        }
+    }
+
+    string id = "", price = "";
+
+    public override void Init(bool fistTime) => (Part<Label>("Product/Id").Text, Part<Label>("Product/Price").Text) = (id, price);
+
+    public void OnCancel() => Answer(Choice.cancel);
+    public void OnPay() => Answer(Choice.pay);
+    public void OnAsk() => Answer(Choice.ask);
+    public void OnRefuse() => Answer(Choice.refuse);
+}

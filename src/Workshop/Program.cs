@@ -18,6 +18,7 @@ return Command.Run(
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("economy lives", "[FILE]", "200 players of each habit up to level 400: their purses and how often they win, also as a picture", LivesReport.Run),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
+    new("purchases", "[KILLS]", "kills the game around its purchases, 300 times: what was paid for must arrive, and once", PurchaseTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),
     new("bench play", "", "measures what the frames of a level cost", PlayBench.Run),
     new("bench data", "", "measures what tables, texts and saves cost", DataBench.Run),

@@ -40,7 +40,9 @@ partial class StoreProcessing
     void IStoreListener.OnPurchaseFailed(string product_id, string reason)
     {
         CDebug.Log($"purchase failed at reason {reason}, product {product_id}");
-        if (GetWaiting(product_id) is { } request) OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} failed");
+        if (GetWaiting(product_id) is not { } request) return;
+        dataMgr.CancelOrder(product_id);
+        OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} failed");
     }
 
     void IStoreListener.OnPurchaseDeferred(string product_id)

@@ -24,6 +24,9 @@ partial class DataMgr
         SaveData();
     }
 
+    /// <summary>It is sure that the purchase begun last will never be paid.</summary>
+    public void CancelOrder(string product_id) => orders.Cancel(product_id);
+
     /// <summary>What a payment is for. Nothing when neither his orders nor the tables know the product.</summary>
     public ProductGoods GetOrderGoods(string product_id, int time) =>
         orders.Find(product_id, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(product_id);

@@ -55,6 +55,14 @@ public sealed class OrderBook(PlayerTables records)
         return new(items, (ProductRight)order.right);
     }
 
+    /// <summary>The newest order of a product came to nothing.</summary>
+    public void Cancel(string product_id)
+    {
+        var orders = records.Get<PlayerOrderInfo>();
+        var last = Array.FindLastIndex(orders, row => row.product_id == product_id);
+        if (last >= 0) records.Set<PlayerOrderInfo>([.. orders[..last], .. orders[(last + 1)..]]);
+    }
+
     /// <summary>It was handed out; what he looked at before it was not bought.</summary>
     public void Close(PlayerOrderInfo order) =>
         records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id != order.product_id || row.time > order.time));

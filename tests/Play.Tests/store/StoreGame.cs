@@ -1,0 +1,58 @@
+using Mirelune.Drive;
+using Mirelune.Services;
+
+/// <summary>A player on the map who buys the first pack. His game can end at any moment and go on from what it left.</summary>
+public sealed class StoreGame : IDisposable
+{
+    public const string Product = "mirelune.pack1";
+
+    readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly LocalServices? services;
+
+    /// <param name="services">With the payment service, which takes the store's place.</param>
+    public StoreGame(bool services = false)
+    {
+        var files = new Files(saves);
+        if (services) this.services = LocalServices.Start(new() { Data = saves, Game = new(files.Content, files.Baked) });
+        Session = Start(won: 12);
+    }
+
+    public Session Session { get; private set; }
+
+    public static int Coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+
+    public static int Worth => dataMgr.GetProductGoods(Product).Items[PlayerItemType.coins];
+
+    /// <returns>What the buyer is told, as it comes.</returns>
+    public List<bool> Buy(string dialog, string button)
+    {
+        var answers = new List<bool>();
+        if (services != null) WorldMgr.Instance.SetRUCountryName();
+        storeMgr.InitPurchaseBilling(Product, (success, _) => answers.Add(success));
+        Assert.NotNull(Session.Until(dialog));
+        Assert.Null(Session.Tap($"{dialog}/{button}"));
+        return answers;
+    }
+
+    /// <summary>The program is killed, and started again.</summary>
+    public void Restart()
+    {
+        Session.Dispose();
+        Session = Start(won: 0);
+    }
+
+    public void Dispose()
+    {
+        Session.Dispose();
+        services?.Dispose();
+        Directory.Delete(saves, recursive: true);
+    }
+
+    Session Start(int won)
+    {
+        var session = new Session(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won, Services = services?.Address });
+        Assert.NotNull(session.Until("map"));
+        Assert.NotNull(session.Until("idle"));
+        return session;
+    }
+}

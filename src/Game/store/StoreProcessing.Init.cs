@@ -68,19 +68,23 @@ partial class StoreProcessing
     void CheckStoreInfo(IReadOnlyList<ProductDetailsBag.ProductDetails> products)
     {
         var prices = new List<BillingProductData>();
-        var rows = PricedRows().ToLookup(static row => row.id);
-        var days = dataMgr.GetCSVTable<CSVOfferCardDay>();
         foreach (var product in products)
         {
-            if (currency.Length == 0) currency = product.PriceCurrencyCode;
-            CDebug.Log($"STORE GOT PRODUCT: id={product.Sku}, usd={product.Price}, label={product.PriceAmount} currency={product.PriceCurrencyCode}");
-            var price = new BillingProductData(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d);
-            prices.Add(price);
-            foreach (var row in rows[product.Sku]) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
-            foreach (var row in days)
-                if (row.id == product.Sku) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
+            prices.Add(new(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d));
+            TakePrice(prices[^1]);
         }
         dataMgr.SetBillingProductsData(prices);
+    }
+
+    /// <summary>All rows that sell a product show the store's price.</summary>
+    void TakePrice(BillingProductData price)
+    {
+        CDebug.Log($"STORE GOT PRODUCT: id={price.Inapp}, usd={price.Real_count}, label={price.Lable} currency={price.Currensy}");
+        if (currency.Length == 0) currency = price.Currensy;
+        foreach (var row in PricedRows())
+            if (row.id == price.Inapp) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
+        foreach (var row in dataMgr.GetCSVTable<CSVOfferCardDay>())
+            if (row.id == price.Inapp) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
     }
 
     ProductBag Bag()

@@ -9,7 +9,7 @@ namespace Korva.Utilites;
 // A purchase from the store's answer to the goods. What nobody waits for any more becomes a late payment, which the map hands out.
 partial class StoreProcessing
 {
-    readonly List<(string Order, StoreProduct Product)> unconfirmed = [];
+    readonly List<(string Order, Action Confirm)> unconfirmed = [];
 
     PurchaseProcessingResult IStoreListener.ProcessPurchase(StoreProduct product)
     {
@@ -27,7 +27,7 @@ partial class StoreProcessing
             Refuse(product.id);
             return PurchaseProcessingResult.Pending;
         }
-        unconfirmed.Add((order, product));
+        unconfirmed.Add((order, () => purchasing.ConfirmPendingPurchase(product)));
         if (dataMgr.IsOrderGiven(order)) return PurchaseProcessingResult.Pending;
 
         var time = GetTime(receipt);
@@ -89,7 +89,7 @@ partial class StoreProcessing
         for (var i = unconfirmed.Count - 1; i >= 0; i--)
         {
             if (!dataMgr.IsOrderSaved(unconfirmed[i].Order)) continue;
-            purchasing.ConfirmPendingPurchase(unconfirmed[i].Product);
+            unconfirmed[i].Confirm();
             unconfirmed.RemoveAt(i);
         }
     }

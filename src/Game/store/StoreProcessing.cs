@@ -18,6 +18,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         WorldModelLocator.InitModelInstance<StoreMgr>(world);
         eventMgr.Once(EventMsgType.TableCSVReady, InitStore);
         eventMgr.Once(EventMsgType.LoadServerData, RestoreWhenReady);
+        ListenToBridge();
     }
 
     public void Run()
@@ -54,9 +55,10 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         foreach (var (_, request) in _purchase.Backwards)
         {
             if (request.killed || request.purchase_id != purchase_id) continue;
-            var answer = request.action_billing;
+            var (answer, native) = (request.action_billing, request.action);
             ClearPurchase(request);
             answer?.Invoke(success, purchase);
+            native?.Invoke(success, new() { productId = request.id, orderId = purchase?.orderId ?? "" });
         }
     }
 

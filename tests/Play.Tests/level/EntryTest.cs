@@ -20,6 +20,7 @@ public sealed class EntryTest
     public void A_bet_that_has_become_too_dear_gives_way_to_one_that_can_be_paid()
     {
         using var game = new LevelGame(won: 30, deal: false);
+        game.Data.SetFirstDiscountSession(); // nobody offers him a cheaper one
         game.Data.SetXbt(4);
         game.Data.SetPlayerItemCount(PlayerItemType.coins, 3 * game.Data.GetLevelCost(false));
         game.Play("MainPanel/ButtonPlay");

@@ -9,7 +9,12 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
     const string PlayerKey = "game_service_player", AchievementKey = "achievement_", ScoreKey = "leaderboard_";
     const string NotHere = "not available on this platform";
 
+    /// <summary>Sells for builds whose store is a portal.</summary>
+    public static IPortalStore? Portal;
+
     bool connected;
+
+    UdpPurchaser? purchaser => NativePluginSettings.AndroidStore == StoreType.UDPStore && Portal != null ? field ??= new(Portal, () => Answer) : null;
 
     static NativeBridge Bridge(string name) =>
         App.Scene.Lasting.Find(name)?.Get<NativeBridge>() ?? throw new InvalidOperationException("The bridge is gone.");
@@ -24,11 +29,27 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
     public override void CancelAllLocalNotifications() { }
     public override void ClearLocalNotifications() { }
 
-    public override void InitStore(string json) => Answer.OnStoreInitializeFailed(NotHere);
-    public override void InitiatePurchase(string productId) => Answer.OnPurchaseFailed(NotHere);
+    public override void InitStore(string json)
+    {
+        if (purchaser != null) purchaser.InitStore();
+        else Answer.OnStoreInitializeFailed(NotHere);
+    }
+
+    public override void InitiatePurchase(string productId)
+    {
+        if (purchaser != null) purchaser.InitiatePurchase(productId);
+        else Answer.OnPurchaseFailed(NotHere);
+    }
+
     public override void RestorePurchase(string productId) => Answer.OnPurchaseRestoreFailed(NotHere);
     public override void RestoreNonConsumablePurchases() => Answer.OnPurchasesNonConsumableRestored(new Inventory().ToJson());
-    public override void GetNextConsumablePurchase(string previousSku, string previousToken) => Answer.OnPurchaseGetNextFailed(NotHere);
+
+    public override void GetNextConsumablePurchase(string previousSku, string previousToken)
+    {
+        if (purchaser != null) purchaser.GetNextConsumablePurchase(previousSku, previousToken);
+        else Answer.OnPurchaseGetNextFailed(NotHere);
+    }
+
     public override int GetStoreId() => (int)NativePluginSettings.AndroidStore;
 
     public override int RequestReview() => 0;

@@ -1,0 +1,46 @@
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+// Stores that speak through the native bridge, such as a portal's. They don't answer a request: what was bought there becomes a late payment.
+partial class StoreProcessing
+{
+    void ListenToBridge()
+    {
+        NativeBridge.onStoreInitialized += OnStoreInitialized;
+        NativeBridge.onStoreInitializeFailed += OnStoreInitializeFailed;
+        NativeBridge.onPurchaseProcessingResult += OnPurchaseProcessingResult;
+        NativeBridge.onPurchaseFailed += OnPurchaseFailed;
+    }
+
+    public void Destroy()
+    {
+        NativeBridge.onStoreInitialized -= OnStoreInitialized;
+        NativeBridge.onStoreInitializeFailed -= OnStoreInitializeFailed;
+        NativeBridge.onPurchaseProcessingResult -= OnPurchaseProcessingResult;
+        NativeBridge.onPurchaseFailed -= OnPurchaseFailed;
+    }
+
+    void OnStoreInitialized(NativePlugin.Purchase[] purchases)
+    {
+        CDebug.Log("STORE: OnStoreInitialized");
+        storeinit = true;
+        foreach (var product in NativeBridge.products)
+            TakePrice(new(product.productId, product.price_currency_code, product.price.Replace(',', '.'), product.price_amount));
+        EndInit("");
+    }
+
+    void OnStoreInitializeFailed()
+    {
+        CDebug.Log("STORE: OnStoreInitializeFailed");
+        EndInit("");
+    }
+
+    void OnPurchaseProcessingResult(NativePlugin.Purchase purchase)
+    {
+        unconfirmed.Add((purchase.orderId, () => NativeBridge.GetNextConsumablePurchase(purchase.productId, purchase.token)));
+        if (!dataMgr.IsOrderGiven(purchase.orderId)) dataMgr.AddYMError(purchase.productId, purchase.orderId, GlobalUtilites.ToUnix(App.Clock.Now), cancel_consume: true);
+    }
+
+    void OnPurchaseFailed(string error) => CDebug.Log($"STORE: OnPurchaseFailed error={error}");
+}

@@ -17,6 +17,7 @@ return Command.Run(
     new("check", "[tables|levels|texts|story|deeds|economy|settings|templates|sources]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("economy lives", "[FILE]", "200 players of each habit up to level 400: their purses and how often they win, also as a picture", LivesReport.Run),
+    new("economy slots", "", "100,000 spins of the slot machine at each bet: what a chip brings", SlotTrial.Report),
     new("saves", "[KILLS]", "kills the game while it saves, 200 times, and looks what is left", SaveTrial.Run),
     new("purchases", "[KILLS]", "kills the game around its purchases, 300 times: what was paid for must arrive, and once", PurchaseTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),

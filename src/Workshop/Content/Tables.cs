@@ -7,6 +7,16 @@ static class Tables
 {
     static readonly Lazy<List<TableInfo>> all = new(() => MainTables.Parse(new MainTableCreatorHelper().GetAllCSVInfo()));
 
+    static readonly Lazy<GameTables> game = new(static () =>
+    {
+        var tables = new GameTables();
+        foreach (var table in all.Value) tables.Add(table);
+        return tables;
+    });
+
+    /// <summary>All of them, as the game's own rules ask for them.</summary>
+    public static GameTables Game => game.Value;
+
     /// <summary>The rows of a table as the game reads them.</summary>
     public static T[] Rows<T>() => all.Value.Select(table => table.table).OfType<T[]>().First();
 

@@ -8,6 +8,8 @@ static partial class Economy
     /// <summary>Chips that are sold for the slot machine. Each pays double.</summary>
     const int GoldenChips = 10;
 
+    const int FairsPlanned = 78; // six years
+
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true, IndentSize = 1 };
 
     public static int Run(string[] words)
@@ -48,11 +50,15 @@ static partial class Economy
         ["slot_rewarded_ads_delay", 900],
     ]);
 
-    /// <summary>The event's talisman pays every eight hours, and once more for each grade.</summary>
+    /// <summary>The event comes for a week in every four. Its talisman pays every eight hours, and once more for each grade.</summary>
     static void WriteEvent()
     {
         double[] grades = [1, 1.5, 2, 3], gifts = [.3, .45, .6, .8];
-        TableWriter.Write("TLE1_Date", "tle_type date_start date_stop", [["tle", "26_01_01", "30_12_31"]]);
+        var firstFair = new DateTime(2026, 1, 26); // from there on one falls between the years
+        TableWriter.Write("TLE1_Date", "tle_type date_start date_stop",
+            Enumerable.Range(0, FairsPlanned).Select(run => firstFair.AddDays(28 * run)).Select(day => (object[])["tle", Day(day), Day(day.AddDays(6))]));
+        static string Day(DateTime day) => day.ToString("yy_MM_dd", Korva.Utilites.GameCulture.Numbers);
+
         TableWriter.Write("TLE1_Talisman", $"{TableWriter.Numbered("coins_upgrade{0}", 4)} {TableWriter.Numbered("coins_reward{0}", 4)} delay",
             Curve.OfPlace.Select(entry => (object[])
             [

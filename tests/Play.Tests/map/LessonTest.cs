@@ -33,11 +33,11 @@ public sealed class LessonTest
     public void A_lesson_with_nothing_to_show_is_over_before_it_opens()
     {
         using var game = new MapGame();
-        game.Windows.AddCustomTips(LessonId.Event);
-        game.Windows.OpenTips(LessonId.Event);
+        game.Windows.AddCustomTips(LessonId.Undo);
+        game.Windows.OpenTips(LessonId.Undo);
         game.Session.Frames(30);
         Assert.False(game.Windows.IsWndExists<CustomTips>());
-        Assert.Equal((-1, true), (game.Windows.GetCustomTipsId(), game.Data.IsCustomTipsComplete(LessonId.Event)));
+        Assert.Equal((-1, true), (game.Windows.GetCustomTipsId(), game.Data.IsCustomTipsComplete(LessonId.Undo)));
     }
 
     static MapGame OpenBetLesson()

@@ -6,9 +6,9 @@ public sealed class MapGame : IDisposable
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly int errorsBefore;
 
-    public MapGame(int won = 12)
+    public MapGame(int won = 12, DateTime? clock = null)
     {
-        Session = new(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won });
+        Session = new(new() { Seed = 5, SaveFolder = saves, Language = "en", Clock = clock }, new GameOptions { Won = won });
         Assert.NotNull(Session.Until("map"));
         Assert.NotNull(Session.Until(() => IsFree));
         errorsBefore = Session.Errors;

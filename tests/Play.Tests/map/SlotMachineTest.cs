@@ -7,13 +7,8 @@ public sealed class SlotMachineTest
     [Fact]
     public void A_prize_is_the_players_before_the_reels_stand_still_and_the_map_shows_the_sum()
     {
-        using var game = new MapGame();
-        game.Data.GetPlayerSlotInfo().reward_index = 19; // three purses of coins
-        game.Data.SetPlayerItemCount(PlayerItemType.chips, 2);
-        game.Session.Frames(60); // the bars slide in
-        Assert.Null(game.Session.Tap(Door));
-        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<SlotMachineGame>()?.Interactive == InteractiveState.start, 10f));
-        game.Session.Frames(60);
+        using var game = GoToMachine(chips: 2);
+        game.Data.GetPlayerSlotInfo().reward_index = 19; // three of a kind
         var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
 
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
@@ -31,6 +26,34 @@ public sealed class SlotMachineTest
         Assert.Equal((coins + won, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Errors));
     }
 
+    [Fact]
+    public void Without_chips_the_machine_sells_golden_ones_once()
+    {
+        using var game = GoToMachine(chips: 1);
+        Spin();
+        game.Session.Frames(180); // the offer comes down
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until("TestStore"));
+        game.Session.Frames(30);
+        Assert.Null(game.Session.Tap("TestStore/ButtonBuy"));
+        game.Session.Frames(90);
+        Assert.Equal((game.Data.GetConstVal(ConstType.slotBuyChips), true), (game.Data.GetPlayerItemCount(PlayerItemType.chips_premium), game.Data.GetSlotBuy()));
+
+        game.Data.SetPlayerItemCount(PlayerItemType.chips_premium, 1);
+        Spin();
+        game.Session.Frames(180);
+        Assert.True(game.Windows.GetWindowObj<SlotMachineGame>()?.Part("Center/End/Body").Active);
+        game.Session.Tap(Panel + "ButtonPlay");
+        game.Session.Frames(30);
+        Assert.Equal((WndType.none, 0), (game.Windows.GetActiveWndType(), game.Errors));
+
+        void Spin()
+        {
+            Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+            Assert.NotNull(game.Session.Until(() => !Machine(game).IsPlay(), 12f));
+        }
+    }
+
     [Theory]
     [InlineData(SlotRewardType.none, SlotLocation.SlotType.coins, 0)]
     [InlineData(SlotRewardType.coins2, SlotLocation.SlotType.coins_many, 3)]
@@ -46,6 +69,17 @@ public sealed class SlotMachineTest
             Assert.Equal(count, reels.Count(shown => shown == symbol));
             Assert.True(count == 3 || reels.Distinct().Count() > 1);
         }
+    }
+
+    static MapGame GoToMachine(int chips)
+    {
+        var game = new MapGame();
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, chips);
+        game.Session.Frames(60); // the bars slide in
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<SlotMachineGame>()?.Interactive == InteractiveState.start, 10f));
+        game.Session.Frames(60);
+        return game;
     }
 
     static SlotLocation Machine(MapGame game) => game.Places.GetCurrentLocObj<SlotLocation>() ?? throw new InvalidOperationException("The machine is gone.");

@@ -2,9 +2,15 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
+    const int WinsBeforeEvent = 6;
+
     public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => events.Of(type);
     public void InitTLEInfo(PlayerTLEInfo info, int start_time) => EventBook.Begin(info, start_time);
     public int GetTLETime(TLEType type, out int start, out int stop) => events.GetTimeLeft(type, out start, out stop);
+
+    /// <summary>The event runs, and the player has won enough to go there.</summary>
+    public bool IsTLEOpen() => GetPlayerWinLevel() >= WinsBeforeEvent && GetTLETime(TLEType.tle, out _, out _) > 0
+        && GetCSVTable<CSVTLELevelData>(MainTables.EventLevels).Length > 0;
 
     public int GetTLEPlayIndex(TLEType type) => GetPlayerTLEInfo(type).play_level_index;
 

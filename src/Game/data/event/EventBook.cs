@@ -6,7 +6,9 @@ namespace Korva.Utilites;
 public sealed class EventBook(PlayerTables records, GameTables tables, Purse purse)
 {
     const int DefaultTalismanDelay = 3600; // seconds
+    const int KeptRuns = 3;
 
+    /// <summary>What the player has reached in the run that he saw last.</summary>
     public PlayerTLEInfo Of(TLEType type) => records.Row<PlayerTLEInfo, int>(
         (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
 
@@ -21,24 +23,33 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
         info.is_complete = info.is_talisman_upgrade_reward = false;
     }
 
-    /// <summary>Seconds left of the running event. A new date in the schedule begins it anew.</summary>
+    /// <summary>Seconds left of the running event; 0 between two runs. Each run begins anew.</summary>
+    /// <param name="start">Of the first run that isn't over, like <paramref name="stop"/>; 0 when none is left.</param>
     public int GetTimeLeft(TLEType type, out int start, out int stop)
     {
-        start = stop = 0;
-        var row = Array.Find(tables.Get<CSVTLESchedule>(), row => row.tle_type == type);
-        if (row == null || !OfferCalendar.TryReadDay(row.date_start, out var firstDay) || !OfferCalendar.TryReadDay(row.date_stop, out var lastDay)) return 0;
-
-        start = GlobalUtilites.ToUnix(firstDay);
-        stop = GlobalUtilites.ToUnix(lastDay.AddDays(1));
-        var info = Of(type);
-        if (info.start_time != start)
+        foreach (var row in tables.Get<CSVTLESchedule>())
         {
-            Begin(info, start);
+            if (row.tle_type != type || !OfferCalendar.TryReadDay(row.date_start, out var firstDay) || !OfferCalendar.TryReadDay(row.date_stop, out var lastDay)) continue;
+
+            (start, stop) = (GlobalUtilites.ToUnix(firstDay), GlobalUtilites.ToUnix(lastDay.AddDays(1)));
+            if (stop <= Now) continue;
+            if (Now < start) return 0;
+
+            if (Of(type).start_time != start) Enter(type, start);
             return stop - Now;
         }
-        if (info.is_complete) return 0;
-        if (Now >= stop) info.is_complete = true;
-        return start < Now && Now < stop ? stop - Now : 0;
+        start = stop = 0;
+        return 0;
+    }
+
+    /// <summary>A clock that was ahead leads back to an earlier run: nothing of that is lost, and nothing is paid for a second time.</summary>
+    void Enter(TLEType type, int start)
+    {
+        TakeGrade(type); // whatever the last run still owes
+        var runs = records.Get<PlayerTLEInfo>();
+        var run = Array.Find(runs, run => run.tle_type == (int)type && run.start_time == start);
+        if (run == null) Begin(run = new() { tle_type = (int)type }, start);
+        records.Set<PlayerTLEInfo>([run, .. runs.Where(other => other != run && other.start_time > 0).Take(KeptRuns - 1)]);
     }
 
     /// <summary>Seconds until the talisman pays again.</summary>

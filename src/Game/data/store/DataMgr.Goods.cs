@@ -46,6 +46,7 @@ partial class DataMgr
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
+        if (product_id == GetSlotPack()?.id) SetSlotBuy(true); // one until the machine's next level
         if (run != 0 && run == GetSaleEnd(product_id)) EndSale(product_id);
         if (order != null) orders.Close(order);
         RemoveYMId(order_id);

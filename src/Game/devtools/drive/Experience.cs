@@ -11,6 +11,7 @@ public static class Experience
     static readonly (int Won, int[] Tips)[] lessons =
     [
         (3, [WonStars, GoOn, Play, Tarot, TarotDeck, TarotPiece, TarotLeave, StarsWait, StarsWaitBefore]),
+        (6, [Event]),
         (8, [Slot, FirstSpin]),
         (10, [Undo, ExtraCards, Wild]),
         (13, [Quests, QuestPage, QuestChest]),

@@ -1,7 +1,7 @@
 /// <summary>Where a won level leads: on the map or in the event, into the next place, to new lessons.</summary>
 public sealed partial class LevelBooks
 {
-    const int WinsBeforeDayCard = 13, LevelsBeforeOffers = 5, LevelsBeforeEvent = 6, FreeCoinsLevel = 3, MostTalismanLevel = 3;
+    const int WinsBeforeDayCard = 13, LevelsBeforeOffers = 5, FreeCoinsLevel = 3, MostTalismanLevel = 3;
 
     void Advance()
     {
@@ -34,7 +34,6 @@ public sealed partial class LevelBooks
         if (dataMgr.OpenChat()) chatMgr.InitChat();
         if (won > WinsBeforeDayCard) wndMgr.OfferLesson(LessonId.DayCard);
         if (level.level_num > LevelsBeforeOffers && !dataMgr.IsOfferStarted()) dataMgr.StartOffer();
-        if (level.level_num > LevelsBeforeEvent && dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0) wndMgr.OfferLesson(LessonId.Event);
     }
 
     void OpenSlotMachine(int won)

@@ -11,7 +11,7 @@ public sealed partial class GameProcessing
         else if (exit.showtype == GameType.tle)
         {
             if (won) AfterEventWin();
-            else wndMgr.SetWndInteractable<TLEPanel>(true);
+            else locMgr.GetCurrentLocObj<TLELocation>()?.SetPanelsInteractable(true);
         }
         if (!_games.IsEmpty) matchMgr.StartHideField();
         ShowMap(exit.showtype);
@@ -35,6 +35,7 @@ public sealed partial class GameProcessing
     {
         wndMgr.StartTLEWin(_games.First?.level_info.placement_index ?? 0);
         TellAfterLevel();
+        locMgr.GetCurrentLocObj<TLELocation>()?.ShowBackOnCompleteLTE();
     }
 
     /// <returns>Whether somebody has something to say about the level.</returns>
@@ -48,7 +49,7 @@ public sealed partial class GameProcessing
 
     void ShowMap(GameType type)
     {
-        if (type == GameType.tle) wndMgr.ShowWindow<TLEPanel>();
+        if (type == GameType.tle) locMgr.GetCurrentLocObj<TLELocation>()?.ShowPanel();
         else
         {
             locMgr.GetCurrentLocObj<MainLocation>()?.HideBack(MatchExtensions.BackName, 0f);

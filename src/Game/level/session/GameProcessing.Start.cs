@@ -29,7 +29,7 @@ public sealed partial class GameProcessing
     void LeaveMap(ShowGameComponent show)
     {
         locMgr.GetCurrentLocObj<MainLocation>()?.PrepareTable();
-        if (show.showtype == GameType.tle) wndMgr.SetWndInteractable<TLEPanel>(false);
+        if (show.showtype == GameType.tle) locMgr.GetCurrentLocObj<TLELocation>()?.SetPanelsInteractable(false);
         else wndMgr.SetWndInteractable<MainPanel>(false);
         locMgr.StartAnalyticTimer(show.showtype == GameType.tle ? AnalyticTimerType.TLE : AnalyticTimerType.Levels);
         wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
@@ -102,7 +102,7 @@ public sealed partial class GameProcessing
         show.state = ShowGameState.loadres;
         if (show.showtype == GameType.tle)
         {
-            wndMgr.HideWindow<TLEPanel>();
+            locMgr.GetCurrentLocObj<TLELocation>()?.HidePanel();
             return;
         }
         wndMgr.HideWindow<MainPanel>();

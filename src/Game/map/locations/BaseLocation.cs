@@ -102,6 +102,27 @@ public abstract class BaseLocation : Behaviour
     protected T PrepareConsole<T>(bool hide, string assetname = "") where T : BaseWindow, new() =>
         hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetname) : wndMgr.CreateWindow<T>(WndType.console, assetname);
 
+    /// <summary>Nothing happens here: something may open by itself.</summary>
+    protected bool IsReadyToDefaultWnd() => acttype == LocActType.show && interactiveState == InteractiveState.start
+        && !matchMgr.IsGameStarted() && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
+        && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
+
+    /// <summary>The first waiting lesson whose window stands before the player. Others belong to other places and go on waiting.</summary>
+    protected bool ActivateCustomTips()
+    {
+        foreach (var (_, waiting) in _world.Filter<CustomTipsComponent>())
+            if (!NotOpenYet.IsTaughtBy(waiting.id) && IsWindowShown(waiting.id))
+            {
+                wndMgr.OpenTips(waiting.id);
+                return true;
+            }
+        return false;
+    }
+
+    // A lesson without a window shows nothing: opening it is what ends its wait.
+    static bool IsWindowShown(int lesson) =>
+        CustomTipsData.GetTipsData(lesson)?.wndName is not { } name || wndMgr.GetWindowObj(name) is { Act: WndActType.show };
+
     /// <summary>The scale at which a background covers the window, whatever its shape.</summary>
     protected static Vector3 GetCoverScale()
     {

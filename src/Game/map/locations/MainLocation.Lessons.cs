@@ -1,23 +1,18 @@
 /// <summary>Lessons that wait for the map.</summary>
 public sealed partial class MainLocation
 {
-    const int StarsForLesson = 4, StarsForReminder = 9;
+    const int StarsForLesson = 4, StarsForReminder = 9, EventDialog = 6;
 
-    /// <summary>The first waiting lesson whose window stands before the player. Others belong to other places and go on waiting.</summary>
-    bool ActivateCustomTips()
+    /// <summary>Whoever has heard the music tells of it, and then the way is shown.</summary>
+    bool TellOfEvent()
     {
-        foreach (var (_, waiting) in _world.Filter<CustomTipsComponent>())
-            if (!NotOpenYet.IsTaughtBy(waiting.id) && IsWindowShown(waiting.id))
-            {
-                wndMgr.OpenTips(waiting.id);
-                return true;
-            }
-        return false;
+        if (dataMgr.IsCustomTipsActive(LessonId.Event) || dataMgr.IsCustomTipsComplete(LessonId.Event) || !dataMgr.IsTLEOpen()) return false;
+        wndMgr.OfferLesson(LessonId.Event);
+        wndMgr.GetWindowObj<MainPanel>()?.CheckTipsObjectActive();
+        if (dataMgr.GetDialogTLEAfterLevelComplete(EventDialog, out var dialog)) dataMgr.SetDialogActive(dialog);
+        CheckStartAfterPlayDialog();
+        return true;
     }
-
-    // A lesson without a window shows nothing: opening it is what ends its wait.
-    bool IsWindowShown(int lesson) =>
-        CustomTipsData.GetTipsData(lesson)?.wndName is not { } name || wndMgr.GetWindowObj(name) is { Act: WndActType.show };
 
     bool Activate014Tips()
     {

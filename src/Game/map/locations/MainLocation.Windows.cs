@@ -30,7 +30,8 @@ public sealed partial class MainLocation
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
         || ActivateCustomTips() || Activate014Tips() || Activate05Tips()
         // the question for a rating
-        // the lesson of the event
+        // the event that has come to town, and what its talisman still owes
+        || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open beside it)
         // the opening of the salon
         || dataMgr.GetPlayerWinLevel() >= WinsBeforeSalon && !dataMgr.IsPlayerSalonSeanceShowOpen() && Open<SalonOpen>()
@@ -40,7 +41,7 @@ public sealed partial class MainLocation
 
     public override void OnUpdate()
     {
-        if (!matchMgr.IsGameStarted() && IsReadyToDefaultWnd()) ShowDefaultWindows();
+        if (IsReadyToDefaultWnd()) ShowDefaultWindows();
     }
 
     /// <returns>true when something has opened.</returns>
@@ -58,10 +59,6 @@ public sealed partial class MainLocation
         soundMgr.SendWwiseEvent(WwiseName.jingle_new_game_location, 0);
         return false;
     }
-
-    bool IsReadyToDefaultWnd() => acttype == LocActType.show && interactiveState == InteractiveState.start
-        && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
-        && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
 
     /// <summary>Opens a window unless it is there already. Either way it has its turn.</summary>
     bool Open<T>(Action<T>? prepare = null) where T : BaseWindow, new()

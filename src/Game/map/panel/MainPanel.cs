@@ -1,7 +1,7 @@
 /// <summary>The main screen over the map: what the player owns, how far he has come, and the doors to everything else.</summary>
 public sealed partial class MainPanel : BaseConsole
 {
-    const float SmallCheckSeconds = .25f;
+    const float SmallCheckSeconds = .25f, EffectSeconds = 2f;
     const int WinsOfNewcomers = 12, WinsBeforeQuests = 10;
 
     EcsFilter<StartBtnPlayMainPanel> _btnplay => field ??= _world.Filter<StartBtnPlayMainPanel>();
@@ -22,7 +22,6 @@ public sealed partial class MainPanel : BaseConsole
         if (!fistTime) return;
 
         bars = [Part<PanelTween>("Top/Container"), Part<PanelTween>("Bottom/Container")];
-        coins_pool.Landed += OnCoinLanded;
         salon_alarm.Active = false;
         if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
         built = true;
@@ -58,7 +57,7 @@ public sealed partial class MainPanel : BaseConsole
         var delta = App.Clock.Delta;
         RunSale(delta);
         RunBtnPlay(delta);
-        RunCoinsMainPanel(delta);
+        coins.Run(delta);
         RunStarMainPanel(delta);
         RunPeriods(delta);
         bubbles.Run(delta);
@@ -82,7 +81,7 @@ public sealed partial class MainPanel : BaseConsole
         if (!locMgr.IsCheckAftrePlay() && !matchMgr.IsGameStarted())
         {
             UnBlockPanelOnCameraMove();
-            CheckCoinsMainPanel();
+            coins.Start();
         }
         MoveStartPanelTween();
         OnStartInteractive();
@@ -108,7 +107,7 @@ public sealed partial class MainPanel : BaseConsole
     {
         base.OnHide();
         ClearStarPool();
-        ClearCoinsPool();
+        coins.End();
     }
 
     public void BlockAllPanelOnCameraMoveTop()
@@ -163,6 +162,7 @@ public sealed partial class MainPanel : BaseConsole
         CheckCoinsCount();
         if (_stars.IsEmpty) RefreshStarCount();
         CheckDailyQuest();
+        CheckEvent();
         CheckNewDay();
     }
 

@@ -41,6 +41,9 @@ public sealed partial class CustomTipsData
         StarsWait => new CustomTipsData(StarsWait, "MainPanel", "tips014", WndElAnchor.bottom, new(0f, -396f), new(0f, -156f), 180f)
             { enable_dark_back = true }
             .On("TopRight/Container/CardsTarot"),
+        Event => new CustomTipsData(Event, "MainPanel", "ui_tle_text", WndElAnchor.center, new(0f, 120f), new(-245f, -45f))
+            { enable_dark_back = true, enable_finger_left = true }
+            .On("BottomRight/Container/Grid/ButtonTLE/Button"),
         Talisman => new CustomTipsData(Talisman, "TLEPanel", "tips1002", WndElAnchor.bottom, new(-651f, 405f), new(0f, 288f))
             { enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.2f }
             .On("BottomRight/Container/Grid/ButtonTalisman/Button"),
@@ -135,7 +138,7 @@ public sealed partial class CustomTipsData
         QuestChest => new CustomTipsData(QuestChest, "DailyQuestBriefing", "daily_quest_tutor3", WndElAnchor.center, new(0f, -350f), new(0f, -350f), -90f)
             { enable_dark_back = true }
             .On("BackSliderMain"),
-        9 or 10 or Event or Undo or ExtraCards or Wild => new(), // kept in players' records, but nothing is shown
+        9 or 10 or Undo or ExtraCards or Wild => new(), // kept in players' records, but nothing is shown
         _ => null,
     };
 }

@@ -52,10 +52,39 @@ public sealed partial class SlotMachineGame
     public void OnBtnBuy()
     {
         if (mode == Mode.rewarded) video.Ask("Test_Slot_Rewarded_");
-        else if (mode == Mode.buy) NotOpenYet.Tell();
+        else if (mode == Mode.buy && dataMgr.GetPlayerTotalChipsCount() == 0 && dataMgr.GetSlotPack() is { } pack) InitPurchase(pack.id);
     }
 
-    void RunBuy(float delta)
+    /// <summary>The player has read about the other way to pay and goes on.</summary>
+    public void ExternalClickBuy() => OnBtnBuy();
+
+    void InitPurchase(string storeId)
+    {
+        CDebug.Log("buy problem: start");
+        if (storeMgr.IsAlterStor() && !dataMgr.IsXsolla())
+        {
+            storeMgr.InitStoreErrorShow(true, false);
+            return;
+        }
+        SetCanLeave(false);
+        storeMgr.InitPurchaseBilling(storeId, (bought, _) =>
+        {
+            SetCanLeave(true);
+            if (bought && this.Exists()) OnBuyComplete(storeId);
+        });
+    }
+
+    static void SetCanLeave(bool can) => wndMgr.GetWindowObj<SlotMachine>()?.SetCanClose(can);
+
+    /// <summary>The chips are the player's already.</summary>
+    void OnBuyComplete(string storeId)
+    {
+        HideBuy();
+        RestackChips();
+        ReportChips("IAP", storeId, dataMgr.GetConstVal(ConstType.slotBuyChips));
+    }
+
+    void RunBuy()
     {
         switch (video.Take())
         {

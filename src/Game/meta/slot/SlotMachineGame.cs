@@ -53,7 +53,7 @@ public sealed partial class SlotMachineGame : BaseConsole
         RunButtons(delta);
         chips.Run(delta);
         RunStripe(delta);
-        RunBuy(delta);
+        RunBuy();
     }
 
     // ---- spin ----

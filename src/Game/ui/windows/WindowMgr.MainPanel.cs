@@ -21,6 +21,9 @@ public sealed partial class WindowMgr
         GetWindowObj<TLEPanel>()?.BlockPanelOnCameraMove();
     }
 
+    /// <summary>A won level of the event is still to be celebrated, or just is.</summary>
+    public bool IsTLEWin() => _world.Any<TLEWinMoveComponent>() || GetWindowObj<TLELevels>() is { IsPredicting: true };
+
     public void ClearTLEWin() => _world.RemoveAll<TLEWinMoveComponent>();
 
     /// <summary>Lets the play button change to the next level's number.</summary>

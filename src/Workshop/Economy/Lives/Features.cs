@@ -8,7 +8,7 @@ abstract class Feature(string name, int fromLevel)
     /// <summary>What gives and takes, a row each: whoever adds a feature with an income or a price adds it here.</summary>
     public static Feature[] All =>
     [
-        new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new Readings(),
+        new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new TimedEvent(), new Readings(),
     ];
 
     /// <summary>The ways on the map pay for themselves.</summary>
@@ -149,26 +149,36 @@ sealed class SlotMachine() : Feature("slot machine", 8)
 {
     const int FilledUp = 10; // chips
 
-    int spin;
+    readonly SlotTrial machine = new();
 
     public override void OnWin(Life life)
     {
         var chips = life.Level.Config.chips_count + (Rows<CSVSlotShedule>().Any(row => row.level == life.Level.Number) ? FilledUp : 0);
-        var (rewards, prices) = (Rows<CSVSlotRewardOrder>(), life.Level.Prices);
         for (; chips > 0; chips--)
         {
-            life.Take(rewards[spin++ % rewards.Length].xbet1 switch
-            {
-                SlotRewardType.coins1 => $"coins,{prices.slot_coins1}",
-                SlotRewardType.coins2 => $"coins,{prices.slot_coins2}",
-                SlotRewardType.coins1_1 => $"coins,{prices.slot_coins1_1}",
-                SlotRewardType.coins1_2 => $"coins,{prices.slot_coins1_2}",
-                SlotRewardType.coins2_1 => $"coins,{prices.slot_coins2_1}",
-                SlotRewardType.coins2_2 => $"coins,{prices.slot_coins2_2}",
-                SlotRewardType.plus => "extra,1",
-                var item => $"{item},1",
-            });
+            var spin = machine.Spin(life.Level.Prices);
+            life[spin.Item] += spin.Count;
         }
+    }
+}
+
+/// <summary>For a week in every four the event's talisman fills up, and grows on the way.</summary>
+sealed class TimedEvent() : Feature("event", 7)
+{
+    const int Week = 7, EachDays = 28, VisitsADay = 2;
+
+    int day;
+
+    public override void OnDay(Life life)
+    {
+        var today = day++ % EachDays;
+        if (today >= Week) return;
+
+        var row = Tables.Game.RowOfPlace<CSVTLETalismanData>(life.Level.Place) ?? new();
+        int[] coins = [row.coins_reward1, row.coins_reward2, row.coins_reward3, row.coins_reward4], grades = [row.coins_upgrade1, row.coins_upgrade2, row.coins_upgrade3, row.coins_upgrade4];
+        var grade = today * grades.Length / Week; // its levels are spread over the week
+        if (today == 0 || grade != (today - 1) * grades.Length / Week) life[PlayerItemType.coins] += grades[grade];
+        life[PlayerItemType.coins] += VisitsADay * coins[grade];
     }
 }
 

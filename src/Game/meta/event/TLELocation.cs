@@ -1,0 +1,88 @@
+/// <summary>The place of the time-limited event: a tree full of wishes, which is lit when the last of them has been made.</summary>
+public sealed class TLELocation : BaseLocation
+{
+    const string back_name = "TLE1";
+    const float WidestScreen = 2.000001f, FadeSeconds = .5f;
+
+    Node? back_main_tr, back1_go, back2_go;
+
+    public override void SetSettings()
+    {
+        PrepareConsole<MainPanel>(hide: true);
+        PrepareConsole<GameConsole>(hide: true);
+        PrepareConsole<TLEPanel>(hide: true, "TLE_Lobby");
+        PrepareConsole<TLELevels>(hide: true, "TLE_Levels");
+        AddResInfo(LoadType.StreamingAssets, back_name, ObjectType.Bundle, typeof(Node));
+    }
+
+    public override void Init()
+    {
+        back_main_tr = locMgr.GetResInfo(locId, back_name, ObjectType.Bundle)?.obj as Node;
+        if (back_main_tr is not null)
+        {
+            back_main_tr.SetParent(Node, keepWorld: false);
+            (back1_go, back2_go) = (back_main_tr.Part("Back1"), back_main_tr.Part("Back2"));
+            back2_go.Active = dataMgr.IsTLE1Complete(TLEType.tle);
+            back1_go.Active = !back2_go.Active;
+        }
+        ScaleLocation();
+        init = true;
+        soundMgr.SendWwiseEvent(WwiseName.music_state_newyear);
+    }
+
+    public override void AfterStart() => soundMgr.SendWwiseEvent(WwiseName.ambience_newyearevent);
+
+    public override void ScaleLocation()
+    {
+        var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
+        var shape = Math.Max(width, height) / Math.Min(width, height);
+        var scale = shape > WidestScreen ? shape / 2f : 1f;
+        back_main_tr?.LocalScale = new(scale, scale, 1f);
+    }
+
+    public override void OnStartInteractive()
+    {
+        if (locMgr.IsCheckAftrePlay()) locMgr.ClearCheckAfterPlay();
+    }
+
+    public override void OnUpdate()
+    {
+        if (IsReadyToDefaultWnd()) ActivateCustomTips();
+    }
+
+    public override void ShowPanel()
+    {
+        wndMgr.ShowWindow<TLEPanel>();
+        wndMgr.ShowWindow<TLELevels>();
+        wndMgr.GetWindowObj<TLELevels>()?.Node.SetFirst(); // coins fly before the tree
+    }
+
+    /// <summary>A level begins.</summary>
+    public void HidePanel()
+    {
+        wndMgr.HideWindow<TLEPanel>();
+        wndMgr.HideWindow<TLELevels>();
+    }
+
+    public void SetPanelsInteractable(bool interactable)
+    {
+        wndMgr.SetWndInteractable<TLEPanel>(interactable);
+        wndMgr.SetWndInteractable<TLELevels>(interactable);
+    }
+
+    public override void OnUnload()
+    {
+        wndMgr.CloseWindow<TLEPanel>();
+        wndMgr.CloseWindow<TLELevels>();
+        soundMgr.SendWwiseEvent(WwiseName.music_state_lobby);
+    }
+
+    /// <summary>After the last level the tree lights up.</summary>
+    public void ShowBackOnCompleteLTE()
+    {
+        if (!dataMgr.IsTLE1Complete(TLEType.tle) || back1_go is not { Active: true } before || back2_go is null) return;
+        back2_go.Active = true;
+        foreach (var sprite in before.All<Sprite>()) tweenMgr.SpriteAlpha(sprite, 1f, 0f, FadeSeconds, checkobj: true);
+        tweenMgr.Wait(FadeSeconds, before, () => before.Active = false);
+    }
+}

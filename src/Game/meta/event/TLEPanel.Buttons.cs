@@ -1,0 +1,67 @@
+// The talisman, the first offer, and the doors that every panel has.
+public sealed partial class TLEPanel
+{
+    Node talisman_btn_go => field ??= Part("BottomRight/Container/Grid/ButtonTalisman");
+    Node talisman_btn_full_go => field ??= Part("BottomRight/Container/Grid/ButtonTalisman/Button/Full");
+    Node talisman_btn_not_full_go => field ??= Part("BottomRight/Container/Grid/ButtonTalisman/Button/NotFull");
+    Label talisman_timer_text => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTalisman/Button/NotFull/TextTimer");
+    Label talisman_timer_coins => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTalisman/Button/Full/Text");
+    Node offer1_go => field ??= Part("TopLeft/Container/Grid/ButtonOffer1");
+    Label offer_timer => field ??= Part<Label>("TopLeft/Container/Grid/ButtonOffer1/Button/Timer/Text");
+
+    void StartTalisman()
+    {
+        talisman_btn_go.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0;
+        talisman_btn_full_go.Active = dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
+        talisman_btn_not_full_go.Active = !talisman_btn_full_go.Active;
+        talisman_timer_coins.Text = $"+{LocalizationUtility.GetFormatNumber(dataMgr.GetTLETalismanFreeCoins(TLEType.tle))}";
+    }
+
+    void RunTalismanTimer()
+    {
+        if (!talisman_btn_go.Active || !talisman_btn_not_full_go.Active) return;
+        var delay = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
+        talisman_timer_text.Text = LocalizationUtility.GetTimeLabel(delay);
+        if (delay <= 0) StartTalisman();
+    }
+
+    public void OnFreeCoins()
+    {
+        if (IsBusy) return;
+        if (dataMgr.TakeTLETalisman(TLEType.tle) is not (> 0 and var taken))
+        {
+            TLETalisman.Open(TLETalisman.Mode.no_active_info);
+            return;
+        }
+        wndMgr.CreateCoinsToMainPanel(taken);
+        coins.Start();
+        StartTalisman();
+        TLETalisman.Report("Gift_FreeCoins", taken);
+    }
+
+    void StartOffer() => offer1_go.Active = dataMgr.IsOfferEnabled() && dataMgr.IsOfferStarted();
+
+    void RunOfferTimer()
+    {
+        if (!offer1_go.Active) return;
+        var left = dataMgr.GetLeftOfferTime();
+        offer_timer.Text = LocalizationUtility.GetTimeLabel(left);
+        if (left > 0) return;
+        dataMgr.StopOffer();
+        offer1_go.Active = false;
+    }
+
+    public void OnOffer1() => NotOpenYet.Tell();
+
+    public void OnOptions() => NotOpenYet.Tell();
+
+    public void OnStore()
+    {
+        if (IsBusy) return;
+        NotOpenYet.Tell();
+        var (level, next) = (dataMgr.GetLevelInfo(), dataMgr.GetTLELevelInfo());
+        analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, next.placement_index + 1, "TLE", "other",
+            dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),
+            dataMgr.GetPlayerStarTarotDelta(), dataMgr.GetPlayerPurchaseUserCategory());
+    }
+}

@@ -1,0 +1,101 @@
+/// <summary>The event's own panel: the next level, the talisman with its coins, and the way back.</summary>
+public sealed partial class TLEPanel : BaseConsole
+{
+    const float TimerSeconds = .2f; // real ones
+
+    EcsFilter<CoinsMainPanelComponent> _coins_to_mp => field ??= _world.Filter<CoinsMainPanelComponent>();
+    CoinCounter coins => field ??= new(_coins_to_mp, Node, Part("Top/Container/Panel/Body/Coin"), Part("Top/Container/Panel/Body/Coin/Icon"),
+        Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
+    Node btn_play_go => field ??= Part("Bottom/Container/ButtonPlay");
+    float last_timer_time;
+
+    // ---- life ----
+
+    public override void Init(bool fistTime)
+    {
+        base.Init(fistTime);
+        RefreshAll();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        btn_play_go.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        coins.End();
+    }
+
+    protected override void OnStartInteractive()
+    {
+        coins.Start();
+        RefreshAll();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        coins.Run(App.Clock.Delta);
+        if (App.Clock.Real - last_timer_time <= TimerSeconds) return;
+        last_timer_time = App.Clock.Real;
+        RunTalismanTimer();
+        RunOfferTimer();
+        RunEventTimer();
+    }
+
+    void RefreshAll()
+    {
+        ShowXBT();
+        StartTalisman();
+        StartOffer();
+        coins.Show();
+    }
+
+    /// <summary>When its time is over the fair moves on. Whoever plays or reads may finish that first.</summary>
+    void RunEventTimer()
+    {
+        if (dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0 || interactiveState != InteractiveState.start || IsBusy || wndMgr.IsTLEWin()) return;
+        Hint.Show(LocalizationUtility.Get("ui_tle_over"));
+        OnTLEClose();
+    }
+
+    // ---- the next level ----
+
+    /// <summary>Coins fly, or a level or another place begins.</summary>
+    bool IsBusy => !_coins_to_mp.IsEmpty || matchMgr.IsGameStarted() || locMgr.IsNextLocation();
+
+    void ShowXBT()
+    {
+        var isFree = dataMgr.GetPlayerItemCount(PlayerItemType.free) > 0;
+        Part("Bottom/Container/ButtonPlay/Cost/iconFree").Active = Part("Bottom/Container/ButtonPlay/Cost/textFree").Active = isFree;
+        Part("Bottom/Container/ButtonPlay/Cost/iconCoin").Active = Part("Bottom/Container/ButtonPlay/Cost/textCoin").Active = !isFree;
+        Part<Label>("Bottom/Container/ButtonPlay/Cost/textCoin").Text = LocalizationUtility.GetFormatNumber(LevelEntrance.GetPrice(1));
+    }
+
+    public void OnPlayFist() // sic: given name
+    {
+        if (!IsBusy && !dataMgr.IsTLE1Complete(TLEType.tle)) matchMgr.ShowTLEGame();
+    }
+
+    public void OnTLEClose()
+    {
+        if (IsBusy) return;
+        SetInteractable(false);
+        locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
+    }
+
+    // ---- the bars, while a won level is celebrated ----
+
+    public override void BlockPanelOnCameraMove() => MoveEndAndBlock();
+
+    public override void UnBlockPanelOnCameraMove() => UnBlock();
+
+    public override void UnBlockPanelAndMove()
+    {
+        UnBlock();
+        MoveStartPanelTween();
+    }
+}

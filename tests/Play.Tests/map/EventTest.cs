@@ -1,0 +1,64 @@
+using Mirelune.Drive;
+
+/// <summary>The event that comes to town for a week.</summary>
+public sealed class EventTest
+{
+    const string Door = "MainPanel/MainPanel/BottomRight/Container/Grid/ButtonTLE/Button", Panel = "TLEPanel/TLEPanel/";
+
+    static readonly DateTime During = new(2026, 12, 30, 10, 0, 0), LastSeconds = new(2027, 1, 3, 23, 59, 57);
+
+    [Fact]
+    public void A_won_level_opens_its_prediction_and_the_talisman_grows_and_pays()
+    {
+        using var game = new LevelGame(seed: 1, deal: false);
+        GoTo(During);
+        game.Session.Frames(30);
+        game.Data.GetPlayerTLEInfo(TLEType.tle).play_level_index = 4; // the level that the talisman waits for
+        Enter(game.Session);
+        game.Play(Panel + "Bottom/Container/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(360);
+        game.Play("LevelComplete/ButtonNext");
+        game.Session.Frames(180);
+        var coins = game.Has(PlayerItemType.coins);
+        game.Play("TLELevels/TLELevels/TapToClose");
+        Assert.NotNull(game.Session.Until(nameof(TLETalisman)));
+        Assert.Equal((5, 1, coins + game.Data.GetTLETalismanUbgradeReward(TLEType.tle)),
+            (game.Data.GetTLEPlayIndex(TLEType.tle), game.Data.GetTLETalismanLevel(TLEType.tle), game.Has(PlayerItemType.coins)));
+        game.Session.Frames(60);
+        game.Play("TLETalisman/TLETalisman/ButtonClose");
+        Assert.NotNull(game.Session.Until(nameof(Reward)));
+        game.Session.Frames(90);
+        game.Windows.CloseShowWnd(WndType.window);
+        game.Session.Frames(120);
+        game.Play(Panel + "BottomRight/Container/Grid/ButtonTalisman/Button");
+        game.Session.Frames(340);
+        Assert.Equal(coins + game.Data.GetTLETalismanUbgradeReward(TLEType.tle) + game.Data.GetTLETalismanFreeCoins(TLEType.tle), game.Has(PlayerItemType.coins));
+        game.Play(Panel + "BottomRight/Container/Grid/ButtonTalisman/Button"); // it has to fill up again
+        Assert.NotNull(game.Session.Until(nameof(TLETalisman)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void At_midnight_the_fair_leaves_with_the_player_in_it()
+    {
+        using var game = new MapGame(clock: LastSeconds.AddMinutes(-1));
+        Enter(game.Session);
+        GoTo(LastSeconds);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 30f));
+        game.Session.Frames(30);
+        Assert.Equal((false, 0), (game.Panel.Part("BottomRight/Container/Grid/ButtonTLE").Active, game.Errors));
+    }
+
+    static void GoTo(DateTime time) => App.Clock.MoveWall(time - App.Clock.Now);
+
+    static void Enter(Session session)
+    {
+        session.Frames(60); // the bars slide in
+        Assert.Null(session.Tap(Door));
+        Assert.NotNull(session.Until(static () => wndMgr.GetWindowObj<TLEPanel>()?.Interactive == InteractiveState.start, 15f));
+        session.Frames(60);
+    }
+}

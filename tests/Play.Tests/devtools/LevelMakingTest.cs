@@ -50,6 +50,7 @@ public sealed class LevelMakingTest
         var tool = new LevelCheckHelper(maker.Content, maker.Content);
         Assert.True(tool.CheckAllLevels(), string.Join('\n', tool.GetMsgArr().Select(static message => message.msg)));
         Assert.Equal("", tool.GetLevelsTotalMatchResult());
+        Assert.Equal([9001], LevelsByHand.Read(maker.Content)); // so that the workshop doesn't draw another one over it
 
         maker.Click("Bot");
         Assert.NotNull(maker.Session.Until(static () => Maker.Field.GetHandCardFromFieldCount() > 1));

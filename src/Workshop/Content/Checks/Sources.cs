@@ -15,6 +15,7 @@ static class Sources
             TableWriter.Content = content;
             Economy.Write();
             var prices = FilesOf(content).ToHashSet();
+            BringHandmade(content);
             Publisher.Write(new Collection(), content, reports: draft);
             var written = FilesOf(content).ToArray();
             foreach (var file in written) Compare(file, prices.Contains(file) ? "economy" : "levels draw", content, faults);
@@ -27,6 +28,18 @@ static class Sources
         }
     }
 
+    static void BringHandmade(string content)
+    {
+        var numbers = LevelsByHand.Read(Repository.Content);
+        if (numbers.Count == 0) return;
+        foreach (var file in numbers.Select(static number => $"Levels/{LevelFile.GetLevelName(number)}.json").Prepend(LevelsByHand.Table))
+        {
+            if (!File.Exists(Path.Combine(Repository.Content, file))) continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(content, file)) ?? "");
+            File.Copy(Path.Combine(Repository.Content, file), Path.Combine(content, file));
+        }
+    }
+
     static IEnumerable<string> FilesOf(string content, string folder = "") => Directory
         .EnumerateFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(content, file).Replace('\\', '/')).Order(StringComparer.Ordinal);
@@ -36,7 +49,7 @@ static class Sources
         string source = File.ReadAllText(Path.Combine(content, file)), played = Path.Combine(Repository.Content, file);
         if (!File.Exists(played)) faults.Add(file, $"is missing, run \"{command}\"");
         else if (File.ReadAllText(played) is var text && text != source)
-            faults.Add(file, $"row {FirstDifference(source, text)}: \"{command}\" would write it otherwise, so change its source");
+            faults.Add(file, $"row {FirstDifference(source, text)}: \"{command}\" would write it otherwise, so change its source{(file.StartsWith("Levels/", StringComparison.Ordinal) ? $", or keep the level as it is by its number in {LevelsByHand.Table}" : "")}");
     }
 
     static int FirstDifference(string source, string text) =>

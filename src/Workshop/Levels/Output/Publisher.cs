@@ -16,13 +16,16 @@ static class Publisher
     public static void Write(Collection all, string content, string reports)
     {
         var levels = Path.Combine(content, "Levels");
+        var byHand = LevelsByHand.Read(content);
         if (Directory.Exists(levels))
         {
-            foreach (var old in Directory.GetFiles(levels, "gl_*.json")) File.Delete(old);
+            foreach (var old in Directory.GetFiles(levels, "gl_*.json"))
+                if (!byHand.Contains(LevelFile.GetLevelIndexByName(Path.GetFileNameWithoutExtension(old)))) File.Delete(old);
         }
 
         foreach (var (number, record) in all.Records)
         {
+            if (byHand.Contains(number)) continue;
             var error = LevelFile.Write(record, Path.Combine(levels, LevelFile.GetLevelName(number) + ".json"));
             if (error.Length > 0) throw new IOException(error);
         }

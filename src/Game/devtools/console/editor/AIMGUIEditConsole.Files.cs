@@ -109,7 +109,11 @@ public sealed partial class AIMGUIEditConsole
     void UpdateTotals(string text, GameWrapData data)
     {
         if (!int.TryParse(text, out var number) || number <= 0) return;
-        try { new LevelCheckHelper().UpdateLevelsTotalData(number, data); }
-        catch (InvalidOperationException failure) { Refuse(failure.Message); }
+        try
+        {
+            new LevelCheckHelper().UpdateLevelsTotalData(number, data);
+            LevelsByHand.Add(App.Files.Content, number);
+        }
+        catch (Exception failure) when (failure is InvalidOperationException or IOException or UnauthorizedAccessException) { Refuse(failure.Message); }
     }
 }

@@ -42,6 +42,28 @@ public sealed class EventTest
     }
 
     [Fact]
+    public void Somebody_tells_of_it_first_and_then_the_way_is_shown()
+    {
+        using var game = new MapGame(won: 6, clock: During);
+        foreach (var lesson in game.Data.GetDataTable<PlayerCustomTipsInfo>())
+            if (lesson.tipsid == LessonId.Event) lesson.active = lesson.complete = false;
+        Assert.NotNull(game.Session.Until(nameof(Baloon)));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+
+        for (var tap = 0; game.Windows.IsWndExists<Baloon>() && tap < 9; tap++)
+        {
+            game.Session.Tap(new Vector2(1300f, 800f));
+            game.Session.Frames(45);
+        }
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until(static () => wndMgr.IsWndExists<TLEPanel>(), 10f));
+        Assert.Equal((true, 0), (game.Data.IsCustomTipsComplete(LessonId.Event), game.Errors));
+    }
+
+    [Fact]
     public void At_midnight_the_fair_leaves_with_the_player_in_it()
     {
         using var game = new MapGame(clock: LastSeconds.AddMinutes(-1));

@@ -27,31 +27,53 @@ public sealed class SlotMachineTest
     }
 
     [Fact]
-    public void Without_chips_the_machine_sells_golden_ones_once()
+    public void Without_chips_the_machine_gives_some_for_a_video_and_then_sells_golden_ones_once()
     {
         using var game = GoToMachine(chips: 1);
         Spin();
-        game.Session.Frames(180); // the offer comes down
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
-        Assert.NotNull(game.Session.Until("TestStore"));
+        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        Assert.NotNull(game.Session.Until(() => game.Data.GetPlayerTotalChipsCount() == DataMgr.SlotVideoChips));
+
+        Empty(PlayerItemType.chips); // the next video has to wait
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(nameof(TestStore)));
         game.Session.Frames(30);
         Assert.Null(game.Session.Tap("TestStore/ButtonBuy"));
         game.Session.Frames(90);
         Assert.Equal((game.Data.GetConstVal(ConstType.slotBuyChips), true), (game.Data.GetPlayerItemCount(PlayerItemType.chips_premium), game.Data.GetSlotBuy()));
 
-        game.Data.SetPlayerItemCount(PlayerItemType.chips_premium, 1);
-        Spin();
-        game.Session.Frames(180);
+        Empty(PlayerItemType.chips_premium);
         Assert.True(game.Windows.GetWindowObj<SlotMachineGame>()?.Part("Center/End/Body").Active);
         game.Session.Tap(Panel + "ButtonPlay");
         game.Session.Frames(30);
         Assert.Equal((WndType.none, 0), (game.Windows.GetActiveWndType(), game.Errors));
 
+        void Empty(PlayerItemType chips)
+        {
+            game.Data.SetPlayerItemCount(chips, 1);
+            Spin();
+            game.Session.Frames(180); // the offer comes down
+        }
+
         void Spin()
         {
+            game.Session.Frames(30);
             Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
             Assert.NotNull(game.Session.Until(() => !Machine(game).IsPlay(), 12f));
         }
+    }
+
+    [Fact]
+    public void Without_prizes_its_door_stays_shut_and_the_map_stays()
+    {
+        using var game = new MapGame();
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 2);
+        game.Data.AddCSVTable("Tables/SlotMachine/Slot_Reward", Array.Empty<CSVSlotRewardOrder>());
+        game.Panel.OnSlot();
+        game.Session.Frames(60);
+        Assert.Equal((true, 1), (game.IsFree, game.Errors));
     }
 
     [Theory]

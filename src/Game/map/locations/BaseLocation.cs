@@ -105,7 +105,7 @@ public abstract class BaseLocation : Behaviour
     /// <summary>Nothing happens here: something may open by itself.</summary>
     protected bool IsReadyToDefaultWnd() => acttype == LocActType.show && interactiveState == InteractiveState.start
         && !matchMgr.IsGameStarted() && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
-        && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
+        && wndMgr.GetActiveWndType() == WndType.none && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
 
     /// <summary>The first waiting lesson whose window stands before the player. Others belong to other places and go on waiting.</summary>
     protected bool ActivateCustomTips()

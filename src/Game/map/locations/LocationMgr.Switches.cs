@@ -99,11 +99,8 @@ public sealed partial class LocationMgr
     {
         if (!IsThere<TChange>()) return false;
         if (!running.IsEmpty) return true;
-        if (Array.Find(new TChange().Bundles, static name => App.Resources.Template(LoadMgr.BundleFolder + name) is null) is { } missing)
-        {
-            App.Log.Error($"The way to {new TChange().Room} stays shut: {missing} can't be loaded.");
-            return false;
-        }
+        // the log names the one that is missing
+        if (!Array.TrueForAll(new TChange().Bundles, static name => App.Resources.Template(LoadMgr.BundleFolder + name) is not null)) return false;
         _world.New<TChange>();
         _world.Apply();
         wndMgr.SetWndInteractable<MainPanel>(false);

@@ -12,7 +12,9 @@ public sealed partial class MainPanel
     {
         if (IsSlotOpen)
         {
-            if (!locMgr.StartSlotLocation()) NotOpenYet.Tell();
+            if (dataMgr.GetSlotRewardOrder().Length == 0) App.Log.Error("The slot machine stays shut: its table has no prizes.");
+            else if (locMgr.StartSlotLocation()) return;
+            NotOpenYet.Tell();
         }
         else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }

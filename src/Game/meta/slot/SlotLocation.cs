@@ -114,14 +114,23 @@ public sealed partial class SlotLocation : BaseLocation
         soundMgr.SendWwiseEvent(WwiseName.slot_machine_fast_stop);
         panel.SetChipsCount();
         panel.CheckBet();
-        if (spin.Count > 0)
-        {
-            win_time = WinSeconds;
-            rewards.OnReward(spin.Item, spin.Count);
-            rewards.StartRewardParticles(spin.Reward);
-        }
-        TryStartShowBuy(spin.Count > 0 ? AfterWin : AfterLoss);
+        TryStartShowBuy(spin.Count > 0 ? ShowPrize() : AfterLoss);
         Report();
+    }
+
+    /// <returns>The seconds that it takes.</returns>
+    float ShowPrize()
+    {
+        win_time = WinSeconds;
+        var first = 0f;
+        if (spin.Reward == SlotRewardType.coins2)
+        {
+            wndMgr.CreateWindow<Jackpot>(WndType.tips).SetUserCoins(spin.Count);
+            first = Jackpot.Seconds;
+        }
+        rewards.OnReward(spin.Item, spin.Count, first);
+        rewards.StartRewardParticles(spin.Reward);
+        return first + AfterWin;
     }
 
     /// <summary>Without chips the machine offers some: for a video, for money, or at a later level.</summary>

@@ -18,12 +18,12 @@ public sealed partial class SlotMachine
 
     public bool IsRewardPlay() => flying is not null;
 
-    void StartReward(ItemInfo item, int amount)
+    void StartReward(ItemInfo item, int amount, float wait)
     {
         reward_item.LocalPosition = default;
-        (flying, flying_amount, flight_time, start_pos) = (item, amount, 0f, reward_item.Position);
+        (flying, flying_amount, flight_time, start_pos) = (item, amount, -wait, reward_item.Position);
         is_created = is_whoosh = false;
-        reward_icon.Picture = item.img.Picture;
+        reward_icon.Picture = wndMgr.GetSpriteCompressCashe($"{WindowMgr.GetUIPlayerItem_154SpriteName(item.type)}_Slot");
         reward_text.Text = LocalizationUtility.GetFormatNumber(amount);
     }
 

@@ -65,13 +65,14 @@ public sealed partial class SlotMachine : BaseConsole
 
     // ---- prizes ----
 
-    public void OnReward(PlayerItemType kind, int amount)
+    /// <param name="wait">Something else is shown first.</param>
+    public void OnReward(PlayerItemType kind, int amount, float wait = 0f)
     {
         var item = Array.Find(items, item => item.type == kind) ?? TakeCounter(kind);
         if (item is null) return;
         if (item.reward_count == 0) item.main_tr.LocalScale = new(0f, 0f, 1f);
         item.main_tr.Active = true;
-        StartReward(item, amount);
+        StartReward(item, amount, wait);
     }
 
     /// <summary>Counters are used in their order, whatever is won first.</summary>

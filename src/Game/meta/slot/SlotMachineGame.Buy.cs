@@ -18,6 +18,7 @@ public sealed partial class SlotMachineGame
     void InitBuy()
     {
         var pack = dataMgr.GetSlotPack();
+        if (pack is null) App.Log.Error("The slot machine sells no chips: its store has none with a price.");
         cost_text.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
         Part<Label>("Center/Buy/Body/Text").Text = string.Format(LocalizationUtility.Get("sm_b_buy"), premium_k);
         Part<Label>("Center/Buy/Body/TextCount").Text = $"x{dataMgr.GetConstVal(ConstType.slotBuyChips)}";
@@ -29,8 +30,8 @@ public sealed partial class SlotMachineGame
     public void ShowBuy(float wait)
     {
         SetMode(dataMgr.GetSlotBuy() || dataMgr.GetSlotPack() is null ? Mode.sold_out : Mode.buy);
+        (buy_body.Active, end_body.Active) = (mode == Mode.buy, mode == Mode.sold_out);
         var panel = mode == Mode.buy ? buy_body : end_body;
-        panel.Active = true;
         panel.LocalPosition = new(0f, PanelRise, 0f);
         tweenMgr.RecMove(panel.MakeRect(), new(0f, PanelRise, 0f), default, PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(wait);
     }

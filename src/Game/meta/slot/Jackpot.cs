@@ -1,0 +1,34 @@
+/// <summary>A great prize stands before everything else for a moment, and leaves by itself.</summary>
+public sealed class Jackpot : BaseWindow
+{
+    public const float Seconds = 2f;
+
+    const float ShrinkSeconds = .2f, CoinsAfter = .7f;
+
+    int user_coins;
+    bool ready_to_close;
+
+    public void SetUserCoins(int coins) => user_coins = coins;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        Part<Label>("Center/Coin/Text").Text = $"+{LocalizationUtility.GetFormatNumber(user_coins)}";
+        CoinsShow();
+        tweenMgr.Scale(Body, Vector3.One, new(0f, 0f, 1f), ShrinkSeconds, checkobj: true).SetDelay(Seconds - ShrinkSeconds);
+        tweenMgr.Wait(Seconds, Node, () =>
+        {
+            ready_to_close = true;
+            CloseWindow();
+        });
+    }
+
+    public override bool BeforeCloseCheck() => ready_to_close;
+
+    /// <summary>In a level its coins fly to the chest.</summary>
+    void CoinsShow()
+    {
+        var place = wndMgr.WorldToUISpace(Part("Center/Coin/Text").Position);
+        matchMgr.GetFieldInfo()?.CreateComboCoinsWnd(new(place.X, place.Y), CoinsAfter);
+    }
+}

@@ -4,7 +4,7 @@ namespace Korva.WrapContent;
 /// The records of a list and the few views that show them. All ways are measured from the list's beginning, whichever side that is:
 /// where a record starts, and how far the list has been moved.
 /// </summary>
-public sealed partial class BaseChildSystem<T, M> where M : Behaviour, IBaseItem<T>, new()
+public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour, IBaseItem<T>, new()
 {
     const int LeastSpareViews = 3;
 

@@ -1,0 +1,157 @@
+using Korva.WrapContent;
+
+namespace SalonWrapContent;
+
+/// <summary>The view of an entry. Each entry has its own, from when it comes until it goes.</summary>
+public interface ISalonBaseItem<T>
+{
+    T GetData();
+
+    void SetData(T data);
+
+    /// <summary>The room that the entry takes along the list.</summary>
+    void SetSize(float size);
+
+    /// <summary>What could be tapped in it no longer can be.</summary>
+    void BlockButtons();
+}
+
+/// <summary>
+/// A column of entries that grows at one side, like a talk: the newest stands there, the older ones make room for it. Index 0 is the
+/// newest. Who has read back is brought to the newest end before something is added.
+/// </summary>
+public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSystemConfig config) : IDragged where M : Behaviour, ISalonBaseItem<T>, new()
+{
+    public readonly record struct ChildSystemConfig(Direction direction, float item_offset, Node item_go, Node? scroll_bar_go, Func<T, float> getItemSize);
+
+    sealed class ItemInfo
+    {
+        public required Rectangle rec_tr;
+        public required Group cg;
+        public required M item;
+        public float size;
+
+        /// <summary>Where it belongs, along the list.</summary>
+        public float pos;
+
+        /// <summary>How far it has come in, from 0 to 1.</summary>
+        public float shown = 1f;
+
+        /// <summary>It stays where it is while everything fits into view.</summary>
+        public bool pinned;
+
+        public readonly Slide move = new();
+        public readonly Fade fade = new();
+    }
+
+    const float FadesWhenCut = 4f; // gone with a quarter of it
+
+    readonly List<ItemInfo> item_arr = [];
+    readonly ListSwing swing = new();
+    readonly ListBar? bar = config.scroll_bar_go is { } go ? new(go) : null;
+    float middle_start_delta;
+    int made_so_far;
+
+    public T[] GetItemsData() => [.. item_arr.Select(static item => item.item.GetData())];
+
+    /// <summary>The window may have changed its shape.</summary>
+    public void SetContentSize(float size)
+    {
+        if (size == swing.Seen) return;
+        (swing.Seen, swing.Give) = (size, CanGiveWay ? size * GiveShare : 0f);
+        middle_start_delta = middle_start_delta > 0f ? Middle : 0f;
+        swing.KeepWithin();
+        SetViewsPosVal();
+    }
+
+    public void AddItem(T data)
+    {
+        CreateItem(data);
+        SetViewsPosVal();
+    }
+
+    public void ClearItems()
+    {
+        foreach (var item in item_arr) item.rec_tr.Node.Destroy();
+        foreach (var item in leaving) item.rec_tr.Node.Destroy();
+        item_arr.Clear();
+        leaving.Clear();
+        later = null;
+        swing.Total = 0f;
+        swing.Reset();
+    }
+
+    public void BlockAllButtons()
+    {
+        foreach (var item in item_arr) item.item.BlockButtons();
+    }
+
+    public void SetPinned(int index)
+    {
+        for (var i = 0; i < item_arr.Count; i++) item_arr[i].pinned = i == index;
+    }
+
+    ItemInfo CreateItem(T data)
+    {
+        var copy = config.item_go.Clone(config.item_go.Parent);
+        (copy.Name, copy.Active) = ($"Item_{made_so_far++}", true);
+        var made = new ItemInfo { rec_tr = copy.MakeRect(), cg = copy.GetOrAdd<Group>(), item = copy.GetOrAdd<M>(), size = config.getItemSize(data) };
+        made.item.SetData(data);
+        made.item.SetSize(made.size);
+        item_arr.Insert(0, made);
+        Measure();
+        return made;
+    }
+
+    void Measure()
+    {
+        swing.Total = Math.Max(item_arr.Count - 1, 0) * config.item_offset;
+        foreach (var item in item_arr) swing.Total += item.size;
+    }
+
+    float Sign => config.direction is Direction.top or Direction.right ? 1f : -1f;
+
+    bool IsUpright => config.direction is Direction.top or Direction.bottom;
+
+    bool CanGiveWay => config.direction is Direction.bottom or Direction.left;
+
+    bool Fits => swing.Total < swing.Seen;
+
+    /// <summary>The room at either end when the entries stand in the middle.</summary>
+    float Middle => Math.Max(swing.Seen - swing.Total, 0f) / 2f;
+
+    /// <summary>Finds anew where all entries belong.</summary>
+    void Arrange()
+    {
+        var pinned = Fits ? item_arr.FindIndex(static item => item.pinned) : -1;
+        var way = swing.Seen / 2f - middle_start_delta + swing.Way;
+        if (pinned >= 0) // the others hang on it
+            way = item_arr[pinned].pos * Sign + item_arr[pinned].size / 2f + item_arr.Take(pinned).Sum(item => item.size + config.item_offset);
+        foreach (var item in item_arr)
+        {
+            item.pos = (way - item.size / 2f) * Sign;
+            way -= item.size + config.item_offset;
+        }
+    }
+
+    void SetViewsPosVal()
+    {
+        Arrange();
+        foreach (var item in item_arr) Place(item, item.pos);
+    }
+
+    void Place(ItemInfo item, float pos, float aside = 0f)
+    {
+        item.rec_tr.AnchoredPosition = IsUpright ? new(aside, pos) : new(pos, aside);
+        Light(item);
+    }
+
+    // What an edge would cut fades away there.
+    void Light(ItemInfo item)
+    {
+        var cut = .5f - (swing.Seen / 2f - MathF.Abs(PlaceOf(item))) / Math.Max(item.size, 1f);
+        item.cg.Alpha = item.shown * Math.Clamp(1f - cut * FadesWhenCut, 0f, 1f);
+    }
+
+    float PlaceOf(ItemInfo item) => IsUpright ? item.rec_tr.AnchoredPosition.Y : item.rec_tr.AnchoredPosition.X;
+}

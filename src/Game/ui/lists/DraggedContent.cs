@@ -1,0 +1,60 @@
+namespace Korva.WrapContent;
+
+/// <summary>What a finger can do with a list. All ways are in canvas units.</summary>
+public interface IDragged
+{
+    void OnDrag(Vector2 delta);
+
+    void OnEndDrag();
+
+    /// <param name="step">Positive moves on.</param>
+    void OnWheel(float step);
+
+    void StopInertia();
+}
+
+/// <summary>The room that a list is seen in: it brings finger and wheel to the list.</summary>
+public abstract class DraggedContent : Behaviour, IPointerHandler
+{
+    const float WheelWay = 120f; // canvas units for a turn
+
+    // set in the template
+    public Direction wrapDirection;
+    public float itemOffset;
+    public bool interactive = true;
+
+    Vector2 prew_pos; // sic: given name
+    bool is_drag;
+
+    protected abstract IDragged? Dragged { get; }
+
+    public virtual bool Handles(PointerKind kind) =>
+        kind is PointerKind.Land or PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag or PointerKind.Scroll;
+
+    public virtual void OnPointer(PointerEvent e)
+    {
+        if (Dragged is not { } list) return;
+        switch (e.Kind)
+        {
+            case PointerKind.Land:
+                list.StopInertia();
+                break;
+            case PointerKind.BeginDrag:
+                (is_drag, prew_pos) = (true, e.Position);
+                break;
+            case PointerKind.Drag when is_drag && interactive:
+                list.OnDrag(wndMgr.ScreenToUISpace(e.Position) - wndMgr.ScreenToUISpace(prew_pos));
+                prew_pos = e.Position;
+                break;
+            case PointerKind.EndDrag when is_drag:
+                is_drag = false;
+                list.OnEndDrag();
+                break;
+            case PointerKind.Scroll when interactive:
+                list.OnWheel(e.Wheel * (wrapDirection == Direction.bottom ? WheelWay : -WheelWay));
+                break;
+        }
+    }
+
+    protected float GetContentSize(Rectangle rec) => wrapDirection is Direction.top or Direction.bottom ? rec.Height : rec.Width;
+}

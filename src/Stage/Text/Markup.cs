@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>Takes the tags out of a text: <c>&lt;color=#rrggbb&gt;</c>, <c>&lt;b&gt;</c> and their ends. Anything else is text.</summary>
+/// <summary>Takes the tags out of a text: <c>&lt;color=#rrggbb&gt;</c>, <c>&lt;color=red&gt;</c>, <c>&lt;b&gt;</c> and their ends. Anything else is text.</summary>
 sealed class Markup
 {
     readonly record struct Run(int From, int Tint, bool Bold);
@@ -57,7 +57,7 @@ sealed class Markup
         {
             if (open.Count > 0) open.RemoveAt(open.Count - 1);
         }
-        else if (tag.StartsWith("color=") && Color.TryParse(tag[6..].Trim('"'), out var color))
+        else if (tag.StartsWith("color=") && Color.TryParse(Shade(tag[6..].Trim('"')), out var color))
         {
             tints.Add(color);
             open.Add(tints.Count);
@@ -66,4 +66,7 @@ sealed class Markup
         runs.Add(new(count, open.Count > 0 ? open[^1] : 0, bold > 0));
         return true;
     }
+
+    // the one colour with a name: a red that can be read on dark and on light
+    static ReadOnlySpan<char> Shade(ReadOnlySpan<char> name) => name is "red" ? "#ff6a55" : name;
 }

@@ -28,6 +28,8 @@ public static class GameVocabulary
         Template.Register<Korva.WrapContent.GridIndex>();
         Template.Register<SalonProgressWrapContent>();
         Template.Register<SalonProgressNoteWrapContent>();
+        Template.Register<MainSalonWrapContent>();
+        Template.Register<SalonWrapItem>();
         Template.Register<AnimationHelper>();
         Template.Register<AnimationPlay>();
         Template.Register<ClickWwiseEvent>();

@@ -20,15 +20,6 @@ public static class DemoWindows
         window.Part("Progress/Grid/Item (3)/Check").Active = false;
     }
 
-    [Sample("Windows/Prefabs/SalonSeance")]
-    public static void ShowReading(Node window)
-    {
-        var answer = window.Part("SafeAria/Center/Phase1/Scroll View/Viewport/answer");
-        var other = Copy(answer, 0f, answer.LocalPosition.Y - 156f);
-        other.Part<Label>("Text").Key = "ida_1_07b";
-        other.Part<Image>("AB").Picture = App.Resources.Picture("AtlasUI/answer_b");
-    }
-
     [Sample("Windows/Prefabs/SalonProgress")]
     public static void ShowSalon(Node window)
     {

@@ -5,13 +5,25 @@ public sealed partial class SalonLobby
 {
     const float RoomZoom = 2.5f, GuestZoom = 1.76f;
 
-    static void StartPersSeance() => NotOpenYet.Tell();
+    void StartPersSeance()
+    {
+        wndMgr.CreateWindow<SalonSeance>(WndType.dialog).SetData(dataMgr.GetPlayerSalonSeanceIndex(), dataMgr.GetPlayerSalonLevelIndex());
+        ComeNearer();
+        if (!dataMgr.TryGetSalonSeanceData(out var visit)) return;
+        var level = dataMgr.GetLevelInfo();
+        analyticMgr.D2DSeanceStart(level.loc_level_index + 1, level.level_table_id, visit.persname, visit.id, visit.rep_lobby, visit.rep_lobby,
+            dataMgr.GetLastSalonLevel(), Has(PlayerItemType.cups), Has(PlayerItemType.pentacles), Has(PlayerItemType.sword), Has(PlayerItemType.wands),
+            Has(PlayerItemType.crescent), visit.money_slider_static);
+
+        static int Has(PlayerItemType item) => dataMgr.GetPlayerItemCount(item);
+    }
 
     static void StartBlitzSeance() =>
         wndMgr.CreateWindow<SalonBlitz>(WndType.window).SetData(dataMgr.GetPlayerSalonSeanceIndex(), dataMgr.GetPlayerSalonLevelIndex());
 
     /// <summary>Tells about a guest who waits.</summary>
-    public static void Introduce(SalonLobbyPersInfo guest) => NotOpenYet.Tell();
+    public static void Introduce(SalonLobbyPersInfo guest) =>
+        wndMgr.CreateWindow<SalonClientInfo>(WndType.tips).SetData(guest.rep_count, guest.path_to_graph, guest.pers_desc_key, guest.pers_name);
 
     /// <summary>The guest comes nearer, to the place that the talk leaves free; the room behind him grows dark and soft.</summary>
     public void ComeNearer()

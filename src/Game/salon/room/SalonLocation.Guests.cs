@@ -28,6 +28,8 @@ public sealed partial class SalonLocation
 
     public bool IsCurrentSeanceBlitz() => dataMgr.TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz;
 
+    public bool IsPersThere(string name) => FindPiece(name) is not null;
+
     void BuildGuests()
     {
         var visit = dataMgr.GetPlayerSalonSeanceIndex();

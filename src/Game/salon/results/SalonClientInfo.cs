@@ -1,0 +1,48 @@
+using Korva.Nodes;
+using Korva.Nodes.TextNodes;
+
+/// <summary>About a guest in the list of the lobby: who he is, what he expects of the salon, and what a good answer costs.</summary>
+public sealed class SalonClientInfo : BaseWindow
+{
+    const float Opens = .6f, Darkens = .2f, Darkness = .4f, Leaves = .2f; // seconds
+
+    static readonly Color expected = new(0xfd / 255f, 0xe9 / 255f, 0x6c / 255f), missing = new(1f, 0f, 0f);
+
+    int reputation;
+    string path_to_graph = "", desc_key = "", pers_name = "";
+    bool anim_complete, close_init;
+
+    public void SetData(int reputation, string path_to_graph, string desc_key, string pers_name) =>
+        (this.reputation, this.path_to_graph, this.desc_key, this.pers_name) = (reputation, path_to_graph, desc_key, pers_name);
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        Part<Label>("back2/Ribbon/Text").Text = LocalizationUtility.Get(pers_name);
+        Part<Label>("TextDescr").Text = LocalizationUtility.Get(desc_key);
+        var text = Part<Label>("Reputation/Text");
+        (text.Text, text.Color) = (reputation.ToString(), reputation > GetCurrentRepLobby() ? missing : expected);
+
+        var perks = GetGraphResources();
+        foreach (var (perk, icon) in (ReadOnlySpan<(PlayerItemType, string)>)
+            [(PlayerItemType.pentacles, "Perk1"), (PlayerItemType.sword, "Perk2"), (PlayerItemType.cups, "Perk3"), (PlayerItemType.wands, "Perk4")])
+            Part("Perks_Grid").Part(icon).Active = perks.Contains(perk);
+        Part("Perks_Caption").Active = perks.Length > 0;
+
+        tweenMgr.UIAlpha(Part<Image>("backImage"), 0f, Darkness, Darkens);
+        tweenMgr.Wait(Opens, Node, () => anim_complete = true);
+    }
+
+    public void OnClickClose()
+    {
+        if (!anim_complete || close_init || canvasGroup is not { } all) return;
+        close_init = true;
+        tweenMgr.CGAlpha(all, all.Alpha, 0f, Leaves, checkobj: true).OnComplete(Node, CloseWindow);
+    }
+
+    static int GetCurrentRepLobby() => dataMgr.TryGetSalonSeanceData(out var row) ? row.rep_lobby : 0;
+
+    PlayerItemType[] GetGraphResources() => path_to_graph.Length == 0 || TextGraphFile.Load(path_to_graph) is not { } graph ? [] :
+        [.. graph.GetNodes().OfType<QuestionNode>().SelectMany(static question => question.questions)
+            .Select(static answer => answer.item_pay).Where(static item => item != PlayerItemType.none)];
+}

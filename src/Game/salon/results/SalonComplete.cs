@@ -1,0 +1,85 @@
+/// <summary>
+/// What a guest has left: money on one pan of the scales, what he will tell of the salon on the other. All of it is booked already; from here
+/// it only flies to the counters of the lobby.
+/// </summary>
+public sealed class SalonComplete : SalonResult
+{
+    const float Closes = 1f, GuestLeaves = .7f, ResultsFollow = .35f; // seconds
+    const float ScalesAfter = 1.5f, ScalesAppear = .15f, SoundAfter = .15f, NearlyLevel = .1f;
+    const float First = 1f, Second = 1.1f; // one after the other, either may lead
+
+    int reputation, money, start_salon_seance_index, start_salon_level_index;
+    SalonSeanceType seance_type;
+    ScalesSwing swing;
+    float time;
+
+    public void SetData(int reputation, int money, int start_salon_seance_index, int start_salon_level_index, SalonSeanceType seance_type)
+    {
+        (this.reputation, this.money, this.seance_type) = (reputation, money, seance_type);
+        (this.start_salon_seance_index, this.start_salon_level_index) = (start_salon_seance_index, start_salon_level_index);
+    }
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        swing = new(ScalesSwing.GetAngle(reputation, money));
+        Part<Group>("Scale").Alpha = 0f;
+        Part<Label>("Scale/Scale/Scale2/Left/Item/Count").Text = money.ToString();
+        Part<Label>("Scale/Scale/Scale2/Right/Item/Count").Text = reputation.ToString();
+        Turn(0f);
+    }
+
+    protected override void OnAfterActive()
+    {
+        base.OnAfterActive();
+        tweenMgr.CGAlpha(Part<Group>("Scale"), 0f, 1f, ScalesAppear).SetDelay(ScalesAfter);
+        soundMgr.SendWwiseEvent(MathF.Abs(swing.ToAngle) < NearlyLevel ? WwiseName.ui_scales_equal : WwiseName.ui_scales_unequal, SoundAfter, 0f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (anim_complete) return;
+        time += App.Clock.Delta;
+        Turn(swing.At(time));
+        if (time >= swing.Length) OnComplete();
+    }
+
+    // The pans always hang level.
+    void Turn(float angle)
+    {
+        Part("Scale/Scale/Scale2").LocalAngle = angle;
+        Part("Scale/Scale/Scale2/Left").LocalAngle = Part("Scale/Scale/Scale2/Right").LocalAngle = -angle;
+    }
+
+    void OnComplete()
+    {
+        if (seance_type == SalonSeanceType.blitz)
+        {
+            anim_complete = true;
+            CloseWindow();
+            Room?.AddSeanceCompleteResult(start_salon_seance_index, start_salon_level_index, 0f, true);
+            return;
+        }
+        CreateFlyItems();
+        Leave(Closes);
+        Room?.FadeOutPers(start_salon_seance_index, GuestLeaves);
+        if (seance_type == SalonSeanceType.seance)
+            Room?.AddSeanceCompleteResult(start_salon_seance_index, start_salon_level_index, ResultsFollow, false);
+    }
+
+    void CreateFlyItems()
+    {
+        if (wndMgr.GetWindowObj<SalonLobby>() is not { HasBody: true } lobby || wndMgr.GetCameraCmp()?.canvas is not { } canvas) return;
+        var (moneyAfter, reputationAfter) = App.Random.Next(2) == 0 ? (Second, First) : (First, Second);
+        Fly("Left", lobby.GetRecivMoneyPos(), PlayerItemType.money, money, moneyAfter);
+        Fly("Right", lobby.GetRecivRepaPos(), PlayerItemType.reputation, reputation, reputationAfter);
+
+        void Fly(string pan, Vector2 to, PlayerItemType type, int count, float wait)
+        {
+            var item = Part($"Scale/Scale/Scale2/{pan}/Item");
+            item.SetParent(canvas.Node, keepWorld: true);
+            item.Get<FXSpriteShiny>()?.Play();
+            wndMgr.CreateSeanceItemMove(item, item.Position.X, item.Position.Y, to.X, to.Y, wait, type, count, start_salon_seance_index);
+        }
+    }
+}

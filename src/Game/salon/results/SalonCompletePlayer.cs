@@ -1,0 +1,15 @@
+/// <summary>The end of the player's own reading.</summary>
+public sealed class SalonCompletePlayer : SalonResult
+{
+    const float Read = 1.5f, Closes = .5f; // seconds
+
+    float time;
+
+    protected override void OnUpdate()
+    {
+        time += App.Clock.Delta;
+        if (anim_complete || time < Read) return;
+        Leave(Closes);
+        soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
+    }
+}

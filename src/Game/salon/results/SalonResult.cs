@@ -1,0 +1,33 @@
+/// <summary>The end of a reading: its title rises, and then the room is as it was.</summary>
+public abstract class SalonResult : BaseWindow
+{
+    const float Appears = .15f, RisesAfter = .95f, Rises = .5f, Height = 500f; // seconds; canvas units
+
+    /// <summary>It has begun to leave.</summary>
+    protected bool anim_complete;
+
+    protected static SalonLocation? Room => locMgr.GetCurrentLocObj<SalonLocation>();
+
+    public override bool BeforeCloseCheck() => anim_complete;
+
+    protected override void OnAfterActive()
+    {
+        var title = Part<Label>("TextTitle");
+        tweenMgr.UIAlpha(title, 0f, 1f, Appears);
+        var place = new Vector3(title.Node.MakeRect().AnchoredPosition, 0f);
+        tweenMgr.RecMove(title.Node.MakeRect(), place with { Y = place.Y - Height }, place, Rises).SetDelay(RisesAfter).SetEase(Easing.Ease.EaseInOut);
+    }
+
+    /// <summary>The room returns from the table; the window is gone at once and closes a little later.</summary>
+    protected void Leave(float after)
+    {
+        anim_complete = true;
+        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, 1f, 0f, Appears, checkobj: true);
+        tweenMgr.Wait(after, Node, CloseWindow);
+        if (Room is not { } room) return;
+        room.EnableBlack(false);
+        room.UnBlur();
+        room.MoveLocFromPos();
+        room.MovePersFromPos();
+    }
+}

@@ -1,0 +1,199 @@
+using Korva.Nodes;
+
+/// <summary>
+/// A reading at the salon's table: a talk that goes on with the player's taps, and cards that are spread out. When the cards come and what
+/// follows them is up to each kind of reading.
+/// </summary>
+public abstract partial class SeanceWindow : BaseWindow, IFlyCardReceiver, ISeance
+{
+    const float BeginsAfter = .5f, EmotionAfter = .8f, ClosesAfter = 1f, FadesOut = .5f; // seconds
+
+    protected int start_salon_seance_index, start_salon_level_index;
+    protected CSVSalonSeanceData? visit;
+    protected SeanceTalk? talk;
+
+    /// <summary>Taps and answers count.</summary>
+    protected bool can_click;
+
+    /// <summary>Something waits to be chosen, so a tap beside it doesn't go on.</summary>
+    protected bool is_question;
+
+    /// <summary>All is booked, or the player has left: the window may close.</summary>
+    protected bool seance_complete;
+
+    bool can_close_by_complete;
+    float tm_wait_close_by_complete;
+
+    protected static SalonLocation? Room => locMgr.GetCurrentLocObj<SalonLocation>();
+
+    protected MainSalonWrapContent Talk => Part<MainSalonWrapContent>("SafeAria/Center/Phase1/Scroll View/Viewport");
+
+    /// <summary>The list that the player reads now.</summary>
+    protected virtual MainSalonWrapContent Shown => Talk;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        dataMgr.TryGetSalonSeanceData(start_salon_seance_index, out visit);
+        Talk.SetOnClickAction(OnWrapClick);
+        Part("SafeAria/Center/Phase3/Info").Active = Part("SafeAria/Center/Phase3/TapToContinueText").Active = false;
+        Part<Group>("SafeAria/Center/Phase3/Center").Alpha = Part<Group>("SafeAria/Center/Phase3/FlyCard").Alpha = 0f;
+        ApplyMainSafeArea();
+        if (!TryPrepare())
+        {
+            Abandon();
+            return;
+        }
+        Room?.SwitchPersSoundEmotion(visit?.persname ?? "");
+        After(BeginsAfter, () =>
+        {
+            can_click = true;
+            AddNextNode(0, 0f);
+        });
+    }
+
+    public override bool BeforeCloseCheck() => seance_complete;
+
+    public override void ApplySafeArea(Area safe_rec)
+    {
+        last_safe_area = safe_rec;
+        WindowMgr.ApplySafeArea(Part("SafeAria").Rect, safe_rec);
+    }
+
+    protected override void OnUpdate()
+    {
+        Talk.Run(App.Clock.Delta);
+        if (can_close_by_complete) tm_wait_close_by_complete -= App.Clock.Delta;
+        if (last_safe_area != GetSafeArea()) ApplyMainSafeArea();
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        if (Card.Exists()) Card.Destroy(); // it may be on its way, above all windows
+        Play(WwiseName.salon_tarot_loop_stop);
+    }
+
+    public void OnClickNextPhase1() => OnWrapClick();
+
+    /// <summary>A tap on the talk: it goes on. What still comes is there at once, so that nothing is missed by a quick finger.</summary>
+    protected void OnWrapClick()
+    {
+        if (can_close_by_complete)
+        {
+            if (tm_wait_close_by_complete < 0f) CloseByComplete();
+        }
+        else if (Shown.IsBusy()) Shown.Hurry();
+        else if (can_click && !is_question)
+        {
+            AddNextNode(0, 0f);
+            Play(WwiseName.ui_salon_tap);
+        }
+    }
+
+    /// <summary>Shows what is said next.</summary>
+    /// <param name="port_index">The answer, if there was a question.</param>
+    protected virtual void AddNextNode(int port_index, float tm_wait)
+    {
+        if (talk is null || !talk.TryGoOn(port_index, out var said, out var isLast))
+        {
+            CDebug.LogFormat("salon seance: can't find node");
+            OnSeanceComplete();
+            return;
+        }
+        Hear(said);
+        Shown.AddDataItemMove(said, tm_wait, SideOf(said));
+        if (isLast) OnSeanceComplete();
+        if (isLast && said.Length == 0) CloseByComplete(); // the tap that asked for more is the one that ends it
+        Play(SoundOf(said), tm_wait);
+    }
+
+    /// <summary>The guest's face and voice go with the words.</summary>
+    protected virtual void Hear(NodeInfo[] said)
+    {
+        foreach (var entry in said)
+        {
+            is_question |= entry.type is TextGraph.NodeType.question or TextGraph.NodeType.action;
+            if (entry.type != TextGraph.NodeType.speech_client) continue;
+            Room?.MovePersEmotion(entry.emotion, EmotionAfter);
+            Room?.SoundPersEmotion(entry.emotion, EmotionAfter);
+        }
+    }
+
+    protected abstract void OnSeanceComplete();
+
+    /// <summary>The player leaves in the middle: nothing is given, and nothing comes back.</summary>
+    public virtual void BeforeClose()
+    {
+        LeaveTable();
+        seance_complete = true;
+    }
+
+    /// <summary>From now on the window may go, and a tap sends it away when the last words could be read.</summary>
+    protected void SetComplete() => (seance_complete, can_close_by_complete, tm_wait_close_by_complete) = (true, true, ClosesAfter);
+
+    protected void CloseByComplete()
+    {
+        can_close_by_complete = false;
+        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, all.Alpha, 0f, FadesOut, checkobj: true).OnComplete(Node, CloseWindow);
+    }
+
+    /// <summary>The room as it is while nobody is listened to.</summary>
+    protected static void LeaveTable()
+    {
+        if (Room is not { } room) return;
+        room.EnableBlack(false);
+        room.UnBlur();
+        room.MovePersEmotion(SalonEmotion.none, 0f);
+        room.MoveLocFromPos();
+        room.MovePersFromPos();
+    }
+
+    /// <returns>false, and one error line, when something is missing without which nobody can be heard out.</returns>
+    bool TryPrepare()
+    {
+        var missing = "there is no talk for it";
+        if (visit is { seancename.Length: > 0 })
+        {
+            if (TextGraphFile.Load("Twine/" + visit.seancename) is not { } graph) return false; // which has said why
+            talk = new(graph, visit);
+            missing = Missing(visit, graph);
+        }
+        if (missing.Length > 0) App.Log.Error($"The visit {start_salon_seance_index} to the salon can't begin: {missing}.");
+        return missing.Length == 0;
+    }
+
+    /// <summary>What else is needed and isn't there; empty when nothing is.</summary>
+    protected virtual string Missing(CSVSalonSeanceData visit, TextGraph graph) => "";
+
+    // Nothing is given and nothing taken; the player learns why the window goes.
+    void Abandon()
+    {
+        seance_complete = true;
+        After(BeginsAfter, () =>
+        {
+            LeaveTable();
+            Hint.Show(LocalizationUtility.Get("ui_seance_missing"));
+            CloseByComplete();
+        });
+    }
+
+    static float SideOf(NodeInfo[] said) => said is [.., var last] ? last.type switch
+    {
+        TextGraph.NodeType.speech_client => -1f,
+        TextGraph.NodeType.speech_self => 1f,
+        _ => 0f,
+    } : 0f;
+
+    static WwiseName SoundOf(NodeInfo[] said) => said is [.., var last] ? last.type switch
+    {
+        TextGraph.NodeType.question => WwiseName.ui_salon_answer_appear,
+        TextGraph.NodeType.action => WwiseName.ui_button_tarrot_spread,
+        TextGraph.NodeType.narrator => WwiseName.salon_entrance_drone,
+        _ => WwiseName.ui_salon_dialogue_whoosh,
+    } : WwiseName.ui_salon_dialogue_whoosh;
+
+    protected static void Play(WwiseName name, float tm_wait = 0f) => soundMgr.SendWwiseEvent(name, tm_wait, 0f);
+
+    protected void After(float seconds, Action action) => tweenMgr.Wait(seconds, Node, action);
+}

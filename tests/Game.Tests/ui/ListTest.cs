@@ -148,6 +148,48 @@ public sealed class ListTest
     }
 
     [Fact]
+    public void A_chat_keeps_the_place_of_whoever_reads_while_it_grows_at_both_ends()
+    {
+        var area = new Node("Scroll View", App.Scene.Root);
+        area.MakeRect().Size = new(View, View);
+        new Node("Pattern", new Node("Content", area));
+        List<int> heights = [.. Enumerable.Range(0, 300).Select(static i => 100 + i * 37 % 250)];
+        var first = 0; // the number of the oldest message
+        var scroll = area.Add<WrapScroll>();
+        scroll.onHeightItem = index => heights[index];
+        scroll.onInitializeItem = (row, _, index) => row.Name = $"{index + first}";
+        scroll.ReInit(heights.Count, 0, 1);
+        scroll.ToEnd();
+        Assert.Equal("299", Seen()[^1].Name);
+        Assert.True(scroll.IsAtEnd);
+
+        scroll.Position = new(0f, .5f);
+        loop.Frame(1 / 60f);
+        var before = Seen();
+        heights.InsertRange(0, [300, 120, 90]);
+        heights.Add(400);
+        first = -3;
+        scroll.Grow(heights.Count, before: 3);
+        Assert.Equal(before, Seen());
+        Assert.False(scroll.IsAtEnd);
+        Assert.Null(scroll.RowOf(0));
+
+        scroll.ToEnd();
+        Assert.Equal(("300", -800f), Seen()[^1]); // its middle, from the upper edge of the view
+
+        // Fails when there is a hole between two rows.
+        (string Name, float Place)[] Seen()
+        {
+            var way = area.Child(0).MakeRect().AnchoredPosition.Y;
+            var rows = area.All<WrapScrollItem>(inactive: false).Select(static r => r.Node.MakeRect()).OrderByDescending(static r => r.AnchoredPosition.Y).ToArray();
+            foreach (var (row, next) in rows.Zip(rows.Skip(1)))
+                Assert.Equal((row.Height + next.Height) / 2f, row.AnchoredPosition.Y - next.AnchoredPosition.Y);
+            return [.. rows.Where(r => MathF.Abs(r.AnchoredPosition.Y + way + View / 2f) < (View + r.Height) / 2f)
+                .Select(r => (r.Node.Name, r.AnchoredPosition.Y + way))];
+        }
+    }
+
+    [Fact]
     public void The_rows_after_one_that_goes_close_its_gap()
     {
         var area = new Node("Scroll View", App.Scene.Root);

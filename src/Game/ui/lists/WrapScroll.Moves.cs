@@ -14,6 +14,7 @@ public partial class WrapScroll
     readonly List<int> slides = []; // the records that follow up
     readonly WaitMove gap = new();
     Glide? glide;
+    float gapSize;
     bool settles;
 
     /// <summary>
@@ -21,8 +22,9 @@ public partial class WrapScroll
     /// </summary>
     public void OnSmoothHide(int goIndex, int index)
     {
-        itemCount = Math.Max(itemCount - 1, 0);
         var way = Way;
+        gapSize = SizeOf(index);
+        itemCount = Math.Max(itemCount - 1, 0);
         SetContentSize();
         Way = Math.Clamp(way, 0f, Hidden);
         WrapContent(refill: true);
@@ -46,6 +48,8 @@ public partial class WrapScroll
     {
         base.OnEndDrag(e);
         settles = autoScrool == AutoScrollType.middle;
+        if (Way < -PullWay) onPull?.Invoke(true);
+        else if (Way > Hidden + PullWay) onPull?.Invoke(false);
     }
 
     void RunGlide(float delta)
@@ -53,8 +57,8 @@ public partial class WrapScroll
         if (settles && !IsDragged && MathF.Abs(Vector2.Dot(Velocity, Along(1f))) <= AtRest)
         {
             settles = false;
-            var middle = (int)((Way + ViewSize / 2f) / itemSize);
-            var to = Math.Clamp((middle + .5f) * itemSize - ViewSize / 2f, 0f, Hidden);
+            var middle = RowAt(Way + ViewSize / 2f);
+            var to = Math.Clamp(StartOf(middle) + SizeOf(middle) / 2f - ViewSize / 2f, 0f, Hidden);
             glide = new() { from = Way, to = to, tm_move = GlideTime };
         }
         if (glide is null) return;
@@ -68,7 +72,7 @@ public partial class WrapScroll
     {
         if (slides.Count == 0) return;
         gap.Run(delta);
-        var left = Along(itemSize * (1f - Math.Min(gap.Share, 1f)));
+        var left = Along(gapSize * (1f - Math.Min(gap.Share, 1f)));
         foreach (var (rect, item) in _views)
             if (slides.Contains(item.Index)) rect.AnchoredPosition = PlaceOf(item.Index) + left;
         if (gap.IsOver) slides.Clear();

@@ -1,8 +1,9 @@
 namespace Korva.WrapContent;
 
 /// <summary>
-/// A list of rows of one size, shown through a few that are used again as it scrolls. The first child of its content is the pattern
-/// of all rows; the owner fills them with <see cref="onInitializeItem"/> and says how many there are with <see cref="ReInit"/>.
+/// A list of rows, shown through a few that are used again as it scrolls. They are of one size, unless the owner gives each its own. The
+/// first child of its content is the pattern of all rows; the owner fills them with <see cref="onInitializeItem"/> and says how many there
+/// are with <see cref="ReInit"/>.
 /// </summary>
 public partial class WrapScroll : ScrollArea
 {
@@ -52,7 +53,7 @@ public partial class WrapScroll : ScrollArea
         slides.Clear();
         SetContentSize();
         CreateViews();
-        Way = Math.Clamp((startItem - 1) * itemSize, 0f, Hidden);
+        Way = Math.Clamp(StartOf(startItem - 1), 0f, Hidden);
         WrapContent(refill: true);
     }
 
@@ -98,13 +99,14 @@ public partial class WrapScroll : ScrollArea
     float ViewSize => direction == ScrollDirection.Horizontal ? ViewRect.Width : ViewRect.Height;
 
     /// <summary>What doesn't fit into view.</summary>
-    float Hidden => Math.Max(itemCount * itemSize - ViewSize, 0f);
+    float Hidden => Math.Max(StartOf(itemCount) - ViewSize, 0f);
 
     // The content hangs on the side where the list begins, and so do its rows.
     void SetContentSize()
     {
+        MeasureRows();
         Hang(ContentRect, atStart: true);
-        ContentRect.SizeDelta = Abs(Along(itemCount * itemSize));
+        ContentRect.SizeDelta = Abs(Along(StartOf(itemCount)));
         ContentRect.AnchoredPosition = default;
     }
 
@@ -129,7 +131,7 @@ public partial class WrapScroll : ScrollArea
             return;
         }
         shown = ViewSize;
-        var count = Math.Min(itemCount, (int)MathF.Ceiling(shown / itemSize) + SpareRows);
+        var count = Math.Min(itemCount, (int)MathF.Ceiling(shown / smallest) + SpareRows);
         while (_views.Count < count)
         {
             var go = onCreateView?.Invoke() ?? pattern?.Clone() ?? new Node();
@@ -138,7 +140,6 @@ public partial class WrapScroll : ScrollArea
             go.LocalScale = Vector3.One;
             var rect = go.MakeRect();
             Hang(rect, atStart: false);
-            rect.SizeDelta = Abs(Along(itemSize));
             var item = go.GetOrAdd<WrapScrollItem>();
             item.OnScrollInit(this);
             item.SetIndex(-1);
@@ -152,18 +153,18 @@ public partial class WrapScroll : ScrollArea
     {
         var count = _views.Count;
         if (count == 0) return;
-        var first = Math.Clamp((int)(Way / itemSize) - SpareRows / 2, 0, Math.Max(itemCount - count, 0));
+        var first = Math.Clamp(RowAt(Way) - SpareRows / 2, 0, Math.Max(itemCount - count, 0));
         for (var index = first; index < first + count; index++)
         {
             var (rect, item) = _views[index % count];
             if (rect.Node.Active != index < itemCount) rect.Node.Active = index < itemCount; // fewer records than rows since one left
             if (index >= itemCount || item.Index == index && !refill) continue;
-            rect.AnchoredPosition = PlaceOf(index);
+            (rect.SizeDelta, rect.AnchoredPosition) = (Abs(Along(SizeOf(index))), PlaceOf(index));
             UpdateItem(rect.Node, index % count, index);
         }
     }
 
-    Vector2 PlaceOf(int index) => Along((index + .5f) * itemSize);
+    Vector2 PlaceOf(int index) => Along(StartOf(index) + SizeOf(index) / 2f);
 
     static Vector2 Abs(Vector2 size) => Vector2.Abs(size);
 }

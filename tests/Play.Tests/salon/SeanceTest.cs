@@ -109,6 +109,26 @@ public sealed class SeanceTest : IDisposable
         Assert.False(wndMgr.IsWndExists<SalonComplete>() || wndMgr.IsActWndExists<SalonComplete>());
     }
 
+    [Fact]
+    public void Cards_in_a_window_of_their_own_lead_back_to_the_question()
+    {
+        Begin(1);
+        Play(0, static () => Choices() is [{ Name: "Button", Node.Parent.Name: "button" }]);
+        var place = Open?.Part("SafeAria/Center/Phase2/ButtonCard").MakeRect() ?? throw new InvalidOperationException();
+        wndMgr.CreateWindow<SalonSeanceCard>(WndType.tips).SetCardPos(place, 0f, 0f, SalonCards.CARD_CHARIOT, "ida_1_10");
+        Assert.NotNull(session.Until(static () => wndMgr.IsWndExists<SalonSeanceCard>()));
+        for (var tap = 0; wndMgr.IsWndExists<SalonSeanceCard>(); tap++)
+        {
+            Assert.True(tap < 60);
+            session.Tap(beside);
+            session.Frames(10);
+        }
+        session.Frames(60);
+        Assert.Equal(3, Choices().Count);
+        Play(0, static () => Open is null);
+        Assert.Equal((2, 0), (dataMgr.GetPlayerSalonSeanceIndex(), session.Errors));
+    }
+
     static int Has(PlayerItemType item) => dataMgr.GetPlayerItemCount(item);
 
     static int Gifts() => new[] { PlayerItemType.undo, PlayerItemType.free, PlayerItemType.extra, PlayerItemType.wild }.Sum(Has);

@@ -2,7 +2,7 @@
 public sealed partial class SalonSeance
 {
     const float Dim = .45f, Dark = 1f;
-    const int LastCard = 12; // of those that are drawn
+    const int LastCard = 12; // of those that may be drawn
     const float DrawnAfter = 3.5f, ReadAfter = 5f, TapAfter = 5.5f; // seconds
     const float Blink = .15f, Turn = .3f, Back = .25f;
 

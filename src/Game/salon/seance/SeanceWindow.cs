@@ -4,7 +4,7 @@ using Korva.Nodes;
 /// A reading at the salon's table: a talk that goes on with the player's taps, and cards that are spread out. When the cards come and what
 /// follows them is up to each kind of reading.
 /// </summary>
-public abstract partial class SeanceWindow : BaseWindow, IFlyCardReceiver, ISeance
+public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 {
     const float BeginsAfter = .5f, EmotionAfter = .8f, ClosesAfter = 1f, FadesOut = .5f; // seconds
 
@@ -24,7 +24,7 @@ public abstract partial class SeanceWindow : BaseWindow, IFlyCardReceiver, ISean
     bool can_close_by_complete;
     float tm_wait_close_by_complete;
 
-    protected static SalonLocation? Room => locMgr.GetCurrentLocObj<SalonLocation>();
+    protected override Node Table => Part("SafeAria/Center/Phase3");
 
     protected MainSalonWrapContent Talk => Part<MainSalonWrapContent>("SafeAria/Center/Phase1/Scroll View/Viewport");
 
@@ -120,6 +120,8 @@ public abstract partial class SeanceWindow : BaseWindow, IFlyCardReceiver, ISean
         }
     }
 
+    public abstract void SetFlyCard(Rectangle rec_card);
+
     protected abstract void OnSeanceComplete();
 
     /// <summary>The player leaves in the middle: nothing is given, and nothing comes back.</summary>
@@ -192,8 +194,4 @@ public abstract partial class SeanceWindow : BaseWindow, IFlyCardReceiver, ISean
         TextGraph.NodeType.narrator => WwiseName.salon_entrance_drone,
         _ => WwiseName.ui_salon_dialogue_whoosh,
     } : WwiseName.ui_salon_dialogue_whoosh;
-
-    protected static void Play(WwiseName name, float tm_wait = 0f) => soundMgr.SendWwiseEvent(name, tm_wait, 0f);
-
-    protected void After(float seconds, Action action) => tweenMgr.Wait(seconds, Node, action);
 }

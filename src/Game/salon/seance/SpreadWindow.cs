@@ -1,32 +1,38 @@
-/// <summary>The cards on the table, and how parts of a reading come and go.</summary>
-public abstract partial class SeanceWindow
+/// <summary>A window in which cards are spread on a table and one is read; and how its parts come and go.</summary>
+public abstract class SpreadWindow : BaseWindow
 {
     protected const float Quick = .2f; // seconds
-    const float SpreadsAfter = 1f, Lifts = 1.15f, Shines = .6f; // seconds; the light behind a card
+    const float SpreadsAfter = 1f, Opens = 1f, FromTheMiddle = .25f, Lifts = 1.15f, Shines = .6f; // seconds; the light behind a card
 
-    /// <summary>The card that was laid, once it has come to its place.</summary>
+    /// <summary>Holds the spread, the card that flies and what it says: "Center", "FlyCard", "Info", "TapToContinueText".</summary>
+    protected abstract Node Table { get; }
+
+    /// <summary>The card that was laid.</summary>
     protected Node? Card { get; private set; }
 
-    public abstract void SetFlyCard(Rectangle rec_card);
+    protected static SalonLocation? Room => locMgr.GetCurrentLocObj<SalonLocation>();
 
-    /// <summary>The deck is there, then it opens to a fan.</summary>
+    /// <summary>The deck is there, then it opens to a fan, from its middle on.</summary>
     protected void SpreadCards()
     {
         Play(WwiseName.ui_salon_entrance);
-        Fade("SafeAria/Center/Phase3/Center", true, .1f);
-        After(SpreadsAfter, () =>
+        Fade(Table.Part<Group>("Center"), 1f, .1f);
+        var cards = Table.Part("Center").Children;
+        for (var i = 0; i < cards.Count; i++)
         {
-            Part<Animator>("SafeAria/Center/Phase3/Center").SetTrigger("Start");
-            for (var i = 1; i <= 3; i++) Play(WwiseName.salon_tarot_card_spread, i * .2f);
-        });
+            var fromMiddle = MathF.Abs(2f * i / (cards.Count - 1) - 1f);
+            tweenMgr.Rotate(cards[i], default, cards[i].LocalAngles, Opens).SetDelay(SpreadsAfter + FromTheMiddle * (1f - fromMiddle))
+                .SetEase(Easing.Ease.EaseInOutSine);
+            cards[i].LocalAngles = default;
+        }
+        for (var i = 1; i <= 3; i++) Play(WwiseName.salon_tarot_card_spread, SpreadsAfter + i * .2f);
     }
 
     /// <summary>One card leaves the fan and grows on its way to the place where it is read.</summary>
-    /// <param name="number">From 1.</param>
-    protected Rectangle LiftCard(int number)
+    protected Rectangle LiftCard(int card_index)
     {
-        var card = Part($"SafeAria/Center/Phase3/Center/Cards{number:00}/Card (1)");
-        var flying = Part<Group>("SafeAria/Center/Phase3/FlyCard");
+        var card = Table.Part($"Center/Cards{card_index + 1:00}/Card (1)");
+        var flying = Table.Part<Group>("FlyCard");
         Card = flying.Node;
         (Card.Position, Card.Angles, flying.Alpha) = (card.Position, card.Angles, 1f);
         card.Active = false;
@@ -59,4 +65,8 @@ public abstract partial class SeanceWindow
         tweenMgr.CGAlpha(hint, hint.Alpha, from, 1f, checkobj: true).SetEase(Easing.Ease.EaseInSine).OnComplete(hint.Node, () =>
             tweenMgr.CGAlpha(hint, from, to, 2f, checkobj: true).SetEase(Easing.Ease.EaseInOutSine).SetLoop(LoopType.PingPong, -1));
     }
+
+    protected static void Play(WwiseName name, float tm_wait = 0f) => soundMgr.SendWwiseEvent(name, tm_wait, 0f);
+
+    protected void After(float seconds, Action action) => tweenMgr.Wait(seconds, Node, action);
 }

@@ -33,25 +33,17 @@ public sealed class SeanceTest : IDisposable
         Assert.NotNull(session.Until(nameof(SalonSeance)));
     }
 
-    /// <summary>What can be chosen now, from the first answer on.</summary>
-    static List<Button> Choices() => Open is not { HasBody: true } seance ? [] : [.. seance.Body.All<SalonWrapItem>(inactive: false)
-        .Select(static entry => entry.Node.GetBelow<Button>(inactive: false)).OfType<Button>().Where(static button => button.CanAct)];
-
     /// <param name="answer">Which of the answers that can be paid is taken; -1 the last.</param>
     void Play(int answer, Func<bool> until)
     {
         for (var tap = 0; !until(); tap++)
         {
             Assert.True(tap < 300, "the guest stays for ever");
-            for (var finger = 0; finger < 2; finger++) // nervous ones
-                if (Choices() is not { Count: > 0 } choices) session.Tap(beside);
-                else session.Tap(PlaceOf(answer < 0 ? choices[^1] : choices[Math.Min(answer, choices.Count - 1)]));
+            session.TalkOn(answer);
+            session.TalkOn(answer); // nervous fingers
             session.Frames(20);
         }
     }
-
-    static Vector2 PlaceOf(Button button) => wndMgr.WorldToUISpace(button.Node.Position) is var place
-        ? new Vector2(place.X, place.Y) + (wndMgr.GetCameraCmp()?.canvas?.Node.Rect?.Size ?? default) / 2f : default;
 
     [Theory]
     [InlineData(1, 0, 0)]
@@ -113,7 +105,7 @@ public sealed class SeanceTest : IDisposable
     public void Cards_in_a_window_of_their_own_lead_back_to_the_question()
     {
         Begin(1);
-        Play(0, static () => Choices() is [{ Name: "Button", Node.Parent.Name: "button" }]);
+        Play(0, static () => Session.Choices is [{ Name: "Button", Node.Parent.Name: "button" }]);
         var place = Open?.Part("SafeAria/Center/Phase2/ButtonCard").MakeRect() ?? throw new InvalidOperationException();
         wndMgr.CreateWindow<SalonSeanceCard>(WndType.tips).SetCardPos(place, 0f, 0f, SalonCards.CARD_CHARIOT, "ida_1_10");
         Assert.NotNull(session.Until(static () => wndMgr.IsWndExists<SalonSeanceCard>()));
@@ -124,7 +116,7 @@ public sealed class SeanceTest : IDisposable
             session.Frames(10);
         }
         session.Frames(60);
-        Assert.Equal(3, Choices().Count);
+        Assert.Equal(3, Session.Choices.Count);
         Play(0, static () => Open is null);
         Assert.Equal((2, 0), (dataMgr.GetPlayerSalonSeanceIndex(), session.Errors));
     }

@@ -2,7 +2,9 @@ namespace Mirelune.Drive;
 
 public sealed partial class Session
 {
-    const float Patience = 120f; // seconds; dialogues may speak first, and the salon may invite
+    const float Patience = 240f; // seconds; dialogues may speak first, and the salon may invite
+
+    string? followed;
 
     /// <summary>From the start into the player's next level, by the buttons that lead there. The first levels begin by themselves.</summary>
     /// <returns>What stood in the way; nothing when the level is there.</returns>
@@ -41,17 +43,21 @@ public sealed partial class Session
         else if (IsThere("Loading")) Tap("Terms/ButtonAgree");
         else if (IsThere("LevelComplete")) Tap("LevelComplete/ButtonNext");
         else if (IsThere("SalonOpen")) Tap("SalonOpen/ButtonOpen");
+        else if (IsThere("SalonSeance")) TalkOn(); // the first guest can't be left alone
+        else if (IsThere("SalonClientInfo")) Tap("SalonClientInfo/ButtonX");
         else if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "window" or "dialog" })) Press(Key.Escape);
         else if (IsThere("SalonLobby")) Tap("SalonLobby/ButtonSolitaire");
         else return false;
         return true;
     }
 
-    // What a lesson points at is all that a finger reaches beside the lesson itself; without it any tap goes on.
+    // What a lesson points at is all that a finger reaches beside the lesson itself; without it, or when that does nothing, any tap goes on.
     void FollowLesson()
     {
         var shown = Parts.List(App.Scene.Root).FindAll(static part => part.Taps);
         var wanted = shown.Find(static part => !part.Path.Contains("/CustomTips/"));
+        if (wanted?.Path == followed) wanted = null;
+        followed = wanted?.Path;
         if (wanted is not null) Tap(new Vector2(wanted.X, wanted.Y));
         else Tap(ToUnits(new(App.Screen.Width / 2f, App.Screen.Height / 2f)));
     }

@@ -8,7 +8,7 @@ public sealed partial class SalonSeance
     public void OnQuestionClick(int port_index, PlayerItemType item_pay, int count_pay, PlayerItemType item_reward, int count_reward)
     {
         CDebug.LogFormat("index clicked index={0}, phase={1}, can_click={2}", port_index, phase_index, can_click);
-        if (!can_click || talk?.Question is not { } question || !dataMgr.PaySalonAnswer(item_pay, count_pay)) return;
+        if (!MayAnswer || talk?.Question is not { } question || !dataMgr.PaySalonAnswer(item_pay, count_pay)) return;
 
         is_question = false;
         total_answers++;

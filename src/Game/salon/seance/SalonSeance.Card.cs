@@ -97,6 +97,7 @@ public sealed partial class SalonSeance
         Fade("SafeAria/Center/Phase2", true, Quick);
         Fade("SafeAria/RightTop", true, Quick);
         (can_click, is_question) = (true, question.Length > 0);
+        HoldAnswers(1f);
         if (!is_question) OnSeanceComplete();
     }
 

@@ -22,7 +22,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     protected bool seance_complete;
 
     bool can_close_by_complete;
-    float tm_wait_close_by_complete;
+    float tm_wait_close_by_complete, answersFrom;
 
     protected override Node Table => Part("SafeAria/Center/Phase3");
 
@@ -83,13 +83,22 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         {
             if (tm_wait_close_by_complete < 0f) CloseByComplete();
         }
-        else if (Shown.IsBusy()) Shown.Hurry();
+        else if (Shown.IsBusy())
+        {
+            Shown.Hurry();
+            HoldAnswers(.4f);
+        }
         else if (can_click && !is_question)
         {
             AddNextNode(0, 0f);
             Play(WwiseName.ui_salon_tap);
         }
     }
+
+    /// <summary>An answer that has just appeared under a quick finger isn't given yet.</summary>
+    protected void HoldAnswers(float seconds) => answersFrom = App.Clock.Real + seconds;
+
+    protected bool MayAnswer => can_click && App.Clock.Real >= answersFrom;
 
     /// <summary>Shows what is said next.</summary>
     /// <param name="port_index">The answer, if there was a question.</param>

@@ -73,6 +73,16 @@ public sealed class SalonTest
         Assert.Equal(0, game.Session.Errors);
     }
 
+    [Fact]
+    public void News_without_a_picture_is_left_out()
+    {
+        using var game = new SalonGame(visits: 4);
+        game.Windows.CreateWindow<SalonNewPers>(WndType.window).SetData("NOBODY");
+        game.Session.Frames(60);
+        Assert.True(game.IsFree);
+        Assert.Equal(1, game.Session.Errors);
+    }
+
     static void Drag(Session session, Vector2 from, Vector2 to)
     {
         session.Down(from);

@@ -12,7 +12,7 @@ public sealed class SalonNewDecor : SalonNews
 
     public void SetData(string back_sprite_name) => this.back_sprite_name = back_sprite_name;
 
-    public override bool BeforeCloseCheck() => placed;
+    protected override bool IsTold => placed;
 
     public override void Init(bool fistTime)
     {

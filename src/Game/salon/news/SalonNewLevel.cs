@@ -11,7 +11,7 @@ public sealed class SalonNewLevel : SalonNews
     public void SetData(string back_sprite_name, string pers_sprite_name) =>
         (this.back_sprite_name, this.pers_sprite_name) = (back_sprite_name, pers_sprite_name);
 
-    public override bool BeforeCloseCheck() => anim_complete;
+    protected override bool IsTold => anim_complete;
 
     public override void Init(bool fistTime)
     {

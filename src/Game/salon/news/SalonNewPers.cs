@@ -10,7 +10,7 @@ public sealed class SalonNewPers : SalonNews
 
     public void SetData(string pers_sprite_name) => this.pers_sprite_name = pers_sprite_name;
 
-    public override bool BeforeCloseCheck() => anim_complete;
+    protected override bool IsTold => anim_complete;
 
     public override void Init(bool fistTime)
     {

@@ -3,14 +3,27 @@ public abstract class SalonNews : BaseWindow
 {
     protected const float FadeSeconds = 0.25f;
 
+    bool is_missing;
+
+    /// <summary>It has had its say.</summary>
+    protected abstract bool IsTold { get; }
+
     /// <summary>It stands before the player.</summary>
     protected virtual void OnShown() { }
+
+    public override bool BeforeCloseCheck() => IsTold || is_missing;
 
     protected override void OnShow()
     {
         canClose = false;
         StartInteractive(false);
         Node.Active = true;
+        if (is_missing) // there is nothing to show
+        {
+            canClose = true;
+            tweenMgr.Wait(0f, Node, CloseWindow);
+            return;
+        }
         OnAfterActive();
         if (canvasGroup is null) return;
         tweenMgr.CGAlpha(canvasGroup, 0f, 1f, FadeSeconds, checkobj: true).OnComplete(Node, () =>
@@ -26,5 +39,13 @@ public abstract class SalonNews : BaseWindow
         if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, FadeSeconds, checkobj: true).OnComplete(Node, onComplete);
     }
 
-    protected static Picture? GetSalonSprite(string name) => locMgr.GetCurrentLocObj<SalonLocation>()?.GetSprite(name);
+    /// <summary>Without its picture the news is left out.</summary>
+    protected Picture? GetSalonSprite(string name)
+    {
+        var picture = locMgr.GetCurrentLocObj<SalonLocation>()?.GetSprite(name);
+        if (picture is not null) return picture;
+        App.Log.Error($"{GetType().Name}: the salon has no picture \"{name}\"");
+        is_missing = true;
+        return null;
+    }
 }

@@ -2,6 +2,7 @@
 public sealed partial class SalonLocation
 {
     const float ZoomSeconds = 0.7f;
+    const int GuestOrder = 1; // of his pictures
     const float Darkness = 0.5f, DarkSeconds = 0.2f;
     const float CardZoom = 4f, GuestAside = 3f, RoomAside = 0.5f; // while cards lie on the table
 
@@ -46,7 +47,9 @@ public sealed partial class SalonLocation
     /// <summary>Brings the guest nearer. One move at a time.</summary>
     public void MovePersToPos(float x, float y, float sx, float sy)
     {
-        if (!tweenMgr.IsTweenExists(persMove)) persMove = Move(pers_tr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
+        if (tweenMgr.IsTweenExists(persMove)) return;
+        persMove = Move(pers_tr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
+        ClearTable(true);
     }
 
     public void MoveLocFromPos()
@@ -56,7 +59,9 @@ public sealed partial class SalonLocation
 
     public void MovePersFromPos()
     {
-        if (!tweenMgr.IsTweenExists(persMove)) persMove = Move(pers_tr, Home(PersHome), Easing.Ease.EaseOutQuad);
+        if (tweenMgr.IsTweenExists(persMove)) return;
+        persMove = Move(pers_tr, Home(PersHome), Easing.Ease.EaseOutQuad);
+        ClearTable(false);
     }
 
     /// <summary>The table for the cards, at once: the guest is out of the picture.</summary>
@@ -74,6 +79,13 @@ public sealed partial class SalonLocation
     {
         backMove = Move(back_main_tr, last_back, Easing.Ease.EaseInQuad);
         persMove = Move(pers_tr, last_pers, Easing.Ease.EaseOutQuad);
+    }
+
+    // What stands on the table before a guest would lie behind the words.
+    void ClearTable(bool clear)
+    {
+        foreach (var thing in pers_tr.Children)
+            if (thing.Active && thing.GetBelow<Sprite>() is { Order: > GuestOrder }) Fade(thing, thing.GetOrAdd<Group>().Alpha, clear ? 0f : 1f, 0f);
     }
 
     /// <summary>As it stands while nobody is listened to.</summary>

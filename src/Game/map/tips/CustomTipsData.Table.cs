@@ -3,6 +3,11 @@ using static LessonId;
 // Where lessons point, and how they follow each other. Places are in canvas units from what they point at.
 public sealed partial class CustomTipsData
 {
+    const string Queue = "Aria/Top/Container/Clients/Viewport/Grid";
+
+    /// <summary>The three who wait after the first visit.</summary>
+    static string[] Waiting => [Queue + "/Item_4", Queue + "/Item_3", Queue + "/Item_2"];
+
     static CustomTipsData? Row(int id) => id switch
     {
         WonStars => new CustomTipsData(WonStars, "LevelComplete", "tips006", WndElAnchor.center, new(0f, 258f), new(-360f, 0f), 90f)
@@ -55,10 +60,10 @@ public sealed partial class CustomTipsData
             .On("SafeAria/TopLeft/Container/Reputation"),
         Guests => new CustomTipsData(Guests, "SalonLobby", "tips102", WndElAnchor.top, new(80f, -487f), new(0f, -238f), 180f)
             { next_active_id = Portrait, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.5f }
-            .Lift("Aria/Top/Container/Clients/Viewport/Grid", "Aria/Top/Container/Clients/Viewport/Grid/Item_3", "Aria/Top/Container/Clients/Viewport/Grid/Item_2").Expect("Aria/Top/Container/Clients/Viewport/Grid", "Aria/Top/Container/Clients/Viewport/Grid/Item_3", "Aria/Top/Container/Clients/Viewport/Grid/Item_2").Point("Aria/Top/Container/Clients/Viewport/Grid").Disable("Aria/Top/Container/Clients/Viewport/Grid/Item_3", "Aria/Top/Container/Clients/Viewport/Grid/Item_2"),
+            .Lift([Queue, .. Waiting]).Expect([Queue, .. Waiting]).Point(Queue).Disable(Waiting),
         Portrait => new CustomTipsData(Portrait, "SalonLobby", "tips103", WndElAnchor.top, new(80f, -426f), new(-226f, 0f), 90f)
             { enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.5f }
-            .On("Aria/Top/Container/Clients/Viewport/Grid/Item_3"),
+            .On(Waiting[1]),
         SalonLevel => new CustomTipsData(SalonLevel, "SalonLobby", "tips104", WndElAnchor.left, new(657f, -486f), new(207f, -156f), 215f)
             { next_id = Perks, enable_dark_back = true, enable_arrow = true }
             .Lift("SafeAria/TopLeft/Container/SalonLevel", "SafeAria/TopLeft/Container/Reputation").Point("SafeAria/TopLeft/Container/SalonLevel"),

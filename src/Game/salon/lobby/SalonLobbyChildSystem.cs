@@ -70,7 +70,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, fl
     public void AddItemMoveFront(T[] data, float tm_wait, bool hide)
     {
         var before = items.Count;
-        items.InsertRange(0, data.Select(Create).ToArray());
+        foreach (var entry in data.Reverse()) items.Insert(0, Create(entry));
         var first = tm_wait + (before > 0 ? RoomSeconds : 0f);
         for (var i = 0; i < data.Length; i++) SlideIn(i, -size, first + (data.Length - i) * SlideSeconds, hide);
         MakeRoom(data.Length, items.Count, tm_wait);
@@ -84,6 +84,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, fl
         MakeRoom(0, items.Count - 1, tm_wait);
     }
 
+    // Lessons point at entries by their numbers.
     ItemInfo Create(T data)
     {
         var entry = item_go.Clone(item_go.Parent);

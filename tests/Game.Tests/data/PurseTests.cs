@@ -145,6 +145,28 @@ public sealed class PurseTests : IDisposable
     }
 
     [Fact]
+    public void A_card_of_the_day_is_paid_once_and_drawn_once_a_day()
+    {
+        Assert.True(Data.TryPayDayCard()); // the first is free
+        Data.DrawDayCard(SalonCardsPlayer.CARD_SUN);
+        Assert.True(Data.HasDayCard() && Data.GetTimeToBuff() > 0);
+
+        App.Clock.Sleep(TimeSpan.FromDays(1));
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime()); // the quests notice the new day first
+        Assert.False(Data.HasDayCard());
+        var price = Data.GetDayCardPrice();
+        Data.SetPlayerItemCount(PlayerItemType.coins, price - 1);
+        Assert.False(Data.TryPayDayCard());
+        Data.AddPlayerItem(PlayerItemType.coins, 1);
+
+        Assert.True(price > 0 && Data.TryPayDayCard());
+        Assert.True(Data.TryPayDayCard()); // who was thrown out before he could draw pays nothing more
+        Assert.Equal((0, false), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.HasDayCard()));
+        Data.DrawDayCard(SalonCardsPlayer.CARD_MOON);
+        Assert.Equal((true, SalonCardsPlayer.CARD_MOON, false), (Data.HasDayCard(), Data.GetCardTypePlayer(), Data.TryPayDayCard()));
+    }
+
+    [Fact]
     public void The_teams_chest_pays_a_stage_once()
     {
         const uint me = 5;

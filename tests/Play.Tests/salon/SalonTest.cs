@@ -74,6 +74,26 @@ public sealed class SalonTest
     }
 
     [Fact]
+    public void The_card_of_the_day_is_the_players_as_soon_as_it_is_chosen()
+    {
+        using var game = new SalonGame(visits: 4);
+        Assert.Null(game.Session.Tap(Lobby + "SafeAria/Bottom/Container2/ButtonSalonPlayer"));
+        game.Wait(nameof(BriefingSeancePlayer));
+        Assert.Null(game.Session.Tap("BriefingSeancePlayer/BriefingSeancePlayer/Info/FlyCard/ButtonPlay"));
+        game.Wait(nameof(SalonSeancePlayer));
+        Assert.Null(game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Start"));
+        game.Session.Frames(200);
+        Assert.False(game.Data.HasDayCard());
+        for (var card = 21; card <= 22; card++) game.Session.Tap($"SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Center/Cards{card}/Card (1)"); // one is enough
+        Assert.Equal((true, 1), (game.Data.HasDayCard(), game.Data.GetCardDayCount()));
+
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Read") is null, 10f));
+        game.Wait(nameof(SalonCompletePlayer));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 15f));
+        Assert.Equal(0, game.Session.Errors);
+    }
+
+    [Fact]
     public void News_without_a_picture_is_left_out()
     {
         using var game = new SalonGame(visits: 4);

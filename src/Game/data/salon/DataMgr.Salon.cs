@@ -49,13 +49,6 @@ partial class DataMgr
         return true;
     }
 
-    /// <summary>The store has sold it.</summary>
-    public void GiveDayCard()
-    {
-        salon.GiveCard();
-        SaveDataNoCheck();
-    }
-
     /// <summary>Books the card, its day and what it brings for the levels, and saves.</summary>
     public void DrawDayCard(SalonCardsPlayer card)
     {

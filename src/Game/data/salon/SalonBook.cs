@@ -94,11 +94,9 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         if (purse.Of(PlayerItemType.coins).count < price) return false;
 
         purse.Remove(PlayerItemType.coins, price);
-        GiveCard();
+        Player.first_time_player_seance = false;
         return true;
     }
-
-    public void GiveCard() => Player.first_time_player_seance = false;
 
     public void DrawCard(SalonCardsPlayer card)
     {

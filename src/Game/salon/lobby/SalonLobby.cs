@@ -114,7 +114,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     public void OnSeancePlayer()
     {
         if (!IsFree) return;
-        if (IsDayCardOpen) NotOpenYet.Tell();
+        if (IsDayCardOpen) wndMgr.CreateWindow<BriefingSeancePlayer>(WndType.window);
         else bubble.Show(slot_bubble_cg, LocalizationUtility.GetFormatKey("slot_end", DayCardWins));
     }
 

@@ -1,9 +1,14 @@
 /// <summary>The end of the player's own reading.</summary>
 public sealed class SalonCompletePlayer : SalonResult
 {
-    const float Read = 1.5f, Closes = .5f; // seconds
+    const float Read = 4.2f, Closes = .5f; // seconds
 
     float time;
+
+    public override void Init(bool fistTime)
+    {
+        if (fistTime) Part<Image>("Card/Image").Picture = Room?.GetCardSprite(dataMgr.GetCardTypePlayer());
+    }
 
     protected override void OnUpdate()
     {

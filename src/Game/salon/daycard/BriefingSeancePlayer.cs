@@ -1,0 +1,109 @@
+using Plugins.BillingPlugin.Domain;
+
+/// <summary>Before the player's own reading: what it costs today. Afterwards it shows the card of the day until midnight.</summary>
+public sealed class BriefingSeancePlayer : BaseWindow
+{
+    const float GlowSeconds = 1f, BreathSeconds = 2f;
+
+    static readonly Vector3 faceDown = new(700f, 100f, 0f), faceUp = new(700f, -10f, 0f);
+
+    Image card_img => field ??= Part<Image>("Info/FlyCard/CardBack");
+    Label time_text => field ??= Part<Label>("Info/TimeToMidnight/Time");
+    bool? is_drawn;
+    bool is_taken;
+    int seconds;
+
+    /// <summary>Sold by the store; otherwise for coins.</summary>
+    static bool IsForSale => dataMgr.IsDayCardForSale();
+
+    public override void Init(bool fistTime)
+    {
+        soundMgr.SendWwiseEvent(WwiseName.taro_state_workshop);
+        if (!fistTime) return;
+        Part<Label>("Info/FlyCard/Coins/Price").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetDayCardPrice());
+        Part<Label>("Info/FlyCard/PayPrice/Price").Text = dataMgr.TryGetTier("daycard", out var tier)
+            ? tier.label.Length > 0 ? tier.label : string.Create(System.Globalization.CultureInfo.InvariantCulture, $"${tier.usd}")
+            : "";
+        Breathe(Part("Body/TableRunes").GetOrAdd<Group>());
+        Breathe(Part("Body/TableBack").GetOrAdd<Group>());
+        ShowCard();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (is_drawn != dataMgr.HasDayCard()) ShowCard(); // midnight turns it over again
+        if (seconds != dataMgr.GetTimeUntilMidnightSeconds())
+        {
+            seconds = dataMgr.GetTimeUntilMidnightSeconds();
+            time_text.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
+        }
+        if (!_world.Any<StoreProblemComponent>()) return;
+        canClose = true;
+        CloseWindow();
+    }
+
+    public void OnSeancePlayerPlay()
+    {
+        if (is_taken || !canClose || dataMgr.HasDayCard()) return;
+        if (IsForSale && !dataMgr.IsDayCardPaid()) PayToPlay();
+        else if (dataMgr.TryPayDayCard()) Begin();
+        else NotOpenYet.TellShop();
+    }
+
+    public void PayToPlay()
+    {
+        if (!dataMgr.TryGetTier("daycard", out var tier)) return;
+        if (storeMgr.IsAlterStor() && !dataMgr.IsXsolla())
+        {
+            storeMgr.InitStoreErrorShow(true, false);
+            return;
+        }
+        canClose = false;
+        storeMgr.InitPurchaseBilling(tier.id, OnPurchase);
+    }
+
+    public void OnCross()
+    {
+        soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
+        CloseWindow();
+    }
+
+    // The reading is the player's already, also when this window is gone.
+    void OnPurchase(bool success, PurchaseBag.Purchase? purchase)
+    {
+        canClose = true;
+        if (success && this.Exists()) Begin();
+    }
+
+    void Begin()
+    {
+        is_taken = true;
+        analyticMgr.CardDayStart("Card_Day_Reading", dataMgr.GetCardDayCount());
+        wndMgr.CreateWindow<SalonSeancePlayer>(WndType.window);
+        CloseWindow();
+    }
+
+    void ShowCard()
+    {
+        var drawn = dataMgr.HasDayCard();
+        is_drawn = drawn;
+        var card = dataMgr.GetCardTypePlayer();
+        var room = locMgr.GetCurrentLocObj<SalonLocation>();
+        card_img.Picture = drawn ? room?.GetCardSprite(card) : room?.GetCardSprite("Card00");
+        Part<Label>("Info/Info/Text").Key = card.ToString();
+        Part("Info/FlyCard").LocalPosition = drawn ? faceUp : faceDown;
+        foreach (var part in (ReadOnlySpan<string>)["background", "Info/Info", "Info/TimeToMidnight"]) Part(part).Active = drawn;
+        foreach (var part in (ReadOnlySpan<string>)["Body/Table", "Body/TableBack", "Body/TableRunes", "Info/FlyCard/ButtonPlay"]) Part(part).Active = !drawn;
+        var costs = !drawn && !dataMgr.IsDayCardPaid();
+        Part("Info/FlyCard/Coins").Active = costs && !IsForSale;
+        Part("Info/FlyCard/PayPrice").Active = costs && IsForSale;
+        Part("Info/FlyCard/ButtonPlay/CoinsFree").Active = !costs;
+    }
+
+    static void Breathe(Group light)
+    {
+        light.Alpha = 0f;
+        tweenMgr.CGAlpha(light, 0f, 1f, GlowSeconds).SetEase(Easing.Ease.EaseInSine).OnComplete(light.Node, () =>
+            tweenMgr.CGAlpha(light, 1f, 0f, BreathSeconds).SetEase(Easing.Ease.EaseInOutSine).SetLoop(LoopType.PingPong, -1));
+    }
+}

@@ -1,0 +1,103 @@
+using Korva.Nodes;
+
+/// <summary>
+/// The player sits down in the guest's chair: a few words, a fan of cards, and one of them is the card of the day. It is the player's from the moment
+/// he chooses; what follows only shows it.
+/// </summary>
+public sealed class SalonSeancePlayer : SeanceWindow
+{
+    const float Blink = .15f, ChooseAfter = 3f, ReadAfter = 2f, TapAfter = 5f; // seconds
+    const float Faint = .35f, Shade = .5f;
+
+    static readonly SalonCardsPlayer[] deck = Enum.GetValues<SalonCardsPlayer>();
+
+    bool is_spread, is_chosen, phase3_click_ready;
+
+    public override void Init(bool fistTime)
+    {
+        base.Init(fistTime);
+        if (!fistTime) return;
+        foreach (var later in (ReadOnlySpan<string>)["Center", "FlyCard", "TapToChoose"]) Part("SafeAria/Center/Phase3").Part(later).Active = false;
+        Breathe(Hint("TapToStartText"), 1f, Faint);
+        Breathe(Part("Aria/TableRunes").GetOrAdd<Group>(), 1f, Faint);
+    }
+
+    /// <summary>Only what is said before a guest would speak.</summary>
+    protected override void AddNextNode(int port_index, float tm_wait)
+    {
+        if (talk is null || !talk.TryGoOn(port_index, out var said, out _) || said is not [{ type: TextGraph.NodeType.narrator or TextGraph.NodeType.speech_self }, ..])
+        {
+            can_click = false;
+            return;
+        }
+        Talk.AddDataItemMove(said, tm_wait, 0f);
+        Play(WwiseName.ui_salon_dialogue_whoosh, tm_wait);
+    }
+
+    public void StartPhase3()
+    {
+        if (is_spread) return;
+        is_spread = true;
+        can_click = false;
+        Fade("SafeAria/Center/Phase1", false, Blink);
+        Fade(Hint("TapToStartText"), 0f, Blink);
+        Part("Aria/Deck").Active = Part("SafeAria/Center/Phase3/Start").Active = false;
+        SpreadCards();
+        After(ChooseAfter, () =>
+        {
+            if (!is_chosen) Breathe(Hint("TapToChoose"), 1f, Faint);
+        });
+    }
+
+    /// <param name="index">From 1. It doesn't change what the card is.</param>
+    public void ClickCard(int index)
+    {
+        if (!is_spread || is_chosen) return;
+        is_chosen = true;
+        var card = deck[App.Random.Next(deck.Length)];
+        dataMgr.DrawDayCard(card);
+        Part<Label>("SafeAria/Center/Phase3/Info/Image/Text").Key = card.ToString();
+        Fade(Hint("TapToChoose"), 0f, Quick);
+
+        var place = Part("SafeAria/Center/Phase2/ButtonCard");
+        var to = wndMgr.WorldToUISpace(place.Position);
+        Part("SafeAria/Center/Phase3/FlyCard").Active = true;
+        wndMgr.CreateSeanceCardMove(LiftCard(index - 1), place.MakeRect(), to.X, to.Y, card);
+        After(ReadAfter, () =>
+        {
+            Fade("SafeAria/Center/Phase3/Info", true, Quick);
+            Fade("SafeAria/Center/Phase3/Center", false, Quick);
+            Part<Image>("Aria/Table").Color = Color.Grey(Shade);
+        });
+        After(TapAfter, () =>
+        {
+            phase3_click_ready = Part("SafeAria/Center/Phase3/Read").Active = true;
+            Breathe(Hint("TapToContinueText"), 1f, Faint);
+        });
+    }
+
+    public void OnClickNextPhase3()
+    {
+        if (!phase3_click_ready) return;
+        phase3_click_ready = false;
+        wndMgr.SetSeanceCardMovelick();
+        Fade("SafeAria/Center/Phase3/Info", false, Quick);
+        Fade(Hint("TapToContinueText"), 0f, Quick);
+        Play(WwiseName.salon_tarot_loop_stop);
+        Play(WwiseName.ui_salon_close_tarot);
+        After(Quick, OnSeanceComplete);
+    }
+
+    /// <summary>It has been read.</summary>
+    public override void SetFlyCard(Rectangle rec_card) => rec_card.Node.Destroy();
+
+    protected override void OnSeanceComplete()
+    {
+        if (seance_complete) return;
+        SetComplete();
+        wndMgr.CreateWindow<SalonCompletePlayer>(WndType.dialog);
+        CloseByComplete();
+    }
+
+    Group Hint(string name) => Part("SafeAria/Center/Phase3").Part(name).GetOrAdd<Group>();
+}

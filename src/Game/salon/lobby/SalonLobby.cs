@@ -72,8 +72,9 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     public void SetSeanceValues(int salon_seance_index)
     {
         if (!dataMgr.TryGetSalonSeanceData(salon_seance_index, out var row)) return;
-        reputation_text.Text = LocalizationUtility.GetFormatNumber(row.rep_lobby);
-        money_fill.Value = row.money_slider_static / 100f;
+        var told = dataMgr.IsPlayerSalonSeanceComplete(); // then the last visit has left its mark as well
+        reputation_text.Text = LocalizationUtility.GetFormatNumber(row.rep_lobby + (told ? row.rep_reward : 0));
+        money_fill.Value = (told ? row.money_slider_active : row.money_slider_static) / 100f;
         level_text.Text = $"{dataMgr.GetLastSalonLevel()}";
         SetPlayButton(row);
     }

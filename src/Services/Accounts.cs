@@ -43,8 +43,9 @@ sealed class Accounts(Database database, TimeProvider clock)
 
         var (cookie, token) = (NewPass(), NewPass());
         var (cookieHash, cookieEnds, tokenEnds) = (Hash(cookie), now + (long)cookieLife.TotalSeconds, now + (long)tokenLife.TotalSeconds);
+        var login = platform.IsSocial ? null : id;
         database.Run($"""
-            INSERT INTO pass SELECT {cookieHash}, {cookieHash}, {account}, {cookieEnds}, max(seen), max(person), coalesce(max(confirmed), 0)
+            INSERT INTO pass SELECT {cookieHash}, {cookieHash}, {account}, {cookieEnds}, max(seen), max(person), coalesce(max(confirmed), 0), coalesce({login}, max(login))
             FROM pass WHERE hash = {old} AND session = hash AND account = {account}
             """);
         database.Run($"INSERT INTO pass (hash, session, account, ends) VALUES ({Hash(token)}, {cookieHash}, {account}, {tokenEnds})");
@@ -55,16 +56,18 @@ sealed class Accounts(Database database, TimeProvider clock)
     public void Confirm(string cookie, long person) =>
         database.Run($"UPDATE pass SET person = {person}, confirmed = {clock.Now()} WHERE hash = {Hash(cookie)} AND session = hash");
 
-    /// <summary>Links a person of the social network to this account, or, when he already plays as another, moves this session there.</summary>
-    /// <returns>false when the network has not recognised him on this device lately.</returns>
-    public bool Assign(string cookie, long account, long person) => database.Change(() =>
+    /// <summary>Links a person of the social network to this account, or, when he already plays as another, moves this device there.</summary>
+    /// <returns>Whether it has moved; none when the network has not recognised him on this device lately.</returns>
+    public bool? Assign(string cookie, long account, long person) => database.Change(() =>
     {
         var (session, since) = (Hash(cookie), clock.Now() - (long)confirmedFor.TotalSeconds);
-        if (!database.One($"SELECT 1 FROM pass WHERE hash = {session} AND person = {person} AND confirmed >= {since}", _ => true)) return false;
+        if (!database.One($"SELECT 1 FROM pass WHERE hash = {session} AND person = {person} AND confirmed >= {since}", _ => true)) return (bool?)null;
 
         var other = OfPerson(person);
         if (other == 0) database.Run($"UPDATE person SET account = {account} WHERE id = {person}");
-        else if (other != account) database.Run($"UPDATE pass SET account = {other}, seen = NULL WHERE session = {session}");
+        if (other == 0 || other == account) return false;
+        database.Run($"UPDATE login SET account = {other} WHERE user = (SELECT login FROM pass WHERE hash = {session})"); // tomorrow as well
+        database.Run($"UPDATE pass SET account = {other}, seen = NULL WHERE session = {session}");
         return true;
     });
 

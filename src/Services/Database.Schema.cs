@@ -2,7 +2,7 @@ namespace Mirelune.Services;
 
 sealed partial class Database
 {
-    const int Version = 1;
+    const int Version = 2;
 
     void SetUp()
     {
@@ -11,7 +11,7 @@ sealed partial class Database
         if (version == Version) return;
 
         using var schema = connection.CreateCommand();
-        schema.CommandText = $"{Schema}; PRAGMA user_version = {Version}";
+        schema.CommandText = $"{(version == 0 ? Schema : "ALTER TABLE pass ADD COLUMN login BLOB")}; PRAGMA user_version = {Version}";
         schema.ExecuteNonQuery();
     }
 
@@ -39,7 +39,8 @@ sealed partial class Database
         CREATE TABLE pass (
             hash BLOB PRIMARY KEY, session BLOB NOT NULL, account INTEGER NOT NULL REFERENCES account, ends INTEGER NOT NULL,
             seen INTEGER, -- "saves" of the account when this device last read or wrote
-            person INTEGER, confirmed INTEGER NOT NULL DEFAULT 0 -- whom the social network has recognised on this device, and when
+            person INTEGER, confirmed INTEGER NOT NULL DEFAULT 0, -- whom the social network has recognised on this device, and when
+            login BLOB -- which secret the device has signed in with
             ) STRICT, WITHOUT ROWID;
         CREATE INDEX pass_session ON pass (session);
         CREATE INDEX pass_ends ON pass (ends);

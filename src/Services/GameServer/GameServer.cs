@@ -64,8 +64,8 @@ sealed class GameServer(Accounts accounts, Methods methods, Callers callers, Key
     }
 
     Reply Assign(IFormCollection form, string cookie, long account) =>
-        Caller(form) is var (platform, user) && platform.IsSocial && long.TryParse(user, out var person) && accounts.Assign(cookie, account, person)
-            ? Reply.Nothing
+        Caller(form) is var (platform, user) && platform.IsSocial && long.TryParse(user, out var person) && accounts.Assign(cookie, account, person) is { } moved
+            ? moved ? Reply.Done("other") : Reply.Nothing // so that the game compares what it has with what is here
             : Reply.Failed("The social network has not recognised this player here.");
 
     Reply SignOut(string cookie)

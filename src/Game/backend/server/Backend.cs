@@ -28,6 +28,8 @@ public sealed partial class Backend : Behaviour
     string _cookie = "";
     bool _isLogged;
 
+    public string Cookie => _cookie;
+
     /// <summary>Unix time of the last success of somebody who is signed in; 0 = never.</summary>
     public uint previousTimestamp { get; private set; }
 

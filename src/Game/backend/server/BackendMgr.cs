@@ -13,7 +13,11 @@ public static class BackendMgr
 
     public delegate void Fail(string[] feedback, uint timestamp);
 
+    const string OtherPlayer = "other"; // the server's answer when the account was linked before
     const string NoLogin = "You need to log in before calling ";
+
+    /// <summary>The player has become another one for the server: he plays on another device already.</summary>
+    public static event Action? onAccountChanged;
 
     static Backend? _instance;
     static Scene? run;
@@ -32,6 +36,9 @@ public static class BackendMgr
 
     public static bool IsConnected => backend?.UserIsLoggedIn() ?? false;
 
+    /// <summary>Shows other services at the same address who asks: to be sent as the header "Cookie". Empty before a login.</summary>
+    public static string Cookie => backend?.Cookie ?? "";
+
     /// <summary>Somebody has signed in during this run, even if that has lapsed.</summary>
     public static bool HadConnection => backend is { previousTimestamp: > 0 };
 
@@ -46,9 +53,14 @@ public static class BackendMgr
         else onFail?.Invoke([NoLogin + "logout"], Backend.GetTimestamp());
     }
 
-    /// <summary>Links an account of a social network to the player who is signed in.</summary>
-    public static void AssignAccount(int platform, string user, Complete? onComplete, Fail? onFail) =>
-        WhenConnected(client => client.AssignAccount($"{platform}", user, onComplete, onFail), onFail);
+    /// <summary>Links an account of a social network to the player who is signed in, or signs in the player who has it already.</summary>
+    public static void AssignAccount(int platform, string user, Complete? onComplete, Fail? onFail) => WhenConnected(
+        client => client.AssignAccount($"{platform}", user, (response, timestamp) =>
+        {
+            if (response == OtherPlayer) onAccountChanged?.Invoke();
+            onComplete?.Invoke(response, timestamp);
+        }, onFail),
+        onFail);
 
     /// <param name="json">The parameters, in a pair of single quotes.</param>
     public static void Call(string method, string json, Complete? onComplete, Fail? onFail) =>

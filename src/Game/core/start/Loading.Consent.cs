@@ -48,7 +48,8 @@ partial class Loading
         need_update = false;
         // this store brings its updates by itself
         if (GlobalUtilites.IsAndroid && NativePluginSettings.AndroidStore == NativePlugin.StoreType.AmazonAppStore) return;
-        BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => need_update = true, (_, _) => need_update = false);
+        if (Splash.updateCheckComplete) need_update = Splash.needUpdate;
+        else BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => need_update = true, (_, _) => need_update = false);
     }
 
     public void OnUpdateConfirm() => WindowMgr.SendRateUsQuery();

@@ -42,6 +42,7 @@ partial class Loading
         On(EventMsgType.LoadLocalData);
         On(EventMsgType.LoadServerData, data =>
         {
+            if (!IsReached(EventMsgType.StartLoadLocation)) dataMgr.TakeServerDataOnNewDevice();
             if (data is true) eventMgr.AddSender(Node, EventMsgType.ChatInit);
         });
         On(EventMsgType.LocationReady, _ => wndMgr.CreateWaitLoading());
@@ -150,6 +151,7 @@ partial class Loading
             locMgr.StartAnalyticTimer(AnalyticTimerType.Lobby);
         }
         dataMgr.StartLoadExternalData();
+        dataMgr.StopSyncServerMainTableData();
         dataMgr.InitAFSession();
         downloadMgr.DownloadFiles(dataMgr.GetPlayerLoc() + 1, true);
         CloseWindow();

@@ -1,9 +1,16 @@
+using Plugins.NativePlugin;
+
 /// <summary>The first scene: shows the first picture, begins everything else, and fades when the loading window stands.</summary>
 public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
     float time_start;
+
+    /// <summary>What the game server has said of this version, as soon as it has.</summary>
+    public static bool needUpdate { get; private set; }
+
+    public static bool updateCheckComplete { get; private set; }
 
     protected override void OnStart()
     {
@@ -12,6 +19,8 @@ public sealed class Splash : Behaviour, IUpdate
         WorldMgr.Init();
         eventMgr.AddReceiver(Node, EventMsgType.LoadingSceneComplete, OnLoadingComplete);
         GameScenes.Load(GameScenes.Main);
+        needUpdate = updateCheckComplete = false;
+        BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => needUpdate = updateCheckComplete = true, (_, _) => updateCheckComplete = true);
         time_start = App.Clock.Real;
     }
 

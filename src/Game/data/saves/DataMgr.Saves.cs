@@ -25,7 +25,9 @@ partial class DataMgr
     public void SaveDataNoCheck()
     {
         SetPlayerSessionNumber(sessioniter);
-        SaveLocalData(GetCurrentWrapData());
+        var data = GetCurrentWrapData();
+        SaveLocalData(data);
+        if (canLocalSaveData) SaveServerData(data);
     }
 
     public void SaveLocalData(WrapData data)
@@ -44,6 +46,7 @@ partial class DataMgr
     public void StartLoadLocalData()
     {
         CDebug.Log("StartLoadLocalData");
+        _world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Info = info ?? new();
         _world.New<LoadLocalDataComponent>().callback = OnLoadLocalData;
     }
 
@@ -62,10 +65,11 @@ partial class DataMgr
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }
 
-    /// <summary>A new start, with nothing left of the old progress.</summary>
+    /// <summary>A new start, with nothing left of the old progress, here and on the game server.</summary>
     public void Wipe()
     {
-        ClearCompareCmp();
+        (need_compare_data, from_server_data, serverCopy.Info.wiped) = (false, null, true);
+        SaveServerCopyInfo(); // the server may be out of reach today
         ClearPlayerData();
         AfterInit();
         SetApplicationFistStartTime();

@@ -14,6 +14,8 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<LoadSettingsComponent> loadSettings = world.Filter<LoadSettingsComponent>();
     readonly EcsFilter<SaveDataComponent> saveData = world.Filter<SaveDataComponent>();
     readonly EcsFilter<SaveMainTableSyncDataComponent> saveMainTable = world.Filter<SaveMainTableSyncDataComponent>();
+    readonly EcsFilter<SaveServerCopyComponent> saveServerCopy = world.Filter<SaveServerCopyComponent>();
+    readonly EcsFilter<LoadServerCopyComponent> loadServerCopy = world.Filter<LoadServerCopyComponent>();
     readonly EcsFilter<LoadLocalDataComponent> loadData = world.Filter<LoadLocalDataComponent>();
     readonly EcsFilter<LoadExternalDataComponent> loadExternal = world.Filter<LoadExternalDataComponent>();
     readonly EcsFilter<LoadMainTableSyncDataComponent> loadMainTable = world.Filter<LoadMainTableSyncDataComponent>();
@@ -30,6 +32,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Initialize(EcsWorld world)
     {
+        BackendMgr.onAccountChanged += dataMgr.OnAccountChanged;
         eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
@@ -49,6 +52,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Destroy()
     {
+        BackendMgr.onAccountChanged -= dataMgr.OnAccountChanged;
         world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
         filequeue.Finish(TimeSpan.FromSeconds(5));
@@ -59,7 +63,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     void RunFiles()
     {
         // nearly always, and then not even the paths are put together
-        if (saveSettings.Count + loadSettings.Count + saveData.Count + saveMainTable.Count + loadData.Count + loadExternal.Count
+        if (saveSettings.Count + loadSettings.Count + saveData.Count + saveMainTable.Count + saveServerCopy.Count + loadServerCopy.Count + loadData.Count + loadExternal.Count
             + loadMainTable.Count + saveLevel.Count + saveUserAct.Count + loadUserAct.Count + serverJson.Count == 0) return;
 
         // of several saves in one frame only the newest is written
@@ -67,6 +71,8 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         Load(loadSettings, SavePath.Settings, request => request.callback);
         SaveNewest(saveData, SavePath.Player, dobackup: true);
         SaveNewest(saveMainTable, SavePath.MainTable, dobackup: false);
+        SaveNewest(saveServerCopy, SavePath.ServerCopy, dobackup: false);
+        Load(loadServerCopy, SavePath.ServerCopy, request => request.callback);
         Load(loadData, SavePath.Player, request => request.callback, "LoadLocalDataComponent path={0}");
         Load(loadExternal, SavePath.External, request => request.callback, "load external data path={0}");
         Load(loadMainTable, SavePath.MainTable, request => request.callback);

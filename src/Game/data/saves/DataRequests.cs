@@ -24,6 +24,11 @@ public sealed class LoadMainTableSyncDataComponent
     public Action<SyncData?, uint, bool>? callback;
 }
 
+public sealed class LoadServerCopyComponent
+{
+    public Action<ServerCopyInfo?, uint, bool>? callback;
+}
+
 /// <summary>Loads one of the last played levels.</summary>
 public sealed class LoadUserActComponent
 {
@@ -52,6 +57,8 @@ public sealed class SaveSettingsComponent : SaveComponent<SettingsData>;
 public sealed class SaveDataComponent : SaveComponent<WrapData>;
 
 public sealed class SaveMainTableSyncDataComponent : SaveComponent<SyncData>;
+
+public sealed class SaveServerCopyComponent : SaveComponent<ServerCopyInfo>;
 
 public sealed class SaveUserActComponent : SaveComponent<WrapUserAction>;
 

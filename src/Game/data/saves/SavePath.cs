@@ -7,6 +7,7 @@ static class SavePath
     public static string Settings => Of("settings");
     public static string External => Of("external");
     public static string MainTable => Of("mtsync");
+    public static string ServerCopy => Of("servercopy");
 
     public static string UserAct(int slot) => Path.Combine(App.Files.Save, "UserAct", $"useract_{slot}.data");
 

@@ -1,54 +1,121 @@
-using Plugins.NativePlugin;
+using Korva.Utilites.ThreadJob;
 
 namespace Korva.Utilites;
 
-// The copy of the player's data on the game server. It never overwrites progress by itself: the player chooses.
+// The copy of the player's data on the game server. Nothing is written there before its copy was read, and none of the two takes the other's place
+// unasked where the player would miss something.
 partial class DataMgr
 {
-    WrapData? from_server_data; // a copy that has more wins than ours
-    bool canServerSaveData;
+    readonly ServerCopyBook serverCopy = new();
+    WrapData? from_server_data; // a copy that the player has to decide about
+    WrapData? next_server_data; // the newest of what waits to be sent
+    bool canServerSaveData, is_server_loading, is_server_saving;
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
 
     /// <summary>Also at the start: the game goes on with what it has when the server doesn't answer.</summary>
-    public void LoadPlayerServerData() => LoadPlayerServerData(null, success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
+    public void LoadPlayerServerData() => LoadPlayerServerData(success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
 
-    public void LoadPlayerServerData(Node? owner, Action<bool> callback) => LoginDBServer(_ =>
+    void LoadPlayerServerData(Action<bool> callback)
     {
-        if (owner == null || owner.Exists()) callback(false);
-    });
-
-    /// <summary>Nothing of a server's main table is kept yet.</summary>
-    public void StartLoadMainTableSyncData() => eventMgr.AddSender(null, EventMsgType.LoadMainTableSyncData);
-
-    /// <summary>Asks for newer tables than the game's own. Nobody waits for the answer.</summary>
-    public void GetMainTableFromServer() => AskForTables("get_main_table");
-
-    /// <summary>Asks what a new player starts with.</summary>
-    public void GetTestTableFromServer()
-    {
-        if (savedataiter == 0) AskForTables("get_test_settings");
+        is_server_loading = true;
+        StartLoadServerData<WrapServerData>("loaddata", "'{}'", (copy, success) =>
+        {
+            is_server_loading = false;
+            CDebug.Log($"db load loaddata callback success={success}");
+            if (success) CompareWithServer(copy ?? new()); // what can't be read is no copy
+            callback(success);
+        });
     }
 
-    static void AskForTables(string query)
+    void CompareWithServer(WrapServerData copy)
     {
-        var store = (int)NativePluginSettings.AndroidStore;
-        if (store == 0) return;
+        if (copy.gf > 0) gift_count = copy.gf;
+        var ours = GetCurrentWrapData();
+        if (copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours)
+        {
+            CDebug.Log("db load set current data from server");
+            (need_compare_data, from_server_data, canServerSaveData) = (true, theirs, false);
+            return;
+        }
+        canServerSaveData = true;
+        // it has missed something, perhaps in another run
+        if (serverCopy.Info.wiped || !IsCoreGameplay() && (copy.md is null || !serverCopy.IsSame(ours, copy.md))) SaveServerData(ours);
+    }
 
-        BackendMgr.CallGuest($"public.{query}", $"'{{\"store_type\":{store}, \"version\":\"{GlobalUtilites.AppVersion}\"}}'", null,
-            (feedback, _) => CDebug.Log($"guest db {query} fail {string.Join(' ', feedback)}"));
+    /// <summary>Sends a copy, or looks first whether the server has a newer one.</summary>
+    public void SaveServerData(WrapData record)
+    {
+        CDebug.Log($"SaveServerData can save = {canServerSaveData}");
+        if (canServerSaveData)
+        {
+            next_server_data = record;
+            SendNewest();
+        }
+        else if (!need_compare_data && !is_server_loading) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
+    }
+
+    // One at a time: two that are under way could arrive in the wrong order.
+    void SendNewest()
+    {
+        if (is_server_saving || next_server_data is not { } record) return;
+        (next_server_data, is_server_saving) = (null, true);
+        serverCopy.Send(record);
+        SaveServerCopyInfo();
+        StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap() }, success =>
+        {
+            is_server_saving = false;
+            if (success)
+            {
+                serverCopy.Confirm();
+                SaveServerCopyInfo();
+                SendNewest();
+                return;
+            }
+            // another device may have written since, so the next save looks first
+            canServerSaveData = false;
+            if (next_server_data is { } newer) SaveServerData(newer);
+            next_server_data = null;
+        });
+    }
+
+    ServerSwap GetCurrentServerSwap() => new()
+    {
+        pn = GetPlayerName().EncodingToBase64(),
+        lc = GetPlayerLoc(),
+        rid = GetPlayerTeamId(),
+        sc = GetPlayerItemCount(PlayerItemType.score),
+        str = GetPlayerItemCount(PlayerItemType.star),
+    };
+
+    void SaveServerCopyInfo() => _world.New<SaveServerCopyComponent>().data = serverCopy.Info.CreateCopy();
+
+    /// <summary>The player has become another one for the game server: on this device somebody has signed in who already plays.</summary>
+    public void OnAccountChanged()
+    {
+        serverCopy.Forget();
+        SaveServerCopyInfo();
+        (canServerSaveData, need_compare_data, from_server_data, next_server_data) = (false, false, null, null);
+        LoadPlayerServerData();
     }
 
     /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
-    public void LogoutDBServer() => canServerSaveData = false;
+    public void LogoutDBServer()
+    {
+        canServerSaveData = false;
+        BackendMgr.Logout(null, null);
+    }
 
     public void SetServerTime(uint time) => serverClock.Set(time);
 
     public bool IsNeedCopareData() => need_compare_data;
     public bool IsCanSaveServerData() => canServerSaveData;
-    public int GetCompareDtataPlayerItemCount(PlayerItemType type) => GetWrapDtataPlayerItemCount(from_server_data, type);
+    public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(from_server_data, type), 0);
     public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(from_server_data), 0);
+
+    /// <summary>What is here would be lost with the server's copy.</summary>
+    public bool IsProgressToChoose() => from_server_data is { } theirs && serverCopy.Compare(GetCurrentWrapData(), theirs) != ProgressChoice.theirs;
 
     /// <summary>−1 when the record has no such item.</summary>
     public static int GetWrapDtataPlayerItemCount(WrapData? data, PlayerItemType type) =>
@@ -62,6 +129,7 @@ partial class DataMgr
     /// <summary>The player keeps the progress of this device.</summary>
     public void ClearCompareCmp()
     {
+        if (from_server_data is { } theirs) serverCopy.Settle(theirs);
         from_server_data = null;
         need_compare_data = false;
         canServerSaveData = true;
@@ -75,4 +143,29 @@ partial class DataMgr
         if (IsChatStarted()) chatMgr.InitChat();
         SetSessionInter(GetPlayerSessionNumber());
     }
+
+    /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>
+    public void TakeServerDataOnNewDevice()
+    {
+        if (!need_compare_data || GetPlayerWin() > 0 || IsPlayerPurchaseExists()) return;
+        SetComparedToCurrentData();
+        SaveData();
+    }
+
+    /// <summary>Loads a record from the game server; none with success when it can't be read.</summary>
+    void StartLoadServerData<T>(string name, string param, Action<T?, bool> callback) where T : BaseData, new() => StartGetServerJson(name, param, (response, success) =>
+    {
+        if (response is null) callback(null, false);
+        else _world.New<ParseJsonServerComponent>().job = new ParseJsonServerJobItem<T> { text = response, callback = record => callback(record, true) };
+    });
+
+    void StartSaveServerData<T>(string name, T data, Action<bool> callback) where T : BaseData => _world.New<ParseJsonServerComponent>().job = new ToJsonServerJobItem<T>
+    {
+        data = data,
+        callback = json =>
+        {
+            if (json is null) callback(false);
+            else StartGetServerJson(name, $"'{json}'", (_, success) => callback(success));
+        },
+    };
 }

@@ -13,6 +13,30 @@ public sealed class GameTables
         else tables[index] = info;
     }
 
+    /// <summary>Tables of the game server take the place of the game's, as far as it may change them.</summary>
+    public void Renew(List<TableInfo> sent)
+    {
+        foreach (var info in sent)
+        {
+            var old = IndexOf(info.path) is >= 0 and var index ? tables[index].table : null;
+            if (MainTables.IsShipped(info.path)) continue;
+            if (info.table.Length == 0) CDebug.Log($"external main table path is empty path:[{info.path}]");
+            else if (MainTables.IsOfFixedLength(info.path) && old?.Length != info.table.Length) CDebug.Log($"external main table data count not match path:[{info.path}]");
+            else
+            {
+                KeepPrices(old, info.table);
+                Add(info);
+            }
+        }
+    }
+
+    /// <summary>The store has put its prices on the rows; the server doesn't know them.</summary>
+    static void KeepPrices(Array? old, Array rows)
+    {
+        foreach (var row in rows.OfType<StorableRow>())
+            if (old?.OfType<StorableRow>().FirstOrDefault(same => same.id == row.id) is { } priced) (row.label, row.realcount) = (priced.label, priced.realcount);
+    }
+
     /// <summary>The rows of the first table of this type.</summary>
     public T[] Get<T>() => IndexOf(typeof(T)) is >= 0 and var index ? (T[])tables[index].table : [];
 

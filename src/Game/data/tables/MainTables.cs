@@ -10,6 +10,21 @@ public static class MainTables
     public const string EndPlacement = "Tables/EndPlacement";
     public const string EventLevels = "Tables/TLE1_Levels";
 
+    // what belongs to the levels, pictures and stories that the game brings along
+    static readonly HashSet<string> shipped =
+    [
+        "Tables/Offer1", "Tables/SlotMachine/Slot_Reward_Tutor", "Tables/LevelsTotal", "Tables/Download", "Tables/SalonSeance", "Tables/SalonLevel", "Tables/SalonBlitz",
+    ];
+
+    // players stand in the middle of these
+    static readonly HashSet<string> ofFixedLength = ["Tables/Stage/_Stages", EndPlacement, "Tables/TarotInfo", "Tables/Stage/Extra"];
+
+    /// <summary>The game server never changes this table.</summary>
+    public static bool IsShipped(string path) => shipped.Contains(path);
+
+    /// <summary>The game server may change its rows, but not their number.</summary>
+    public static bool IsOfFixedLength(string path) => ofFixedLength.Contains(path);
+
     public static string OfStage(CSVStageData stage) => $"Tables/Stage/{stage.level_table}";
 
     public static string OfStore(int stage) => $"Tables/Store/StoreGS{stage}";

@@ -21,6 +21,7 @@ public sealed partial class MainLocation
         // the fourth offer
         // the shop, for a sale of the server
         // progress that differs from the server's
+        || dataMgr.IsNeedCopareData() && (dataMgr.IsProgressToChoose() ? Open<PlayerProgress>() : Open<PlayerProgressNotify>())
         // gifts
         || dataMgr.GetGiftCount() > 0 && Open<Gift>()
         // the daily bonus

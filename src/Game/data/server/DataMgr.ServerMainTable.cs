@@ -1,0 +1,84 @@
+using Korva.Utilites.ThreadJob;
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+// The game server may have newer tables than the game, and something for a new player. Nobody waits for its answers.
+partial class DataMgr
+{
+    bool can_sync_mt_server_data; // tables that arrive now are still used in this run
+
+    /// <summary>Uses the tables that the server has sent in an earlier run of the same version.</summary>
+    public void StartLoadMainTableSyncData() => _world.New<LoadMainTableSyncDataComponent>().callback = (kept, _, _) => OnLoadMainTableSyncData(kept);
+
+    void OnLoadMainTableSyncData(SyncData? kept)
+    {
+        if (kept is { mval.Length: > 0 } && kept.v == GlobalUtilites.AppVersion) ParseServerTables(kept.mval.DecodeFromBase64(), sent =>
+        {
+            tables.Renew(sent);
+            Tell();
+        });
+        else Tell();
+
+        void Tell() => eventMgr.AddSender(null, EventMsgType.LoadMainTableSyncData);
+    }
+
+    public void GetMainTableFromServer()
+    {
+        can_sync_mt_server_data = true;
+        AskServer("get_main_table", text =>
+        {
+            var request = _world.New<SaveMainTableSyncDataComponent>();
+            request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64() };
+            ParseServerTables(text, sent =>
+            {
+                if (can_sync_mt_server_data) tables.Renew(sent);
+            });
+        });
+    }
+
+    /// <summary>Play begins: what arrives later waits for the next start, so that no price or rule changes in the middle.</summary>
+    public void StopSyncServerMainTableData() => can_sync_mt_server_data = false;
+
+    /// <summary>Asks what a new player starts with.</summary>
+    public void GetTestTableFromServer()
+    {
+        if (IsNew()) AskServer("get_test_settings", text =>
+        {
+            if (!IsNew() || text.Length == 0) return;
+            try
+            {
+                var settings = RecordJson.Read<TestDataWrap>(text);
+                GetPlayerGeneralInfo().test_group = settings.test;
+                AddServerTestData(CSVUtillity.GetCSVArray<TestData>(settings.result.DecodeFromBase64()));
+            }
+            catch (RecordJsonException damage) { CDebug.Log($"db get test exception {damage.Message}"); }
+        });
+
+        bool IsNew() => savedataiter == 0;
+    }
+
+    void AddServerTestData(TestData[] rows)
+    {
+        foreach (var row in rows)
+        {
+            if (row.id != TestType.add_coins) continue;
+            AddPlayerItem(PlayerItemType.coins, row.amount);
+            var level = GetLevelInfo();
+            analyticMgr.D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, GetXbt(), "Gift", "Gift_first_start", "none", row.amount, GetPlayerItemCount(PlayerItemType.coins));
+            CDebug.Log($"send fist coins start: count={row.amount}");
+        }
+    }
+
+    static void AskServer(string query, Action<string> answer)
+    {
+        var store = (int)NativePluginSettings.AndroidStore;
+        if (store == 0) return;
+
+        BackendMgr.CallGuest($"public.{query}", $"'{{\"store_type\":{store}, \"version\":\"{GlobalUtilites.AppVersion}\"}}'", (text, _) => answer(text),
+            (feedback, _) => CDebug.Log($"guest db {query} fail {string.Join(' ', feedback)}"));
+    }
+
+    void ParseServerTables(string text, Action<List<TableInfo>> callback) =>
+        CreateParseCSVJob().parseQueue?.AddJob(new ParseMainTableJobItem { text = text, callback = (_, sent) => callback(sent) });
+}

@@ -1,0 +1,50 @@
+namespace Korva.Utilites;
+
+/// <summary>Which copy of a player's progress goes on.</summary>
+public enum ProgressChoice
+{
+    /// <summary>The server has nothing that isn't here.</summary>
+    ours,
+
+    /// <summary>He has played elsewhere only.</summary>
+    theirs,
+
+    /// <summary>He has played on both sides since they were last the same, so only he can tell.</summary>
+    ask,
+}
+
+/// <summary>Compares the progress on this device with the copy on the game server, by what the player would miss.</summary>
+public sealed class ServerCopyBook
+{
+    public ServerCopyInfo Info { get; set; } = new();
+
+    public ProgressChoice Compare(WrapData ours, WrapData theirs)
+    {
+        if (Info.wiped) return ProgressChoice.ours;
+        var (here, there) = (MarkOf(ours), MarkOf(theirs));
+        // of a copy that was sent when the game ended, nobody knows whether it has arrived
+        if (there == here || there == Info.confirmed || there == Info.sent) return ProgressChoice.ours;
+        var wins = DataMgr.CompareWrapData(ours, theirs);
+        return wins <= 0 && (here == Info.confirmed || DataMgr.GetWrapDataPlayerWinCount(ours) <= 0) ? ProgressChoice.theirs : ProgressChoice.ask;
+    }
+
+    public bool IsSame(WrapData a, WrapData b) => MarkOf(a) == MarkOf(b);
+
+    public void Send(WrapData ours) => Info.sent = MarkOf(ours);
+
+    /// <summary>What was sent last has arrived.</summary>
+    public void Confirm() => (Info.confirmed, Info.wiped) = (Info.sent, false);
+
+    /// <summary>The player has seen this copy and has chosen.</summary>
+    public void Settle(WrapData theirs) => Info.confirmed = Info.sent = MarkOf(theirs);
+
+    /// <summary>The server holds somebody else's copy now.</summary>
+    public void Forget() => Info = new();
+
+    /// <summary>Wins, things and purchases; what changes by itself, as times and counts of starts, doesn't matter.</summary>
+    static string MarkOf(WrapData data)
+    {
+        var things = from item in data.pi ?? [] where item.count != 0 orderby item.playerType select $"{item.playerType}:{item.count}";
+        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {data.pp?.Length ?? 0}";
+    }
+}

@@ -1,0 +1,46 @@
+namespace Korva.Utilites;
+
+/// <summary>A player's progress on its way to the game server or back.</summary>
+public sealed class WrapServerData : BaseData
+{
+    public WrapData? md; // none for a player who has never saved there
+    public ServerSwap sw = new();
+    public int gf; // coins that wait for the player
+
+    public override void FromJson(string json) => RecordJson.FillMending(this, json);
+}
+
+/// <summary>What other players may see of him.</summary>
+public sealed class ServerSwap : BaseData
+{
+    public string pn = ""; // his name in Base64
+    public int lc; // place on the map
+    public uint rid; // team, 0 without one
+    public int sc, str; // score and stars
+    public string sid = ""; // unused, as is the next
+    public int st;
+}
+
+/// <summary>Which copies of the progress are known to be ours: the one that the server has confirmed, and the one sent after it.</summary>
+public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
+{
+    public string confirmed = "", sent = "";
+
+    /// <summary>The player has begun anew, and the server doesn't know it yet.</summary>
+    public bool wiped;
+}
+
+/// <summary>What a new player gets when he belongs to a group that tries something.</summary>
+public sealed class TestDataWrap : BaseData
+{
+    public int test; // number of the group
+    public string result = ""; // rows of TestData as CSV, in Base64
+}
+
+public enum TestType { none, add_coins }
+
+public sealed class TestData
+{
+    public TestType id;
+    public int amount;
+}

@@ -1,0 +1,75 @@
+/// <summary>Where the player is told of a copy of his progress on the game server. Nothing closes such a window but his choice.</summary>
+public abstract class ProgressChoiceWindow : BaseWindow
+{
+    protected bool is_selected;
+
+    public override bool BeforeCloseCheck() => is_selected;
+
+    /// <summary>Goes on with the server's copy, in its place.</summary>
+    public void OnCloudSelect()
+    {
+        if (is_selected) return;
+        CDebug.Log($"{GetType().Name}: OnCloudSelect");
+        is_selected = true;
+        dataMgr.ClearPlayerData();
+        dataMgr.SetComparedToCurrentData();
+        dataMgr.SaveData();
+        if (matchMgr.IsGameStarted()) matchMgr.ExitGame(ExitGameResult.silent_exit);
+        GoThere();
+        eventMgr.AddSender(Node, EventMsgType.MainPanelUpdateStarChest);
+        CloseWindow();
+    }
+
+    void GoThere()
+    {
+        var place = dataMgr.GetPlayerLoc();
+        if (dataMgr.GetPlayerLoadLoc() is > 0 and var next) Fetch(next, DownloadContent.StartType.change_location_with_play);
+        else if (downloadMgr.IsLocFilesReadyExistsInfo(place)) locMgr.StartNextLocation(place, false);
+        else Fetch(place, DownloadContent.StartType.change_location);
+
+        static void Fetch(int place, DownloadContent.StartType start) => wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, start);
+    }
+}
+
+/// <summary>The player has gone on elsewhere only: nothing is lost with the server's copy.</summary>
+public sealed class PlayerProgressNotify : ProgressChoiceWindow;
+
+/// <summary>He has played on both sides, and sees both copies.</summary>
+public sealed class PlayerProgress : ProgressChoiceWindow
+{
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        var coins_count = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
+        CDebug.Log($"coins count problem: coins_count={coins_count}");
+        Fill(Body, (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins)), (dataMgr.GetCompareDtataPlayerWinCount(), coins_count));
+    }
+
+    /// <summary>Goes on with what is here; the server gets it with the next save.</summary>
+    public void OnLocalSelect()
+    {
+        if (is_selected) return;
+        CDebug.Log("PlayerProgress: OnLocalSelect");
+        is_selected = true;
+        dataMgr.ClearCompareCmp();
+        dataMgr.SaveData();
+        CloseWindow();
+    }
+
+    static void Fill(Node window, (int Wins, int Coins) local, (int Wins, int Coins) cloud)
+    {
+        Copy("Local", local, local.Wins >= cloud.Wins);
+        Copy("Cloud", cloud, cloud.Wins > local.Wins);
+
+        void Copy(string name, (int Wins, int Coins) progress, bool isFurther)
+        {
+            var copy = window.Part($"SelectProgress/{name}");
+            copy.Part<Label>("Grid/Cups/Text").Text = LocalizationUtility.GetFormatNumber(progress.Wins);
+            copy.Part<Label>("Grid/Coins/Text").Text = LocalizationUtility.GetFormatNumber(progress.Coins);
+            (copy.Part("ButtonFurther").Active, copy.Part("ButtonOther").Active) = (isFurther, !isFurther);
+        }
+    }
+
+    [Sample("Windows/Prefabs/PlayerProgress")]
+    public static void Show(Node window) => Fill(window, (23, 12_450), (41, 8_200));
+}

@@ -6,7 +6,7 @@ public static class ServiceHosts
 {
     sealed class Addresses : BaseData
     {
-        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", store = "";
+        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", store = "", promotion = "";
     }
 
     static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));
@@ -23,6 +23,9 @@ public static class ServiceHosts
     public static string Social => addresses.Value.social is { Length: > 0 } own && Chosen is null ? own.TrimEnd('/') : Game?.Address.GetLeftPart(UriPartial.Authority) ?? "";
 
     public static string Content => Or(addresses.Value.content);
+
+    /// <summary>Has the banners of neighbouring games.</summary>
+    public static string Promotion => Or(addresses.Value.promotion);
 
     /// <summary>Tells the country of whoever asks.</summary>
     public static string Country => Or(addresses.Value.country);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using SkiaSharp;
 
 namespace Mirelune.Stage;
 
@@ -49,6 +50,24 @@ public sealed partial class Resources
         if (FindAtlas(path[..slash])?.Find(path[(slash + 1)..]) is { } found) return found;
         if (missed.Add(path)) App.Log.Error($"There is no picture \"{path}\".");
         return App.Options.Developing ? Placeholder : null;
+    }
+
+    /// <summary>Cuts a picture file that came after the program into equal frames, row by row from the top. Sizes are in pixels.</summary>
+    /// <returns>Nothing when it can't be read, or hasn't so many.</returns>
+    public Picture[] Frames(string file, int width, int height, int columns, int rows)
+    {
+        using var codec = SKCodec.Create(file);
+        if (codec is null || Math.Min(Math.Min(width, height), Math.Min(columns, rows)) <= 0) return [];
+        if ((long)width * columns > codec.Info.Width || (long)height * rows > codec.Info.Height) return [];
+        var page = new Page(Pages, file);
+        var frames = new Picture[columns * rows];
+        for (var i = 0; i < frames.Length; i++)
+        {
+            var (x, y) = (i % columns * width, i / columns * height);
+            frames[i] = new() { Name = $"{i}", Size = new(width, height), Page = page };
+            page.Put(frames[i], new(x, y, x + width, y + height));
+        }
+        return frames;
     }
 
     Picture Placeholder

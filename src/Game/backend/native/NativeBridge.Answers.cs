@@ -46,7 +46,10 @@ partial class NativeBridge
     public void OnAppUpdateResult(string result) => onAppUpdateResult?.Invoke();
     public void OnGdprConfirmResult(string result) => onGdprConfirmResult?.Invoke();
     public void OnRequestTrackingResult(string result) => onRequestTrackingResult?.Invoke(result);
-    public void OnRequestTrackingFallback() => onRequestTrackingFallback?.Invoke();
+    public void OnRequestTrackingFallback() => FallBackFromTracking();
+
+    /// <summary>This platform has no question about tracking.</summary>
+    public static void FallBackFromTracking() => onRequestTrackingFallback?.Invoke();
 
     public void OnVkInitialized(string result)
     {

@@ -24,6 +24,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         App.Device.Paused -= OnApplicationPause;
         App.Device.Closing -= OnApplicationQuit;
         _systems?.Dispose();
+        BackendMgr.Destroy();
         WorldModelLocator.Cleanup();
     }
 

@@ -29,10 +29,11 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     readonly JobQueue filequeue = new(1);
     int jobclearwaitcycle;
+    Action? onAccountChanged;
 
     public void Initialize(EcsWorld world)
     {
-        BackendMgr.onAccountChanged += dataMgr.OnAccountChanged;
+        BackendMgr.onAccountChanged += onAccountChanged = dataMgr.OnAccountChanged;
         eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
@@ -52,7 +53,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Destroy()
     {
-        BackendMgr.onAccountChanged -= dataMgr.OnAccountChanged;
+        BackendMgr.onAccountChanged -= onAccountChanged;
         world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
         filequeue.Finish(TimeSpan.FromSeconds(5));

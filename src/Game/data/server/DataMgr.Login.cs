@@ -41,7 +41,11 @@ partial class DataMgr
             else Answer(null);
         });
 
-        void Ask() => BackendMgr.Call(method, parameters, (response, _) => Answer(response), (feedback, _) =>
+        void Ask() => BackendMgr.Call(method, parameters, (response, time) =>
+        {
+            SetServerTime(time);
+            Answer(response);
+        }, (feedback, _) =>
         {
             CDebug.Log($"GetServerJson fail {string.Join(' ', feedback)}, {method}");
             Answer(null);

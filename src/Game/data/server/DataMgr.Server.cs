@@ -1,3 +1,4 @@
+using System.Collections;
 using Korva.Utilites.ThreadJob;
 
 namespace Korva.Utilites;
@@ -6,6 +7,8 @@ namespace Korva.Utilites;
 // unasked where the player would miss something.
 partial class DataMgr
 {
+    const float Patience = 3f; // seconds
+
     readonly ServerCopyBook serverCopy = new();
     WrapData? from_server_data; // a copy that the player has to decide about
     WrapData? next_server_data; // the newest of what waits to be sent
@@ -14,8 +17,24 @@ partial class DataMgr
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
 
-    /// <summary>Also at the start: the game goes on with what it has when the server doesn't answer.</summary>
-    public void LoadPlayerServerData() => LoadPlayerServerData(success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
+    /// <summary>Also at the start, which goes on without the answer when it takes too long. It counts all the same when it comes.</summary>
+    public void LoadPlayerServerData()
+    {
+        var waits = App.Routines.Start(App.Scene.Lasting, GiveUp());
+        LoadPlayerServerData(success =>
+        {
+            waits.Stop();
+            Tell(success);
+        });
+
+        IEnumerator GiveUp()
+        {
+            yield return new Seconds(Patience);
+            Tell(false);
+        }
+
+        void Tell(bool success) => eventMgr.AddSender(null, EventMsgType.LoadServerData, success);
+    }
 
     void LoadPlayerServerData(Action<bool> callback)
     {

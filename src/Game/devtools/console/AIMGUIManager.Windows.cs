@@ -39,6 +39,7 @@ public sealed partial class AIMGUIManager
 
         CreateAction("Level Editor", EditLevel);
         CreateAction("Complete level", CompleteLevel);
+        CreateAction("Banners", static () => wndMgr.ShowWndIfNotExists<CrossLinkExample>(WndType.window, out _));
         CreateAction("Time x2", static () => ChangeTime(2f));
         CreateAction("Time /2", static () => ChangeTime(.5f));
 

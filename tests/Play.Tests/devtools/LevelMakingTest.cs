@@ -9,6 +9,7 @@ public sealed class LevelMakingTest
     public void A_level_made_from_nothing_is_checked_played_and_saved_like_all_others()
     {
         using var maker = new Maker();
+        var coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
         maker.OpenEditor();
         maker.Click("New");
         Assert.Equal(2, FieldCards.Length);
@@ -55,10 +56,12 @@ public sealed class LevelMakingTest
         maker.Click("Bot");
         Assert.NotNull(maker.Session.Until(static () => Maker.Field.GetHandCardFromFieldCount() > 1));
         maker.Shoot("played");
+        Assert.True(AIMGUIManager.Instance.GetWindows().OfType<AIMGUIEditConsole>().Single().base_rect.Height < 100f, "the table is free while the level is played");
         maker.Click("Edit");
         maker.Session.Frames(30);
         Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
         Assert.Equal(saved.carr.Count(static card => card.pl == StartCardPlace.field), FieldCards.Length);
+        Assert.Equal(coins, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         Assert.Equal(0, maker.Session.Errors);
     }
 

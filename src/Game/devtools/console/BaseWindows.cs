@@ -103,7 +103,9 @@ public abstract class AIMGUIBaseWindow<T> : AIMGUIWindowParts where T : AIMGUIBa
     public sealed override void Draw()
     {
         CreateRect();
-        base_rect = Gui.Window(id, base_rect, name, () => WindowDraw(id), style);
+        var before = base_rect;
+        var moved = Gui.Window(id, before, name, () => WindowDraw(id), style);
+        if (base_rect == before) base_rect = moved; // unless its own content has given it another place
     }
 
     public virtual void WindowDraw(int window_id) { }

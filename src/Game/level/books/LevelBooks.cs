@@ -23,7 +23,7 @@ public sealed partial class LevelBooks(GameComponent gs)
     {
         var won = field.GetUserCoinsCount() * Bet;
         if (won <= gs.coins_paid) return;
-        dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, ui_refresh: false);
+        if (!gs.starteditonly) dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, ui_refresh: false);
         gs.coins_paid = won;
     }
 

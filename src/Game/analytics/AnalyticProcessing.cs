@@ -4,15 +4,28 @@ namespace Korva.Utilites;
 /// Hands every event of the frame to whoever sends its kind, and forgets it. What happens before the player has agreed is
 /// nobody's business and isn't kept.
 /// </summary>
-public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
+public sealed class AnalyticProcessing : IEcsSystem
 {
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<SenderAnalyticComponent> _act = world.Filter<SenderAnalyticComponent>();
-    // kinds without a sender go nowhere
-    readonly Dictionary<AnalyticEventType, Action<SenderAnalyticComponent>> senders = [];
+    readonly EcsWorld _world;
+    readonly EcsFilter<SenderAnalyticComponent> _act;
+    readonly StatisticsFile file;
+    readonly AnalyticServices services;
+    readonly AnalyticReports reports;
 
     ReceiverEventComponent? loadingInitR;
     bool isAgreed;
+
+    /// <summary>Everything that is told, as it leaves the game.</summary>
+    public event Action<SenderAnalyticComponent>? Told;
+
+    /// <param name="path">Of the statistics; a file in the player's save folder when none is given.</param>
+    public AnalyticProcessing(EcsWorld world, string? path = null)
+    {
+        (_world, _act) = (world, world.Filter<SenderAnalyticComponent>());
+        file = new(path ?? Path.Combine(App.Files.Save, "statistics.jsonl"));
+        services = new(file);
+        reports = new(services);
+    }
 
     public void Initialize(EcsWorld world) => loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnGDPRConfirm);
 
@@ -20,14 +33,22 @@ public sealed class AnalyticProcessing(EcsWorld world) : IEcsSystem
     {
         foreach (var (entity, act) in _act)
         {
-            isAgreed |= act.type == AnalyticEventType.init;
-            if (isAgreed && senders.TryGetValue(act.type, out var send)) send(act);
+            if (act.type == AnalyticEventType.init)
+            {
+                isAgreed = true;
+                services.InitAnalytic();
+            }
+            if (isAgreed)
+            {
+                Told?.Invoke(act);
+                reports.Send(act);
+            }
             _world.RemoveEntity(entity);
         }
+        file.Update();
     }
 
-    /// <summary>Names who sends a kind of event on. He reads the values with the types that <see cref="AnalyticMgr"/> put in.</summary>
-    public void AddSender(AnalyticEventType type, Action<SenderAnalyticComponent> send) => senders.Add(type, send);
+    public void Destroy() => file.Dispose();
 
     void OnGDPRConfirm(Node? sender, object? data)
     {

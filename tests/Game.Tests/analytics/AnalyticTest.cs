@@ -10,6 +10,7 @@ public sealed class AnalyticTest : IDisposable
     public AnalyticTest()
     {
         processing = new(game.World);
+        processing.Told += told.Add;
         systems = new EcsSystems(game.World).Add(processing);
         systems.Initialize();
         Agree();
@@ -27,19 +28,17 @@ public sealed class AnalyticTest : IDisposable
     object?[] Told(AnalyticEventType type, Action<AnalyticMgr> act)
     {
         told.Clear();
-        processing.AddSender(type, told.Add);
         act(analytics);
         game.World.Apply();
         systems.Run();
-        return told.SelectMany(static e => e.param.OrderBy(static p => p.Key).Select(static p => p.Value)).ToArray();
+        return told.Where(e => e.type == type).SelectMany(static e => e.param.OrderBy(static p => p.Key).Select(static p => p.Value)).ToArray();
     }
 
     [Fact]
     public void An_event_is_told_once_in_the_order_of_play_and_then_forgotten()
     {
-        processing.AddSender(AnalyticEventType.d2d_levelup, told.Add);
+        told.Clear();
         analytics.D2DLevelUp(4);
-        analytics.WindowOpen("Options"); // nobody wants to know
         analytics.D2DLevelUp(5);
         game.World.Apply();
         systems.Run();
@@ -119,8 +118,8 @@ public sealed class AnalyticTest : IDisposable
     public void Nothing_is_told_of_a_player_who_has_not_agreed_yet_and_agreeing_twice_starts_the_services_once()
     {
         var newcomer = new AnalyticProcessing(game.World);
-        newcomer.AddSender(AnalyticEventType.init, told.Add);
-        newcomer.AddSender(AnalyticEventType.d2d_levelup, told.Add);
+        told.Clear();
+        newcomer.Told += told.Add;
         newcomer.Initialize(game.World);
         foreach (var level in (int[])[1, 2, 3])
         {
@@ -132,5 +131,43 @@ public sealed class AnalyticTest : IDisposable
         }
         newcomer.Run();
         Assert.Equal([AnalyticEventType.init, AnalyticEventType.d2d_levelup, AnalyticEventType.d2d_levelup], told.Select(static e => e.type));
+    }
+
+    [Fact]
+    public void What_leaves_the_game_has_the_names_and_the_order_that_the_services_know()
+    {
+        analytics.LevelLose(1, 2, 3, 4, 5, [3, 4, 5], 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19);
+        analytics.SessionStart(3, 4, uint.MaxValue);
+        analytics.Tutorial(1);
+        analytics.AFSessionDuration(61);
+        analytics.InAppPurchase(7.999, "EUR", "pack1", "", "secret", "secret", true);
+        analytics.D2DOffer4(1, 2, 3, "Open", "new", 5, 1.5);
+        game.World.Apply();
+        systems.Run();
+        processing.Destroy();
+
+        var lines = File.ReadAllLines(Path.Combine(App.Files.Save, "statistics.jsonl")).Select(static line => line[line.IndexOf("to\"", StringComparison.Ordinal)..]);
+        Assert.Equal(
+        [
+            """to":"dev2dev","event":"Level_End","values":{"Location":1,"Placement":2,"Level_id":3,"Request_extra":5,"Combo_combination":345,"Result":"lose","Used_WildCard":7,"Used_Undo":8,"Used_Extra_Cards":9,"xBet":4,"Coins_Rewarded":10,"Coins_balance":11,"Stars_get":12,"Stars_balance":13,"Chips_get":14,"Chips_balance":15,"Cards":16,"Cards_to_extra":18,"Moons":0,"Buff_Activated":19}}""",
+            """to":"dev2dev","event":"Start_session","values":{"Location ":3,"Placement":4,"Number":4294967295}}""",
+            """to":"dev2dev","event":"tutorial","values":{"step":-1}}""",
+            """to":"dev2dev","event":"tutorial","values":{"step":1}}""",
+            """to":"appsflyer","event":"af_session_duration_2m","values":{}}""",
+            """to":"appsflyer","event":"af_purchase","values":{"af_content_id":"pack1","af_content_type":"purchase","af_revenue":"8.00","af_currency":"EUR"}}""",
+            """to":"dev2dev","event":"Limited Offer","values":{"Location":1,"Placement":2,"Coins_balance":3,"Action":"Open","User_type":"new","Variant":5,"Usd":1.5}}""",
+        ], lines);
+    }
+
+    [Fact]
+    public void Old_statistics_give_way_to_new_ones()
+    {
+        var path = Path.Combine(App.Files.Save, "old.jsonl");
+        File.WriteAllLines(path, Enumerable.Repeat(new string('x', 99), StatisticsFile.Most / 100));
+        using (var file = new StatisticsFile(path)) file.Add("dev2dev", "newest", []);
+        var lines = File.ReadAllLines(path);
+        Assert.InRange(new FileInfo(path).Length, StatisticsFile.Most / 2, StatisticsFile.Most);
+        Assert.All(lines[..^1], static line => Assert.Equal(99, line.Length));
+        Assert.Contains("newest", lines[^1]);
     }
 }

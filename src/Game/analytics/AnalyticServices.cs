@@ -1,0 +1,48 @@
+using Plugins.NativePlugin;
+
+namespace Korva.Utilites;
+
+public enum AnalyticType { google, appsflyer, dev2dev, yandex, gsp, adjust, tenjin }
+
+public enum AnalyticInitState { wait, init, disable, error }
+
+/// <summary>
+/// Who is told how the game is played. None starts before the player agrees, and each then writes into the player's own statistics file: this edition
+/// sends them to nobody.
+/// </summary>
+public sealed class AnalyticServices(StatisticsFile file)
+{
+    readonly Dictionary<AnalyticType, AnalyticInitState> analytisStates = new() // sic: given name
+    {
+        [AnalyticType.google] = AnalyticInitState.wait,
+        [AnalyticType.appsflyer] = AnalyticInitState.wait,
+        [AnalyticType.dev2dev] = AnalyticInitState.wait,
+        [AnalyticType.yandex] = AnalyticInitState.disable,
+        [AnalyticType.gsp] = AnalyticInitState.wait,
+        [AnalyticType.tenjin] = AnalyticInitState.wait,
+    };
+
+    /// <summary>The player has agreed. Which services there are depends on the store that the game comes from.</summary>
+    public void InitAnalytic()
+    {
+        var store = NativePluginSettings.AndroidStore;
+        Start(AnalyticType.google);
+        Start(AnalyticType.appsflyer);
+        Start(AnalyticType.dev2dev, store is NativePlugin.StoreType.GooglePlay or NativePlugin.StoreType.AmazonAppStore);
+        Start(AnalyticType.gsp, store == NativePlugin.StoreType.GooglePlay);
+        Start(AnalyticType.tenjin);
+    }
+
+    public bool IsAnalyticReady(AnalyticType type) => analytisStates.GetValueOrDefault(type) == AnalyticInitState.init;
+
+    /// <summary>Nothing is kept for a service that hasn't started.</summary>
+    public void Send(AnalyticType to, string name, params ReadOnlySpan<(string Name, object? Value)> values)
+    {
+        if (IsAnalyticReady(to)) file.Add(to.ToString(), name, values);
+    }
+
+    void Start(AnalyticType type, bool isInStore = true)
+    {
+        if (analytisStates[type] == AnalyticInitState.wait) analytisStates[type] = isInStore ? AnalyticInitState.init : AnalyticInitState.disable;
+    }
+}

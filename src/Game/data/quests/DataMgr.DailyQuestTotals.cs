@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const int TutorialQuests = 3;
+    const int TutorialQuests = 3, WinsOfNewcomers = 12;
 
     public int GetDailyQuestCompleteCount() => DailyQuests.daily_quest_complete_count;
     public void SetDailyQuestCompleteCount(int count) => DailyQuests.daily_quest_complete_count = count;
@@ -11,6 +11,12 @@ partial class DataMgr
     public void SetDailyQuestTutorCompleteCount(int count) => DailyQuests.daily_quest_tutor_complete_count = count;
     public int GetDailyQuestOldCompleteCount() => DailyQuests.daily_quest_old_complete_count;
     public void SetDailyQuestOldCompleteCount(int count) => DailyQuests.daily_quest_old_complete_count = count;
+
+    /// <summary>From then on a day has nine quests and three chests.</summary>
+    public bool IsQuestLessonOver => GetTutorialDailyQuestState(1) && GetTutorialDailyQuestState(2);
+
+    /// <summary>The first quests of a newcomer are those of the lesson.</summary>
+    public bool MayLearnQuests => !IsQuestLessonOver && GetDailyQuestCompleteCount() == 0 && GetPlayerWinLevel() <= WinsOfNewcomers;
 
     public bool GetTutorStart() => DailyQuests.tutor_start;
     public void TutorStart(bool started) => DailyQuests.tutor_start = started;

@@ -26,6 +26,7 @@ partial class DataMgr
 
     public void AssignRandomQuestForTier(string tier, int slot)
     {
+        if (GetDailyQuest(slot) || GetDailyQuestTierComplete(slot)) return;
         if (GetTutorStart()) AssignTutorialQuests(slot);
         else if (GetRandomQuestByTier(tier, GetDailyQuestDescription(slot), GetFirstDailyQuestDescription(slot)) is { } quest) PutQuest(slot, quest);
         else App.Log.Warning($"No random quest available for Tier {tier}.");
@@ -33,7 +34,7 @@ partial class DataMgr
 
     public void AssignTutorialQuests(int slot)
     {
-        if (GetTutorStart() && QuestBook.OfLesson(slot, GetDailyQuestCompleteTierCount(slot), GetDailyQuestCount(slot)) is { } quest) PutQuest(slot, quest);
+        if (GetTutorStart() && QuestBook.OfLesson(slot, GetDailyQuestCompleteTierCount(slot)) is { } quest) PutQuest(slot, quest);
         else App.Log.Error($"No quest assigned for Tier {slot}. Conditions not met.");
         SaveData();
     }

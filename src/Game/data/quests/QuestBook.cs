@@ -45,15 +45,14 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
 
     /// <summary>The lesson gives two fixed quests in each slot, one after the other.</summary>
     /// <param name="done">How many of them the player has finished.</param>
-    /// <param name="target">Of the quest before it.</param>
-    public static DataMgr.Quest? OfLesson(int slot, int done, int target) => (done, slot) switch
+    public static DataMgr.Quest? OfLesson(int slot, int done) => (done, slot) switch
     {
         (0, 1) => new("1", "passing_levels", QuestKey.WinLevels, 1, 200, DailyQuest.DQ_Win),
         (0, 2) => new("2", "collecting_cards", QuestKey.BlackCards, 5, 300, DailyQuest.DQ_Collect_Black),
         (0, 3) => new("3", "collecting_combo", QuestKey.Series, 1, 400, DailyQuest.DQ_Collect_Series),
         (1, 1) => new("1", "collecting_cards", QuestKey.Jacks, 1, 200, DailyQuest.DQ_J),
-        (1, 2) => new("2", "save_card", QuestKey.SavedCards, target, 300, DailyQuest.DQ_Save),
-        (1, 3) => new("3", "use_bonus", QuestKey.UseExtraCards, target, 400, DailyQuest.DQ_Plus5),
+        (1, 2) => new("2", "save_card", QuestKey.SavedCards, 3, 300, DailyQuest.DQ_Save),
+        (1, 3) => new("3", "use_bonus", QuestKey.UseExtraCards, 2, 400, DailyQuest.DQ_Plus5),
         _ => null,
     };
 

@@ -1,7 +1,7 @@
 /// <summary>Lessons that wait for the map.</summary>
 public sealed partial class MainLocation
 {
-    const int StarsForLesson = 4, StarsForReminder = 9, EventDialog = 6;
+    const int StarsForLesson = 4, StarsForReminder = 9, EventDialog = 6, WinsOfQuests = 11;
 
     /// <summary>Whoever has heard the music tells of it, and then the way is shown.</summary>
     bool TellOfEvent()
@@ -33,5 +33,17 @@ public sealed partial class MainLocation
         dataMgr.SetCustomTipsActive(LessonId.Tarot);
         wndMgr.OpenTips(LessonId.Tarot);
         return true;
+    }
+
+    /// <summary>The quest book is new: its lesson gives the first quests. Later players hear of it from the main screen.</summary>
+    /// <returns>false: others may open beside it.</returns>
+    bool IntroduceQuests()
+    {
+        if (dataMgr.GetPlayerWinLevel() != WinsOfQuests || dataMgr.IsCustomTipsComplete(LessonId.Quests) || dataMgr.GetNoAdsOfferFirstTimeSession()) return false;
+        wndMgr.OpenTips(LessonId.Quests);
+        dataMgr.TutorStart(true);
+        dataMgr.SetDailyQuestFirstTutor(true);
+        dataMgr.SaveData();
+        return false;
     }
 }

@@ -34,6 +34,7 @@ public sealed partial class MainLocation
         // the event that has come to town, and what its talisman still owes
         || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open beside it)
+        || IntroduceQuests()
         // the opening of the salon
         || dataMgr.GetPlayerWinLevel() >= WinsBeforeSalon && !dataMgr.IsPlayerSalonSeanceShowOpen() && Open<SalonOpen>()
         // the piggy bank

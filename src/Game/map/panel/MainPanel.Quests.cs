@@ -20,7 +20,7 @@ public sealed partial class MainPanel
         var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == LessonQuests;
         if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= AllQuests))
             bubbles.Show(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
-        else NotOpenYet.Tell();
+        else wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }
 
     void CheckDailyQuest()
@@ -37,12 +37,13 @@ public sealed partial class MainPanel
         if (now == shown_quests) return;
         shown_quests = now;
         quest_time.Text = LocalizationUtility.GetTimeLabel(now.Item1);
-        quest_count.Text = $"{Math.Min(done, AllQuests)}/{(IsLessonOver ? AllQuests : LessonQuests)}";
+        quest_count.Text = $"{Math.Min(done, AllQuests)}/{(dataMgr.IsQuestLessonOver ? AllQuests : LessonQuests)}";
         book_close.Active = done >= AllQuests || learnt >= LessonQuests;
         book_open.Active = !book_close.Active;
     }
 
-    bool IsLessonOver => dataMgr.GetTutorialDailyQuestState(1) && dataMgr.GetTutorialDailyQuestState(2);
+    // Who hasn't heard of quests has none to lose, and a lesson to come.
+    static bool IsBeforeLesson => dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor();
 
     /// <summary>Yesterday's quests end at midnight, also while the player looks.</summary>
     void CheckNewDay()
@@ -51,7 +52,7 @@ public sealed partial class MainPanel
         // the day is over only once, though its last seconds count as the new one already
         var (now, before) = (dataMgr.GetCurrentUnixTime(), day_over);
         dataMgr.SecondsToMidnight(day_over = now);
-        if (now - before <= LastSeconds) return;
+        if (now - before <= LastSeconds || IsBeforeLesson) return;
         CDebug.Log("CHECK NEW DAY");
         dataMgr.TutorStart(false);
         dataMgr.RemoveQuest();

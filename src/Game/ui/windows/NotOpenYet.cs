@@ -7,7 +7,6 @@ public static class NotOpenYet
     public static bool IsTaughtBy(int lesson) => lesson switch
     {
         LessonId.Tarot or LessonId.StarsWait or LessonId.StarsWaitBefore => true,
-        LessonId.Quests => true,
         _ => false,
     };
 

@@ -1,0 +1,99 @@
+using System.Collections;
+
+/// <summary>
+/// The quest book. Whatever the player has reached is his, saved and followed by the next quest, before the window shows any of it; closing it
+/// early costs nothing but the sight.
+/// </summary>
+public sealed partial class DailyQuestBriefing : BaseWindow
+{
+    const int Slots = 3;
+    const float FillSeconds = 1f, LeaveSeconds = 1f, PauseSeconds = .4f, ReturnSeconds = .5f, NextSeconds = .3f;
+
+    readonly List<QuestCard> cards = [];
+    Routine? presentation;
+    int left; // seconds to midnight
+
+    public override void Init(bool fistTime)
+    {
+        if (fistTime)
+        {
+            var pattern = Part("GridBody/Quest");
+            pattern.Active = false;
+            for (var slot = 1; slot <= Slots; slot++) cards.Add(new(pattern, slot));
+            var row = Part<Arranger>("GridBody");
+            row.Arrange();
+            row.Enabled = false; // the lesson hangs its balloon there
+        }
+        Part<Label>("ButtonPlay/Number/Text").Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
+        ShowDay();
+    }
+
+    void ShowDay()
+    {
+        if (dataMgr.MayLearnQuests) dataMgr.TutorStart(true);
+        dataMgr.SetDailyQuest();
+        ShowBar(dataMgr.GetDailyQuestOldCompleteCount());
+
+        var finished = new int[Slots];
+        for (var i = 0; i < Slots; i++)
+        {
+            var quest = QuestView.Of(i + 1);
+            cards[i].Show(quest);
+            dataMgr.SetDailyQuestNew(i + 1, false);
+            dataMgr.SetDailyQuestOldCurrentCount(i + 1, quest.To);
+            finished[i] = dataMgr.FinishDailyQuest(i + 1);
+            if (finished[i] > 0) analyticMgr.D2DQuestCompleted(quest.Task, dataMgr.GetPlayerWinLevel() + 1);
+        }
+        TakeChests();
+        coming = finished.Sum() + prizes.Sum(static prize => prize.Goods.GetValueOrDefault(PlayerItemType.coins));
+        ShowCoins();
+        presentation?.Stop();
+        presentation = App.Routines.Start(Node, Present(finished));
+    }
+
+    IEnumerator Present(int[] finished)
+    {
+        yield return new Seconds(FillSeconds);
+        Routine? last = null;
+        for (var i = 0; i < Slots; i++)
+        {
+            if (finished[i] == 0) continue;
+            last = App.Routines.Start(Node, TurnOver(i, finished[i]));
+            yield return new Seconds(NextSeconds);
+        }
+        yield return App.Routines.Start(Node, FillBar(dataMgr.GetDailyQuestCompleteCount()));
+        if (last is not null) yield return last;
+        while (prizes.TryDequeue(out var prize)) yield return App.Routines.Start(Node, ShowPrize(prize.Chest, prize.Goods));
+    }
+
+    /// <summary>A finished quest pays and makes room for the next.</summary>
+    IEnumerator TurnOver(int i, int coins)
+    {
+        Pay(cards[i].CoinPlace, coins);
+        cards[i].Scale(1f, 0f, LeaveSeconds, Easing.Ease.EaseInBack);
+        yield return new Seconds(LeaveSeconds + PauseSeconds);
+        cards[i].Show(QuestView.Of(i + 1));
+        dataMgr.SetDailyQuestNew(i + 1, false);
+        cards[i].Scale(0f, 1f, ReturnSeconds, Easing.Ease.EaseOutBack);
+        yield return new Seconds(ReturnSeconds);
+    }
+
+    protected override void OnUpdate()
+    {
+        RunCoins(App.Clock.Delta);
+        var now = dataMgr.GetTimeUntilMidnightSeconds();
+        if (now == left) return;
+        // the main screen has put in the quests of the new day by then
+        if (now > left && left > 0) tweenMgr.Wait(FillSeconds, Node, ShowDay);
+        left = now;
+        Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeLabel(left);
+    }
+
+    public void OnPlayFist() // sic: given name
+    {
+        if (!canClose) return;
+        soundMgr.SendWwiseEvent(WwiseName.button_play);
+        LevelEntrance.Open();
+        CloseWindow();
+    }
+}

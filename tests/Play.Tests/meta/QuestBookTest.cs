@@ -38,6 +38,17 @@ public sealed class QuestBookTest
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public void What_was_done_before_midnight_is_still_paid_in_the_morning()
+    {
+        using var game = new MapGame(won: 30);
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins) + game.Data.GetDailyQuestReward(2);
+        game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
+        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() + 5));
+        Assert.NotNull(game.Session.Until("Reward"));
+        Assert.Equal((coins, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCurrentCount(2)));
+    }
+
     static void Open(MapGame game)
     {
         game.Session.Frames(60); // the bar slides in first

@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     const int QuestsOfADay = 3, QuestsOfTheLesson = 2; // in each slot
-    const int Chests = 3, QuestsOfAChest = 3;
+    const int Slots = 3, Chests = 3, QuestsOfAChest = 3;
     const int ChestWithoutTable = 500, CoinsOfTheLesson = 1800;
 
     /// <summary>Pays for a quest that has reached its count, puts the next one of its tier into the slot, and saves.</summary>
@@ -56,6 +56,21 @@ partial class DataMgr
         }
         SaveData();
         return goods;
+    }
+
+    /// <summary>Pays for what was done today, though nobody has opened the quest book since.</summary>
+    public Dictionary<PlayerItemType, int> EndQuestDay()
+    {
+        Dictionary<PlayerItemType, int> goods = [];
+        for (var slot = 1; slot <= Slots; slot++) Add(PlayerItemType.coins, FinishDailyQuest(slot));
+        while (TakeQuestChest(out _) is { Count: > 0 } prize)
+            foreach (var (item, count) in prize) Add(item, count);
+        return goods;
+
+        void Add(PlayerItemType item, int count)
+        {
+            if (count > 0) goods[item] = goods.GetValueOrDefault(item) + count;
+        }
     }
 
     static Dictionary<PlayerItemType, int> PrizeOfTheLesson(int chest) => chest == 1

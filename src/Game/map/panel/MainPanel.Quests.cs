@@ -54,6 +54,11 @@ public sealed partial class MainPanel
         dataMgr.SecondsToMidnight(day_over = now);
         if (now - before <= LastSeconds || IsBeforeLesson) return;
         CDebug.Log("CHECK NEW DAY");
+        if (dataMgr.EndQuestDay() is { Count: > 0 } goods)
+        {
+            var shown = wndMgr.CreateDailyQuestRewardTask(RewardWndType.daily_quest);
+            foreach (var (item, count) in goods) shown[item] = count;
+        }
         dataMgr.TutorStart(false);
         dataMgr.RemoveQuest();
         dataMgr.SetDailyQuestTutorCompleteCount(0);

@@ -12,6 +12,9 @@ partial class DataMgr
         return true;
     }
 
+    public int GetTarotCardCount() => tables.Get<CSVTarotData>().Length;
+    public CSVTarotData? GetTarotInfo(int card_index) => tables.TryGetRow<CSVTarotData>(card_index, out var row) ? row : null;
+
     public PlayerTarotData GetTarotData(int card_index, int peace_index) => tarot.Of(card_index, peace_index);
     public int GetTarotStarCount(int card_index, int peace_index) => GetTarotData(card_index, peace_index).star_count;
     public void SetTarotStarCount(int count, int card_index, int peace_index) => GetTarotData(card_index, peace_index).star_count = count;

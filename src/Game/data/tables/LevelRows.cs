@@ -72,6 +72,9 @@ public sealed class CSVTarotData
     /// <summary>Stars for each of the five pieces; 0 where the card has no such piece.</summary>
     public int[] Costs => [cost_1, cost_2, cost_3, cost_4, cost_5];
 
+    /// <summary>What is heard while the note of a piece is read.</summary>
+    public WwiseName[] Sounds => [sound_1, sound_2, sound_3, sound_4, sound_5];
+
     /// <summary>Coins for each piece but the last.</summary>
     public int[] PieceRewards => [reward1, reward2, reward3, reward4, reward5_coins];
 

@@ -47,33 +47,6 @@ public static class DemoWindows
         guest.Part<Image>("PersInactive").Picture = App.Resources.Picture("SalonCardsAtlas/BENKING_inactive");
     }
 
-    [Sample("Windows/Prefabs/CollectionTarot")]
-    public static void ShowCollection(Node window)
-    {
-        const float aside = 529f, size = .81f;
-
-        var open = window.Part("Body/Tarot2");
-        foreach (var number in (ReadOnlySpan<int>)[1, 3])
-        {
-            var card = Copy(open, aside * (number - 2), 0f);
-            card.LocalScale = new(size, size, 1f);
-            foreach (var image in card.All<Image>())
-            {
-                image.Color = Color.Grey(.85f);
-                if (image.Picture?.Name is not { } name) continue;
-                var isPiece = name.StartsWith("Peace", StringComparison.Ordinal);
-                if (number == 1 && (isPiece || name == "Border")) image.Node.Active = false; // it is complete
-                else if ((isPiece || name is "Full" or "Name_EN") && App.Resources.Picture($"Tarot{number}{(isPiece ? "_Mask" : "")}/{name}") is { } own)
-                {
-                    image.Picture = own;
-                    image.Node.MakeRect().Pivot = own.Pivot;
-                    image.Node.MakeRect().Size = own.Size;
-                }
-            }
-        }
-        open.SetLast();
-    }
-
     /// <summary>A chest in which few kinds lie, as in most levels.</summary>
     [Sample("Windows/Prefabs/GameConsole")]
     public static void ShowPanel(Node window)

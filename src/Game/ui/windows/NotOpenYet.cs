@@ -6,7 +6,6 @@ public static class NotOpenYet
     /// <summary>Whether a lesson would lead to one: it waits until there is something to learn. Who opens a door deletes its line.</summary>
     public static bool IsTaughtBy(int lesson) => lesson switch
     {
-        LessonId.Tarot or LessonId.StarsWait or LessonId.StarsWaitBefore => true,
         _ => false,
     };
 

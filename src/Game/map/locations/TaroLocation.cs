@@ -1,0 +1,50 @@
+/// <summary>The workshop beside the map, where the torn tarot cards are put together.</summary>
+public sealed class TaroLocation : BaseLocation
+{
+    const string back_name = "Workshop", Card = "Windows/Element/Tarot/Tarot{0}";
+
+    /// <summary>Whether there is something to go to: without its background or its cards the door stays shut.</summary>
+    public static bool IsComplete
+    {
+        get
+        {
+            if (dataMgr.GetTarotCardCount() == 0) App.Log.Error("The collection stays closed: the table TarotInfo has no cards.");
+            else if (App.Resources.Template("Bundles/" + back_name) is null) App.Log.Error($"The collection stays closed: \"{back_name}\" can't be loaded.");
+            else return true;
+            return false;
+        }
+    }
+
+    public override void SetSettings()
+    {
+        PrepareConsole<MainPanel>(hide: true);
+        PrepareConsole<GameConsole>(hide: true);
+        PrepareConsole<CollectionTarot>(hide: true);
+        AddResInfo(LoadType.StreamingAssets, back_name, ObjectType.Bundle, typeof(Node));
+        for (var card = 1; card <= dataMgr.GetTarotCardCount(); card++)
+            AddResInfo(LoadType.Resources, string.Format(Card, card), ObjectType.Default, typeof(Node));
+    }
+
+    public override void Init()
+    {
+        (locMgr.GetResInfo(locId, back_name, ObjectType.Bundle)?.obj as Node)?.SetParent(Node, keepWorld: false);
+        ScaleLocation();
+        soundMgr.SendWwiseEvent(WwiseName.music_state_taro);
+        soundMgr.SendWwiseEvent(WwiseName.taro_state_workshop);
+    }
+
+    public override void ScaleLocation() => Cover(Node.Find(back_name));
+
+    public override void OnCurtainOpens()
+    {
+        if (wndMgr.GetWindowObj<CollectionTarot>() is not { Act: not WndActType.show } window) return;
+        wndMgr.ShowWindow<CollectionTarot>();
+        window.Node.SetFirst(); // the curtain is before it
+    }
+
+    public override void OnUnload()
+    {
+        wndMgr.CloseWindow<CollectionTarot>();
+        soundMgr.SendWwiseEvent(WwiseName.music_state_lobby);
+    }
+}

@@ -37,12 +37,13 @@ public sealed class NewPlayerTest
                 session.Tap(Continue);
                 session.Frames(5);
             }
-            Wait(session, "map");
-            session.Frames(120);
+            // the stars lead to the workshop, where the first piece of the first card is uncovered for them
+            Wait(session, nameof(CollectionTarot));
             Assert.Equal((coins, stars), (Has(PlayerItemType.coins), Has(PlayerItemType.star)));
 
             // the taps may have opened something on the map, and the salon invites
             Assert.Null(session.GoToMap());
+            Assert.Equal((stars, coins += data.GetTarotInfo(0)?.reward1 ?? 0), (data.GetTarotTotalStar(), Has(PlayerItemType.coins)));
             Assert.True(data.IsPlayerSalonSeanceShowOpen());
             Assert.Null(session.Tap("MainPanel/MainPanel/Bottom/Container/ButtonPlay"));
             Wait(session, nameof(Briefing));

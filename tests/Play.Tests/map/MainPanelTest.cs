@@ -99,7 +99,7 @@ public sealed class MainPanelTest
         using var game = new MapGame(won: 30);
         foreach (var button in game.Panel.Body.All<BaseButton>(inactive: false))
         {
-            if (button.messName is "" or "OnPlayFist" or "OnSlot" or "OnSalon" or "OnTLE") continue; // these lead away from the map
+            if (button.messName is "" or "OnPlayFist" or "OnSlot" or "OnSalon" or "OnTLE" or "OnStage") continue; // these lead away from the map
             button.OnClick();
             game.Session.Frames(20);
             game.Windows.CloseShowWnd(WndType.window);

@@ -34,7 +34,8 @@ public sealed class QuestBookTest
         Open(game);
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("DailyQuestBriefing/Reward/ButtonTake") is null, 10f));
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("DailyQuestBriefing/ButtonPlay") is null, 5f));
-        Assert.NotNull(game.Session.Until("Briefing"));
+        // an offer of cheaper levels may come before the briefing
+        Assert.NotNull(game.Session.Until(() => game.Windows.IsWndExists<Briefing>() || game.Windows.IsWndExists<DiscountLevel>(), 3f));
         Assert.Equal(0, game.Errors);
     }
 

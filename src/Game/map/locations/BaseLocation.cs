@@ -111,7 +111,7 @@ public abstract class BaseLocation : Behaviour
     protected bool ActivateCustomTips()
     {
         foreach (var (_, waiting) in _world.Filter<CustomTipsComponent>())
-            if (!NotOpenYet.IsTaughtBy(waiting.id) && IsWindowShown(waiting.id))
+            if (IsWindowShown(waiting.id))
             {
                 wndMgr.OpenTips(waiting.id);
                 return true;

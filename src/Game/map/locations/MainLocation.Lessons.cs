@@ -16,7 +16,7 @@ public sealed partial class MainLocation
 
     bool Activate014Tips()
     {
-        if (NotOpenYet.IsTaughtBy(LessonId.StarsWait) || dataMgr.IsCustomTipsComplete(LessonId.StarsWait)
+        if (dataMgr.IsCustomTipsComplete(LessonId.StarsWait)
             || !dataMgr.IsTips014() || dataMgr.IsTarotCardComplete()) return false;
         dataMgr.DisableTips014Show();
         if (dataMgr.GetPlayerStarTarotDelta() <= StarsForReminder) return false;
@@ -27,7 +27,7 @@ public sealed partial class MainLocation
 
     bool Activate05Tips()
     {
-        if (NotOpenYet.IsTaughtBy(LessonId.Tarot) || dataMgr.IsCustomTipsComplete(LessonId.Tarot)
+        if (dataMgr.IsCustomTipsComplete(LessonId.Tarot)
             || dataMgr.GetPlayerStarTarotDelta() <= StarsForLesson) return false;
         wndMgr.AddCustomTips(LessonId.Tarot);
         dataMgr.SetCustomTipsActive(LessonId.Tarot);

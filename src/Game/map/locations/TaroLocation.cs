@@ -33,7 +33,10 @@ public sealed class TaroLocation : BaseLocation
         soundMgr.SendWwiseEvent(WwiseName.taro_state_workshop);
     }
 
-    public override void ScaleLocation() => Cover(Node.Find(back_name));
+    public override void ScaleLocation()
+    {
+        if (Node.Find(back_name) is { } background) background.LocalScale = GetCoverScale();
+    }
 
     public override void OnCurtainOpens()
     {

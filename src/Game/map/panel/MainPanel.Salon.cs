@@ -73,6 +73,6 @@ public sealed partial class MainPanel
 
     void CheckCardDayTutor()
     {
-        if (!NotOpenYet.IsTaughtBy(LessonId.DayCard) && dataMgr.GetPlayerWinLevel() > WinsOfGuests) wndMgr.OfferLesson(LessonId.DayCard);
+        if (dataMgr.GetPlayerWinLevel() > WinsOfGuests) wndMgr.OfferLesson(LessonId.DayCard);
     }
 }

@@ -187,7 +187,7 @@ public sealed partial class MainPanel : BaseConsole
     /// <returns>false when it has been learnt, or can't be taught now.</returns>
     bool Teach(int lesson)
     {
-        if (NotOpenYet.IsTaughtBy(lesson) || dataMgr.IsCustomTipsComplete(lesson)) return false;
+        if (dataMgr.IsCustomTipsComplete(lesson)) return false;
         if (wndMgr.IsWndExists<CustomTips>() || wndMgr.IsActWndExists<CustomTips>() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
         wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(data);
         return true;

@@ -56,7 +56,7 @@ public sealed partial class CollectionTarot
         AfterIndexSelect();
         if (isComplete) StartScroll(last_unlocked_index, NextSeconds);
         yield return Pause(PanelSeconds + FadeSeconds);
-        EnableTips();
+        yield return App.Routines.Start(Node, EnableTips());
     }
 
     /// <summary>The card's number rises out of it and settles below, with fireworks.</summary>

@@ -48,7 +48,7 @@ public sealed partial class CollectionTarot : BaseWindow
         tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, hasCome ? tmShow : ComeSeconds).SetDelay(hasCome ? 0f : ComeWait).OnComplete(Node, () =>
         {
             GiveToPlayer();
-            if (!hasCome) EnableTips();
+            if (!hasCome) App.Routines.Start(Node, EnableTips());
             hasCome = true;
         });
     }
@@ -107,7 +107,7 @@ public sealed partial class CollectionTarot : BaseWindow
         Fade(read_cg, !isBusy && View.LastUncovered >= 0);
         if (!isOpen || dataMgr.GetTarotInfo(View.tarot_index) is not { } card) return;
         apply_tr.Part<Label>("Button/Star/Text").Text = $"{card.Costs[piece]}";
-        reward_tr.Part<Label>("Count").Text = $"{(piece == View.Pieces - 1 ? card.reward5_coins : card.PieceRewards[piece])}";
+        reward_tr.Part<Label>("Count").Text = $"{card.PieceRewards[piece]}";
     }
 
     void ShowStars() => star_text.Text = $"{dataMgr.GetPlayerStarTarotDelta()}";
@@ -130,11 +130,13 @@ public sealed partial class CollectionTarot : BaseWindow
     }
 
     /// <summary>First how to uncover a piece, when there are stars for one, then the way out.</summary>
-    void EnableTips()
+    IEnumerator EnableTips()
     {
+        while (wndMgr.GetActiveWndType() != WndType.none) yield return null; // such as the question whether to leave the game
+        if (isLeaving) yield break;
         if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck))
         {
-            if (!apply_tr.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) return;
+            if (!apply_tr.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;
             wndMgr.OpenTips(LessonId.TarotDeck);
             dataMgr.SetCustomTipsComplete(LessonId.TarotDeck);
             wndMgr.AddWaitActTips(LessonId.TarotPiece);
@@ -144,7 +146,7 @@ public sealed partial class CollectionTarot : BaseWindow
             wndMgr.OpenTips(LessonId.TarotLeave);
             dataMgr.SetCustomTipsComplete(LessonId.TarotLeave);
         }
-        else return;
+        else yield break;
         dataMgr.SaveData();
     }
 }

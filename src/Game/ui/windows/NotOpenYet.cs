@@ -3,12 +3,6 @@ namespace Korva.Utilites;
 /// <summary>The doors that are painted already but don't open yet.</summary>
 public static class NotOpenYet
 {
-    /// <summary>Whether a lesson would lead to one: it waits until there is something to learn. Who opens a door deletes its line.</summary>
-    public static bool IsTaughtBy(int lesson) => lesson switch
-    {
-        _ => false,
-    };
-
     /// <summary>One friendly line for a tap on any of them.</summary>
     public static void Tell() => Hint.Show(LocalizationUtility.Get("ui_notopenyet"));
 

@@ -37,7 +37,7 @@ static class Deeds
         var names = Constants<int>(typeof(LessonId));
         var given = new HashSet<int>(LessonId.Retired);
         foreach (var (id, name) in names)
-            if (IsUsed($@"(?<!(IsTaughtBy|IsCustomTips\w+|SetCustomTips(Not)?Complete)\()(?<!\bor |\bis )LessonId\.{name}")) Give(id);
+            if (IsUsed($@"(?<!(IsCustomTips\w+|SetCustomTips(Not)?Complete)\()(?<!\bor |\bis )LessonId\.{name}")) Give(id);
 
         foreach (var (id, name) in names)
             if (!given.Contains(id) && IsBuilt(CustomTipsData.GetTipsData(id)?.wndName))

@@ -34,6 +34,14 @@ public sealed class ClockTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_gift_with_an_item_but_no_amount_is_told_and_not_guessed()
+    {
+        DailyBonusBook.ReadReward("coins,300,wild", "no amount", out var types, out _);
+        Assert.Empty(types);
+        Assert.Contains(game.Errors, static line => line.Contains("no amount"));
+    }
+
     [Theory]
     [InlineData(1, 10)]
     [InlineData(0, 8)] // back to the first day of the week

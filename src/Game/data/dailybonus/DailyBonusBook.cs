@@ -61,13 +61,19 @@ public sealed class DailyBonusBook(PlayerTables records, GameTables tables, Serv
     public void GetReward(int day, out PlayerItemType[] types, out int[] amounts)
     {
         var rewards = tables.RowOfPlace<CSVDailyBonusData>(records.General.play_location)?.Rewards;
-        ReadReward(rewards == null ? "" : rewards[day is >= 1 and <= DaysOfCalendar ? day - 1 : 0], out types, out amounts);
+        ReadReward(rewards == null ? "" : rewards[day is >= 1 and <= DaysOfCalendar ? day - 1 : 0], "daily bonus type arr and value arr not macth", out types, out amounts); // sic: given text
     }
 
     /// <summary>Reads "coins,300,wild,1".</summary>
-    public static void ReadReward(string text, out PlayerItemType[] types, out int[] amounts)
+    /// <param name="mismatch">Told when an item has no amount; nothing of such a reward is given then.</param>
+    public static void ReadReward(string text, string mismatch, out PlayerItemType[] types, out int[] amounts)
     {
         var parts = text.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length % 2 != 0)
+        {
+            App.Log.Error(mismatch);
+            parts = [];
+        }
         types = new PlayerItemType[parts.Length / 2];
         amounts = new int[parts.Length / 2];
         for (var i = 0; i < types.Length; i++)

@@ -65,7 +65,8 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
         while (drawnPrizes.Contains(column));
         drawnPrizes.Add(column);
 
-        DailyBonusBook.ReadReward(tables.RowOfPlace<CSVDailyQuestReward>(records.General.play_location)?.Rewards[column] ?? "", out types, out amounts);
+        DailyBonusBook.ReadReward(tables.RowOfPlace<CSVDailyQuestReward>(records.General.play_location)?.Rewards[column] ?? "",
+            "Daily quest bonus type array and value array do not match", out types, out amounts);
         CDebug.LogFormat("REWARD: {0}, type: {1}, value: {2}", column + 1, string.Join(',', types), string.Join(',', amounts));
     }
 

@@ -10,6 +10,7 @@ public sealed partial class CollectionTarot
         {
             if (App.Resources.Template($"Windows/Element/Tarot/Tarot{number}")?.Create(window.Part("Body")) is not { } card) continue;
             App.Resources.Template("Windows/Element/Tarot/Border")?.Create(card.Part("Body"));
+            ViewInfo.ShowTitle(card.Part("Body"), number);
             card.LocalPosition = new(aside * (number - 2), 0f, 0f);
             for (var piece = 1; piece <= 5; piece++)
                 if (card.Find($"Body/Peace{piece}") is { } cover) cover.Active = number == 3 || number == 2 && piece > 2;

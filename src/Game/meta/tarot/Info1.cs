@@ -6,6 +6,7 @@ public sealed class Info1 : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
+        ViewInfo.ShowTitle(Part("Part2/Card"), 2);
         for (var i = 0; i < Parts; i++)
         {
             var part = Body.Part<Group>($"Part{i + 1}");

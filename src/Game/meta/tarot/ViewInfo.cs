@@ -15,11 +15,7 @@ public sealed class ViewInfo
         (tarot_index, main_tr) = (index, card);
         card_tr = card.Part("Body");
         card_cg = card_tr.Part<Group>("");
-        if (card_tr.Find("Full/Name")?.Get<Image>() is { } name && App.Resources.Picture($"Tarot{index + 1}/Name_{LocalizationUtility.curLang}") is { } title)
-        {
-            name.Picture = title;
-            name.Node.MakeRect().Size = title.Size;
-        }
+        ShowTitle(card_tr, index + 1);
         CreateElement("Border");
         main_number = CreateElement("Number") ?? new Node("MainNumber", card_tr);
         if (main_number.Find("Number")?.Get<Image>() is { } number) number.Picture = wndMgr.GetSpriteTarotNumber($"Tarot_Number{index + 1}");
@@ -42,6 +38,14 @@ public sealed class ViewInfo
     public int LastUncovered => buy_arr.LastIndexOf(true);
 
     public bool IsUncovered(int piece) => buy_arr[piece];
+
+    /// <summary>The plate below the picture has the card's name in the player's language, where it is drawn.</summary>
+    public static void ShowTitle(Node card, int number)
+    {
+        if (card.Find("Full/Name") is not { } plate || App.Resources.Picture($"Tarot{number}/Name_{LocalizationUtility.GetSelectedLang()}") is not { } title) return;
+        plate.Part<Image>("").Picture = title;
+        (plate.MakeRect().Pivot, plate.MakeRect().Size) = (title.Pivot, title.Size);
+    }
 
     // A piece without a price can't be bought, so nothing covers it.
     void FindPieces()

@@ -42,6 +42,7 @@ public sealed partial class MainLocation
         if (dataMgr.GetPlayerWinLevel() != WinsOfQuests || dataMgr.IsCustomTipsComplete(LessonId.Quests) || dataMgr.GetNoAdsOfferFirstTimeSession()) return false;
         wndMgr.OpenTips(LessonId.Quests);
         dataMgr.TutorStart(true);
+        dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime()); // today's quests are the lesson's
         dataMgr.SetDailyQuestFirstTutor(true);
         dataMgr.SaveData();
         return false;

@@ -140,7 +140,7 @@ public sealed partial class CustomTipsData
         QuestPage => new CustomTipsData(QuestPage, "DailyQuestBriefing", "daily_quest_tutor2", WndElAnchor.center, new(50f, 477f), new(-85f, -20f), -90f)
             { next_id = QuestChest, enable_dark_back = true }
             .On("GridBody"),
-        QuestChest => new CustomTipsData(QuestChest, "DailyQuestBriefing", "daily_quest_tutor3", WndElAnchor.center, new(0f, -350f), new(0f, -350f), -90f)
+        QuestChest => new CustomTipsData(QuestChest, "DailyQuestBriefing", "daily_quest_tutor3", WndElAnchor.center, new(0f, 330f), new(0f, -350f), -90f)
             { enable_dark_back = true }
             .On("BackSliderMain"),
         9 or 10 or Undo or ExtraCards or Wild => new(), // kept in players' records, but nothing is shown

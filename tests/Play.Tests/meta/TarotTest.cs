@@ -47,6 +47,16 @@ public sealed class TarotTest
         string Middle() => game.Windows.GetWindowObj<CollectionTarot>()?.Body.Part("Body").Children.Last(static card => card.Active && card.Name.StartsWith("Tarot", StringComparison.Ordinal)).Name ?? "";
     }
 
+    [Fact]
+    public void Without_cards_its_door_stays_shut_and_the_map_stays()
+    {
+        using var game = new MapGame();
+        game.Data.AddCSVTable("Tables/TarotInfo", Array.Empty<CSVTarotData>());
+        game.Panel.OnStage();
+        game.Session.Frames(60);
+        Assert.Equal((true, 1), (game.IsFree, game.Errors)); // one line says why
+    }
+
     static string Apply(int card) => $"CollectionTarot/Body/Tarot{card}/ButtonApply/Button";
 
     static MapGame Enter(int won)

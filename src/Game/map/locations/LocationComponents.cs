@@ -77,7 +77,7 @@ public sealed class SlotLocComponent() : SecondaryLocComponent("SlotLocation", "
 
 public sealed class TLELocComponent() : SecondaryLocComponent("TLELocation", "TLE1");
 
-public sealed class TaroLocComponent() : SecondaryLocComponent("TaroLocation");
+public sealed class TaroLocComponent() : SecondaryLocComponent("TaroLocation", "Workshop");
 
 public sealed class SalonLocComponent() : SecondaryLocComponent("SalonLocation");
 

@@ -28,7 +28,7 @@ public sealed partial class LocationMgr
 
     public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(_slotloc);
 
-    public bool StartTaroLocation() => TaroLocation.IsComplete && StartRoom<TaroLocComponent, ChangeNightToTaro>(_taroloc);
+    public bool StartTaroLocation() => TaroLocation.HasCards && StartRoom<TaroLocComponent, ChangeNightToTaro>(_taroloc);
 
     public bool StartTLELocation() => StartRoom<TLELocComponent, ChangeNightToTLE>(_tleloc);
 

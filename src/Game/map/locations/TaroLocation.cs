@@ -3,14 +3,13 @@ public sealed class TaroLocation : BaseLocation
 {
     const string back_name = "Workshop", Card = "Windows/Element/Tarot/Tarot{0}";
 
-    /// <summary>Whether there is something to go to: without its background or its cards the door stays shut.</summary>
-    public static bool IsComplete
+    /// <summary>Without cards there is nothing to go to.</summary>
+    public static bool HasCards
     {
         get
         {
-            if (dataMgr.GetTarotCardCount() == 0) App.Log.Error("The collection stays closed: the table TarotInfo has no cards.");
-            else if (App.Resources.Template("Bundles/" + back_name) is null) App.Log.Error($"The collection stays closed: \"{back_name}\" can't be loaded.");
-            else return true;
+            if (dataMgr.GetTarotCardCount() > 0) return true;
+            App.Log.Error("The collection stays closed: the table TarotInfo has no cards.");
             return false;
         }
     }

@@ -15,6 +15,8 @@ public sealed class QuestBookTest
         }
         Open(game);
         Assert.True(game.Data.GetDailyQuestRewardGet(1));
+        var mark = game.Panel.Part(Book["MainPanel/".Length..] + "/BookOpenImage/Alarm");
+        Assert.True(mark.Active);
         Assert.InRange(game.Data.GetPlayerItemCount(PlayerItemType.coins), coins, int.MaxValue); // the chest may hold some as well
         coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
         game.Session.Press(Key.Escape);
@@ -22,6 +24,7 @@ public sealed class QuestBookTest
 
         Open(game);
         game.Session.Frames(300);
+        Assert.False(mark.Active); // all is seen
         Assert.Equal((coins, 3), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCompleteCount()));
         Assert.Equal(0, game.Errors);
     }

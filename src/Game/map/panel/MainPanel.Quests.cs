@@ -25,9 +25,13 @@ public sealed partial class MainPanel
 
     void CheckDailyQuest()
     {
-        quest_alarm.Active = !(dataMgr.GetDailyQuestNew(1) && dataMgr.GetDailyQuestNew(2) && dataMgr.GetDailyQuestNew(3));
+        quest_alarm.Active = HasNews(1) || HasNews(2) || HasNews(3);
         quests.Active = dataMgr.GetPlayerWinLevel() > WinsBeforeQuests;
     }
+
+    // a mark that never goes out would say nothing
+    static bool HasNews(int quest) => dataMgr.GetDailyQuest(quest)
+        && (dataMgr.GetDailyQuestNew(quest) || dataMgr.GetDailyQuestCurrentCount(quest) >= dataMgr.GetDailyQuestCount(quest));
 
     void RunQuests()
     {
@@ -64,6 +68,7 @@ public sealed partial class MainPanel
         dataMgr.SetDailyQuestTutorCompleteCount(0);
         // newcomers get theirs from the lesson; the others can go on at once, and what they reach must outlast the next start
         if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers) dataMgr.SetDailyQuest();
+        for (var quest = 1; quest <= 3; quest++) dataMgr.SetDailyQuestNew(quest, true);
         dataMgr.SaveData();
     }
 

@@ -1,6 +1,7 @@
 // The row of cards: it follows the finger, coasts after a flick, and always comes to rest with a card in the middle.
 public sealed partial class CollectionTarot
 {
+    const int Seen = 2; // cards on each side
     const float delta_scroll = .2f; // from one card to the next
     const float FingerWay = -.2f / 400f; // for each canvas unit
     const float SnapSeconds = .15f, StepSeconds = .25f, NextSeconds = .4f, UntapGap = .07f;
@@ -132,8 +133,6 @@ public sealed partial class CollectionTarot
         woosh_time = App.Clock.Real;
         soundMgr.SendWwiseEvent(WwiseName.taro_card_untap);
     }
-
-    const int Seen = 2; // cards on each side
 
     /// <summary>The card in the middle lies on top, then its neighbours.</summary>
     void OrderCards()

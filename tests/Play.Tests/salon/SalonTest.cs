@@ -103,6 +103,17 @@ public sealed class SalonTest
         Assert.Equal(1, game.Session.Errors);
     }
 
+    [Fact]
+    public void A_salon_that_waits_for_its_player_allocates_next_to_nothing()
+    {
+        const int frames = 300;
+        using var game = new SalonGame(visits: 33);
+        game.Session.Frames(frames);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Session.Frames(frames);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
+    }
+
     static void Drag(Session session, Vector2 from, Vector2 to)
     {
         session.Down(from);

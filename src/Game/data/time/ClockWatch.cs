@@ -59,11 +59,7 @@ public sealed class ClockWatch(PlayerTables records)
         foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Moved(offer.time_end);
         foreach (var offer in records.Get<PlayerOffer4Info>())
             (offer.time_end, offer.time_end_offer) = (Moved(offer.time_end), Moved(offer.time_end_offer));
-        foreach (var tle in records.Get<PlayerTLEInfo>())
-        {
-            tle.last_time_talisman = Math.Min(tle.last_time_talisman, Now);
-            tle.is_complete = false; // its end is looked up anew
-        }
+        foreach (var tle in records.Get<PlayerTLEInfo>()) tle.last_time_talisman = Math.Min(tle.last_time_talisman, Now);
 
         int Moved(int time) => time > 0 ? Math.Max(Purse.Sum(time, seconds), 1) : time; // 0 says that there was none
     }

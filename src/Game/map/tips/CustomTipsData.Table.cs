@@ -25,9 +25,9 @@ public sealed partial class CustomTipsData
         Tarot => new CustomTipsData(Tarot, "MainPanel", "tips010", WndElAnchor.bottom, new(0f, -396f), new(-75f, -30f), 180f)
             { isrequired = true, enable_dark_back = true, enable_finger_left = true, tm_wait_show = 0.4f }
             .On("TopRight/Container/CardsTarot"),
-        SlotPlace => new CustomTipsData(SlotPlace, "MainPanel", "tips028", WndElAnchor.bottom, new(-637f, 341f), new(0f, 293f))
+        SlotPlace => new CustomTipsData(SlotPlace, "MainPanel", "tips028", WndElAnchor.bottom, new(-637f, -325f), new(0f, -156f), 180f)
             { enable_dark_back = true, enable_arrow = true }
-            .Lift("BottomRight/Container/Grid/ButtonSlot/Button").Point("BottomRight/Container/Grid/ButtonSlot/Button"),
+            .Lift("TopRight/Container/ButtonSlot/Button").Point("TopRight/Container/ButtonSlot/Button"),
         Slot => new CustomTipsData(Slot, "MainPanel", "tips022", WndElAnchor.bottom, new(-637f, -325f), new(-240f, -45f))
             { isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("TopRight/Container/ButtonSlot/Button"),

@@ -31,6 +31,12 @@ public sealed class TLELevels : BaseConsole
         canvasGroup?.Alpha = 0f;
     }
 
+    /// <summary>The levels hang on the painted tree, whatever the shape of the screen.</summary>
+    public void SetScale(float scale)
+    {
+        if (HasBody) levels_rec.LocalScale = new(scale, scale, 1f);
+    }
+
     /// <summary>Those that were won are gone, and the next one shines.</summary>
     void InitLevels()
     {
@@ -82,7 +88,7 @@ public sealed class TLELevels : BaseConsole
 
     void Begin(Node marker, int level_index)
     {
-        from = new(marker.LocalPosition.X, marker.LocalPosition.Y);
+        from = new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y) * levels_rec.LocalScale.X;
         (opening.tm_wait, opening.tm_move, opening.cur_tm_move) = (OpenWait, OpenSeconds, 0f);
         is_opening = true;
         prediction_rec.LocalPosition = new(from, 0f);

@@ -38,6 +38,7 @@ public sealed class TLELocation : BaseLocation
         var shape = Math.Max(width, height) / Math.Min(width, height);
         var scale = shape > WidestScreen ? shape / 2f : 1f;
         back_main_tr?.LocalScale = new(scale, scale, 1f);
+        wndMgr.GetWindowObj<TLELevels>()?.SetScale(scale * wndMgr.GetPlaceScaleFactor());
     }
 
     public override void OnStartInteractive()
@@ -55,6 +56,7 @@ public sealed class TLELocation : BaseLocation
         wndMgr.ShowWindow<TLEPanel>();
         wndMgr.ShowWindow<TLELevels>();
         wndMgr.GetWindowObj<TLELevels>()?.Node.SetFirst(); // coins fly before the tree
+        ScaleLocation();
     }
 
     /// <summary>A level begins.</summary>

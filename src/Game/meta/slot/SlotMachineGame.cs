@@ -5,7 +5,6 @@ public sealed partial class SlotMachineGame : BaseConsole
     const float tmbet = .25f, tmplay_down = .12f, tmplay_up = .25f; // seconds
     const float PressDepth = 45f, ChipsFallIn = .2f;
     const float StripeSeconds = 2f, StripeEndsAt = 1.2f;
-    const float MachineScale = 1.0265f; // world units for a canvas unit where the machine fills the height
     const float ChipsPlace = 1010f, ChipsRoom = 190f;
 
     Node center => field ??= Part("Center");
@@ -34,14 +33,15 @@ public sealed partial class SlotMachineGame : BaseConsole
         SetSlotFormScale();
     }
 
-    /// <summary>The machine fills the height of the screen, and the panel stays on it.</summary>
+    /// <summary>The panel stays on the machine, and the chips beside it on the screen.</summary>
     public void SetSlotFormScale()
     {
-        if (!HasBody || wndMgr.GetOriginalScaleFactor() is not (> 0f and var canvas)) return;
-        var scale = Math.Max(MachineScale / canvas, 1f);
+        if (!HasBody) return;
+        var scale = wndMgr.GetPlaceScaleFactor();
         center.LocalScale = new(scale, scale, 1f);
-        var pile = Part("Center/Chips");
-        pile.LocalPosition = pile.LocalPosition with { X = Math.Min(ChipsPlace, Screen.UnitsAcross / 2f / scale - ChipsRoom) };
+        var aside = Math.Min(Screen.UnitsAcross / 2f / scale - ChipsRoom - ChipsPlace, 0f);
+        foreach (var part in (ReadOnlySpan<string>)["Center/Chips/Tray", "Center/Chips/Grid"])
+            Part(part).LocalPosition = Part(part).LocalPosition with { X = aside };
     }
 
     public override void ApplySafeArea(Area safe_rec) => last_safe_area = safe_rec; // it belongs to the machine, which fills the screen

@@ -4,6 +4,7 @@ namespace Korva.Utilites;
 public sealed partial class WindowMgr
 {
     const float FieldWidth = 2000f;
+    const float PlaceUnit = 1.0265f; // world units that a canvas unit has on a screen of 16:10
 
     /// <summary>The order in which lessons draw and lift things: above the canvas.</summary>
     public static int GetTipsSortOrder() => 410;
@@ -22,6 +23,9 @@ public sealed partial class WindowMgr
     public float GetScaleFactor() => CanvasCamera is { } camera
         ? GetCanvasRealScale(FieldWidth, Screen.UnitsUp, camera.Size) / GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size)
         : -1f;
+
+    /// <summary>The scale at which a panel fits what is painted behind it: places fill the height of the screen, the canvas its width.</summary>
+    public float GetPlaceScaleFactor() => GetOriginalScaleFactor() is > 0f and var canvas ? PlaceUnit / canvas : 1f;
 
     public float GetLossyToLocalFactor(float lossy_scale) =>
         CanvasCamera is { } camera ? GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size) / lossy_scale : -1f;

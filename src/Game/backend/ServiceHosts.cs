@@ -6,7 +6,7 @@ public static class ServiceHosts
 {
     sealed class Addresses : BaseData
     {
-        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", store = "", promotion = "";
+        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", privacy = "", store = "", promotion = "", community = "", community_ru = "";
     }
 
     static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));
@@ -36,6 +36,13 @@ public static class ServiceHosts
     /// <summary>The page with what the player agrees to.</summary>
     public static string Terms =>
         Chosen is null && addresses.Value.terms is { Length: > 0 } page ? page : (Game?.Address ?? Embedded) is { } host ? new Uri(host, "terms").AbsoluteUri : "";
+
+    /// <summary>What is kept of players; the terms say it, too.</summary>
+    public static string Privacy => Chosen is null && addresses.Value.privacy is { Length: > 0 } page ? page : Terms;
+
+    public static string Community => addresses.Value.community;
+
+    public static string CommunityRussian => addresses.Value.community_ru;
 
     /// <summary>The game's page in its store.</summary>
     public static string Store => addresses.Value.store;

@@ -27,16 +27,19 @@ public sealed class Web
     public static void Trust(string host, RemoteCertificateValidationCallback judge) => judges[host] = judge;
 
     /// <param name="largest">A longer answer is an error, in bytes.</param>
-    public WebRequest Get(string address, long largest = LargestAnswer) => new(Client, new(HttpMethod.Get, address), Patience, largest);
+    public WebRequest Get(string address, IEnumerable<(string Name, string Value)>? headers = null, long largest = LargestAnswer) =>
+        Send(new(HttpMethod.Get, address), headers, largest);
 
     /// <summary>Fetches into a file. What an earlier try has left there is kept, and only the rest is asked for.</summary>
     /// <param name="largest">The file never grows beyond this, in bytes.</param>
     public WebRequest Download(string address, string file, long largest) => new(Client, new(HttpMethod.Get, address), Patience, largest, file);
 
     /// <inheritdoc cref="Get"/>
-    public WebRequest Post(string address, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null, long largest = LargestAnswer)
+    public WebRequest Post(string address, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null, long largest = LargestAnswer) =>
+        Send(new(HttpMethod.Post, address) { Content = body }, headers, largest);
+
+    WebRequest Send(HttpRequestMessage message, IEnumerable<(string Name, string Value)>? headers, long largest)
     {
-        var message = new HttpRequestMessage(HttpMethod.Post, address) { Content = body };
         foreach (var (name, value) in headers ?? []) message.Headers.TryAddWithoutValidation(name, value);
         return new(Client, message, Patience, largest);
     }

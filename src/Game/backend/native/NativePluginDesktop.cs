@@ -1,7 +1,9 @@
+using Korva.Social;
+
 namespace Plugins.NativePlugin;
 
 /// <summary>
-/// A computer has no store, no adverts and no social network of its own; those answer that they are not there. The game service is
+/// A computer has no store and no adverts of its own; those answer that they are not there. A test page signs in to the social network. The game service is
 /// this machine: the player has a lasting id on it, and his achievements stay in his folder.
 /// </summary>
 public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(gameObjectName)
@@ -73,12 +75,18 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
     public override string GetPreferenceString(string key) => App.Preferences.GetText(key);
     public override void RequestTracking() => Answer.OnRequestTrackingFallback();
 
-    public override void InitVk(string appId, string scope) => Answer.OnVkInitializeFailed(NotHere);
-    public override void AuthorizeVk() => Answer.OnVkAuthorizeFailed(NotHere);
-    public override string GetAccessTokenVk() =>
-        new AccessToken { user_id = VkontakteSettings.GetUserEditor(), access_token = VkontakteSettings.GetTokenEditor() }.ToJson();
-    public override void LogoutVk() { }
-    public override bool IsLoggedInVk() => false;
+    public override void InitVk(string appId, string scope)
+    {
+        TestNetwork.Start();
+        Answer.OnVkInitialized("");
+    }
+
+    public override void AuthorizeVk() => TestNetwork.SignIn(Answer);
+    public override string GetAccessTokenVk() => TestNetwork.Pass is { Length: > 0 } pass
+        ? pass
+        : new AccessToken { user_id = VkontakteSettings.GetUserEditor(), access_token = VkontakteSettings.GetTokenEditor() }.ToJson();
+    public override void LogoutVk() => TestNetwork.SignOut();
+    public override bool IsLoggedInVk() => TestNetwork.Pass.Length > 0;
     public override void AppRequestVk(string type, string userId, string text, string key) => Answer.OnVkRequestFailed(NotHere);
     public override void JoinGroupVk(string groupId) => Answer.OnVkGroupJoinFailed(NotHere);
 

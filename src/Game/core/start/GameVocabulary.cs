@@ -26,6 +26,7 @@ public static class GameVocabulary
         Template.Register<WindowFit>();
         Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<Korva.WrapContent.GridIndex>();
+        Template.Register<StageProgressWrapContent>();
         Template.Register<SalonProgressWrapContent>();
         Template.Register<SalonProgressNoteWrapContent>();
         Template.Register<MainSalonWrapContent>();

@@ -1,3 +1,4 @@
+using Korva.Social;
 using Plugins.NativePlugin;
 
 // The question for consent and the word that there is a newer version: panels of this window, with buttons that call these methods.
@@ -38,6 +39,7 @@ partial class Loading
     {
         Reach(EventMsgType.GDPRConfirm);
         eventMgr.AddSender(Node, EventMsgType.GDPRConfirm);
+        SocialMgr.Instance.Init();
         matchMgr.LoadGameRes();
         GetAppVersion();
         WorldMgr.Instance.StartCountryQuery();

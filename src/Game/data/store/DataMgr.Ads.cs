@@ -72,6 +72,8 @@ partial class DataMgr
         return IsGameStarted() && !player.rateusvote && player.rateusshowcount <= 0 && GetPlayerWin() > WinsBeforeRating;
     }
 
+    public bool IsRateUsVote() => GetPlayerGeneralInfo().rateusvote;
+
     public void SetRateUsVote() => GetPlayerGeneralInfo().rateusvote = true;
 
     public void SetRateUsShow()

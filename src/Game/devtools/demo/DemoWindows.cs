@@ -58,8 +58,18 @@ public static class DemoWindows
     [Sample("Windows/Prefabs/Wipe")]
     public static void ShowWipe(Node window)
     {
-        foreach (var label in window.All<Label>())
-            if (label.Key == "deletedata_t2") label.Text = string.Format(LocalizationUtility.Get(label.Key), LocalizationUtility.Get("deletedata_controlword"));
+        var word = LocalizationUtility.Get("deletedata_controlword");
+        window.Part<Label>("Wipe/Text2").Text = LocalizationUtility.GetFormatKey("deletedata_t2", word);
+        window.Part<InputField>("Wipe/InputField").Text = word;
+    }
+
+    [Sample("Windows/Prefabs/Progress")]
+    public static void ShowWay(Node window)
+    {
+        var pattern = window.Part("Body/Scroll View/Viewport/Grid/Item (1)");
+        for (var stage = 0; stage < 5; stage++)
+            Copy(pattern, (stage - 2) * 551f + MathF.Sign(stage - 2) * 80f, 0f).GetOrAdd<StageProgressWrapItem>().SetData(stage, new((StageState)(1 + MathF.Sign(stage - 2)), stage + 1));
+        pattern.Active = false;
     }
 
     [Sample("Windows/Prefabs/TipsBaloon")]

@@ -1,7 +1,13 @@
 // Settings, and a new beginning.
 public sealed partial class MainPanel
 {
-    public void OnOptions() => NotOpenYet.Tell();
+    public void OnOptions()
+    {
+        if (CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<Options>(WndType.window);
+    }
 
-    public void OnWipe() => NotOpenYet.Tell();
+    public void OnWipe()
+    {
+        if (CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<Wipe>(WndType.window);
+    }
 }

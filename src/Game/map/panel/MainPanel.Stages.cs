@@ -7,7 +7,10 @@ public sealed partial class MainPanel
     Image cur_stage_icon => field ??= Part<Image>("Top/Container/Stages/Loc1/Icon");
     Image next_stage_icon => field ??= Part<Image>("Top/Container/Stages/Loc2/Icon");
 
-    public void OnStageInfo() => NotOpenYet.Tell();
+    public void OnStageInfo()
+    {
+        if (CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<Progress>(WndType.window);
+    }
 
     public void InitStageProgress()
     {

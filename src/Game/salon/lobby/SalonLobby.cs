@@ -131,7 +131,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     public void OnOptions()
     {
-        if (IsFree) NotOpenYet.Tell();
+        if (IsFree) wndMgr.CreateWindow<Options>(WndType.window);
     }
 
     /// <summary>Back into town, where the levels are.</summary>

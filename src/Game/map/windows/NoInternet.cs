@@ -1,0 +1,103 @@
+using Plugins.NativePlugin;
+
+/// <summary>
+/// Stands where something needs the network and a link is missing. It names the first one, mends what it can, and leaves when all that its opener needs
+/// is there.
+/// </summary>
+public sealed class NoInternet : BaseWindow
+{
+    public enum OpenAction { none, playerteam, playertop, optionssocial, optionsoptions }
+
+    public enum StateType { none, FindProblem, LanNotReachable, GCNoConnect, WaitConnect, WaitChatConnect, BackEndNoConnect, ChatNoConnect, ReadyContinue }
+
+    const float LookAfter = .5f; // seconds
+
+    OpenAction open_action;
+    StateType state;
+
+    public void SetOpenAction(OpenAction act) => open_action = act;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        state = StateType.FindProblem;
+        tweenMgr.Wait(LookAfter, Node, CheckProblem);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (state is StateType.LanNotReachable or StateType.WaitChatConnect) CheckProblem();
+        else if (state == StateType.ReadyContinue && canClose)
+        {
+            state = StateType.none;
+            CloseWindow();
+        }
+    }
+
+    public void ContinueAndClose() => CloseWindow();
+
+    public void OnGCLoginClick()
+    {
+        CDebug.Log("OnGCLoginClick");
+        SetState(StateType.WaitConnect);
+        dataMgr.SetCanGameCenterConnect(true);
+        dataMgr.SaveSettings();
+        gcMgr.InitGameCenter(true, false, Node, connected =>
+        {
+            if (connected) LoadServerData();
+            else SetState(StateType.GCNoConnect);
+        });
+    }
+
+    void LoadServerData()
+    {
+        eventMgr.RemoveReceiver(Node, EventMsgType.LoadServerData);
+        eventMgr.AddReceiver(Node, EventMsgType.LoadServerData, (_, success) =>
+        {
+            eventMgr.RemoveReceiver(Node, EventMsgType.LoadServerData);
+            if (success is not true)
+            {
+                SetState(StateType.BackEndNoConnect);
+                return;
+            }
+            SetState(StateType.WaitChatConnect);
+            chatMgr.InitChat();
+        });
+        dataMgr.LoadPlayerServerData();
+    }
+
+    void CheckProblem()
+    {
+        var problem = GetProblem();
+        if (problem == state) return;
+        CDebug.Log($"NoInternet: CheckProblem state={state} new_problem={problem}, chatWait={chatMgr.IsInitChatWait()}, ischat={chatMgr.IsChat()} open_action={open_action}");
+        SetState(problem);
+        if (problem == StateType.GCNoConnect) OnGCLoginClick();
+        else if (problem == StateType.ChatNoConnect)
+        {
+            SetState(StateType.WaitChatConnect);
+            chatMgr.InitChat();
+        }
+    }
+
+    StateType GetProblem()
+    {
+        if (ServiceHosts.Game is null) return StateType.LanNotReachable;
+        if (!NativeBridge.IsConnectGameService()) return StateType.GCNoConnect;
+        if (open_action != OpenAction.playerteam) return StateType.ReadyContinue;
+        if (chatMgr.IsInitChatWait()) return StateType.WaitChatConnect;
+        return chatMgr.IsChat() && chatMgr.IsInitStateExists(ChatInitState.end_init) ? StateType.ReadyContinue : StateType.ChatNoConnect;
+    }
+
+    void SetState(StateType next)
+    {
+        state = next;
+        var isWaiting = next is StateType.WaitConnect or StateType.WaitChatConnect;
+        var (isOffline, isSignedOut) = (next == StateType.LanNotReachable, next == StateType.GCNoConnect);
+        Part("NoInternet").Active = isOffline;
+        Part("NoGameCenter").Active = isSignedOut;
+        Part("NoServer").Active = !isOffline && !isSignedOut && !isWaiting && next != StateType.ReadyContinue;
+        if (next != StateType.ReadyContinue) Part("WaitConnect").Active = isWaiting;
+        Part("ButtonContinue").Active = !isSignedOut;
+    }
+}

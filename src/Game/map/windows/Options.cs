@@ -1,0 +1,136 @@
+using Korva.Social;
+using Plugins.NativePlugin;
+
+/// <summary>The settings: sound, account, and the ways to reach us. Ten quick taps on the version lead to where all data can be deleted.</summary>
+public sealed class Options : BaseWindow
+{
+    const float TapSeconds = 3f;
+    const int TapsToWipe = 8;
+
+    Node fbLogin => field ??= Part("OptionsP/FB/Button_Login");
+    Node fbLogout => field ??= Part("OptionsP/FB/Button_Logout");
+
+    int wipe_count;
+    float wipe_count_lastTime = float.NegativeInfinity;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        Part<Label>("OptionsP/TextVersion").Text = $"{GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
+        Part<Label>("OptionsP/BuildTimeText").Text = $"{BuildTime:yyyy-MM-dd HH:mm:ss}";
+        Part("OptionsP/ButtonsSocial/ButtonVK").Active = localizationMgr.GetLanguage() == "RU";
+        Part("OptionsP/ButtonsSocial/ButtonFB").Active = localizationMgr.GetLanguage() != "RU";
+        Part("OptionsP/ButtonsSocial/ButtonYM").Active = storeMgr.IsAlterStor();
+        SetSocialButtons();
+    }
+
+    // ---- ways to reach us ----
+
+    public void OnRateGameClick() => ChangeTo<RateUs>();
+
+    public void OnTellUsClick() => GlobalUtilites.SendSupportEmail();
+
+    public void OnTermsClick() => Open(ServiceHosts.Terms);
+
+    public void OnPlicyClick() => Open(ServiceHosts.Privacy); // sic: given name
+
+    public void OnFB() => Open(ServiceHosts.Community);
+
+    public void OnVK() => Open(ServiceHosts.CommunityRussian);
+
+    public void OnYMMail()
+    {
+        wndMgr.CreateWindow<PaymentEmailRequest>(WndType.window).show_type = -1;
+        CloseWindow();
+    }
+
+    public void OnShareClick()
+    {
+        var title = LocalizationUtility.Get("title");
+        NativeBridge.ShowShareDialog(title, LocalizationUtility.GetFormatKey("postShare", title), ServiceHosts.Store);
+        Hint.Show(LocalizationUtility.Get("ui_options_shared"));
+    }
+
+    // ---- the player's account ----
+
+    public void OnFBLogin()
+    {
+        CDebug.Log("OnFBLogin");
+        if (ServiceHosts.Game is null)
+        {
+            ExplainNoInternet();
+            return;
+        }
+        var social = SocialMgr.Instance;
+        social.OnLoginComplete = OnLoginComplete;
+        social.OnGetMeComplete = _ =>
+        {
+            if (this.Exists()) SetSocialButtons();
+        };
+        social.OnGetGamersComplete = success =>
+        {
+            if (success) analyticMgr.D2DSocialConnectSuccess(social.Selected.ToString(), social.Gamers.Count);
+        };
+        social.Login(SocialSelector.FB);
+        analyticMgr.D2DSocialTryConnect(BackendMgr.SocialPlatform.FB);
+    }
+
+    public void OnFBLogout()
+    {
+        CDebug.Log("OnFBLogout");
+        SocialMgr.Instance.Logout();
+        SetSocialButtons();
+    }
+
+    void OnLoginComplete(bool success)
+    {
+        CDebug.Log($"OnLoginComplete[{SocialSelector.FB}]: {success}");
+        if (!success) return; // the page has told why
+        if (!dataMgr.IsFBLogined())
+        {
+            dataMgr.SetFBLogined();
+            dataMgr.SaveData();
+        }
+        var level = dataMgr.GetLevelInfo();
+        analyticMgr.LoginFB(level.loc_level_index + 1, level.level_table_id, "Settings");
+    }
+
+    void SetSocialButtons()
+    {
+        var social = SocialMgr.Instance;
+        fbLogout.Active = social.IsLoggedIn;
+        fbLogin.Active = Part("OptionsP/FB/Icon").Active = Part("OptionsP/FB/Text").Active = !social.IsLoggedIn;
+        if (!social.IsLoggedIn) return;
+        fbLogout.Part<Label>("TextName").Text = social.FullName ?? "";
+        fbLogout.Part<Image>("AvatarContainer/AvatarMask/AvatarTexture").Picture = Portraits.Of(social.UserId ?? "");
+    }
+
+    void ExplainNoInternet()
+    {
+        wndMgr.CreateWindow<NoInternet>(WndType.window).SetOpenAction(NoInternet.OpenAction.optionssocial);
+        CloseWindow();
+    }
+
+    // ---- the hidden way ----
+
+    public void OnWipeClick()
+    {
+        var isQuick = App.Clock.Real - wipe_count_lastTime < TapSeconds;
+        wipe_count = isQuick ? wipe_count + 1 : 0;
+        wipe_count_lastTime = App.Clock.Real;
+        if (wipe_count > TapsToWipe) ChangeTo<Wipe>();
+    }
+
+    void ChangeTo<T>() where T : BaseWindow, new()
+    {
+        wndMgr.CreateWindow<T>(WndType.window);
+        CloseWindow();
+    }
+
+    static DateTime BuildTime => File.GetLastWriteTime(Path.Combine(AppContext.BaseDirectory, "Mirelune.Game.dll"));
+
+    static void Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || !App.Device.OpenLink(page)) Hint.Show(LocalizationUtility.Get("ui_loading_terms_fail"));
+    }
+}

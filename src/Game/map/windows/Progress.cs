@@ -1,0 +1,45 @@
+using Korva.WrapContent;
+
+/// <summary>The places of the map one after another, and how far the player has come.</summary>
+public sealed class Progress : BaseWindow
+{
+    StageProgressWrapContent wrap => field ??= Part<StageProgressWrapContent>("Body/Scroll View/Viewport");
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        var place = dataMgr.GetPlayerLoc();
+        for (var stage = 0; stage < dataMgr.GetLocationCount(); stage++)
+            wrap.AddItem(new(stage < place ? StageState.passed : stage == place ? StageState.current : StageState.ahead, stage));
+        wrap.ScrollTo(place, 0f, 0f);
+    }
+
+    protected override void OnUpdate() => wrap.Run(App.Clock.Delta);
+}
+
+public enum StageState { passed, current, ahead }
+
+/// <param name="stage">Counted from 0.</param>
+public readonly record struct StageProgressData(StageState type, int stage);
+
+public sealed class StageProgressWrapContent : BaseWrapContent<StageProgressData, StageProgressWrapItem>
+{
+    protected override float GetItemSize(StageProgressData data) => data.type == StageState.current ? 712f : 551f;
+}
+
+public sealed class StageProgressWrapItem : Behaviour, IBaseItem<StageProgressData>
+{
+    public void SetData(int index, StageProgressData data)
+    {
+        Show("Complete", StageState.passed, "LocP");
+        Show("Current", StageState.current, "LocP");
+        Show("Uncomplete", StageState.ahead, "LocPG");
+
+        void Show(string part, StageState state, string sprite)
+        {
+            var node = Node.Part(part);
+            node.Active = data.type == state;
+            if (node.Active) node.Part<Image>("Icon").Picture = wndMgr.GetSpriteCashe($"{sprite}_{data.stage + 1:00}");
+        }
+    }
+}

@@ -1,0 +1,80 @@
+/// <summary>Asks for one to five stars and thanks with coins, once.</summary>
+public sealed class RateUs : BaseWindow
+{
+    const float Pulse = .45f, NextStar = .15f, FirstWait = .25f, NextWait = .1f; // seconds
+    const float Growth = .3f;
+    const int BestRating = 5;
+
+    sealed record StarInfo(Node tr_disable, Node tr_enable);
+
+    readonly List<StarInfo> star_arr = [];
+    int selected_inex = -1; // sic: given name
+    float wave;
+    bool star_moved;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        dataMgr.SetRateUsShow();
+        dataMgr.SaveData();
+        Part("ButtonRate").Active = false;
+        foreach (var star in Part("Stars/Grid").Children)
+        {
+            var (index, lit) = (star_arr.Count, star.Part("IconB"));
+            lit.Active = false;
+            star.Part<BaseButton>("Icon").SetCallback(() => OnStarClick(index));
+            star_arr.Add(new(star.Part("Icon"), lit));
+        }
+        // who has answered before is thanked already
+        Part("Reward").Active = !dataMgr.IsRateUsVote();
+        Part<Label>("Reward/Coins/Text").Text = $"{Reward}";
+        StartMove(FirstWait);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!star_moved) return;
+        wave += App.Clock.Delta;
+        var isBusy = false;
+        for (var i = 0; i < star_arr.Count; i++)
+        {
+            var time = wave - NextStar * i;
+            isBusy |= time < Pulse;
+            var scale = 1f + Growth * MathF.Sin(MathF.PI * Math.Clamp(time / Pulse, 0f, 1f));
+            star_arr[i].tr_disable.LocalScale = star_arr[i].tr_enable.LocalScale = new(scale, scale, 1f);
+        }
+        if (isBusy) return;
+        if (selected_inex < 0) StartMove(NextWait);
+        else star_moved = false;
+    }
+
+    public void OnRateClick()
+    {
+        if (selected_inex < 0 || !canClose) return;
+        if (!dataMgr.IsRateUsVote())
+        {
+            dataMgr.SetRateUsVote();
+            dataMgr.AddPlayerItem(PlayerItemType.coins, Reward);
+            wndMgr.ClearCoinsToMainPanel();
+            wndMgr.CreateCoinsToMainPanel(Reward);
+        }
+        dataMgr.SaveData();
+        if (selected_inex + 1 >= BestRating) WindowMgr.SendRateUsQuery();
+        CloseWindow();
+    }
+
+    static int Reward => dataMgr.GetConstVal(ConstType.ruRewardCoins);
+
+    void OnStarClick(int index)
+    {
+        selected_inex = index;
+        (Part("ButtonRateFake").Active, Part("ButtonRate").Active) = (false, true);
+        StartMove(NextWait);
+    }
+
+    void StartMove(float wait)
+    {
+        (wave, star_moved) = (-wait, true);
+        for (var i = 0; i < star_arr.Count; i++) star_arr[i].tr_enable.Active = i <= selected_inex;
+    }
+}

@@ -1,0 +1,34 @@
+/// <summary>Deletes all that the game knows of the player, after he has written the word that says so.</summary>
+public sealed class Wipe : BaseWindow
+{
+    const float Restart = 2f; // seconds
+
+    InputField input_fld => field ??= Part<InputField>("Wipe/InputField");
+    string del_str = "";
+
+    public override void Init(bool fistTime)
+    {
+        del_str = LocalizationUtility.Get("deletedata_controlword");
+        Part<Label>("Wipe/Text2").Text = LocalizationUtility.GetFormatKey("deletedata_t2", del_str);
+    }
+
+    protected override void OnUpdate() => Part<Button>("ButtonDelete").Interactable = IsWritten;
+
+    public void OnWipeDeleteClick()
+    {
+        if (!IsWritten) return;
+        var place = locMgr.GetCurrentLocObj<MainLocation>();
+        wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
+        locMgr.WipeDataOnReset();
+        tweenMgr.Wait(Restart, place, () =>
+        {
+            locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
+            wndMgr.CloseWindow<LockScreen>();
+            wndMgr.CloseWindow<Wipe>();
+        });
+    }
+
+    public void OnWipeCancelClick() => CloseWindow();
+
+    bool IsWritten => string.Equals(input_fld.Text.Trim(), del_str, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,39 @@
+namespace Korva.Social;
+
+public enum SocialSelector { none, FB = 3 }
+
+/// <summary>A social network, as the game wants it. Each operation tells its caller once whether it worked.</summary>
+public abstract class BaseSocial
+{
+    public Action<bool>? OnInitComplete, OnLoginComplete, OnGetMeComplete, OnGetAvatarComplete, OnJoinGroupComplete, OnInviteComplete,
+        OnGetFriendsComplete, OnGetGamersComplete, OnPublishComplete;
+
+    public abstract bool IsLoggedIn { get; }
+
+    public abstract string UserId { get; }
+
+    /// <summary>Empty until the network has told.</summary>
+    public abstract string FullName { get; }
+
+    public UserSocial Me => new(UserId, FullName);
+
+    public IReadOnlyList<UserSocial> Friends { get; protected set; } = [];
+
+    /// <summary>The friends who play, too.</summary>
+    public IReadOnlyList<UserSocial> Gamers { get; protected set; } = [];
+
+    /// <summary>Signs in by itself whoever was signed in when the game ended.</summary>
+    public abstract void Init();
+
+    public abstract void Login();
+
+    public virtual void Logout() => OnInitComplete = OnLoginComplete = OnGetMeComplete = OnGetAvatarComplete = OnJoinGroupComplete = OnInviteComplete
+        = OnGetFriendsComplete = OnGetGamersComplete = OnPublishComplete = null;
+
+    public abstract void JoinGroup(string id);
+
+    /// <summary>Asks the first of these friends to play.</summary>
+    public abstract void Invite(IReadOnlyList<string> selected);
+
+    public abstract void Publish();
+}

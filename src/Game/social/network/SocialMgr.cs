@@ -1,0 +1,120 @@
+namespace Korva.Social;
+
+/// <summary>
+/// The one front for social networks. Who wants to know how something ends sets the callback before he asks; signing out clears them all.
+/// </summary>
+public sealed class SocialMgr : Singleton<SocialMgr>
+{
+    readonly Dictionary<SocialSelector, BaseSocial> socials = new() { [SocialSelector.FB] = new VKSocial() };
+
+    public Action<bool>? OnInitComplete, OnLoginComplete, OnGetMeComplete, OnGetAvatarComplete, OnJoinGroupComplete, OnInviteComplete,
+        OnGetFriendsComplete, OnGetGamersComplete, OnPublishComplete;
+
+    /// <summary>The player lets adverts know him.</summary>
+    public bool idfaEnabled;
+
+    public SocialSelector Selected { get; private set; }
+
+    public BaseSocial? Current { get; private set; }
+
+    public bool IsLoggedIn => Current?.IsLoggedIn ?? false;
+    public string? FullName => Current?.FullName;
+    public string? UserId => Current?.UserId;
+    public UserSocial? Me => Current?.Me;
+    public IReadOnlyList<UserSocial> Friends => Current?.Friends ?? [];
+    public IReadOnlyList<UserSocial> Gamers => Current?.Gamers ?? [];
+
+    /// <summary>Brings back whoever was signed in when the game ended.</summary>
+    public void Init()
+    {
+        foreach (var (selector, social) in socials)
+        {
+            social.OnInitComplete = _ => OnInitComplete?.Invoke(true);
+            social.OnLoginComplete = success =>
+            {
+                if (success) SetCurrent(selector);
+                OnLoginComplete?.Invoke(success);
+            };
+            social.Init();
+        }
+    }
+
+    public void Login(SocialSelector selector)
+    {
+        SetCurrent(selector);
+        Current?.Login();
+    }
+
+    public void Logout()
+    {
+        if (Current is not { } social) return;
+        social.Logout();
+        SetCurrent(SocialSelector.none);
+    }
+
+    public void JoinGroup(string id)
+    {
+        if (Current is not { } social) return;
+        social.OnJoinGroupComplete = success => OnJoinGroupComplete?.Invoke(success);
+        social.JoinGroup(id);
+    }
+
+    public void Invite(IReadOnlyList<string> selected)
+    {
+        if (Current is not { } social) return;
+        social.OnInviteComplete = success => OnInviteComplete?.Invoke(success);
+        social.Invite(selected);
+    }
+
+    public void Publish()
+    {
+        if (Current is not { } social) return;
+        social.OnPublishComplete = success => OnPublishComplete?.Invoke(success);
+        social.Publish();
+    }
+
+    /// <param name="result">The platform's answer to the question for tracking.</param>
+    public void SetIDFA(string result) => idfaEnabled |= result.Contains("authorized", StringComparison.Ordinal);
+
+    public void ResetCallbacks() => OnInitComplete = OnLoginComplete = OnGetMeComplete = OnGetAvatarComplete = OnJoinGroupComplete = OnInviteComplete
+        = OnGetFriendsComplete = OnGetGamersComplete = OnPublishComplete = null;
+
+    void SetCurrent(SocialSelector selector)
+    {
+        App.Log.Trace($"SocialMgr.SetCurrent: {Selected} > {selector}");
+        (Selected, Current) = (selector, socials.GetValueOrDefault(selector));
+        if (Current is { } social) SetCallbacks(social);
+        else ResetCallbacks();
+    }
+
+    void SetCallbacks(BaseSocial social)
+    {
+        social.OnLoginComplete = success =>
+        {
+            OnLoginComplete?.Invoke(success);
+            if (!success) Logout();
+        };
+        social.OnGetMeComplete = success =>
+        {
+            if (success) AssignAccount(social.UserId);
+            OnGetMeComplete?.Invoke(success);
+        };
+        social.OnGetAvatarComplete = success => OnGetAvatarComplete?.Invoke(success);
+        social.OnGetFriendsComplete = success => OnGetFriendsComplete?.Invoke(success);
+        social.OnGetGamersComplete = success =>
+        {
+            dataMgr.SetPlayerSocialInGameFriends(Gamers.Count);
+            OnGetGamersComplete?.Invoke(success);
+        };
+    }
+
+    /// <summary>The game server learns who plays here, so that the progress follows him to other devices.</summary>
+    void AssignAccount(string id)
+    {
+        if (id.Length == 0 || !Enum.TryParse<BackendMgr.SocialPlatform>(Selected.ToString(), out var platform)) return;
+        dataMgr.SetPlayerSocialId(id);
+        dataMgr.SetPlayerSocialType((int)platform);
+        if (BackendMgr.IsConnected)
+            BackendMgr.AssignAccount((int)platform, id, null, (feedback, _) => App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}"));
+    }
+}

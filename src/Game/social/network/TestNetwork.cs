@@ -1,0 +1,73 @@
+using System.Collections;
+using Plugins.NativePlugin;
+
+namespace Korva.Social;
+
+/// <summary>
+/// Signs players in where no social network's own program does: with a name and a word, in a window that is marked as a test. The pass that the network
+/// gives is kept encrypted, so that the player stays signed in.
+/// </summary>
+public static class TestNetwork
+{
+    static string PassPath => Path.Combine(App.Files.Save, "social.data");
+
+    /// <summary>The pass as the network wrote it; empty when nobody is signed in or it has lapsed.</summary>
+    public static string Pass { get; private set; } = "";
+
+    public static void Start()
+    {
+        Pass = "";
+        if (!File.Exists(PassPath)) return;
+        try
+        {
+            var envelope = new LocalSaveData();
+            envelope.FromJson(File.ReadAllText(PassPath));
+            if (IsGood(envelope.Open()) is { } pass) Pass = pass;
+        }
+        catch (Exception failure) { App.Log.Warning($"the pass of the social network can't be read: {failure.Message}"); }
+    }
+
+    public static void SignIn(NativeBridge answer)
+    {
+        var page = wndMgr.CreateWindow<TestSignIn>(WndType.top_loading);
+        page.Ask(choice =>
+        {
+            if (choice == TestSignIn.Choice.sign_in) App.Routines.Start(SocialMgr.Instance, Authorize(page.PlayerName, page.Word, answer));
+            else answer.OnVkAuthorizeFailed("cancelled");
+        });
+    }
+
+    public static void SignOut()
+    {
+        Pass = "";
+        File.Delete(PassPath);
+    }
+
+    static IEnumerator Authorize(string name, string word, NativeBridge answer)
+    {
+        var form = new FormUrlEncodedContent([new("name", name), new("word", word)]);
+        using var request = App.Web.Post(ServiceHosts.Social + "/authorize", form, [("Cookie", BackendMgr.Cookie)]);
+        yield return request;
+
+        if (request.Error.Length > 0 || IsGood(request.Text) is not { } pass)
+        {
+            Hint.Show(LocalizationUtility.Get(request.Status == 403 ? "ui_testsignin_refused" : "ui_nointernet_server"));
+            answer.OnVkAuthorizeFailed(request.Error);
+            yield break;
+        }
+        Pass = pass;
+        SaveFile.Replace(PassPath, LocalSaveData.Wrap(pass, compress: false, encrypt: true, saveiter: 0).ToJson());
+        answer.OnVkAuthorized(pass);
+    }
+
+    static string? IsGood(string pass)
+    {
+        try
+        {
+            var token = RecordJson.Read<NativePlugin.AccessToken>(pass);
+            var end = token.created + (long.TryParse(token.expires_in, out var life) ? life : 0);
+            return token.access_token.Length > 0 && end > GlobalUtilites.ToUnix(App.Clock.UtcNow) ? pass : null;
+        }
+        catch (RecordJsonException) { return null; }
+    }
+}

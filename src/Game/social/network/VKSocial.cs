@@ -1,0 +1,142 @@
+using System.Collections;
+using Plugins.NativePlugin;
+
+namespace Korva.Social;
+
+/// <summary>
+/// The social network behind the game's one login. The platform signs the player in; who he is and whom he knows comes over the network's own interface.
+/// After each login four more answers follow: the player, his portrait, his friends, and those who play.
+/// </summary>
+public sealed class VKSocial : BaseSocial
+{
+    public sealed class VKUser : BaseData
+    {
+        public int id;
+        public string first_name = "", last_name = "", photo_max = "";
+
+        public UserSocial ToUser() => new($"{id}", $"{first_name} {last_name}".Trim(), photo_max);
+    }
+
+    sealed class VKAll : BaseData
+    {
+        public VKUser[] response = [];
+    }
+
+    sealed class VKUsers : BaseData
+    {
+        public VKFriendsResponse response = new();
+    }
+
+    sealed class VKFriendsResponse : BaseData
+    {
+        public VKUser[] friends = [], gamers = [];
+    }
+
+    const string Version = "5.63";
+
+    string fullName = "";
+
+    public override bool IsLoggedIn => NativeBridge.IsLoggedInVk();
+    public override string UserId => NativeBridge.accessTokenVk.user_id;
+    public override string FullName => fullName;
+
+    public override void Init()
+    {
+        NativeBridge.onVkInitialized = _ =>
+        {
+            OnInitComplete?.Invoke(IsLoggedIn);
+            if (IsLoggedIn) Login();
+            else OnLoginComplete?.Invoke(false);
+        };
+        NativeBridge.InitVk();
+    }
+
+    public override void Login()
+    {
+        if (IsLoggedIn)
+        {
+            OnAuthorized();
+            return;
+        }
+        NativeBridge.onVkAuthorized = _ => OnAuthorized();
+        NativeBridge.onVkAuthorizeFailed = () => OnLoginComplete?.Invoke(false);
+        NativeBridge.AuthorizeVk();
+    }
+
+    public override void Logout()
+    {
+        NativeBridge.LogoutVk();
+        (fullName, Friends, Gamers) = ("", [], []);
+        base.Logout();
+    }
+
+    public override void JoinGroup(string id) => Ask("groups.join", $"group_id={Uri.EscapeDataString(id)}", text => OnJoinGroupComplete?.Invoke(text is not null));
+
+    public override void Invite(IReadOnlyList<string> selected)
+    {
+        if (!IsLoggedIn || selected.Count == 0)
+        {
+            OnInviteComplete?.Invoke(false);
+            return;
+        }
+        NativeBridge.onVkRequestResult = _ => OnInviteComplete?.Invoke(true);
+        NativeBridge.onVkRequestFailed = _ => OnInviteComplete?.Invoke(false);
+        NativeBridge.AppRequestVk("invite", selected[0], "", "invite");
+    }
+
+    public override void Publish()
+    {
+        if (IsLoggedIn)
+            Ask("wall.post", $"owner_id={UserId}&friends_only=0&from_group=0&message=&attachments={Uri.EscapeDataString(ServiceHosts.Store)}", text => OnPublishComplete?.Invoke(text is not null));
+        else OnPublishComplete?.Invoke(false);
+    }
+
+    void OnAuthorized()
+    {
+        App.Log.Trace("VKSocial.Login: signed in");
+        OnLoginComplete?.Invoke(true);
+        Ask("users.get", $"user_ids={UserId}&fields=photo_max", OnMe);
+        Ask("execute.GetFriends", "", OnFriends);
+    }
+
+    void OnMe(string? text)
+    {
+        var me = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
+        fullName = me?.fullName ?? "";
+        OnGetMeComplete?.Invoke(me is not null);
+        OnGetAvatarComplete?.Invoke(me is { avatarUrl.Length: > 0 });
+    }
+
+    void OnFriends(string? text)
+    {
+        var answer = Read<VKUsers>(text)?.response;
+        Friends = [.. (answer?.friends ?? []).Select(static user => user.ToUser())];
+        Gamers = [.. (answer?.gamers ?? []).Select(static user => user.ToUser())];
+        OnGetFriendsComplete?.Invoke(answer is not null);
+        OnGetGamersComplete?.Invoke(answer is not null);
+    }
+
+    /// <param name="answered">Gets nothing when the network refuses or doesn't answer.</param>
+    static void Ask(string method, string param, Action<string?> answered) => App.Routines.Start(SocialMgr.Instance, Send(method, param, answered));
+
+    static IEnumerator Send(string method, string param, Action<string?> answered)
+    {
+        var query = $"{param}&access_token={NativeBridge.accessTokenVk.access_token}&v={Version}&https=1&test_mode=0";
+        using var request = App.Web.Get($"{ServiceHosts.Social}/method/{method}?{query}", headers: [("Cookie", BackendMgr.Cookie)]);
+        yield return request;
+
+        var isValid = request.Error.Length == 0 && request.Text is { Length: > 0 } text && !text.Contains("error_code", StringComparison.Ordinal);
+        if (!isValid) App.Log.Warning($"VKSocial: {method} failed. {request.Error}");
+        answered(isValid ? request.Text : null);
+    }
+
+    static T? Read<T>(string? text) where T : BaseData
+    {
+        try { return text is null ? null : RecordJson.Read<T>(text); }
+        catch (RecordJsonException failure)
+        {
+            App.Log.Warning($"VKSocial: an answer can't be read. {failure.Message}");
+            return null;
+        }
+    }
+}

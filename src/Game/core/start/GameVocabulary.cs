@@ -27,6 +27,7 @@ public static class GameVocabulary
         Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<Korva.WrapContent.GridIndex>();
         Template.Register<StageProgressWrapContent>();
+        Template.Register<TopListItem>();
         Template.Register<SalonProgressWrapContent>();
         Template.Register<SalonProgressNoteWrapContent>();
         Template.Register<MainSalonWrapContent>();

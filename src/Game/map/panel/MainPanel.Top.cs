@@ -1,5 +1,12 @@
+using Plugins.NativePlugin;
+
 // The boards of the best.
 public sealed partial class MainPanel
 {
-    public void OnTop() => NotOpenYet.Tell();
+    public void OnTop()
+    {
+        if (!CanTopWndOpen() || IsWindowOpen()) return;
+        if (ServiceHosts.Game is not null && NativeBridge.IsConnectGameService() && BackendMgr.HadConnection) wndMgr.CreateWindow<PlayerTop>(WndType.window);
+        else wndMgr.CreateWindow<NoInternet>(WndType.window).SetOpenAction(NoInternet.OpenAction.playertop);
+    }
 }

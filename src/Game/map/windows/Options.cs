@@ -20,7 +20,6 @@ public sealed class Options : BaseWindow
         Part<Label>("OptionsP/BuildTimeText").Text = $"{BuildTime:yyyy-MM-dd HH:mm:ss}";
         Part("OptionsP/ButtonsSocial/ButtonVK").Active = localizationMgr.GetLanguage() == "RU";
         Part("OptionsP/ButtonsSocial/ButtonFB").Active = localizationMgr.GetLanguage() != "RU";
-        Part("OptionsP/ButtonsSocial/ButtonYM").Active = storeMgr.IsAlterStor();
         SetSocialButtons();
     }
 
@@ -37,12 +36,6 @@ public sealed class Options : BaseWindow
     public void OnFB() => Open(ServiceHosts.Community);
 
     public void OnVK() => Open(ServiceHosts.CommunityRussian);
-
-    public void OnYMMail()
-    {
-        wndMgr.CreateWindow<PaymentEmailRequest>(WndType.window).show_type = -1;
-        CloseWindow();
-    }
 
     public void OnShareClick()
     {

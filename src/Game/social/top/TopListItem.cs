@@ -1,0 +1,60 @@
+using Korva.WrapContent;
+using RealtimePlugin;
+
+/// <summary>A row of any top: place, name, stars and team. One row at a time shows the way to its team in place of the stars.</summary>
+public sealed class TopListItem : WrapScrollItem
+{
+    const int Medals = 3;
+
+    static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
+    static readonly Color placeOfMedal = new(58 / 255f, 20 / 255f, 32 / 255f), placeOfOthers = new(247 / 255f, 220 / 255f, 149 / 255f);
+
+    public void UpdateItem(PlayerTop playerTop, FriendOrPlayer player)
+    {
+        var isPlaying = player.user is not null;
+        Show(playerTop, player.isMe, player.room, player.user?.score);
+        Part<Label>("fullName").Text = player.social?.fullName ?? player.user?.first_name ?? "";
+        Part<Image>("avatar").Picture = player.user is { } user ? Portraits.Of(user.id) : Portraits.Of(player.social?.id ?? "");
+        Part<Image>("badge").Node.Active = Part<Label>("team").Node.Active = player.room is not null;
+        Part<Label>("team").Text = player.room?.title ?? "";
+        Part<Image>("badge").Picture = GetBadge(player.room);
+        Part<Image>("posImage").Node.Active = Part<Label>("position").Node.Active = isPlaying;
+        var invite = Part<BaseButton>("buttonInvite");
+        invite.Node.Active = !isPlaying && !player.isMe;
+        invite.SetCallback(playerTop.OnShareClick);
+    }
+
+    public void UpdateItem(PlayerTop playerTop, Chat.Room room)
+    {
+        Show(playerTop, room.id == chatMgr.GetMyRoomId(), room, room.star);
+        Part<Label>("fullName").Text = room.title;
+        Part<Image>("avatar").Picture = GetBadge(room);
+        Part<Image>("badge").Picture = App.Resources.Picture("PlayerTeam/Members");
+        Part<Label>("team").Text = $"{room.members_count}/{room.max_members}";
+    }
+
+    public static Picture? GetBadge(Chat.Room? room) =>
+        room is null ? null : wndMgr.GetSpriteCompressCashe(badgenames[room.cover_id < badgenames.Length ? room.cover_id : 0]);
+
+    void Show(PlayerTop playerTop, bool isMe, Chat.Room? room, int? score)
+    {
+        var isOpen = room is not null && playerTop.OpenRow == index;
+        Part<Image>("back").Picture = wndMgr.GetSpriteCashe(isMe ? "UI_Back12c5" : "UI_Back12c3");
+        Part<Image>("posImage").Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index, Medals) + 1}");
+        Part<Label>("position").Text = $"{index + 1}";
+        Part<Label>("position").Color = index < Medals ? placeOfMedal : placeOfOthers;
+        Part<Label>("back/backCup/score").Text = LocalizationUtility.GetFormatNumber(score ?? 0);
+        Node.Part("back/backCup").Active = score is not null && !isOpen;
+        Part<BaseButton>("back").SetCallback(() => playerTop.OpenTeamButton(index, room));
+        var view = Part<BaseButton>("buttonViewTeam");
+        view.Node.Active = isOpen;
+        view.SetCallback(() =>
+        {
+            if (room is not null) playerTop.OnTeamInfoClick(room);
+        });
+    }
+
+    T Part<T>(string path) where T : class => Node.Part<T>(path);
+
+    public override void OnBeginDrag() => Node.GetAbove<PlayerTop>()?.OpenTeamButton(PlayerTop.None, null);
+}

@@ -37,16 +37,17 @@ public sealed class TestPurchasing : IPurchasing
     public string PublicKey => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
 
     /// <summary>A product at the price of the tables; none when they don't know it.</summary>
-    public static SkuDetails? Describe(string product_id) => dataMgr.GetDataCount(product_id, out _, out var usd, out _, out _) && usd > 0
-        ? new()
-        {
-            title = StoreSettings.TierWord(product_id),
-            sku = product_id,
-            price = usd.ToString("$0.00", CultureInfo.InvariantCulture),
-            priceCurrencyCode = Currency,
-            priceAmount = (long)Math.Round(usd * 1000),
-        }
-        : null;
+    public static SkuDetails? Describe(string product_id) =>
+        Array.Find(dataMgr.GetCSVTable<CSVOffer2TierType>(), tier => tier.id == product_id) is { usd: > 0 and var usd } tier
+            ? new()
+            {
+                title = tier.tier_name,
+                sku = product_id,
+                price = usd.ToString("$0.00", CultureInfo.InvariantCulture),
+                priceCurrencyCode = Currency,
+                priceAmount = (long)Math.Round(usd * 1000),
+            }
+            : null;
 
     public void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener)
     {

@@ -36,6 +36,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     {
         WndType.console => act.stype is { } type && !wndMgr.IsWndExists(type),
         WndType.top_loading => !wndMgr.IsWndActiveExists(WndType.top_loading),
+        WndType.window or WndType.tips or WndType.dialog when wndMgr.IsWndActiveExists(WndType.top_loading) => false, // it would cover what covers everything
         WndType.window or WndType.tips or WndType.dialog or WndType.lockscreen =>
             !wndMgr.IsWndActiveExists(act.wndtype) && !wndMgr.IsWndExists<Loading>(),
         _ => false,

@@ -51,9 +51,11 @@ public sealed class EntryTest
         game.Session.Frames(360);
         game.Data.SetPlayerItemCount(PlayerItemType.free, 0);
         game.Data.SetPlayerItemCount(PlayerItemType.coins, 1);
-        game.Data.GetPlayerFreeCoinsInfo().open_local_time = int.MaxValue;
         game.Windows.CloseWindow<LevelComplete>();
         game.Match.SetExitGameState(ExitGameState.next_game);
+        game.Data.StopOffer(); // which would open next
+        Assert.NotNull(game.Session.Until(nameof(Store)));
+        game.Session.Press(Key.Escape);
         game.Session.Frames(120);
         game.Play("MainPanel/ButtonPlay");
         Assert.NotNull(game.Session.Until(nameof(Briefing)));

@@ -101,7 +101,7 @@ public sealed class MainPanelTest
         {
             if (button.messName is "" or "OnPlayFist" or "OnSlot" or "OnSalon" or "OnTLE" or "OnStage") continue; // these lead away from the map
             button.OnClick();
-            game.Session.Frames(20);
+            game.Session.Frames(40); // it has opened
             game.Windows.CloseShowWnd(WndType.window);
             Assert.True(game.Session.Until(() => game.IsFree, 3f) is not null, $"{button.messName} has locked the main screen");
         }

@@ -62,6 +62,9 @@ partial class PVServerManager
 
     public bool Is_active_server_sale() => Is_active_server_sale(out _);
 
-    public bool Is_active_server_sale(out DateTime sale_end_time_utc) =>
-        TryGetPropertyValue(PVServerPropertyType.Sale_time, out sale_end_time_utc) && server_sale_inapps.Count > 0 && sale_end_time_utc > App.Clock.UtcNow;
+    public bool Is_active_server_sale(out DateTime sale_end_time_utc)
+    {
+        sale_end_time_utc = default;
+        return server_sale_inapps.Count > 0 && TryGetPropertyValue(PVServerPropertyType.Sale_time, out sale_end_time_utc) && sale_end_time_utc > App.Clock.UtcNow;
+    }
 }

@@ -27,6 +27,7 @@ partial class DataMgr
     public int GetPlayerPiggiBankEndDeltaTime() => piggyBank.TimeLeft;
     public int GetPlayerPiggiBankToNextTime() => piggyBank.TimeToNext;
 
+    public PiggiRewardData? GetPiggyBankPresents() => piggyBank.Presents;
     public int GetPlayerPiggiBankFree() => piggyBank.Presents?.free ?? 0;
     public int GetPlayerPiggiBankExtra() => piggyBank.Presents?.plus ?? 0;
     public int GetPlayerPiggiBankUndo() => piggyBank.Presents?.undo ?? 0;

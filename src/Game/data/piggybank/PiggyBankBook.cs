@@ -37,7 +37,8 @@ public sealed class PiggyBankBook(PlayerTables records, PurchaseBook purchases, 
     {
         var id = Math.Clamp(location, 0, Locations - 1) + 1;
         var all = records.Get<PiggiBankJsonData>();
-        if (Array.Find(all, row => row.location_id == id) is { } config) return config;
+        foreach (var row in all) // PERF: the map asks on every frame
+            if (row.location_id == id) return row;
 
         if (all.Length == 0) askForConfig();
         return new PiggiBankJsonData { location_id = 1 };

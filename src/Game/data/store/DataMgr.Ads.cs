@@ -15,6 +15,22 @@ partial class DataMgr
     public void SetAdsCoinsTime() => GetPlayerAdsInfo().ads_coins_time = Now + ServerValue(PVServerPropertyType.shop_rewarded_cooldown_) * Minute;
     public int GetAdsCoinsTime() => Left(GetPlayerAdsInfo().ads_coins_time);
 
+    /// <summary>Pays for a video that was watched in the shop. After some of them the next has to wait.</summary>
+    /// <returns>The coins that it gave.</returns>
+    public int TakeStoreRewardAds()
+    {
+        var coins = GetStoreRewardAds();
+        AddPlayerItem(PlayerItemType.coins, coins);
+        AddAdsCoinsCount();
+        if (GetAdsCoinsCount() >= GetConstVal(ConstType.storeRewVideoTimes))
+        {
+            SetAdsCoinsTime();
+            ResetAdsCoinsCount();
+        }
+        SaveData();
+        return coins;
+    }
+
     public bool IsInterstitialAdsEnable() => GetConstVal(ConstType.interEnable) == 1;
     public bool IsRewardedVideoEnable() => GetConstVal(ConstType.storeRewVideoEnable) == 1;
     public bool IsBannerAdsEnable() => false;

@@ -104,6 +104,8 @@ partial class DataMgr
 
     public bool IsPiggiBankProduct(string product_id) => product_id.Contains("piggybank");
 
+    bool IsWelcomeProduct(string product_id) => Array.Exists(GetCSVTable<CSVOffer1>(), row => row.id == product_id);
+
     /// <summary>A product at a reduced price gives the same as the regular one.</summary>
     static string RegularId(string product_id) => product_id.Replace("discount", "");
 
@@ -111,6 +113,7 @@ partial class DataMgr
     int GetSaleEnd(string product_id)
     {
         if (IsPiggiBankProduct(product_id)) return PlayerPiggiBankInfo().time_end;
+        if (IsWelcomeProduct(product_id)) return GetPlayerGeneralInfo().offer_start_time;
         if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return offer3.Info.time_end;
         if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return offer4.Info.time_end;
         return IsOffer2ProductId(product_id) && IsOffer2Exists() ? offer2.Info.time_end : 0;
@@ -119,6 +122,11 @@ partial class DataMgr
     void EndSale(string product_id)
     {
         if (IsPiggiBankProduct(product_id)) SetPlayerPiggiBankBuy();
+        else if (IsWelcomeProduct(product_id))
+        {
+            StopOffer();
+            BuyOffer();
+        }
         else if (IsOffer3ProductId(product_id) && IsOffer3Exists()) offer3.CountPack(GetPlayerOffer3BuyIndex());
         else if (IsOffer4ProductId(product_id) && IsOffer4Exists()) SetPlayerOffer4Buy();
         else SetPlayerOffer2Buy();

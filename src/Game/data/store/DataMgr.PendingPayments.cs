@@ -14,8 +14,9 @@ partial class DataMgr
     /// <summary>The first that can be handed out. One that nobody knows keeps none of the others waiting.</summary>
     public bool TryGetYMErrorPayment(out string product_id, out string order_id, out int time, out bool cancel_consume)
     {
-        var payment = Array.Find(GetDataTable<PlayerYMErrorInfo>(),
-            row => !IsOrderGiven(row.order_id) && !GetOrderGoods(row.product_id, row.time_create).IsEmpty);
+        PlayerYMErrorInfo? payment = null;
+        foreach (var row in GetDataTable<PlayerYMErrorInfo>()) // PERF: the map asks on every frame
+            if (payment is null && !IsOrderGiven(row.order_id) && !GetOrderGoods(row.product_id, row.time_create).IsEmpty) payment = row;
         (product_id, order_id) = (payment?.product_id ?? "", payment?.order_id ?? "");
         (time, cancel_consume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
         return payment != null;

@@ -1,16 +1,6 @@
 /// <summary>What stands in windows whose rows are copies of a pattern, so that they can be judged as a whole.</summary>
 public static class DemoWindows
 {
-    [Sample("Windows/Prefabs/PaymentDeferred")]
-    public static void ShowParcel(Node window)
-    {
-        var coins = window.Part("Center/Grid/Item (1)");
-        var next = coins.LocalPosition.X;
-        foreach (var (item, count) in (ReadOnlySpan<(PlayerItemType, int)>)
-            [(PlayerItemType.undo, 4), (PlayerItemType.extra, 6), (PlayerItemType.wild, 3), (PlayerItemType.free, 4)])
-            RewardCell.Fill(Copy(coins, next += 250f, 0f), item, count);
-    }
-
     [Sample("Windows/Prefabs/SalonBlitz")]
     public static void ShowQuiz(Node window)
     {

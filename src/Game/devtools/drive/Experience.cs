@@ -56,6 +56,7 @@ public static class Experience
         data.SetXbetX2TutorState(won >= 22);
         data.SetXbetX4TutorState(won >= 26);
         data.SaveData();
+        locMgr.SetPiggiBankShow(true); // it has presented itself
     }
 
     static void WinLevel(DataMgr data)

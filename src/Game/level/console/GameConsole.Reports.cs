@@ -64,8 +64,8 @@ public sealed partial class GameConsole
 
     void OpenStoreFor(PlayerItemType item)
     {
-        if (item is PlayerItemType.undo or PlayerItemType.extra) NotOpenYet.TellCoins();
-        else NotOpenYet.Tell();
+        if (item == PlayerItemType.wild) wndMgr.CreateWindow<JokerStore>(WndType.window);
+        else wndMgr.CreateWindow<Store>(WndType.window).SetAnalyticInfo(GeneralSource, DetailedSource(item), EventLevel);
         var level = Level;
         analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, EventLevel, GeneralSource, DetailedSource(item),
             dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),

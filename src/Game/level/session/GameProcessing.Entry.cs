@@ -61,9 +61,9 @@ public sealed partial class GameProcessing
 
     void OpenStore(GameType type, in LevelInfo level)
     {
-        NotOpenYet.TellShop();
-        analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num,
-            type == GameType.tle ? level.placement_index + 1 : 0, type == GameType.tle ? "TLE" : "Level_Play", "Map_Enter",
+        var (source, place) = type == GameType.tle ? ("TLE", level.placement_index + 1) : ("Level_Play", 0);
+        wndMgr.CreateWindow<Store>(WndType.window).SetAnalyticInfo(source, "Map_Enter", place);
+        analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, place, source, "Map_Enter",
             dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),
             dataMgr.GetPlayerStarTarotDelta(), dataMgr.GetPlayerPurchaseUserCategory());
     }

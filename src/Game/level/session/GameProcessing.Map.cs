@@ -22,6 +22,7 @@ public sealed partial class GameProcessing
         wndMgr.BlockMainPanel(TopOnStart.top_on_end, false, false);
         wndMgr.SetWndInteractable<MainPanel>(false);
         if (TellAfterLevel()) CDebug.Log("tips 27 problem: disable by dislog");
+        else if (Offer1.IsDueAfterLevel && !dataMgr.IsOfferShow() && !locMgr.IsOfferStartShow()) Offer1.Present();
         else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces)
         {
             if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)

@@ -15,11 +15,9 @@ public sealed partial class MainLocation
         // rewards of the daily quests
         || wndMgr.IsDailyQuestReward() && Open<Reward>(static window => window.reward_type = RewardWndType.daily_quest)
         // a payment that came late
-        // the first offer (lets others open beside it, like all up to the sale)
-        // the second offer
-        // the third offer
-        // the fourth offer
-        // the shop, for a sale of the server
+        || DeliverLatePayment()
+        // the offers, and the shop for a sale of the server (let others open beside them)
+        || ShowOffers()
         // progress that differs from the server's
         || dataMgr.IsNeedCopareData() && (dataMgr.IsProgressToChoose() ? Open<PlayerProgress>() : Open<PlayerProgressNotify>())
         // gifts
@@ -38,6 +36,7 @@ public sealed partial class MainLocation
         // the opening of the salon
         || dataMgr.GetPlayerWinLevel() >= WinsBeforeSalon && !dataMgr.IsPlayerSalonSeanceShowOpen() && Open<SalonOpen>()
         // the piggy bank
+        || ShowPiggyBank()
         // the way on to the next place
         || GoToNextPlace();
 

@@ -9,13 +9,13 @@ public sealed partial class MainPanel
     Label[] offer_times => field ??= [.. offers.Select(static offer => offer.Part<Label>("Button/Timer/Text"))];
     float cur_time_piggi_bank_check = PeriodSeconds;
 
-    public void OnOffer1() => NotOpenYet.Tell();
+    public void OnOffer1() => OpenForPlayer<Offer1>()?.SetAnalyticAction("View");
 
-    public void OnOffer2() => NotOpenYet.Tell();
+    public void OnOffer2() => OpenForPlayer<Offer2>()?.SetAnalyticAction("View");
 
-    public void OnOffer3() => NotOpenYet.Tell();
+    public void OnOffer3() => OpenForPlayer<Offer3>()?.SetAnalyticAction("View");
 
-    public void OnOffer4() => NotOpenYet.Tell();
+    public void OnOffer4() => OpenForPlayer<Offer4>()?.SetAnalyticAction("View");
 
     void RefreshOffers()
     {

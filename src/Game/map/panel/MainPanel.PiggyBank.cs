@@ -9,7 +9,7 @@ public sealed partial class MainPanel
     Slider piggi_progress => field ??= btn_piggi.Part<Slider>("Button/Progress");
     Label piggi_time => field ??= btn_piggi.Part<Label>("Button/Timer/Text");
 
-    public void OnPiggiBank() => NotOpenYet.Tell(); // sic
+    public void OnPiggiBank() => OpenForPlayer<PiggiBank>()?.SetData(open_by_player: true); // sic
 
     void StartPiggiBank()
     {
@@ -22,6 +22,18 @@ public sealed partial class MainPanel
         Glint(piggi_particles, piggi_full.Active);
         btn_piggi.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         ArrangeOffers();
+        if (!btn_piggi.Active) GiveLastChance();
+    }
+
+    /// <summary>Its time ran out while there was enough in it: it says goodbye, once.</summary>
+    void GiveLastChance()
+    {
+        if (matchMgr.IsGameStarted() || dataMgr.IsPlayerPiggiBankBuy() || !dataMgr.IsPlayerPiggiBankEnabledToBuy() || dataMgr.IsPlayerPiggiBankLastChanceShow()) return;
+        locMgr.SetPiggiBankShow(true);
+        var open = wndMgr.GetWindowObj<PiggiBank>();
+        (open ?? wndMgr.CreateWindow<PiggiBank>(WndType.window)).ShowLastChance(open is not null);
+        dataMgr.SetPlayerPiggiBankShowedLastChance(true);
+        dataMgr.SaveData();
     }
 
     void CheckPiggiBank()

@@ -12,14 +12,14 @@ public sealed partial class MainPanel
     public void OnStore()
     {
         if (!CanTopWndOpen() || wndMgr.IsCoinsToMainPanel()) return;
-        NotOpenYet.Tell();
+        OpenForPlayer<Store>()?.SetAnalyticInfo("Map", "other", 0);
         var level = dataMgr.GetLevelInfo();
         analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",
             dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),
             dataMgr.GetPlayerStarTarotDelta(), dataMgr.GetPlayerPurchaseUserCategory());
     }
 
-    public void OnJokerStore() => NotOpenYet.Tell();
+    public void OnJokerStore() => OpenForPlayer<JokerStore>();
 
     void RunSale(float delta)
     {

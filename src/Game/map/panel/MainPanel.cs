@@ -173,6 +173,9 @@ public sealed partial class MainPanel : BaseConsole
 
     bool IsWindowOpen() => wndMgr.IsWndActiveExists(WndType.window) || wndMgr.IsWndAsked(WndType.window);
 
+    /// <returns>None when another one is open or on its way.</returns>
+    T? OpenForPlayer<T>() where T : BaseWindow, new() => IsWindowOpen() ? null : wndMgr.CreateWindow<T>(WndType.window);
+
     public void HideBubble() => bubbles.Hide();
 
     /// <summary>What a lesson has opened, and what may be taught next.</summary>

@@ -97,13 +97,13 @@ public sealed partial class CustomTipsData
         PiggyPresents => new CustomTipsData(PiggyPresents, "PiggiBank", "piggy.notification.60%.bonus.desc", WndElAnchor.left, new(-987f, -248f), new(139f, -67f), 180f)
             { enable_dark_back = true, enable_finger_right = true }
             .On("ProgressBar/max_count"),
-        PiggyBank => new CustomTipsData(PiggyBank, "PiggiBank", "piggy.notification.start.desc", WndElAnchor.center, default, default, 180f)
+        PiggyBank => new CustomTipsData(PiggyBank, "PiggiBank", "piggy.notification.start.desc", WndElAnchor.center, new(110f, -480f), default, 180f)
             { enable_dark_back = true }
             .On("BackBlack"),
-        PiggyReady => new CustomTipsData(PiggyReady, "PiggiBank", "piggy.notification.60%.desc", WndElAnchor.center, new(-311f, 159f), default, 180f)
+        PiggyReady => new CustomTipsData(PiggyReady, "PiggiBank", "piggy.notification.60%.desc", WndElAnchor.center, new(110f, -480f), default, 180f)
             { next_id = PiggyPresents, enable_dark_back = true }
             .On("BackBlack"),
-        PiggyFull => new CustomTipsData(PiggyFull, "PiggiBank", "piggy.notification.100%.desc", WndElAnchor.center, default, default, 180f)
+        PiggyFull => new CustomTipsData(PiggyFull, "PiggiBank", "piggy.notification.100%.desc", WndElAnchor.center, new(110f, -480f), default, 180f)
             { enable_dark_back = true }
             .On("BackBlack"),
         Bet => new CustomTipsData(Bet, "Briefing", null, WndElAnchor.center, new(-221.5f, 418.56f), new(126f, -107f), 180f)
@@ -112,7 +112,7 @@ public sealed partial class CustomTipsData
         BetPlay => new CustomTipsData(BetPlay, "Briefing", "bet.tutor.2.desc", WndElAnchor.center, new(87.87f, 439f), new(126f, -107f), 180f)
             { isrequired = true, enable_dark_back = true, enable_close_window_btn = true, enable_finger_right = true }
             .On("Body/ButtonPlay"),
-        PiggyLastChance => new CustomTipsData(PiggyLastChance, "PiggiBank", "tips_piggy_last_chanсe", WndElAnchor.center, default, default, 180f)
+        PiggyLastChance => new CustomTipsData(PiggyLastChance, "PiggiBank", "tips_piggy_last_chanсe", WndElAnchor.center, new(110f, -480f), default, 180f)
             { enable_dark_back = true }
             .On("BackBlack"),
         Sale => new CustomTipsData(Sale, "Store", "sale.text.desc", WndElAnchor.center, default, default, 180f)

@@ -51,15 +51,18 @@ public sealed partial class TLEPanel
         offer1_go.Active = false;
     }
 
-    public void OnOffer1() => NotOpenYet.Tell();
+    public void OnOffer1()
+    {
+        if (!IsBusy) wndMgr.CreateWindow<Offer1>(WndType.window).SetAnalyticAction("View");
+    }
 
     public void OnOptions() => NotOpenYet.Tell();
 
     public void OnStore()
     {
         if (IsBusy) return;
-        NotOpenYet.Tell();
         var (level, next) = (dataMgr.GetLevelInfo(), dataMgr.GetTLELevelInfo());
+        wndMgr.CreateWindow<Store>(WndType.window).SetAnalyticInfo("TLE", "other", next.placement_index + 1);
         analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, next.placement_index + 1, "TLE", "other",
             dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetLastCardOpenPeaceAnalyticNum(),
             dataMgr.GetPlayerStarTarotDelta(), dataMgr.GetPlayerPurchaseUserCategory());

@@ -12,6 +12,7 @@ public sealed partial class SlotMachineGame
     Node buy_body => field ??= Part("Center/Buy/Body");
     Node end_body => field ??= Part("Center/End/Body");
 
+    EcsFilter<StoreProblemComponent> _store_problem => field ??= _world.Filter<StoreProblemComponent>();
     readonly RewardedVideo video = new();
     Mode mode;
 
@@ -87,6 +88,7 @@ public sealed partial class SlotMachineGame
 
     void RunBuy()
     {
+        if (_store_problem.First is { } problem) NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.slot_machine);
         switch (video.Take())
         {
             case RewardedVideo.End.rewarded:

@@ -25,10 +25,19 @@ partial class AdsMgr
 
         var count = dataMgr.GetInterstitialCount();
         dataMgr.SetInterstitialCount(1);
+        if (!dataMgr.GetNoAdsOfferFirstTimeSession() || count >= server.GetPropertyValue<int>(PVServerPropertyType.noads_pcs_show_)) OfferPeace();
         CDebug.Log($"INTER COUNT: {count}, OFFER BUY: {dataMgr.GetNoAdsBuy()}, LEVEL WIN: {dataMgr.GetPlayerWinLevel()}");
         dataMgr.SaveData();
         dataMgr.ResetIterstitialLevelExit();
         return ShowInterstitial(placement);
+    }
+
+    /// <summary>Before the first advert, and again after some of them, the player can buy them off.</summary>
+    static void OfferPeace()
+    {
+        if (wndMgr.IsWndExists<OfferNoAds>() || wndMgr.IsActWndExists<OfferNoAds>()) return;
+        wndMgr.CloseActiveWnd(WndType.window);
+        wndMgr.CreateWindow<OfferNoAds>(WndType.window);
     }
 
     public bool ShowInterstitial(string placement)

@@ -1,5 +1,5 @@
-/// <summary>The offer of three packs, bought one after another.</summary>
-public class Offer3
+// What it sells.
+public sealed partial class Offer3
 {
     public struct ItemInfo(PlayerItemType item, int count)
     {

@@ -1,5 +1,5 @@
-/// <summary>The offer of half an hour.</summary>
-public class Offer4
+// What it sells.
+public sealed partial class Offer4
 {
     public struct ItemInfo(PlayerItemType item, int count)
     {

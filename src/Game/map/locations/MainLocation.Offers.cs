@@ -1,0 +1,88 @@
+/// <summary>Offers, sales and the piggy bank present themselves: each of them once, and none before the player knows his way.</summary>
+public sealed partial class MainLocation
+{
+    const int WinsBeforeSale = 5;
+
+    int LastChanceSeconds => field > 0 ? field : field = dataMgr.GetConstVal(ConstType.piggy_last_chance_time);
+
+    bool DeliverLatePayment()
+    {
+        if (!dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume)) return false;
+        if (wndMgr.ShowWndIfNotExists<PaymentDeferred>(WndType.window, out var window)) window?.SetData(product, order, time, cancel_consume);
+        return true;
+    }
+
+    /// <returns>false: they keep nothing else from opening.</returns>
+    bool ShowOffers()
+    {
+        if (!dataMgr.GetSalonSeanceFirstTimeSession()) return false;
+
+        if (dataMgr.IsOfferEnabled() && !locMgr.IsOfferStartShow())
+        {
+            if (dataMgr.GetLeftOfferTime() <= 0) dataMgr.StopOffer();
+            else Offer1.Present();
+        }
+        if (dataMgr.IsOffer2Exists() && (!locMgr.IsOffer2StartShow() || !dataMgr.IsPlayerOffer2Show()))
+        {
+            if (wndMgr.ShowWndIfNotExists<Offer2>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
+            locMgr.SetOffer2StartShow(true);
+            dataMgr.SetPlayerOffer2Show();
+        }
+        if (dataMgr.IsOffer3Exists() && !dataMgr.IsPlayerOffer3Show())
+        {
+            if (wndMgr.ShowWndIfNotExists<Offer3>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
+            dataMgr.SetPlayerOffer3Show();
+        }
+        if (dataMgr.IsOffer4Exists() && !dataMgr.IsPlayerOffer4Show())
+        {
+            if (wndMgr.ShowWndIfNotExists<Offer4>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
+            dataMgr.SetPlayerOffer4Show();
+        }
+        ShowSale();
+        return false;
+    }
+
+    void ShowSale()
+    {
+        var server = PVServerManager.Instance;
+        if (server.Is_showed_shop_at_server_sale || dataMgr.GetPlayerWinLevel() <= WinsBeforeSale || !server.Is_active_server_sale()) return;
+
+        // the sale is enough for this time
+        server.Is_showed_shop_at_server_sale = true;
+        locMgr.SetOfferStartShow(true);
+        locMgr.SetOffer2StartShow(true);
+        dataMgr.SetOfferShow();
+        dataMgr.SetPlayerOffer2Show();
+        dataMgr.SetPlayerOffer3Show();
+        dataMgr.SetPlayerOffer4Show();
+        dataMgr.SaveData();
+        wndMgr.CreateWindow<Store>(WndType.window).ShowSaleMessage();
+    }
+
+    bool ShowPiggyBank()
+    {
+        if (!dataMgr.GetSalonSeanceFirstTimeSession() || dataMgr.IsPlayerPiggiBankBuy() || dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0) return false;
+
+        var isLeaving = dataMgr.GetPlayerPiggiBankEndDeltaTime() < LastChanceSeconds;
+        if (dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankShowedToBuy())
+        {
+            Open<PiggiBank>(static bank => bank.ShowEnabledToBuyMSg());
+            dataMgr.SetPlayerPiggiBankShowedToBuy(true);
+        }
+        else if (dataMgr.IsPlayerPiggiBankFull() && !dataMgr.IsPlayerPiggiBankShowedFullMsg())
+        {
+            Open<PiggiBank>(static bank => bank.ShowFullMSg());
+            dataMgr.SetPlayerPiggiBankShowedFullMsg(true);
+        }
+        else if (!locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankLastChanceShow())
+        {
+            Open<PiggiBank>();
+            if (isLeaving) dataMgr.SetPlayerPiggiBankShowedLastChance(true);
+        }
+        else return false;
+
+        locMgr.SetPiggiBankShow(true);
+        dataMgr.SaveData();
+        return true;
+    }
+}

@@ -1,0 +1,61 @@
+/// <summary>The welcome offer: one pack at a reduced price, once.</summary>
+public sealed class Offer1 : PurchaseWindow
+{
+    string analytic_action = "";
+
+    protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer;
+
+    /// <summary>Why it opens: "View" when the player asked for it, "Show" when the game did.</summary>
+    public void SetAnalyticAction(string action) => analytic_action = action;
+
+    /// <summary>It waits until the player knows that he can buy adverts off: one thing at a time.</summary>
+    public static bool IsDueAfterLevel =>
+        dataMgr.IsOfferEnabled() && dataMgr.GetLeftOfferTime() > 0 && (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy());
+
+    /// <summary>Opens by itself.</summary>
+    public static void Present()
+    {
+        if (!wndMgr.ShowWndIfNotExists<Offer1>(WndType.window, out var offer)) return;
+        offer?.SetAnalyticAction("Show");
+        dataMgr.SetOfferShow();
+        dataMgr.SaveData();
+        locMgr.SetOfferStartShow(true);
+    }
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        if (dataMgr.GetCSVTable<CSVOffer1>() is [var offer, ..])
+        {
+            InitOffer(Body, offer);
+            Part<Button>("Body/ButtonBuy").OnlyOnClick(() => InitPurchase(offer.id));
+            if (analytic_action.Length > 0) ReportOffer(offer.id, analytic_action);
+        }
+        if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.StartOffer();
+    }
+
+    static void InitOffer(Node window, CSVOffer1 offer)
+    {
+        window.Part<Label>("back/Hat/TextSale").Text = $"{offer.sale}%";
+        window.Part<Label>("Body/Coins/text").Text = LocalizationUtility.GetFormatNumber(offer.coins);
+        window.Part<Label>("Body/ButtonBuy/Text").Text = GetPrice(offer.label, offer.usd);
+        foreach (var (name, count) in (ReadOnlySpan<(string, int)>)
+            [("Undo", offer.undo), ("Plus", offer.plus), ("Wild", offer.wild), ("Free", offer.free)])
+        {
+            var item = window.Part($"Body/GridItems/Item{name}");
+            item.Active = count > 0;
+            item.Part<Label>("text").Text = $"x{count}";
+        }
+    }
+
+    protected override void SendInAppAnalytic(Purchase purchase)
+    {
+        ReportGoods(purchase.Id, purchase.Goods);
+        ReportAction(purchase.Id, purchase.Category, "Offer", "Offer");
+        ReportOffer(purchase.Id, "Buy");
+    }
+
+    [Sample("Windows/Prefabs/Offer1")]
+    public static void Show(Node window) =>
+        InitOffer(window, new() { coins = 2500, free = 3, plus = 2, undo = 2, wild = 1, sale = 60, usd = 0.99 });
+}

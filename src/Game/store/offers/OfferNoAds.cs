@@ -1,0 +1,36 @@
+/// <summary>Sells levels without adverts between them.</summary>
+public sealed class OfferNoAds : PurchaseWindow
+{
+    bool is_bought;
+
+    /// <summary>Each group of players has a product of its own.</summary>
+    static string TierName => "noadsoffer_" + PVServerManager.Instance.TestGroup.ToLowerInvariant();
+
+    protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer_no_ads;
+
+    protected override bool ClosesOnProblem => false;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        ShowPrice(Part<Label>("ButtonBuy/Text"), TierName);
+        dataMgr.SetNoAdsOfferFirstTimeSession(true);
+    }
+
+    public void OnNoAds() => InitPurchase(StoreSettings.ProductId(TierName));
+
+    protected override void OnBuyComplete(Purchase purchase)
+    {
+        is_bought = true;
+        CloseWindow();
+    }
+
+    protected override void SendInAppAnalytic(Purchase purchase) { } // the store's own reports say it all
+
+    /// <summary>Whoever leaves without buying may be shown his daily quests.</summary>
+    protected override void OnClose()
+    {
+        base.OnClose();
+        if (!is_bought) wndMgr.GetWindowObj<MainPanel>()?.CheckDailyTutor();
+    }
+}

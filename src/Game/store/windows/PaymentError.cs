@@ -1,0 +1,2 @@
+/// <summary>The payment service couldn't take the payment.</summary>
+public sealed class PaymentError : BaseWindow;

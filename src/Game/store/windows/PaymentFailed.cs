@@ -1,0 +1,2 @@
+/// <summary>A payment came to nothing.</summary>
+public sealed class PaymentFailed : BaseWindow;

@@ -1,0 +1,111 @@
+/// <summary>The piggy bank: what it holds, how full it is, and what opens it.</summary>
+public sealed partial class PiggiBank : PurchaseWindow
+{
+    int user_category;
+    bool open_by_player, is_EnabledToBuyMSg, is_ShowFullMSg, is_last_chance, show_lc_on_init; // sic: given names
+    int coins;
+    bool is_bank_full_on_buy;
+
+    Label timer_text => field ??= Part<Label>("Timer/Text");
+
+    protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.piggi_bank;
+
+    /// <summary>The player asked for it; otherwise the game shows it. To be called before it opens, as those below.</summary>
+    public void SetData(bool open_by_player) => this.open_by_player = open_by_player;
+
+    /// <summary>Tells that there is enough in it.</summary>
+    public void ShowEnabledToBuyMSg() => is_EnabledToBuyMSg = true;
+
+    /// <summary>Tells that it is full.</summary>
+    public void ShowFullMSg() => is_ShowFullMSg = true;
+
+    /// <summary>Its time is over, and it can still be bought; also while it is open.</summary>
+    /// <param name="show_tip">It was open already.</param>
+    public void ShowLastChance(bool show_tip)
+    {
+        (is_last_chance, show_lc_on_init) = (true, !show_tip);
+        if (HasBody) ShowTime();
+    }
+
+    public static bool IsBankFull() => dataMgr.IsPlayerPiggiBankFull();
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        user_category = dataMgr.GetPlayerPurchaseUserCategory();
+        coins = dataMgr.GetPlayerPiggiBankCoins();
+        var config = dataMgr.GetCurrentPiggiBankConfig();
+        ShowBank(Body, coins, config, dataMgr.GetPiggyBankPresents());
+        ShowTime();
+        foreach (var button in (ReadOnlySpan<string>)["ButtonBuy", "ButtonLockBuy"]) InitBuyLabel(Part<Label>(button + "/Text"));
+        if (!TryShowFirstShowMsg(config.min_enabled_to_buy))
+        {
+            if (is_ShowFullMSg) wndMgr.OpenTips(LessonId.PiggyFull);
+            else if (is_EnabledToBuyMSg) wndMgr.OpenTips(LessonId.PiggyReady);
+            else if (show_lc_on_init) wndMgr.OpenTips(LessonId.PiggyLastChance);
+        }
+        if (open_by_player) SendOpenAnalytic();
+    }
+
+    static void InitBuyLabel(Label text)
+    {
+        text.Text = "$0";
+        ShowPrice(text, "piggybank");
+    }
+
+    void ShowTime()
+    {
+        Part("LastChance").Active = is_last_chance;
+        Part("Timer").Active = dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
+    }
+
+    /// <summary>Whoever sees it for the first time is told what it is. There is nothing to buy yet.</summary>
+    bool TryShowFirstShowMsg(int enough)
+    {
+        var isFirst = !dataMgr.IsPlayerPiggiBankShowedFirstMsg();
+        Part("closeBotton").Active = isFirst; // sic: given name
+        if (!isFirst) return false;
+
+        Part("ButtonBuy").Active = Part("ButtonLockBuy").Active = Part("Hungry").Active = false;
+        dataMgr.SetPlayerPiggiBankShowedFirstMsg(true);
+        dataMgr.SetCustomTipsComplete(LessonId.PiggyBank);
+        if (CustomTipsData.GetTipsData(LessonId.PiggyBank) is { } lesson)
+        {
+            lesson.enable_custom_message = true;
+            lesson.custom_body_message = LocalizationUtility.GetFormatKey("piggy.notification.start.desc", LocalizationUtility.GetFormatNumber(enough));
+            wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
+        }
+        return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        RunTimerText(timer_text, dataMgr.GetPlayerPiggiBankEndDeltaTime());
+        base.OnUpdate();
+    }
+
+    public void OnBuy()
+    {
+        if (!dataMgr.IsPlayerPiggiBankEnabledToBuy()) wndMgr.OpenTips(LessonId.PiggyOpens);
+        else if (dataMgr.TryGetTier("piggybank", out var tier))
+        {
+            is_bank_full_on_buy = IsBankFull();
+            InitPurchase(tier.id);
+        }
+    }
+
+    protected override void SendInAppAnalytic(Purchase purchase)
+    {
+        ReportAction(purchase.Id, user_category, "PiggiBank", "other");
+        var config = dataMgr.GetCurrentPiggiBankConfig();
+        analyticMgr.D2DPiggiBankBuy(Level.loc_level_index + 1, Level.level_table_id, Coins - coins, 0, config.max_coins, Days, coins,
+            is_bank_full_on_buy ? 1 : 0, user_category, is_bank_full_on_buy ? 1 : 0);
+        ReportGoods(purchase.Id, purchase.Goods);
+    }
+
+    void SendOpenAnalytic() => analyticMgr.D2DPiggiBankOpen(Level.loc_level_index + 1, Level.level_table_id, Coins, 0,
+        dataMgr.GetCurrentPiggiBankConfig().max_coins, Days, coins, user_category);
+
+    /// <summary>How long a bank stays.</summary>
+    static int Days => GlobalUtilites.GetTotalDays(PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.piggybank_duration_) * 60);
+}

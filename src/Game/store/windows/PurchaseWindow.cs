@@ -1,0 +1,133 @@
+using System.Globalization;
+
+/// <summary>
+/// A window that sells something. While the store is asked it stays open. What was bought is the player's before the window hears of it: it only shows
+/// that and reports it.
+/// </summary>
+public abstract partial class PurchaseWindow : BaseWindow
+{
+    const float TimerSeconds = 0.5f, EnterSeconds = 0.25f, EnterDelay = 0.15f, EnterStep = 0.1f, EnterRise = 150f;
+
+    /// <summary>A purchase that went well.</summary>
+    /// <param name="Category">The player's payer group as it was before.</param>
+    protected sealed record Purchase(string Id, IReadOnlyDictionary<PlayerItemType, int> Goods, int Category);
+
+    EcsFilter<StoreProblemComponent> _store_problem => field ??= _world.Filter<StoreProblemComponent>();
+    float cur_timer_text = TimerSeconds; // the first frame writes it
+
+    /// <summary>What the player comes back to once he has chosen the payment service.</summary>
+    protected abstract NoteAlternativePayment.ShowType ShowType { get; }
+
+    /// <summary>Where the player came from, if the window that opens again is to know.</summary>
+    protected virtual (string General, string Detailed) Source => ("", "");
+
+    protected virtual bool ClosesOnProblem => true;
+
+    protected override void OnUpdate() => RunStoreProblemComponent();
+
+    protected override void OnClose()
+    {
+        wndMgr.CloseWindow<CustomTips>(); // what explained it goes with it
+        base.OnClose();
+    }
+
+    protected void InitPurchase(string productId)
+    {
+        if (storeMgr.IsPurchase()) return;
+        if (storeMgr.IsAlterStor() && !dataMgr.IsXsolla())
+        {
+            storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false);
+            return;
+        }
+        var purchase = new Purchase(productId, dataMgr.GetProductGoods(productId).Items, dataMgr.GetPlayerPurchaseUserCategory());
+        canClose = false;
+        storeMgr.InitPurchaseBilling(productId, (success, _) =>
+        {
+            canClose = true;
+            if (!success || !Node.Exists()) return;
+            OnBuyComplete(purchase);
+            SendInAppAnalytic(purchase);
+        });
+    }
+
+    /// <summary>Shows what the player has got.</summary>
+    protected virtual void OnBuyComplete(Purchase purchase)
+    {
+        ShowGoods(purchase.Goods);
+        CloseWindow();
+    }
+
+    protected abstract void SendInAppAnalytic(Purchase purchase);
+
+    /// <summary>Goods go to the counters that the player has before him: those of the level, or those of the map unless another window comes back first.</summary>
+    protected void ShowGoods(IReadOnlyDictionary<PlayerItemType, int> goods)
+    {
+        var coins = goods.GetValueOrDefault(PlayerItemType.coins);
+        if (matchMgr.GetGameStart() is { } game)
+        {
+            game.player_total_coins += coins;
+            if (wndMgr.GetWindowObj<GameConsole>() is not { HasBody: true } console) return;
+            console.MoveEndPlayerCoinsText();
+            console.SetBoosterLabels();
+        }
+        else if (wndMgr.GetPrewWndId(wndId) == 0)
+        {
+            wndMgr.CreateCoinsToMainPanel(coins);
+            wndMgr.GetWindowObj<MainPanel>()?.ShowGoods(goods);
+            if (goods.GetValueOrDefault(PlayerItemType.star) is > 0 and var stars) wndMgr.CreateStarToMainPanel(stars, 0, 0f);
+        }
+    }
+
+    /// <summary>Every window that sells sees the problem for one frame, and makes room for what solves it.</summary>
+    void RunStoreProblemComponent()
+    {
+        if (_store_problem.First is not { } problem) return;
+        NoteAlternativePayment.Open(problem, ShowType, Source.General, Source.Detailed);
+        canClose = true;
+        if (ClosesOnProblem) CloseWindow();
+    }
+
+    /// <summary>Writes the time that is left, twice a second.</summary>
+    protected void RunTimerText(Label text, int seconds)
+    {
+        cur_timer_text += App.Clock.Delta;
+        if (cur_timer_text <= TimerSeconds) return;
+        cur_timer_text = 0f;
+        text.Text = LocalizationUtility.GetTimeLabel(seconds);
+    }
+
+    /// <summary>The store's own text, in its currency; until it has answered, the price in US dollars.</summary>
+    protected static string GetPrice(string label, double usd) =>
+        label.Length > 0 ? label : "$" + usd.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Leaves the text as it is when nobody knows the product.</summary>
+    protected static void ShowPrice(Label text, string tier_name)
+    {
+        if (dataMgr.TryGetTier(tier_name, out var tier)) text.Text = GetPrice(tier.label, tier.usd);
+    }
+
+    /// <summary>The parts come down into their places, one after another.</summary>
+    protected static void Enter(IEnumerable<Node> parts)
+    {
+        var delay = EnterDelay;
+        foreach (var part in parts)
+        {
+            var group = part.GetOrAdd<Group>();
+            group.Alpha = 0f;
+            tweenMgr.CGAlpha(group, 0f, 1f, EnterSeconds, checkobj: true).SetDelay(delay);
+            tweenMgr.Move(part, part.LocalPosition + new Vector3(0f, EnterRise, 0f), part.LocalPosition, EnterSeconds, checkobj: true).SetDelay(delay);
+            delay += EnterStep;
+        }
+    }
+
+    protected static Picture? GetItemPicture(PlayerItemType item) =>
+        App.Resources.Picture("AtlasUICompress/" + WindowMgr.GetUIPlayerItem_154SpriteName(item));
+
+    /// <summary>One item of a pack; its picture and number are found by these names.</summary>
+    protected static void ShowItem(Node view, PlayerItemType item, string count)
+    {
+        view.Part<Image>("icon").Picture = GetItemPicture(item);
+        view.Part<Label>("text").Text = count;
+        view.Active = true;
+    }
+}

@@ -1,0 +1,101 @@
+// The cards of the shop: what a pack holds and what it costs.
+public sealed partial class Store
+{
+    const int ItemsInTwoColumns = 4;
+
+    /// <returns>The cards in the order in which they come in.</returns>
+    static List<Node> CreateCards(Node grid, CSVStoreData[] rows, Action<CSVStoreData> buy)
+    {
+        var (bundle, set, video) = (grid.Part("Bundle1"), grid.Part("Set1"), grid.Part("RewVideo"));
+        List<Node> bodies = [];
+        for (var i = 0; i < rows.Length; i++)
+            switch (rows[i].type)
+            {
+                case CSVStoreData.ItemType.rewvideo:
+                    video.SetLast();
+                    bodies.Add(video.Part("Body"));
+                    break;
+                case CSVStoreData.ItemType.bundle:
+                    bodies.Add(Copy(bundle).Part("Body"));
+                    FillBundle(bodies[^1], rows[i], buy);
+                    break;
+                case CSVStoreData.ItemType.tier: // two stand one above the other
+                    var pair = Copy(set);
+                    bodies.Add(pair.Part("Tier1/Body"));
+                    FillCard(bodies[^1], rows[i], buy);
+                    if (i + 1 < rows.Length && rows[i + 1].type == CSVStoreData.ItemType.tier)
+                    {
+                        bodies.Add(pair.Part("Tier2/Body"));
+                        FillCard(bodies[^1], rows[++i], buy);
+                    }
+                    else pair.Part("Tier2/Body").Active = false;
+                    break;
+            }
+        bundle.Active = set.Active = false;
+        return bodies;
+
+        static Node Copy(Node pattern) => pattern.Clone(pattern.Parent);
+    }
+
+    static void FillBundle(Node body, CSVStoreData row, Action<CSVStoreData> buy)
+    {
+        FillCard(body, row, buy);
+        var shown = 0;
+        foreach (var (name, count) in (ReadOnlySpan<(string, int)>)
+            [("Undo", row.undo), ("Plus", row.plus), ("Wild", row.wild), ("Free", row.free), ("Chips", row.chips), ("Star", row.star)])
+        {
+            var item = body.Part($"GridItems/Item{name}");
+            item.Active = count > 0;
+            item.Part<Label>("text").Text = $"x{count}";
+            if (count > 0) shown++;
+        }
+        if (shown > ItemsInTwoColumns) body.Part<Arranger>("GridItems").Columns = 3;
+    }
+
+    static void FillCard(Node body, CSVStoreData row, Action<CSVStoreData> buy)
+    {
+        body.Part<Image>("icon").Picture = App.Resources.Picture("AtlasUICompress/" + row.texture);
+        body.Part<Label>("Coins/text").Text = LocalizationUtility.GetFormatNumber(row.coins);
+
+        var isSale = row.sale.Length > 0;
+        body.Part("Sale").Active = isSale;
+        body.Part<Label>("Sale/Text").Text = row.sale;
+
+        body.Part("Flag").Active = row.flagsprite.Length > 0;
+        if (row.flagsprite.Length > 0)
+        {
+            body.Part<Image>("Flag").Picture = App.Resources.Picture("AtlasUI/" + row.flagsprite);
+            body.Part<Label>("Flag/Text").Text = LocalizationUtility.Get(row.flagtext);
+        }
+
+        var price = GetPrice(row.label, row.usd);
+        body.Part("ButtonBuy/Text").Active = !isSale;
+        body.Part("ButtonBuy/Discount").Active = isSale;
+        body.Part<Label>("ButtonBuy/Text").Text = body.Part<Label>("ButtonBuy/Discount/sale_new_price").Text = price;
+        body.Part<Label>("ButtonBuy/Discount/sale_old_price").Text = GetPrice(row.discount_base_label, row.usd);
+        body.Part<Button>("ButtonBuy").OnlyOnClick(() => buy(row));
+    }
+
+    [Sample("Windows/Prefabs/Store")]
+    public static void Show(Node window) => CreateCards(window.Part("Body/Scroll View/Viewport/Grid"),
+    [
+        new() { type = CSVStoreData.ItemType.rewvideo },
+        new() { texture = "Store_Bundle1", coins = 1900, undo = 3, plus = 3, wild = 2, free = 4, usd = 2.99 },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins1", coins = 1000, usd = 0.99 },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins2", coins = 2100, usd = 1.99 },
+        new()
+        {
+            texture = "Store_Bundle2", coins = 3500, undo = 10, plus = 12, wild = 8, free = 8, usd = 6.99,
+            sale = "-22%", label = "$5.49", discount_base_label = "$6.99",
+        },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins3", coins = 5750, usd = 4.99 },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins4", coins = 12000, usd = 9.99 },
+        new()
+        {
+            texture = "Store_Bundle3", coins = 11000, undo = 15, plus = 15, wild = 15, free = 20, usd = 12.99,
+            flagsprite = "Store_Flag", flagtext = "store_flag_value",
+        },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins5", coins = 20000, usd = 14.99 },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins6", coins = 29000, usd = 19.99 },
+    ], static _ => { });
+}

@@ -1,0 +1,80 @@
+/// <summary>The shop: coins, coins with boosters, and a few coins for a video.</summary>
+public sealed partial class Store : PurchaseWindow
+{
+    const float HeaderSeconds = 0.35f, HeaderRise = 240f;
+
+    string analytic_type_general = "", analytic_type_detailed = "";
+    int level_tle;
+    bool is_buy_exists, show_sale_message;
+    CSVStoreData? bought;
+
+    protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.store;
+
+    protected override (string General, string Detailed) Source => (analytic_type_general, analytic_type_detailed);
+
+    /// <summary>Where the player came from.</summary>
+    /// <param name="level_tle">The event's level, from 1; 0 outside of it.</param>
+    public void SetAnalyticInfo(string type_general, string type_detailed, int level_tle) =>
+        (analytic_type_general, analytic_type_detailed, this.level_tle) = (type_general, type_detailed, level_tle);
+
+    /// <summary>Tells of the sale when it opens.</summary>
+    public void ShowSaleMessage() => show_sale_message = true;
+
+    public override void Init(bool fistTime)
+    {
+        Part<Label>("back/Coin/Text").Text = LocalizationUtility.GetFormatNumber(Coins);
+        if (!fistTime) return;
+        Enter(CreateCards(Part("Body/Scroll View/Viewport/Grid"), dataMgr.GetStoreStageData(), Buy));
+        InitVideo();
+        foreach (var part in (ReadOnlySpan<string>)["back/Coin", "back/Ribbon", "back/ButtonX"])
+        {
+            var (node, place) = (Part(part), Part(part).LocalPosition);
+            tweenMgr.Move(node, place + new Vector3(0f, HeaderRise, 0f), place, HeaderSeconds);
+        }
+        ApplyMainSafeArea();
+        if (show_sale_message) wndMgr.OpenTips(LessonId.Sale);
+    }
+
+    // Its cards come in by themselves, in place of the spring of other windows.
+    protected override void OnShow()
+    {
+        canClose = false;
+        StartInteractive(false);
+        Node.Active = true;
+        OnAfterActive();
+        if (matchMgr.IsGame()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_on);
+        tweenMgr.Wait(tmShow, Node, GiveToPlayer);
+    }
+
+    protected override void OnUpdate()
+    {
+        RunVideo();
+        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+        base.OnUpdate();
+    }
+
+    protected override void OnClose()
+    {
+        if (!is_buy_exists) dataMgr.InitOffer4(); // the map shows it
+        if (matchMgr.IsGame()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
+        base.OnClose();
+    }
+
+    void Buy(CSVStoreData row)
+    {
+        bought = row;
+        InitPurchase(row.sale_inapp.Length > 0 ? row.sale_inapp : row.id);
+    }
+
+    protected override void OnBuyComplete(Purchase purchase)
+    {
+        is_buy_exists = true;
+        base.OnBuyComplete(purchase);
+    }
+
+    protected override void SendInAppAnalytic(Purchase purchase)
+    {
+        ReportGoods(bought?.id ?? purchase.Id, purchase.Goods);
+        ReportAction(purchase.Id, purchase.Category, analytic_type_general, analytic_type_detailed, level_tle);
+    }
+}

@@ -107,6 +107,25 @@ public sealed class ShopTest : IDisposable
         Assert.False(wndMgr.IsWndExists<PaymentDeferred>());
     }
 
+    [Fact]
+    public void A_piggy_bank_whose_time_is_over_says_goodbye_once_and_can_still_be_opened()
+    {
+        Prepare("OnPiggiBank");
+        var (before, worth) = (Purse[PlayerItemType.coins], dataMgr.GetPlayerPiggiBankCoins());
+        dataMgr.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now);
+        Assert.NotNull(session.Until(nameof(PiggiBank)));
+        session.Frames(60);
+        Assert.True(wndMgr.GetWindowObj<PiggiBank>()?.Part("LastChance").Active);
+        session.Tap(new Vector2(1300f, 800f)); // the lesson
+        session.Frames(60);
+        Assert.Null(session.Tap("PiggiBank/ButtonBuy"));
+        Pay("ButtonBuy");
+        Assert.NotNull(session.Until("idle"));
+        session.Frames(200);
+        Assert.Equal((before + worth, true), (Purse[PlayerItemType.coins], dataMgr.IsPlayerPiggiBankBuy()));
+        Assert.False(wndMgr.IsWndExists<PiggiBank>());
+    }
+
     static void Prepare(string door)
     {
         locMgr.SetOfferStartShow(true); // the player opens it himself

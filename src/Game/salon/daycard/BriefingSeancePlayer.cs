@@ -37,7 +37,8 @@ public sealed class BriefingSeancePlayer : BaseWindow
             seconds = dataMgr.GetTimeUntilMidnightSeconds();
             time_text.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
         }
-        if (!_world.Any<StoreProblemComponent>()) return;
+        if (_world.Filter<StoreProblemComponent>().First is not { } problem) return;
+        NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.briefing_seance_player);
         canClose = true;
         CloseWindow();
     }
@@ -47,7 +48,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
         if (is_taken || !canClose || dataMgr.HasDayCard()) return;
         if (IsForSale && !dataMgr.IsDayCardPaid()) PayToPlay();
         else if (dataMgr.TryPayDayCard()) Begin();
-        else NotOpenYet.TellShop();
+        else SetPreviousWnd<Store>();
     }
 
     public void PayToPlay()

@@ -14,6 +14,7 @@ public sealed partial class WindowMgr
             case NoteAlternativePayment.ShowType.offer4: Ask<Offer4>(); break;
             case NoteAlternativePayment.ShowType.slot_machine: GetWindowObj<SlotMachineGame>()?.ExternalClickBuy(); break;
             case NoteAlternativePayment.ShowType.piggi_bank: Ask<PiggiBank>(); break;
+            case NoteAlternativePayment.ShowType.briefing_seance_player: Ask<BriefingSeancePlayer>(); break;
             case NoteAlternativePayment.ShowType.joker_store: Ask<JokerStore>(); break;
             case NoteAlternativePayment.ShowType.offer_no_ads: Ask<OfferNoAds>(); break;
         }

@@ -33,6 +33,39 @@ public sealed class PaymentServiceTest : IDisposable
         Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
     }
 
+    [Theory]
+    [InlineData("ButtonOk", "selma@mirelune.example")]
+    [InlineData("ButtonSkip", "")]
+    public void Who_has_never_paid_here_is_asked_for_his_address_and_comes_back_to_the_shop(string answer, string address)
+    {
+        var (session, coins) = (game.Session, Coins);
+        WorldMgr.Instance.SetRUCountryName();
+        wndMgr.GetWindowObj<MainPanel>()?.OnStore();
+        Assert.NotNull(session.Until(nameof(Store)));
+        storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false); // the store turned out not to sell here
+        Tap(nameof(NoteAlternativePayment), "ButtonStore");
+        Assert.NotNull(session.Until(nameof(PaymentEmailRequest)));
+        session.Press(Key.Escape); // it wants one of its two answers
+        if (address.Length > 0)
+        {
+            Tap(nameof(PaymentEmailRequest), "Body/InputField");
+            session.Type(address);
+        }
+        Tap(nameof(PaymentEmailRequest), address.Length > 0 ? "Body/ButtonOk" : answer);
+        Tap(nameof(Store), "Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy");
+        Tap(nameof(TestPayment), "ButtonPay");
+        Assert.NotNull(session.Until(static () => !storeMgr.IsPurchase(), 60f));
+
+        Assert.True(Coins > coins);
+        Assert.Equal((address, 0), (dataMgr.GetEmail(), session.Errors));
+
+        void Tap(string window, string part)
+        {
+            Assert.NotNull(session.Until(window));
+            Assert.NotNull(session.Until(() => session.Tap($"{window}/{part}") is null, 3f));
+        }
+    }
+
     [Fact]
     public void What_was_paid_when_the_program_ended_waits_at_the_service_and_comes_once()
     {

@@ -29,6 +29,7 @@ public sealed partial class MainLocation
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
         || ActivateCustomTips() || Activate014Tips() || Activate05Tips()
         // the question for a rating
+        || dataMgr.IsRateUsShow() && (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy()) && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
         || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open beside it)

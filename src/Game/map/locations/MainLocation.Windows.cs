@@ -74,8 +74,13 @@ public sealed partial class MainLocation
         if (!locMgr.IsSwitchToNextLocation()) return false;
         var place = dataMgr.GetPlayerLoc();
         if (downloadMgr.IsLocFilesReadyExistsInfo(place)) locMgr.StartNextLocation(place, false);
-        // its files are still on their way: their window leads on when they have come, and lets the player stay when they don't
-        else wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+        else
+        {
+            // its files are still on their way: their window leads on when they have come. A player who doesn't wait is asked again
+            dataMgr.SetPlayerLoadLoc(place);
+            dataMgr.SaveData();
+            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+        }
         locMgr.ClearSwitchToNextStageLocation();
         return true;
     }

@@ -54,6 +54,7 @@ public sealed partial class SlotMachineGame : BaseConsole
         chips.Run(delta);
         RunStripe(delta);
         RunBuy();
+        RunStoreProblem();
     }
 
     // ---- spin ----

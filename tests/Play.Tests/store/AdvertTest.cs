@@ -71,6 +71,7 @@ public sealed class AdvertTest
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonX") is null));
         game.Session.Frames(30);
         Assert.Equal(1, game.Data.GetInterstitialCount());
+        Assert.NotNull(game.Session.Until(nameof(OfferNoAds))); // it lay below
 
         Assert.False(Try());
         App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetInterstitialAdsTime()));

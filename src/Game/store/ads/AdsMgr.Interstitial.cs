@@ -33,12 +33,7 @@ partial class AdsMgr
     }
 
     /// <summary>Before the first advert, and again after some of them, the player can buy them off.</summary>
-    static void OfferPeace()
-    {
-        if (wndMgr.IsWndExists<OfferNoAds>() || wndMgr.IsActWndExists<OfferNoAds>()) return;
-        wndMgr.CloseActiveWnd(WndType.window);
-        wndMgr.CreateWindow<OfferNoAds>(WndType.window);
-    }
+    static void OfferPeace() => wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // whoever speaks on the map may finish
 
     public bool ShowInterstitial(string placement)
     {

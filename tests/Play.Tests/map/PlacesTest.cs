@@ -12,6 +12,9 @@ public sealed class PlacesTest
 
         Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 2f));
         Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<Baloon>, 2f));
+        // the panel waits until the place has greeted its player
+        Assert.True(Mirelune.Drive.Parts.Find("MainPanel/MainPanel/Bottom/Container/ButtonPlay") is { Position.Y: < -900f });
         Assert.False(before.Exists());
         Assert.Equal("Loc02", game.Places.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
         Assert.StartsWith("0/", game.Text("Top/Container/Stages/TextCount"));

@@ -83,7 +83,8 @@ public sealed partial class MainPanel : BaseConsole
             UnBlockPanelOnCameraMove();
             coins.Start();
         }
-        MoveStartPanelTween();
+        // it would have to leave again at once
+        if (locMgr.GetCurrentLocObj<MainLocation>() is not { IsGreetingDue: true }) MoveStartPanelTween();
         OnStartInteractive();
         CheckShowResources();
         CheckCoinsCount();

@@ -64,6 +64,7 @@ public sealed partial class Loading : BaseWindow
     protected override void OnClose()
     {
         App.Log.Trace($"Ready to play after {Clock.SinceLaunch:0.00} s.");
+        WorldMgr.TellOfReminder();
         eventMgr.AddSender(null, EventMsgType.StartCameraScroll);
         if (Canvas is { } canvas)
             foreach (var name in (ReadOnlySpan<string>)["Image", "TopLogo"])

@@ -6,19 +6,29 @@ partial class WorldMgr
     static readonly TimeSpan Morning = TimeSpan.FromHours(9), Noon = TimeSpan.FromHours(12), Midnight = new(23, 59, 59);
 
     readonly List<NotifiactionInfo> notif_pool = [];
+    bool is_away;
 
     public void OnApplicationPause(bool pause)
     {
+        is_away = pause;
         if (pause)
         {
+            dataMgr.SetApplicationPlayTime();
             dataMgr.AddAFSessionTime();
             dataMgr.SaveExternalLocalData();
             SendLocalNotification();
             return;
         }
+        dataMgr.SkipRest();
         dataMgr.PrepareSessionAfterPause();
         ClearNotifications();
         notif_pool.Clear();
+        TellOfReminder();
+    }
+
+    /// <summary>A reminder that has opened the game, or brought the player back to it, is told of once.</summary>
+    public static void TellOfReminder()
+    {
         if (!GlobalUtilites.IsNewStartNotification()) return;
         analyticMgr.StartFrom(analyticMgr.d2d_start_notification = GlobalUtilites.androidNotificationString);
     }
@@ -26,7 +36,8 @@ partial class WorldMgr
     /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>
     void OnApplicationQuit()
     {
-        OnApplicationPause(true);
+        if (is_away) dataMgr.SkipRest(); // all the rest was done when the window was minimised
+        else OnApplicationPause(true);
         dataMgr.SaveData();
         App.Device.Quit();
     }

@@ -59,7 +59,16 @@ public static partial class LocalizationUtility
     {
         var format = Get(key);
         if (format.Length == 0 || format == key) return key;
-        return GetFormatUniqArgCount(format) == values.Length ? string.Format(CultureInfo.CurrentCulture, format, values) : format;
+        if (GetFormatUniqArgCount(format) != values.Length) return format;
+        try
+        {
+            return string.Format(CultureInfo.CurrentCulture, format, values);
+        }
+        catch (FormatException)
+        {
+            App.Log.Error($"the text [{key}] has places that can't be filled: [{format}]");
+            return format;
+        }
     }
 
     public static int GetFormatUniqArgCount(string text) => Places().Matches(text).Select(match => match.Value).Distinct().Count();

@@ -56,5 +56,8 @@ partial class DataMgr
         lastsavetime = SinceStart;
     }
 
+    /// <summary>The time that the window was minimised is no play.</summary>
+    public void SkipRest() => lastsavetime = last_time_af_session = SinceStart;
+
     DateTime LocalDate(int unix) => (GlobalUtilites.ToDateTime(unix) + (LocalTime - UtcTime)).Date;
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Korva.Utilites;
 
@@ -34,6 +35,7 @@ static partial class Texts
                 var text = table.Cell(row, language);
                 if (text.Length == 0) faults.Add(table.Path, row + 2, language, $"\"{table.Cell(row, "KEY")}\" has no text");
                 if (text.Contains('"')) faults.Add(table.Path, row + 2, language, "straight quotes are forbidden: write “ ” or « »");
+                if (IsTorn(text)) faults.Add(table.Path, row + 2, language, "has a single brace, or its values don’t begin with {0}");
                 if (Places(text) != Places(table.Cell(row, "EN"))) faults.Add(table.Path, row + 2, language, "takes other values than the English text");
             }
         }
@@ -54,6 +56,18 @@ static partial class Texts
 
     [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("([^"]+)"[,)]""")]
     private static partial Regex KeyInCode();
+
+    static bool IsTorn(string text)
+    {
+        try
+        {
+            return CompositeFormat.Parse(text).MinimumArgumentCount != Places(text).Length;
+        }
+        catch (FormatException)
+        {
+            return true;
+        }
+    }
 
     static string Places(string text) =>
         string.Concat(Enumerable.Range(0, 10).Where(place => text.Contains($"{{{place}")));

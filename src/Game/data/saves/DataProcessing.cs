@@ -28,7 +28,6 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<JobCSVParseComponent> parseJobs = world.Filter<JobCSVParseComponent>();
 
     readonly JobQueue filequeue = new(1);
-    UnwrittenSaves unwritten => field ??= new(filequeue);
     int jobclearwaitcycle;
     Action? onAccountChanged;
 
@@ -38,11 +37,9 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
-        filequeue.OnJobFinished += job =>
+        filequeue.OnJobFinished += static job =>
         {
-            if (job is not LocalSaveFileJobItem save) return;
-            unwritten.End(save);
-            if (save is { data: WrapData player, error.Length: 0 }) dataMgr.OnSaved(player);
+            if (job is LocalSaveFileJobItem { data: WrapData player, error.Length: 0 }) dataMgr.OnSaved(player);
         };
     }
 
@@ -50,7 +47,6 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     {
         RunFiles();
         filequeue.Update();
-        unwritten.Run(App.Clock.Delta);
         RunParsing();
         RunAnswers();
     }
@@ -153,7 +149,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     {
         if (request is SaveSettingsComponent or SaveLevelComponent)
             CDebug.LogFormat("start save settings path={0}, compress={1}", path, request.compress);
-        var save = new LocalSaveFileJobItem
+        filequeue.AddJob(new LocalSaveFileJobItem
         {
             path = path,
             data = request.Record,
@@ -161,9 +157,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             compres = request.compress,
             encrypt = request.encrypt,
             dobackup = dobackup,
-        };
-        unwritten.Begin(save);
-        filequeue.AddJob(save);
+        });
     }
 
     void Load<T, TRecord>(EcsFilter<T> requests, string path, Func<T, Action<TRecord?, uint, bool>?> callback, string trace = "") where T : class where TRecord : BaseData, new()

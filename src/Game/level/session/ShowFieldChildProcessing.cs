@@ -1,6 +1,6 @@
 /// <summary>
-/// The deal: the field's cards fly in from above, tilted and dark, and straighten as they land, while the stock jumps up beside the
-/// hand. Then the open cards turn over, while the panel comes in.
+/// The deal: the field's cards fly in from above, tilted and dark, and straighten as they land; then the stock jumps up beside the
+/// hand, and the open cards turn over.
 /// </summary>
 public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
@@ -9,10 +9,7 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
     lPoolInfoView<ShowFieldMoveView> show_field_table = new();
     lPoolInfoView<ShowDeckMoveView> show_deck_table = new();
     float curShowWait;
-    bool ispreparemove, isturned;
-
-    /// <summary>All cards lie where play begins.</summary>
-    public bool IsOver { get; private set; }
+    bool ispreparemove;
 
     public override void InitField()
     {
@@ -20,7 +17,7 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         show_field_table = Scene.Table<ShowFieldMoveView>();
         show_deck_table = Scene.Table<ShowDeckMoveView>();
         curShowWait = 0f;
-        ispreparemove = isturned = IsOver = false;
+        ispreparemove = false;
         Scene.SetFieldScalePos();
     }
 
@@ -36,16 +33,13 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         RunShowField();
         RunShowDeck();
         Players.SwitchBoosters();
-        if (show_field_table.Count + show_deck_table.Count > 0) return;
-        if (!isturned) TurnOver();
-        else if (Scene.Table<MoveCardView>().Count + Scene.Table<MoveDeckHandView>().Count == 0) Complete();
+        if (show_field_table.Count + show_deck_table.Count + Scene.Table<MoveCardView>().Count + Scene.Table<MoveDeckHandView>().Count == 0) Complete();
     }
 
     void SetShowMove()
     {
         ispreparemove = true;
-        Scene.fieldinfo.CreateShowFieldMoveView(0f);
-        Scene.fieldinfo.CreateShowDeckMoveView(0f);
+        Scene.fieldinfo.CreateShowDeckMoveView(Scene.fieldinfo.CreateShowFieldMoveView(0f));
         soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
         soundMgr.SendWwiseEvent(WwiseName.music_state_gameplay);
         soundMgr.SendWwiseEvent(matchMgr.IsGameplayMusic() ? WwiseName.state_music_gameplay_on : WwiseName.state_music_gameplay_off);
@@ -53,18 +47,10 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         soundMgr.SendWwiseEvent(WwiseName.cards_place_start);
     }
 
-    void TurnOver()
-    {
-        isturned = true;
-        Scene.fieldinfo.MoveInitHandCardToHand();
-        matchMgr.SetShowGameState(ShowGameState.showgamepanel);
-        MatchMgr.ShowComboRow(Scene.fieldinfo, ShowComboSeconds);
-        if (Scene.fieldinfo.IsWildEnabled() && !Scene.fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
-    }
-
     void Complete()
     {
-        IsOver = true;
-        Scene.fieldinfo.ShowTips();
+        matchMgr.SetShowGameState(ShowGameState.showgamepanel);
+        matchMgr.OnGameStart(ShowComboSeconds);
+        if (Scene.fieldinfo.IsWildEnabled() && !Scene.fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
     }
 }

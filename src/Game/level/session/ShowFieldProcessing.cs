@@ -11,12 +11,8 @@ public sealed class ShowFieldProcessing(EcsWorld world) : IEcsSystem
         if (show.state == ShowGameState.startshowfield)
         {
             deal.InitField();
-            (show.state, show.is_dealing) = (ShowGameState.showfield, true);
+            show.state = ShowGameState.showfield;
         }
-        else if (show.is_dealing)
-        {
-            deal.Run(App.Clock.Delta);
-            show.is_dealing = !deal.IsOver;
-        }
+        else if (show.state == ShowGameState.showfield) deal.Run(App.Clock.Delta);
     }
 }

@@ -137,8 +137,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     void EnterNewPlace(int index)
     {
         dataMgr.ResetPlayerLoadLoc();
-        // levels of a place can be won before its picture has come: they stay won
-        if (dataMgr.GetPlayerLoc() != index) dataMgr.SetPlayerPlayLoc(index);
+        dataMgr.SetPlayerPlayLoc(index);
         dataMgr.SaveData();
     }
 

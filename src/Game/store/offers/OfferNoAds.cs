@@ -1,6 +1,8 @@
 /// <summary>Sells levels without adverts between them.</summary>
 public sealed class OfferNoAds : PurchaseWindow
 {
+    const int WinsBeforeQuests = 11, LessonQuests = 6, AllQuests = 9;
+
     bool is_bought;
 
     /// <summary>Each group of players has a product of its own.</summary>
@@ -31,6 +33,13 @@ public sealed class OfferNoAds : PurchaseWindow
     protected override void OnClose()
     {
         base.OnClose();
-        if (!is_bought) wndMgr.GetWindowObj<MainPanel>()?.CheckDailyTutor();
+        if (is_bought) return;
+        wndMgr.GetWindowObj<MainPanel>()?.CheckDailyTutor();
+        if (IsQuestDone) wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }
+
+    static bool IsQuestDone => dataMgr.GetPlayerWinLevel() > WinsBeforeQuests
+        && (dataMgr.GetTutorStart() ? dataMgr.GetDailyQuestCompleteCount() < LessonQuests
+            : dataMgr.GetDailyQuestCompleteCount() < AllQuests && dataMgr.GetDailyQuestTutorCompleteCount() != LessonQuests)
+        && Enumerable.Range(1, 3).Any(static slot => dataMgr.GetDailyQuestCount(slot) is > 0 and var goal && dataMgr.GetDailyQuestCurrentCount(slot) >= goal);
 }

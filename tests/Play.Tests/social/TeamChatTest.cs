@@ -3,7 +3,7 @@ using Town = Mirelune.Services.Tests.Town;
 using RealtimePlugin;
 
 /// <summary>The game's chat against the real server, with another player at the other end.</summary>
-public sealed class TeamChatTest : IDisposable
+public sealed partial class TeamChatTest : IDisposable
 {
     readonly Town town = new();
     readonly MapGame game = new();

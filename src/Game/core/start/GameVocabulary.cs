@@ -28,6 +28,7 @@ public static class GameVocabulary
         Template.Register<Korva.WrapContent.GridIndex>();
         Template.Register<StageProgressWrapContent>();
         Template.Register<TopListItem>();
+        Template.Register<Korva.WrapContent.ListBar>();
         Template.Register<SalonProgressWrapContent>();
         Template.Register<SalonProgressNoteWrapContent>();
         Template.Register<MainSalonWrapContent>();

@@ -62,6 +62,7 @@ public sealed partial class MainPanel : BaseConsole
         RunPeriods(delta);
         bubbles.Run(delta);
         RunQuests();
+        RunChatNotify(delta);
     }
 
     /// <summary>While nothing stands before it, the panel is in the player's hands and its bars are in view.</summary>

@@ -1,0 +1,185 @@
+using System.Globalization;
+
+// What a team and its player are called, and how a team looks.
+public sealed partial class PlayerTeam
+{
+    const int BadgesInRow = 9;
+
+    int selbadge;
+    bool selteamtype_is_private;
+
+    void PrepareFields()
+    {
+        var name = Part<InputField>("CreateTeam/Name/InputField");
+        name.Validate = Part<InputField>("EnterName/InputField").Validate = OnTeamNameValidate;
+        var limit = Part<Label>("CreateTeam/Name/TextChairLimit"); // sic
+        name.Changed += text =>
+        {
+            limit.Text = $"{text.Length}/{name.Limit}";
+            limit.Node.Active = name.IsFocused;
+        };
+        name.Ended += _ => limit.Node.Active = false;
+        search.Changed += text => Part("Teams/Search/ButtonClear").Active = text.Length > 0;
+        search.Submitted += _ => OnSearchTeam();
+    }
+
+    /// <summary>Names are letters, digits and what stands between them; everything else isn't written at all.</summary>
+    public static char OnTeamNameValidate(char letter) => char.GetUnicodeCategory(letter) switch
+    {
+        UnicodeCategory.UppercaseLetter or UnicodeCategory.LowercaseLetter or UnicodeCategory.OtherLetter or UnicodeCategory.DecimalDigitNumber
+            or UnicodeCategory.LetterNumber or UnicodeCategory.SpaceSeparator or UnicodeCategory.ConnectorPunctuation or UnicodeCategory.DashPunctuation
+            or UnicodeCategory.OpenPunctuation or UnicodeCategory.ClosePunctuation or UnicodeCategory.OtherPunctuation or UnicodeCategory.MathSymbol => letter,
+        _ => '\0',
+    };
+
+    // ---- the player's name ----
+
+    void InitEnterName()
+    {
+        ShowPage("EnterName", "players_t35");
+        Part<InputField>("EnterName/InputField").Text = dataMgr.GetPlayerName();
+    }
+
+    public void OnSavePlayerNameClick()
+    {
+        var name = Part<InputField>("EnterName/InputField").Text;
+        if (name.Length == 0) return;
+        SetName(name);
+        if (top_group_id != 0)
+        {
+            top_set_name = true;
+            OnPlayerTopJoinTeam();
+        }
+        else if (chatMgr.IsJoinedTeam()) InitMyTeamChat();
+        else if (seltab == Tabs.createteam) InitCreateTeam();
+        else InitTeams();
+    }
+
+    static void SetName(string name)
+    {
+        chatMgr.SetUserName(name);
+        dataMgr.SetPlayerName(name);
+        dataMgr.SaveData();
+    }
+
+    // ---- founding and changing ----
+
+    void InitCreateTeam()
+    {
+        Open("CreateTeam", Tabs.createteam, "players_t19");
+        ShowType("CreateTeam");
+        Part<Image>("CreateTeam/Badge/Badge").Picture = GetBadge(selbadge);
+        Part<Label>("CreateTeam/ButtonCreate/Coin/TextCost").Text = LocalizationUtility.GetFormatNumber(GetCreateTeamCoins());
+    }
+
+    static int GetCreateTeamCoins() => dataMgr.GetConstVal(ConstType.costTeamCreate);
+
+    public void OnCreatetTeamClick() // sic: given name
+    {
+        var (name, description) = (Part<InputField>("CreateTeam/Name/InputField").Text, Part<InputField>("CreateTeam/Description/InputField").Text);
+        if (name.Length == 0) ShowNote("Team_NeedName", TeamAct.title_is_empty);
+        else if (name.Length < LeastLetters) ShowNote("Team_Min3Chars", TeamAct.title_3_chars);
+        else if (description.Length == 0) ShowNote("Team_NeedDescr", TeamAct.desc_is_emty);
+        else if (dataMgr.GetPlayerItemCount(PlayerItemType.coins) < GetCreateTeamCoins()) NotOpenYet.TellShop();
+        else AskForTeam(name, description, edit: false);
+    }
+
+    public void OnEditTeam()
+    {
+        selbadge = chatMgr.GetMyRoomBadge();
+        selteamtype_is_private = chatMgr.GetMyRoom().is_private;
+        Part<InputField>("EditTeam/Description/InputField").Text = chatMgr.GetMyRoomDescription();
+        InitEditTeam();
+    }
+
+    void InitEditTeam()
+    {
+        SetSelectedTab(Tabs.editeam);
+        ShowPage("EditTeam", "players_t19");
+        ShowType("EditTeam");
+        Part<Label>("EditTeam/Name/TextTeamName").Text = chatMgr.GetMyRoomTitle();
+        Part<Image>("EditTeam/Badge/Badge").Picture = GetBadge(selbadge);
+    }
+
+    public void OnSaveEditTeam() => AskForTeam(chatMgr.GetMyRoomTitle(), Part<InputField>("EditTeam/Description/InputField").Text, edit: true);
+
+    public void OnCancelEditTeam() => OnMyTeamInfo();
+
+    void AskForTeam(string title, string description, bool edit)
+    {
+        CDebug.LogFormat("CHAT: {0} Team title={1}, description={2}, is_private={3}, picture={4}", edit ? "Edit" : "Create", title, description, selteamtype_is_private, selbadge);
+        var request = chatMgr.CreateRoom();
+        (request.title, request.description, request.is_private, request.picture) = (title, description, selteamtype_is_private, selbadge);
+        (request.showLockScreen, request.edit) = (true, edit);
+    }
+
+    // both arrows do the same: there are two types
+    public void OnBtnCTNextClick() => OnBtnCTTypeClick(true);
+    public void OnBtnCTPrevClick() => OnBtnCTTypeClick(true);
+    public void OnBtnETNextClick() => OnBtnCTTypeClick(false);
+    public void OnBtnETPrevClick() => OnBtnCTTypeClick(false);
+
+    void OnBtnCTTypeClick(bool iscreate)
+    {
+        selteamtype_is_private = !selteamtype_is_private;
+        CDebug.LogFormat("PlayerTeam: selteamtype_is_private={0}", selteamtype_is_private);
+        ShowType(iscreate ? "CreateTeam" : "EditTeam");
+    }
+
+    void ShowType(string page) =>
+        (Part(page + "/Type/Type/TextOpened").Active, Part(page + "/Type/Type/TextClosed").Active) = (!selteamtype_is_private, selteamtype_is_private);
+
+    // ---- badges ----
+
+    Node grid => field ??= Part("Badges/Scroll View/Viewport/Grid");
+
+    void PrepareBadges() => PrepareBadges(grid, OnSelBadges);
+
+    /// <summary>One item a badge; the last row stands in the middle.</summary>
+    static void PrepareBadges(Node grid, Action<int>? select)
+    {
+        const float step = 210f, rowStep = 236f;
+
+        var pattern = grid.Child(0);
+        for (var i = 0; i < badgenames.Length; i++)
+        {
+            var item = i == 0 ? pattern : pattern.Clone(grid);
+            var (row, column) = Math.DivRem(i, BadgesInRow);
+            var inRow = Math.Min(BadgesInRow, badgenames.Length - row * BadgesInRow);
+            item.LocalPosition = new((column - (inRow - 1) / 2f) * step, -row * rowStep, 0f);
+            item.Part<Image>("Badge").Picture = GetBadge(i);
+            var index = i;
+            item.GetOrAdd<BaseButton>().SetCallback(() => select?.Invoke(index));
+        }
+    }
+
+    public void OnBadgeViewClick()
+    {
+        ShowPage("Badges");
+        for (var i = 0; i < grid.ChildCount; i++) (grid.Child(i).Part("Check").Active, grid.Child(i).Part("Check").LocalScale) = (i == selbadge, Vector3.One);
+    }
+
+    void OnSelBadges(int index)
+    {
+        const float time = .35f;
+
+        if (index == selbadge) return;
+        var (old, now) = (grid.Child(Math.Clamp(selbadge, 0, grid.ChildCount - 1)).Part("Check"), grid.Child(index).Part("Check"));
+        selbadge = index;
+        now.Active = true;
+        tweenMgr.Scale(now, new(0f, 0f, 1f), Vector3.One, time).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(old, Vector3.One, new(0f, 0f, 1f), time).SetEase(Easing.Ease.EaseInBack);
+    }
+
+    public void OnBadgesSaveClick()
+    {
+        if (seltab == Tabs.editeam) InitEditTeam();
+        else InitCreateTeam();
+    }
+
+    public void OnBadgesCancelClick()
+    {
+        selbadge = chatMgr.GetMyRoomBadge();
+        OnBadgesSaveClick();
+    }
+}

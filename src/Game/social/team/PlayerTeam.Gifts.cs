@@ -1,0 +1,38 @@
+// Tickets that others have given.
+public sealed partial class PlayerTeam
+{
+    public void OnGiftsClick()
+    {
+        if (seltab != Tabs.getlife) InitGiftTab();
+    }
+
+    public void OnGiftsClickNoCmd()
+    {
+        if (seltab != Tabs.getlifenoteam) InitGiftNoTeam();
+    }
+
+    void InitGiftTab() => InitGifts(Tabs.getlife);
+
+    void InitGiftNoTeam() => InitGifts(Tabs.getlifenoteam);
+
+    void InitGifts(Tabs tab)
+    {
+        Open("Gifts", tab, "players_t65");
+        InitLifeScroll();
+        if (chatMgr.NeedLifesUpdate()) chatMgr.GetLifes();
+    }
+
+    void InitLifeScroll()
+    {
+        var count = chatMgr.GetLifeMessages().Length;
+        SetTitleText(LocalizationUtility.Get(count > 0 ? "players_t64" : "players_t65"));
+        (Part("Gifts/Gifts").Active, Part("Gifts/NoGifts").Active) = (count > 0, count == 0);
+        if (count > 0) life_scroll.ReInit(count, 0, 216);
+    }
+
+    void OnConsumeLife(Vector2 place)
+    {
+        if (Float("Windows/Element/FlyHappy") is { } flying) flying.Position = new(place, 0f);
+        if (seltab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
+    }
+}

@@ -1,0 +1,106 @@
+using RealtimePlugin;
+
+// The player's own team: who is in it, who is sent away, and leaving it.
+public sealed partial class PlayerTeam
+{
+    uint seldismissuser, selnextleaderuser;
+    Chat.User[] myroom_users_leave = []; // who may lead after the player
+
+    void InitMyTeam()
+    {
+        CDebug.Log("CHAT:PlayerTeam: InitMyTeam");
+        PayFirstJoin();
+        Open("MyTeam", Tabs.myteam, "players_t19");
+        selnextleaderuser = 0;
+        FillMembers();
+    }
+
+    void OnMembersChanged()
+    {
+        if (seltab == Tabs.myteam && Part("MyTeam").Active) FillMembers();
+    }
+
+    void FillMembers()
+    {
+        var team = Part("MyTeam/Team");
+        team.Part<Label>("TextTeamName").Text = chatMgr.GetMyRoomTitle();
+        team.Part<Label>("TextDescr").Text = GetDescription(chatMgr.GetMyRoomDescription());
+        team.Part<Image>("Badge").Picture = GetBadge(chatMgr.GetMyRoomBadge());
+        team.Part<Label>("Info/Teamers/TextCount").Text = $"{chatMgr.GetMyRoomUserCount()}/{chatMgr.GetMyRoomMaxMembers()}";
+        team.Part<Label>("Info/TeamScore/TextCount").Text = LocalizationUtility.GetFormatNumber(chatMgr.GetMyRoom().star);
+        users_scroll.ReInit(chatMgr.GetUsersArr().Length, 0, 170);
+    }
+
+    /// <summary>The first team that a player joins is worth a few coins. Who founds one has none coming.</summary>
+    void PayFirstJoin()
+    {
+        if (dataMgr.IsFistTeamJoined()) return;
+        var reward = dataMgr.GetConstVal(ConstType.rewardTeamJoin);
+        dataMgr.SetFistTeamJoined();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, reward, true, false, true);
+        dataMgr.SaveData();
+        ShowCoins(default, reward);
+    }
+
+    // ---- sending somebody away ----
+
+    /// <param name="index">His row.</param>
+    void OnDissmisUser(int index) // sic: given name
+    {
+        if (index < 0 || index >= chatMgr.GetUsersArr().Length)
+        {
+            App.Log.Error("OnDissmisUser - wrong user index");
+            return;
+        }
+        var user = chatMgr.GetUsersArr()[index];
+        seldismissuser = user.id;
+        ShowPage("DismissConfirm", "areyousure");
+        Part<Label>("DismissConfirm/TextName").Text = user.first_name;
+        Part<Image>("DismissConfirm/Portrait").Picture = Portraits.Of(user.id);
+    }
+
+    public void OnDismissConfirm()
+    {
+        if (seldismissuser != 0) chatMgr.DismissUser(seldismissuser);
+    }
+
+    public void OnDismissCancel()
+    {
+        seldismissuser = 0;
+        InitMyTeam();
+    }
+
+    // ---- leaving ----
+
+    public void OnLeaveTeam()
+    {
+        CDebug.LogFormat("CHAT: PlayerTeam: InitLeaveConfirm owner={0}", chatMgr.IsMeRoomOwner());
+        ShowPage("LeaveConfirm", "areyousure");
+        myroom_users_leave = [.. chatMgr.GetUsersArr().Where(static user => user.id != chatMgr.GetMyRoomOwner()).OrderBy(static user => user.star)];
+        // alone in it, a leader leaves like anybody else
+        var isLeader = chatMgr.IsMeRoomOwner() && myroom_users_leave.Length > 0;
+        (Part("LeaveConfirm/Usual").Active, Part("LeaveConfirm/Leader").Active) = (!isLeader, isLeader);
+        Part<Image>("LeaveConfirm/Usual/Badge").Picture = GetBadge(chatMgr.GetMyRoomBadge());
+        selnextleaderuser = isLeader ? myroom_users_leave[0].id : 0;
+        if (isLeader) leave_scroll.ReInit(myroom_users_leave.Length, 0, 170);
+    }
+
+    void OnNewLeaderSelect(uint id)
+    {
+        CDebug.LogFormat("PlayerTeam: OnNewLeaderSelect newuser={0}", id);
+        selnextleaderuser = id;
+        leave_scroll.UpdateVisible();
+    }
+
+    public void OnLeaveConfirm()
+    {
+        CDebug.Log("CHAT: PlayerTeam: OnLeaveConfirm");
+        chatMgr.LeaveRoom(selnextleaderuser);
+    }
+
+    public void OnLeaveCancel()
+    {
+        selnextleaderuser = 0;
+        InitMyTeam();
+    }
+}

@@ -1,0 +1,134 @@
+using static Korva.Utilites.Outside;
+
+// How requests have ended, and whether the chat is still there.
+public sealed partial class PlayerTeam
+{
+    const float ConnectCheckTime = .5f, NoticeableWait = .6f; // seconds
+
+    bool lock_screen_enabled;
+    float last_time_connect_check, locked_since;
+
+    /// <summary>All results of a frame are looked at in this order, then they go.</summary>
+    void CheckCallBacks()
+    {
+        var isChat = seltab == Tabs.chat;
+        if (Ended(ChatResult.init)) OnInitCallCallback();
+        if (Ended(ChatResult.accepted) && isChat) chat_scroll.UpdateVisible();
+        if (Ended(ChatResult.users) && seltab == Tabs.myteam) OnMembersChanged();
+        if (Ended(ChatResult.disuser) && seltab == Tabs.myteam) InitMyTeam();
+        if (Ended(ChatResult.disuser_me) || Ended(ChatResult.leaveroom) && !chatMgr.IsJoinedTeam() && top_group_id == 0) OnLeft();
+        if (Ended(ChatResult.createroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
+        if (Ended(ChatResult.editroom)) InitMyTeam();
+        if (Ended(ChatResult.joinroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
+        if (Ended(ChatResult.joinroom_dis_error) || Ended(ChatResult.joinroom_max_error) || Ended(ChatResult.requestuser_dis_error) || Ended(ChatResult.requestuser_max_error)) OnRefused();
+        if (Ended(ChatResult.getrooms) && top_group_id == 0) FillTeams();
+        if (Ended(ChatResult.getlifes) && seltab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
+        if (Ended(ChatResult.requestuser_error)) ShowNote("Team_YouCantJoinTeam", TeamAct.user_error);
+        if (Ended(ChatResult.consumelife_isfull)) ShowNote("Team_HappyFull", TeamAct.life_full);
+        if (chatMgr.IsChatQueryCallbackExists(ChatResult.consumelife, out var place)) OnConsumeLife(place);
+        if (Ended(ChatResult.requestuser)) OnKnocked();
+        if (Ended(ChatResult.sendmessage)) OnSent();
+        if (Ended(ChatResult.incoming_requestlife_answer) && isChat) chat_scroll.UpdateVisible();
+        if (chatMgr.IsChatQueryCallbackExists(ChatResult.requestlifeanswer, out place))
+        {
+            ShowCoins(place, dataMgr.GetConstVal(ConstType.teamCoinsLifeRequest));
+            if (isChat) chat_scroll.UpdateVisible();
+        }
+        if (Ended(ChatResult.room_chaged)) OnRoomChanged();
+        chatMgr.ClearCallbacks();
+    }
+
+    static bool Ended(ChatResult result)
+    {
+        if (!chatMgr.IsChatQueryCallbackExists(result)) return false;
+        CDebug.LogFormat("CHAT: PlayerTeam: Callback ChatResult.{0}", result);
+        return true;
+    }
+
+    /// <summary>The chat has started anew.</summary>
+    void OnInitCallCallback()
+    {
+        if (top_group_id != 0) OnPlayerTopCallback();
+        else if (chatMgr.GetMyRoomId() == 0) OpenWithoutTeam();
+        else if (seltab == Tabs.getlife) InitGiftTab();
+        else InitMyTeamChat();
+    }
+
+    void OnLeft()
+    {
+        InitTeams();
+        chatMgr.GetRooms();
+    }
+
+    void CheckLockScreen()
+    {
+        var wait = GetWait();
+        var isLocked = wait.Length > 0;
+        if (isLocked != lock_screen_enabled)
+        {
+            if (isLocked) CDebug.Log("PlayerTeam: EnableLockScreen - > " + wait);
+            (lock_screen_enabled, locked_since) = (isLocked, SinceStart);
+            Part("LockScreen").Active = isLocked;
+            Part("LockScreen/Wait").Active = false;
+        }
+        else if (isLocked && SinceStart - locked_since > NoticeableWait) Part("LockScreen/Wait").Active = true;
+    }
+
+    /// <summary>What the player has to wait for now; nothing when the name is empty.</summary>
+    string GetWait() =>
+        chatMgr.IsInitChatWait() ? nameof(chatMgr.IsInitChatWait)
+        : chatMgr.IsCurrentRoomQueryWait() ? nameof(chatMgr.IsCurrentRoomQueryWait)
+        : chatMgr.IsCreateRoomQueryWait() ? nameof(chatMgr.IsCreateRoomQueryWait)
+        : chatMgr.IsJoinRoomQueryWait() ? nameof(chatMgr.IsJoinRoomQueryWait)
+        : chatMgr.IsLeaveRoomQueryWait() ? nameof(chatMgr.IsLeaveRoomQueryWait)
+        : chatMgr.IsSetNameQueryWait() ? nameof(chatMgr.IsSetNameQueryWait)
+        : chatMgr.IsGetLifeQueryWait() ? nameof(chatMgr.IsGetLifeQueryWait)
+        : chatMgr.IsRefreshRoomWait() ? nameof(chatMgr.IsRefreshRoomWait)
+        : seltab switch
+        {
+            Tabs.teams when chatMgr.IsGetRoomsQueryWait() => nameof(chatMgr.IsGetRoomsQueryWait),
+            Tabs.chat when chatMgr.IsMessangesQueryWait() => nameof(chatMgr.IsMessangesQueryWait),
+            Tabs.myteam when chatMgr.IsDisUserQueryWait() => nameof(chatMgr.IsDisUserQueryWait),
+            Tabs.myteam when chatMgr.IsRoomUsersQueryWait() => nameof(chatMgr.IsRoomUsersQueryWait),
+            _ => "",
+        };
+
+    /// <summary>Without a connection another window tells so, and waits until it is back.</summary>
+    void CheckChatConnect()
+    {
+        if (SinceStart - last_time_connect_check < ConnectCheckTime) return;
+        last_time_connect_check = SinceStart;
+        if (chatMgr.IsChat() || chatMgr.IsInitChatWait() || !canClose) return;
+        chatMgr.OnDissconectChat();
+        chatMgr.InitChat();
+        CloseWindow();
+        wndMgr.OnTeam();
+    }
+
+    // ---- what floats over the pages ----
+
+    const float NoteTime = 3f;
+
+    /// <summary>A line over the page, once in a while.</summary>
+    void ShowNote(string name, TeamAct act)
+    {
+        if (MayAct(act)) Float("Windows/ToolTips/" + name);
+    }
+
+    void ShowCoins(Vector2 place, int coins)
+    {
+        if (Float("Windows/Element/FlyCoins") is not { } flying) return;
+        flying.Part<Label>("Icon/Text").Text = $"+{coins}";
+        flying.Position = new(place, 0f);
+    }
+
+    Node? Float(string template)
+    {
+        const float pop = .35f;
+
+        if (App.Resources.Template(template)?.Create(Body) is not { } note) return null;
+        tweenMgr.Scale(note, new(.3f, .3f, 1f), Vector3.One, pop, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        note.Destroy(NoteTime);
+        return note;
+    }
+}

@@ -1,0 +1,161 @@
+using Korva.WrapContent;
+using RealtimePlugin;
+using static Korva.Utilites.Outside;
+
+// The team's talk. The chat manager makes a new list with each change, so the page only has to look whether it shows the present one.
+public sealed partial class PlayerTeam
+{
+    const int limit_msg_length = 200, chat_delta = 4, UnknownHeight = 180, InboxLimit = 20;
+    const uint msgcount = 25;
+
+    static string draft = ""; // what the player was about to say when the window closed
+
+    Chat.Message[] talk = [];
+    int[] chatheigtharr = []; // sic: given name
+    string sending = "";
+    bool writes_on;
+    float lastTimeCheck;
+
+    WrapScroll chat_scroll => field ??= Part<WrapScroll>("Chat/Scroll View");
+    InputField chat_input => field ??= Part<InputField>("Chat/InputField");
+    Label ruler => field ??= Part<Label>("Chat/Scroll View/Content/Row/MessageMy/back/TextMess"); // of the pattern, which never shows
+
+    void PrepareChat()
+    {
+        Fill<PTChatListItem>(chat_scroll, (row, index) =>
+        {
+            if (index < talk.Length) row.SetItemData(talk[index], chatheigtharr[index]);
+        });
+        chat_scroll.onHeightItem = index => index < chatheigtharr.Length ? chatheigtharr[index] : UnknownHeight;
+        chat_scroll.onPull = atTop =>
+        {
+            if (atTop && !chatMgr.IsAllMessages() && !chatMgr.IsMessangesQueryWait() && chatMgr.GetTopMessageId() is not 0 and var oldest) chatMgr.GetMessages(oldest, msgcount);
+        };
+        chat_input.Limit = limit_msg_length;
+        chat_input.Text = draft;
+        chat_input.Submitted += _ =>
+        {
+            OnChatKeyboard();
+            writes_on = true;
+        };
+    }
+
+    void InitMyTeamChat()
+    {
+        var wasOpen = seltab == Tabs.chat && Part("Chat").Active;
+        PayFirstJoin();
+        Open("Chat", Tabs.chat, "players_t21");
+        InitRequestLifeBtn();
+        if (wasOpen) FollowTalk();
+        else
+        {
+            SetTalk(chatMgr.GetMessageArr(), 0);
+            chat_scroll.ReInit(talk.Length, 0, UnknownHeight);
+            chat_scroll.ToEnd();
+            ClearChatNotify();
+        }
+    }
+
+    void RunTalk()
+    {
+        if (seltab != Tabs.chat) return;
+        FollowTalk();
+        if (writes_on) // Enter has sent a line, and the next one may follow
+        {
+            writes_on = false;
+            chat_input.Focus();
+        }
+        if (SinceStart - lastTimeCheck > 1f) InitRequestLifeBtn();
+    }
+
+    /// <summary>Shows what has been said since. Whoever reads older lines keeps his place, and whoever is at the end follows.</summary>
+    void FollowTalk()
+    {
+        var now = chatMgr.GetMessageArr();
+        if (now == talk) return;
+        var follows = talk.Length == 0 || chat_scroll.IsAtEnd;
+        var older = talk is [var first, ..] ? Math.Max(Array.IndexOf(now, first), 0) : 0;
+        var isNew = now.Length - older > talk.Length;
+        SetTalk(now, older);
+        chat_scroll.Grow(now.Length, older);
+        if (follows) chat_scroll.ToEnd();
+        if (follows && isNew && chat_scroll.RowOf(now.Length - 1) is { } row)
+            tweenMgr.Scale(row, new(.3f, .3f, 1f), Vector3.One, .35f, checkobj: true);
+        ClearChatNotify();
+    }
+
+    /// <param name="older">How many have come before those that are measured already.</param>
+    void SetTalk(Chat.Message[] now, int older)
+    {
+        var heights = new int[now.Length];
+        for (var i = 0; i < now.Length; i++)
+        {
+            var known = i - older;
+            heights[i] = known >= 0 && known < talk.Length && talk[known] == now[i] ? chatheigtharr[known] : GetMessageHeigth(now[i]);
+        }
+        (talk, chatheigtharr) = (now, heights);
+    }
+
+    int GetMessageHeigth(Chat.Message message) // sic: given name
+    {
+        if (message.type_id == Chat.MessageType.Message) ruler.Text = message.content;
+        return GetHeight(message, ruler.LineCount, message.user_id == chatMgr.GetMeAccountId());
+    }
+
+    public static int GetHeight(Chat.Message message, int lines, bool isMine) => chat_delta + (message.type_id, message.content) switch
+    {
+        (Chat.MessageType.Message, _) => (int)MathF.Ceiling(lines * 50f * 1.4f) + 12 + (int)MathF.Ceiling((lines + 2) * .8f) + 116,
+        (Chat.MessageType.UserRequest, Chat.MESSAGE_USER_REQUESTED) => 200,
+        (Chat.MessageType.LifeRequest, Chat.MESSAGE_LIFE_REQUESTED) => isMine ? 240 : 278,
+        _ => 164,
+    };
+
+    static void ClearChatNotify()
+    {
+        if (chatMgr.GetLastMsgId() is not 0 and var last) dataMgr.SetLastMsgId(last);
+        wndMgr.ShowChatNotify(false, 0f, 0f);
+    }
+
+    // ---- writing ----
+
+    /// <summary>Says what is written. It stays in its place until the server has it.</summary>
+    public void OnChatKeyboard()
+    {
+        var text = chat_input.Text.Trim();
+        if (text.Length == 0 || sending.Length > 0) return;
+        CDebug.LogFormat("PlayerTeam: SendMessage str={0}", text);
+        sending = text;
+        chatMgr.SendMessage(text);
+    }
+
+    void OnSent()
+    {
+        var isSaid = Array.FindLast(chatMgr.GetMessageArr(), static said => said.type_id == Chat.MessageType.Message && said.user_id == chatMgr.GetMeAccountId())?.content == sending;
+        if (isSaid && chat_input.Text.Trim() == sending) chat_input.Text = "";
+        sending = "";
+    }
+
+    // ---- tickets ----
+
+    void InitRequestLifeBtn()
+    {
+        lastTimeCheck = SinceStart;
+        var wait = chatMgr.GetNetxtTimeLifeReques();
+        (Part("Chat/ButtonRequest/Enable").Active, Part("Chat/ButtonRequest/DisableTimer").Active) = (wait <= 0, wait > 0);
+        if (wait > 0) Part<Label>("Chat/ButtonRequest/DisableTimer/TextTimer").Text = LocalizationUtility.GetTimeLabel(wait);
+    }
+
+    public void OnLifeRequest()
+    {
+        if (chatMgr.GetNetxtTimeLifeReques() > 0 || _world.Any<ChatSendLifeRequest>()) return;
+        if (chatMgr.GetLifeMessages().Length < InboxLimit) chatMgr.SendLifeRequest();
+        else ShowNote("Team_InboxIsFull", TeamAct.inbox_isfull);
+    }
+
+    /// <summary>From the empty page of tickets to where they can be asked for.</summary>
+    public void OnLifeRequestAlone()
+    {
+        if (seltab == Tabs.getlife) InitMyTeamChat();
+        else OnTeamsClick();
+    }
+}

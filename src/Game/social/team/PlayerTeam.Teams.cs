@@ -1,0 +1,177 @@
+using RealtimePlugin;
+
+// The teams of the town, and a look at one of them.
+public sealed partial class PlayerTeam
+{
+    const int LeastLetters = 3;
+
+    uint top_group_id; // a team of the leaderboard that the player wants to join; 0 for none
+    string social_name = "";
+    bool top_set_name;
+    Chat.Room shown_room = new();
+
+    InputField search => field ??= Part<InputField>("Teams/Search/InputField");
+
+    /// <summary>Leads from a leaderboard into a team.</summary>
+    public void FromPlayerTop(Chat.Room room, string social_name)
+    {
+        CDebug.LogFormat("FromPlayerTop: {0}", room.id);
+        (top_group_id, this.social_name) = (room.id, social_name);
+    }
+
+    void InitTeams()
+    {
+        Open("Teams", Tabs.teams, "players_t40");
+        FillTeams();
+    }
+
+    void FillTeams()
+    {
+        var count = chatMgr.GetRoomsArr().Length;
+        CDebug.LogFormat("CHAT: PlayerTeam InitRoomScroll romms={0}", count); // sic
+        rooms_scroll.ReInit(count, 0, 185);
+        Part("Teams/NoResults").Active = count == 0 && !chatMgr.IsGetRoomsQueryWait();
+    }
+
+    public void OnSearchTeam()
+    {
+        if (search.Text.Length < LeastLetters) ShowNote("Team_Min3Chars", TeamAct.user_error);
+        else if (!chatMgr.IsRoomSearch()) chatMgr.GetRooms(search.Text);
+    }
+
+    public void OnClearSearch()
+    {
+        search.Text = "";
+        chatMgr.GetRooms();
+    }
+
+    // ---- one team ----
+
+    void InitTeamInfo(int index)
+    {
+        if (index >= chatMgr.GetRoomsArr().Length) return;
+        SetSelectedTab(Tabs.teams);
+        InitTeamInfo(chatMgr.GetRoomsArr()[index]);
+    }
+
+    public void OnMyTeamInfo() => InitTeamInfo(chatMgr.GetMyRoom());
+
+    void InitTeamInfo(Chat.Room room)
+    {
+        CDebug.LogFormat("CHAT: PlayerTeam: InitTeamInfo room id={0}, playerroom={1}", room.id, chatMgr.GetMyRoomId());
+        shown_room = room;
+        ShowPage("TeamInfo");
+        SetTitleText(room.title);
+        var info = Part("TeamInfo");
+        ShowRoom(info, room);
+        foreach (var name in (ReadOnlySpan<string>)["Grid", "Info", "ButtonBack"]) info.Part(name).Active = true;
+        info.Part("Wait").Active = info.Part("Confirm").Active = false;
+        var isOwn = room.id == chatMgr.GetMyRoomId();
+        info.Part("Grid/ButtonLeave").Active = isOwn;
+        info.Part("Grid/ButtonEdit").Active = isOwn && chatMgr.IsMeRoomOwner();
+        info.Part("Grid/ButtonJoin").Active = !isOwn;
+    }
+
+    static void ShowRoom(Node info, Chat.Room room)
+    {
+        info.Part<Label>("Team/TextNameTeam").Text = room.title;
+        info.Part<Label>("Team/TextDescr").Text = GetDescription(room.description);
+        info.Part<Image>("Team/Badge").Picture = GetBadge(room.cover_id);
+        info.Part<Label>("Info/TextTeamers/TextCount").Text = $"{room.members_count}/{room.max_members}";
+        (info.Part("Info/TextTeamType/TextOpen").Active, info.Part("Info/TextTeamType/TextClose").Active) = (!room.is_private, room.is_private);
+        info.Part<Label>("Info/TextTeamScore/TextCount").Text = LocalizationUtility.GetFormatNumber(room.star);
+        info.Part<Label>("Info/TextTeamHelp/TextCount").Text = LocalizationUtility.GetFormatNumber((int)room.life_accept_count);
+    }
+
+    static string GetDescription(string text) => text is "" or "No description room" ? LocalizationUtility.Get("players_t6") : text;
+
+    public void OnBackInfoTeam()
+    {
+        if (seltab is Tabs.join or Tabs.teams or Tabs.none) ShowPage("Teams", "players_t40");
+        else InitMyTeam();
+    }
+
+    /// <summary>Enters an open team, and knocks at a closed one.</summary>
+    public void OnJoinTeam()
+    {
+        if (shown_room.id == 0 || !MayAct(TeamAct.join_team)) return;
+        CDebug.LogFormat("CHAT: PlayerTeam OnJoinTeam id={0}", shown_room.id);
+        if (shown_room.is_private) chatMgr.SendUserRequest(shown_room.id, dataMgr.GetPlayerName());
+        else chatMgr.JoinRoom(shown_room.id);
+    }
+
+    void OnKnocked()
+    {
+        ShowNote("Team_JoinToClosedTeamRequest", TeamAct.team_request_succes);
+        (Part("TeamInfo/Grid").Active, Part("TeamInfo/Wait").Active) = (false, true);
+    }
+
+    void OnRefused()
+    {
+        if (MayAct(TeamAct.user_error) && Float("Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;
+        if (top_group_id == 0) return;
+        top_group_id = 0; // the way from the leaderboard ends here
+        OnLeft();
+    }
+
+    // ---- the way from a leaderboard ----
+
+    void OnPlayerTopCallback()
+    {
+        CDebug.LogFormat("PlayerTeam: OnPlayerTopCallback id={0}", top_group_id);
+        if (!top_set_name)
+        {
+            if (social_name.Length == 0)
+            {
+                InitEnterName();
+                return;
+            }
+            if (dataMgr.GetPlayerName().Length == 0) SetName(social_name);
+            top_set_name = true;
+        }
+        OnPlayerTopJoinTeam();
+    }
+
+    void OnPlayerTopJoinTeam()
+    {
+        CDebug.LogFormat("PlayerTeam: OnPlayerTopJoinTeam id={0}, my_room={1}", top_group_id, chatMgr.GetMyRoomId());
+        if (!chatMgr.IsJoinedTeam()) OnJoinTeamFromPlayerTop();
+        else if (chatMgr.GetMyRoomId() == top_group_id) OnRoomChanged();
+        else if (chatMgr.GetRoom(top_group_id) is { } room) InitTeamConfirmFromTop(room);
+        else App.Log.Error("PlayerTeam: InitTeamConfirmFromTop room is null");
+    }
+
+    void InitTeamConfirmFromTop(Chat.Room room)
+    {
+        InitTeamInfo(room);
+        var info = Part("TeamInfo");
+        foreach (var name in (ReadOnlySpan<string>)["Grid", "Info", "ButtonBack"]) info.Part(name).Active = false;
+        info.Part("Confirm").Active = true;
+        info.Part<Label>("Confirm/TeamOld/TextTeamName").Text = chatMgr.GetMyRoomTitle();
+        info.Part<Image>("Confirm/TeamOld/Badge").Picture = GetBadge(chatMgr.GetMyRoomBadge());
+        info.Part<Label>("Confirm/TeamNew/TextTeamName").Text = room.title;
+        info.Part<Image>("Confirm/TeamNew/Badge").Picture = GetBadge(room.cover_id);
+    }
+
+    /// <summary>A closed team has to be asked, also on this way.</summary>
+    public void OnJoinTeamFromPlayerTop()
+    {
+        if (top_group_id == 0) return;
+        CDebug.LogFormat("PlayerTeam: ChangeRoom new id={0}", top_group_id);
+        if (chatMgr.GetRoom(top_group_id) is { is_private: true } closed)
+        {
+            top_group_id = 0;
+            chatMgr.SendUserRequest(closed.id, dataMgr.GetPlayerName());
+            InitTeamInfo(closed);
+        }
+        else chatMgr.ChangeRoom(top_group_id);
+    }
+
+    public void OnBackPlayerTop() => CloseWindow();
+
+    void OnRoomChanged()
+    {
+        top_group_id = 0;
+        if (chatMgr.IsJoinedTeam()) InitMyTeam();
+    }
+}

@@ -1,0 +1,197 @@
+using Korva.WrapContent;
+using RealtimePlugin;
+using static Korva.Utilites.Outside;
+
+/// <summary>
+/// All about teams: finding, founding and running one, its talk, and tickets for each other. The window asks <see cref="ChatMgr"/> and looks every frame
+/// how that has ended. One page shows at a time, and the tabs of those who have a team or of those who have none.
+/// </summary>
+public sealed partial class PlayerTeam : BaseWindow
+{
+    public enum Tabs { none, join, teams, myteam, createteam, editeam, chat, getlife, getlifenoteam, top_join_team } // sic: given names
+
+    /// <summary>What is said or done once in three seconds at most.</summary>
+    public enum TeamAct { join_team, life_full, user_error, team_request_succes, inbox_isfull, title_is_empty, title_3_chars, desc_is_emty } // sic
+
+    const float OpeningTime = .4f; // seconds
+
+    static readonly string[] pages =
+        ["Join", "CreateTeam", "Teams", "MyTeam", "Gifts", "TeamInfo", "EditTeam", "Badges", "EnterName", "Chat", "DismissConfirm", "LeaveConfirm"];
+
+    static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
+
+    readonly float[] act_dic = new float[Enum.GetValues<TeamAct>().Length]; // real seconds since start
+    Tabs seltab, prevtab;
+
+    public static Picture? GetBadge(int index) => wndMgr.GetSpriteCompressCashe(badgenames[index >= 0 && index < badgenames.Length ? index : 0]);
+
+    /// <summary>Opens at the tickets that others have given.</summary>
+    public void SetOpenTabHappy() => seltab = chatMgr.GetMyRoomId() != 0 ? Tabs.getlife : Tabs.getlifenoteam;
+
+    public void SetSelectedTab(Tabs tabs) => (prevtab, seltab) = (seltab, tabs);
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        CDebug.LogFormat("PlayerTeam: IsJoinedTeam={0}, IsFistTeam={1}, GetPlayerTeamId={2}", chatMgr.IsJoinedTeam(), dataMgr.IsFistTeamJoined(), dataMgr.GetPlayerTeamId());
+        Part<Label>("Ribbon/Text").Plain = true; // may be a team's name
+        PrepareFields();
+        PrepareBadges();
+        PrepareLists();
+        PrepareChat();
+        OpenFirstPage();
+
+        eventMgr.AddReceiver(Node, EventMsgType.ChatUserJoinedRoom, (_, _) => OnMembersChanged());
+        eventMgr.AddReceiver(Node, EventMsgType.ChatUserLeaveRoom, (_, _) => OnMembersChanged());
+        eventMgr.AddReceiver(Node, EventMsgType.ChatUserDissmis, (_, data) => OnDissmisUser(data is int index ? index : -1));
+        tweenMgr.Wait(OpeningTime, Node, StartFistQuery);
+        chatMgr.SetChatWndActive(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        RunTalk();
+        CheckLockScreen();
+        CheckCallBacks();
+        CheckChatConnect();
+    }
+
+    protected override void OnClose()
+    {
+        draft = chat_input.Text;
+        chatMgr.SetChatWndActive(false);
+        eventMgr.RemoveReceiver(Node);
+        base.OnClose();
+    }
+
+    protected override void OnJournalNext() => CloseWindow();
+
+    public void SetTitleText(string title) => Part<Label>("Ribbon/Text").Text = title;
+
+    void OpenFirstPage()
+    {
+        if (top_group_id != 0 || seltab == Tabs.top_join_team)
+        {
+            seltab = Tabs.top_join_team;
+            ShowPage("");
+        }
+        else if (seltab == Tabs.getlife) InitGiftTab();
+        else if (seltab == Tabs.getlifenoteam) InitGiftNoTeam();
+        else if (chatMgr.IsJoinedTeam()) InitMyTeamChat();
+        else OpenWithoutTeam();
+    }
+
+    void OpenWithoutTeam()
+    {
+        if (dataMgr.IsFistTeamJoined()) InitTeams();
+        else InitJoin();
+    }
+
+    void StartFistQuery() // sic: given name
+    {
+        if (top_group_id != 0) chatMgr.InitChat(top_group_id);
+        else if (chatMgr.IsUpdateRequered())
+        {
+            chatMgr.SetUpdateRequered(false);
+            chatMgr.InitChat();
+        }
+    }
+
+    // ---- pages ----
+
+    void InitJoin()
+    {
+        Open("Join", Tabs.join, "players_t51");
+        seltab = prevtab;
+        Part<Label>("Join/Text6").Text = LocalizationUtility.GetFormatKey("players_t50", LocalizationUtility.GetFormatNumber(dataMgr.GetConstVal(ConstType.rewardTeamJoin)));
+    }
+
+    /// <summary>Shows a page under its title, with its tab switched on.</summary>
+    void Open(string page, Tabs tab, string title)
+    {
+        SetSelectedTab(tab);
+        EnableButtons(tab);
+        ShowPage(page, title);
+    }
+
+    void ShowPage(string page, string title = "")
+    {
+        foreach (var name in pages) Part(name).Active = name == page;
+        if (title.Length > 0) SetTitleText(LocalizationUtility.Get(title));
+    }
+
+    /// <summary>Each page belongs to one of the two bars; the tab of the open one looks pressed.</summary>
+    void EnableButtons(Tabs tab)
+    {
+        var isInside = tab is Tabs.myteam or Tabs.chat or Tabs.getlife;
+        var (outside, inside) = (Part("ButtonsSet1"), Part("ButtonsSet2"));
+        (outside.Active, inside.Active) = (!isInside, isInside);
+        Press(outside.Part("ButtonCreate"), tab == Tabs.createteam);
+        Press(outside.Part("ButtonGifts"), tab == Tabs.getlifenoteam);
+        Press(outside.Part("ButtonTeams"), tab == Tabs.teams);
+        Press(inside.Part("ButtonMyTeam"), tab == Tabs.myteam);
+        Press(inside.Part("ButtonGifts"), tab == Tabs.getlife);
+        Press(inside.Part("ButtonChat"), tab == Tabs.chat);
+
+        static void Press(Node button, bool isOpen) => (button.Part("Enable").Active, button.Part("Disable").Active) = (!isOpen, isOpen);
+    }
+
+    public void OnTeamsClick()
+    {
+        if (HasName(Tabs.teams)) InitTeams();
+    }
+
+    public void OnCreateTeamClick()
+    {
+        if (HasName(Tabs.createteam)) InitCreateTeam();
+    }
+
+    public void OnMyTeam() => InitMyTeam();
+
+    public void OnChatClick() => InitMyTeamChat();
+
+    /// <summary>Who hasn't told his name yet is asked for it on the way to a page.</summary>
+    bool HasName(Tabs next)
+    {
+        if (dataMgr.GetPlayerName().Length > 0) return true;
+        SetSelectedTab(next);
+        EnableButtons(next);
+        InitEnterName();
+        return false;
+    }
+
+    // ---- lists ----
+
+    WrapScroll rooms_scroll => field ??= Part<WrapScroll>("Teams/Scroll View");
+    WrapScroll users_scroll => field ??= Part<WrapScroll>("MyTeam/Scroll View");
+    WrapScroll leave_scroll => field ??= Part<WrapScroll>("LeaveConfirm/Leader/Scroll View");
+    WrapScroll life_scroll => field ??= Part<WrapScroll>("Gifts/Gifts/Scroll View");
+
+    void PrepareLists()
+    {
+        Fill<PTRoomListItem>(rooms_scroll, (row, index) => row.SetItemData(chatMgr.GetRoomsArr()[index], () => InitTeamInfo(index)));
+        Fill<PTUserListItem>(users_scroll, static (row, index) => row.SetItemData(chatMgr.GetUsersArr()[index]));
+        Fill<PTUserLeaveListItem>(leave_scroll, (row, index) => row.SetItemData(myroom_users_leave[index], selnextleaderuser, OnNewLeaderSelect));
+        Fill<PTLifeListItem>(life_scroll, static (row, index) => row.SetItemData(chatMgr.GetLifeMessages()[index]));
+    }
+
+    /// <summary>Gives a list its kind of rows, and each row its record.</summary>
+    static void Fill<T>(WrapScroll list, Action<T, int> fill) where T : WrapScrollItem, new()
+    {
+        list.Node.Part("Content").Child(0).GetOrAdd<T>();
+        list.onInitializeItem = (row, _, index) =>
+        {
+            if (row.Get<T>() is { } item) fill(item, index);
+        };
+    }
+
+    /// <summary>Three seconds have passed since this was last said or done; they begin anew.</summary>
+    bool MayAct(TeamAct act)
+    {
+        const float pause = 3f;
+
+        if (act_dic[(int)act] != 0f && SinceStart - act_dic[(int)act] < pause) return false;
+        act_dic[(int)act] = SinceStart;
+        return true;
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Stands for the teams until they open.</summary>
+public sealed class PlayerTeamFake : BaseWindow;

@@ -1,0 +1,133 @@
+using Korva.WrapContent;
+using RealtimePlugin;
+
+/// <summary>A team to look at.</summary>
+public sealed class PTRoomListItem : WrapScrollItem
+{
+    public void SetItemData(Chat.Room room, Action? callback)
+    {
+        Node.Part<Label>("TextPosition").Text = $"{index + 1}";
+        Node.Part<Label>("TextNameTeam").Text = room.title;
+        Node.Part<Label>("TextScore").Text = $"{room.members_count}/{room.max_members}";
+        Node.Part<Image>("Badge").Picture = PlayerTeam.GetBadge(room.cover_id);
+        Node.Part("Closed").Active = room.is_private;
+        Node.Part<BaseButton>("ButtonViewTeam").SetCallback(callback);
+    }
+}
+
+/// <summary>A member with his place and stars.</summary>
+public abstract class TeamMemberItem : WrapScrollItem
+{
+    static readonly Color AfterThird = new(247 / 255f, 220 / 255f, 149 / 255f), Medal = new(58 / 255f, 20 / 255f, 32 / 255f);
+
+    protected uint user_id;
+
+    protected void ShowMember(Chat.User user, Label name)
+    {
+        user_id = user.id;
+        var isMe = user.id == chatMgr.GetMeAccountId();
+        name.Text = isMe ? LocalizationUtility.Get("you") : user.first_name;
+        var back = Node.Part("TeamMember/back");
+        back.Part<Label>("backCup/TextScore").Text = LocalizationUtility.GetFormatNumber(user.star);
+        var position = back.Part<Label>("TextPosition");
+        (position.Text, position.Color) = ($"{index + 1}", index < 3 ? Medal : AfterThird);
+        back.Part<Image>("PosImage").Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index + 1, 4)}");
+        back.Part<Image>("").Picture = wndMgr.GetSpriteCashe(isMe ? "UI_Back12c5" : "UI_Back12c3");
+        back.Part<Image>("backCup").Picture = wndMgr.GetSpriteCashe(isMe ? "UI_Back11c1" : "UI_Back11");
+    }
+}
+
+/// <summary>A member whom the leader may send away: a tap shows the button for it, in one row at a time.</summary>
+public sealed class PTUserListItem : TeamMemberItem
+{
+    const float Time = .3f;
+
+    Node delete => field ??= Node.Part("ButtonDelete");
+    bool is_bound;
+
+    public void SetItemData(Chat.User user)
+    {
+        Bind();
+        delete.Active = false;
+        ShowMember(user, Node.Part<Label>("Grid/TextName"));
+        var leader = Node.Part("Grid/Leader");
+        leader.Active = chatMgr.IsRoomOwner(user.id);
+        var name = Node.Part<Label>("Grid/TextName");
+        leader.LocalPosition = leader.LocalPosition with { X = name.Node.LocalPosition.X + name.TextSize.X + 70f };
+    }
+
+    void Bind()
+    {
+        if (is_bound) return;
+        is_bound = true;
+        Node.GetOrAdd<BaseButton>().SetCallback(OnEnableDeleteBtn);
+        delete.GetOrAdd<BaseButton>().SetCallback(OnLeaveUser);
+        eventMgr.AddReceiver(Node, EventMsgType.OnPTDelBtnEnable, (_, user) =>
+        {
+            if (user is uint id && id != user_id) EnableDisBtn(false);
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        if (is_bound) eventMgr.RemoveReceiver(Node);
+    }
+
+    void OnEnableDeleteBtn()
+    {
+        if (chatMgr.IsMeRoomOwner() && user_id != chatMgr.GetMeAccountId()) EnableDisBtn(!delete.Active);
+    }
+
+    void EnableDisBtn(bool enable)
+    {
+        if (enable)
+        {
+            delete.Active = true;
+            tweenMgr.Scale(delete, new(0f, 0f, 1f), Vector3.One, Time, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+            eventMgr.AddSender(Node, EventMsgType.OnPTDelBtnEnable, user_id);
+        }
+        else if (delete.Active)
+            tweenMgr.Scale(delete, Vector3.One, new(0f, 0f, 1f), Time, checkobj: true).SetEase(Easing.Ease.EaseInBack).OnComplete(delete, () => delete.Active = false);
+    }
+
+    void OnLeaveUser()
+    {
+        EnableDisBtn(false);
+        eventMgr.AddSender(Node, EventMsgType.ChatUserDissmis, index); // sic
+    }
+}
+
+/// <summary>A member who may lead the team next.</summary>
+public sealed class PTUserLeaveListItem : TeamMemberItem
+{
+    uint tweenId;
+
+    public void SetItemData(Chat.User user, uint selected_id, Action<uint> onSelect)
+    {
+        ShowMember(user, Node.Part<Label>("TextName"));
+        var check = Node.Part("Check");
+        if (selected_id != user_id) check.Active = false;
+        else if (!tweenMgr.IsTweenExists(tweenId)) (check.Active, check.LocalScale) = (true, Vector3.One);
+        Node.GetOrAdd<BaseButton>().SetCallback(() =>
+        {
+            check.Active = true;
+            tweenId = tweenMgr.Scale(check, new(.25f, .25f, 1f), Vector3.One, .35f, checkobj: true).SetEase(Easing.Ease.EaseOutBack).id;
+            onSelect(user_id);
+        });
+    }
+}
+
+/// <summary>A ticket that somebody has given, to be taken once.</summary>
+public sealed class PTLifeListItem : WrapScrollItem
+{
+    public void SetItemData(Chat.Message msg)
+    {
+        Node.Part<Label>("TextName").Text = msg.creator_name;
+        var button = Node.Part<BaseButton>("ButtonGet");
+        button.SetCallback(() =>
+        {
+            var place = button.Node.Position;
+            if (!chatMgr.IsWaitConsumeLife()) chatMgr.ConsumeLife(place.X, place.Y, msg.id);
+        });
+    }
+}

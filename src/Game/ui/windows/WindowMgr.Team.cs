@@ -1,0 +1,29 @@
+using RealtimePlugin;
+
+namespace Korva.Utilites;
+
+/// <summary>The way to the player's team.</summary>
+public sealed partial class WindowMgr
+{
+    /// <summary>Opens the team's window. Without a connection another one tells so, and so does one before teams have opened.</summary>
+    public PlayerTeam? OnTeam()
+    {
+        if (!dataMgr.IsChatStarted())
+        {
+            CreateWindow<PlayerTeamFake>(WndType.window);
+            return null;
+        }
+        if (chatMgr.IsChat()) return CreateWindow<PlayerTeam>(WndType.window);
+        Hint.Show(LocalizationUtility.Get("ui_nointernet_server"));
+        if (!chatMgr.IsInitChatWait()) chatMgr.InitChat();
+        return null;
+    }
+
+    /// <summary>From a leaderboard into one of its teams.</summary>
+    public void FromPlayerTopToTeam(Chat.Room room, string social_name)
+    {
+        CloseActiveWnd(WndType.window);
+        OnTeam()?.FromPlayerTop(room, social_name);
+        analyticMgr.D2DTeamAction("Open_other");
+    }
+}

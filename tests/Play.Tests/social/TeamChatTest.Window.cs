@@ -1,0 +1,65 @@
+using Korva.WrapContent;
+using Line = Mirelune.Services.Tests.Line;
+using RealtimePlugin;
+
+/// <summary>The same through the team's window.</summary>
+public sealed partial class TeamChatTest
+{
+    [Fact]
+    public async Task A_player_founds_a_team_and_reads_on_undisturbed_while_others_talk()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        Open();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
+        Tap("ButtonsSet1/ButtonCreate");
+        Write("CreateTeam/Name/InputField", "Owls");
+        Tap("CreateTeam/ButtonCreate"); // no motto yet
+        Assert.False(chatMgr.IsCreateRoomQueryWait());
+        Write("CreateTeam/Description/InputField", "Hoo");
+        Tap("CreateTeam/ButtonCreate");
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait() && Window.Part("Chat").Active);
+
+        var room = chatMgr.GetMyRoomId();
+        await ben.Ask("join_room", new { roomId = room });
+        Until(() => Shown("Ben") == 1);
+        for (var i = 0; i < 40; i++) await ben.Ask("send_message", new { roomId = room, message = $"<b>{i}</b>" });
+        Until(() => Talk.itemCount == chatMgr.GetMessageArr().Length && Last.content == "<b>39</b>");
+        Assert.True(Talk.IsAtEnd);
+        Assert.Equal("<b>39</b>", Talk.RowOf(Talk.itemCount - 1)?.Part<Label>("Message/back/TextMess").Text);
+
+        Talk.Position = new(0f, .5f);
+        game.Session.Frames(2);
+        var way = Talk.Node.Part("Content").MakeRect().AnchoredPosition;
+        Write("Chat/InputField", "  half a sen");
+        await ben.Ask("send_message", new { roomId = room, message = "more" });
+        Until(() => Talk.itemCount == chatMgr.GetMessageArr().Length && Last.content == "more");
+        Assert.Equal((way, "  half a sen"), (Talk.Node.Part("Content").MakeRect().AnchoredPosition, Window.Part<InputField>("Chat/InputField").Text));
+
+        Tap("Chat/ButtonSend");
+        Until(() => Last.content == "half a sen" && Window.Part<InputField>("Chat/InputField").Text == "");
+        Assert.Equal(1, Shown("Ben"));
+        Assert.Equal(0, game.Errors);
+
+        int Shown(string joined) => chatMgr.GetMessageArr().Count(said => said.type_id == Chat.MessageType.Action && said.creator_name == joined);
+    }
+
+    static PlayerTeam Window => wndMgr.GetWindowObj<PlayerTeam>() ?? throw new InvalidOperationException("no team window");
+
+    static WrapScroll Talk => Window.Part<WrapScroll>("Chat/Scroll View");
+
+    void Open()
+    {
+        SignIn();
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+    }
+
+    void Tap(string part) => Assert.Null(game.Session.Tap("PlayerTeam/" + part));
+
+    void Write(string field, string text)
+    {
+        Window.Part<InputField>(field).Text = text;
+        game.Session.Frames(2);
+    }
+}

@@ -22,6 +22,8 @@ public sealed partial class MainLocation
         || dataMgr.IsNeedCopareData() && (dataMgr.IsProgressToChoose() ? Open<PlayerProgress>() : Open<PlayerProgressNotify>())
         // gifts
         || dataMgr.GetGiftCount() > 0 && Open<Gift>()
+        // what the player's part in the team's chest has earned
+        || IsTeamChestReward() && Open<PlayerTeamChest>(static window => window.SetOpenAction(PlayerTeamChest.OpenAction.get_play_reward))
         // the daily bonus
         || dataMgr.IsDailyBonus() && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
         // the dialogue that begins a place
@@ -66,6 +68,14 @@ public sealed partial class MainLocation
     {
         if (wndMgr.ShowWndIfNotExists<T>(WndType.window, out var window) && window is not null) prepare?.Invoke(window);
         return true;
+    }
+
+    /// <summary>A reward is offered once for each time that the servers tell of it.</summary>
+    bool IsTeamChestReward()
+    {
+        if (!_world.Any<ContestChestRewardComponent>()) return false;
+        _world.RemoveAll<ContestChestRewardComponent>();
+        return dataMgr.IsChestRewardRow();
     }
 
     bool GoToNextPlace()

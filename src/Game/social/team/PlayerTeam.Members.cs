@@ -28,8 +28,13 @@ public sealed partial class PlayerTeam
         team.Part<Image>("Badge").Picture = GetBadge(chatMgr.GetMyRoomBadge());
         team.Part<Label>("Info/Teamers/TextCount").Text = $"{chatMgr.GetMyRoomUserCount()}/{chatMgr.GetMyRoomMaxMembers()}";
         team.Part<Label>("Info/TeamScore/TextCount").Text = LocalizationUtility.GetFormatNumber(chatMgr.GetMyRoom().star);
+        team.Part("ButtonChest").Active = dataMgr.GetCurrentTeamChestContestId() != 0;
         users_scroll.ReInit(chatMgr.GetUsersArr().Length, 0, 170);
     }
+
+    /// <summary>The chest that the team fills, or the one that it has filled.</summary>
+    public void OnTeamChest() => SetPreviousWnd<PlayerTeamChest>().SetOpenAction(
+        dataMgr.IsTeamChestUncompleteContentExists() ? PlayerTeamChest.OpenAction.play_contest : PlayerTeamChest.OpenAction.completed_contest);
 
     /// <summary>The first team that a player joins is worth a few coins. Who founds one has none coming.</summary>
     void PayFirstJoin()

@@ -175,16 +175,6 @@ public sealed partial class PlayerTeam : BaseWindow
         Fill<PTLifeListItem>(life_scroll, static (row, index) => row.SetItemData(chatMgr.GetLifeMessages()[index]));
     }
 
-    /// <summary>Gives a list its kind of rows, and each row its record.</summary>
-    static void Fill<T>(WrapScroll list, Action<T, int> fill) where T : WrapScrollItem, new()
-    {
-        list.Node.Part("Content").Child(0).GetOrAdd<T>();
-        list.onInitializeItem = (row, _, index) =>
-        {
-            if (row.Get<T>() is { } item) fill(item, index);
-        };
-    }
-
     /// <summary>Three seconds have passed since this was last said or done; they begin anew.</summary>
     bool MayAct(TeamAct act)
     {

@@ -18,8 +18,6 @@ public sealed class PTRoomListItem : WrapScrollItem
 /// <summary>A member with his place and stars.</summary>
 public abstract class TeamMemberItem : WrapScrollItem
 {
-    static readonly Color AfterThird = new(247 / 255f, 220 / 255f, 149 / 255f), Medal = new(58 / 255f, 20 / 255f, 32 / 255f);
-
     protected uint user_id;
 
     protected void ShowMember(Chat.User user, Label name)
@@ -29,11 +27,8 @@ public abstract class TeamMemberItem : WrapScrollItem
         name.Text = isMe ? LocalizationUtility.Get("you") : user.first_name;
         var back = Node.Part("TeamMember/back");
         back.Part<Label>("backCup/TextScore").Text = LocalizationUtility.GetFormatNumber(user.star);
-        var position = back.Part<Label>("TextPosition");
-        (position.Text, position.Color) = ($"{index + 1}", index < 3 ? Medal : AfterThird);
-        back.Part<Image>("PosImage").Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index + 1, 4)}");
-        back.Part<Image>("").Picture = wndMgr.GetSpriteCashe(isMe ? "UI_Back12c5" : "UI_Back12c3");
-        back.Part<Image>("backCup").Picture = wndMgr.GetSpriteCashe(isMe ? "UI_Back11c1" : "UI_Back11");
+        PlayerTeam.ShowPlace(back.Part<Label>("TextPosition"), back.Part<Image>("PosImage"), index);
+        PlayerTeam.ShowOwn(back.Part<Image>(""), back.Part<Image>("backCup"), isMe);
     }
 }
 

@@ -1,0 +1,31 @@
+using Korva.WrapContent;
+
+// What the lists of all team windows share.
+public sealed partial class PlayerTeam
+{
+    static readonly Color AfterThird = new(247 / 255f, 220 / 255f, 149 / 255f), Medal = new(58 / 255f, 20 / 255f, 32 / 255f);
+
+    /// <summary>Gives a list its kind of rows, and each row its record.</summary>
+    public static void Fill<T>(WrapScroll list, Action<T, int> fill) where T : WrapScrollItem, new()
+    {
+        list.Node.Part("Content").Child(0).GetOrAdd<T>();
+        list.onInitializeItem = (row, _, index) =>
+        {
+            if (row.Get<T>() is { } item) fill(item, index);
+        };
+    }
+
+    /// <summary>The first three places have medals of their own.</summary>
+    public static void ShowPlace(Label position, Image medal, int index)
+    {
+        (position.Text, position.Color) = ($"{index + 1}", index < 3 ? Medal : AfterThird);
+        medal.Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index + 1, 4)}");
+    }
+
+    /// <summary>The player finds his own row by its colour.</summary>
+    public static void ShowOwn(Image back, Image cup, bool isOwn)
+    {
+        back.Picture = wndMgr.GetSpriteCashe(isOwn ? "UI_Back12c5" : "UI_Back12c3");
+        cup.Picture = wndMgr.GetSpriteCashe(isOwn ? "UI_Back11c1" : "UI_Back11");
+    }
+}

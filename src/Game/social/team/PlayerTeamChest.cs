@@ -1,0 +1,130 @@
+using Korva.WrapContent;
+using RealtimePlugin;
+using static Korva.Utilites.Outside;
+
+/// <summary>The chest that a team fills with the stars of its members: who has given how many, how full it is, and what is in it for the player.</summary>
+public sealed partial class PlayerTeamChest : BaseWindow
+{
+    /// <summary>The stage that is being filled, one that is full, or the rewards that the player hasn't taken yet.</summary>
+    public enum OpenAction { play_contest, completed_contest, get_play_reward }
+
+    const int LastStage = 3;
+    const float TimerTime = .5f; // seconds
+
+    static readonly string[] panels = ["Players", "Process", "ClaimReward", "Finish", "Gears"];
+
+    EcsFilter<GetChestTopComplete> _tops => field ??= _world.Filter<GetChestTopComplete>();
+    OpenAction open_act;
+    Chat.StageRow contest_row = new();
+    Chat.ChestRow[] chest_rows = [];
+    float last_tm_timer;
+
+    /// <summary>To be set before it opens.</summary>
+    public void SetOpenAction(OpenAction act) => open_act = act;
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", open_act);
+        _world.RemoveAll<GetChestTopComplete>();
+        PlayerTeam.Fill<TeamChestListItem>(Part<WrapScroll>("Players/Scroll View"), (row, index) => row.SetItemData(Of(chatMgr.GetUsersArr()[index])));
+        Part("ButtonTournament").Active = dataMgr.GetCurrentGroupmentContestId() != 0;
+
+        if (open_act == OpenAction.get_play_reward)
+        {
+            InitReward();
+            return;
+        }
+        contest_row = open_act == OpenAction.play_contest ? dataMgr.GetTeamChestStageRowUncomplete() : dataMgr.GetTeamChestStageRowCompleted();
+        ShowPanels("Gears");
+    }
+
+    protected override void OnAfterActive() => tweenMgr.Wait(tmShow, Node, () =>
+    {
+        if (open_act != OpenAction.get_play_reward) dataMgr.StartChestTopById(contest_row.contest_id);
+        else if (reward_stage == 0) GetNextReward();
+    });
+
+    protected override void OnUpdate()
+    {
+        if (!_tops.IsEmpty) // also after a failure: then it shows what is known
+        {
+            _world.RemoveAll<GetChestTopComplete>();
+            if (open_act != OpenAction.get_play_reward) ShowContest();
+        }
+        if (SinceStart - last_tm_timer < TimerTime) return;
+        last_tm_timer = SinceStart;
+        Part<Label>("Process/Timer/Text").Text = LocalizationUtility.GetTimeLabel(dataMgr.GetTeamChestTimeLeft());
+    }
+
+    public void OnTournament() => SetPreviousWnd<PlayerTeamTournament>();
+
+    void ShowContest()
+    {
+        if (open_act == OpenAction.completed_contest) ShowPanels("Players", "Finish");
+        else
+        {
+            ShowPanels("Players", "Process");
+            InitProgress();
+        }
+        InitPlayers(contest_row.contest_id);
+    }
+
+    void ShowPanels(params ReadOnlySpan<string> shown)
+    {
+        foreach (var name in panels) Part(name).Active = shown.Contains(name);
+    }
+
+    void InitPlayers(uint contest)
+    {
+        chest_rows = dataMgr.GetChestRows(contest);
+        Part<WrapScroll>("Players/Scroll View").ReInit(chatMgr.GetUsersArr().Length, 0, 169);
+    }
+
+    Chat.ChestRow Of(Chat.User user) => Array.Find(chest_rows, row => row.user_id == user.id) ?? new() { user_id = user.id };
+
+    /// <summary>Everybody's stars count, also of those who have left the team.</summary>
+    void InitProgress()
+    {
+        var total = dataMgr.GetChestRows(contest_row.contest_id).Sum(static row => (long)row.score);
+        var slider = Part<Slider>("Process/Slider");
+        slider.Value = contest_row.range == 0 ? 0f : (float)total / contest_row.range;
+        slider.Node.Part<Label>("Text").Text = $"{total}/{contest_row.range}";
+
+        var stage = (int)contest_row.stage;
+        if (stage is < 1 or > LastStage)
+        {
+            CDebug.Log("PlayerTeamChest: can't find chest stage");
+            return;
+        }
+        Part<Image>("Process/Chests/Cheast1").Picture = Chest(stage);
+        ShowNext("Process/Chests/Cheast2", stage + 1);
+        ShowNext("Process/Chests/Cheast3", stage + 2);
+    }
+
+    void ShowNext(string part, int stage)
+    {
+        var next = Part(part);
+        next.Active = stage <= LastStage;
+        if (!next.Active) return;
+        next.Part<Image>("Cheast").Picture = Chest(stage);
+        next.Part<Label>("Count/Text").Text = LocalizationUtility.GetFormatNumber((int)dataMgr.GetTeamChestStageRow((uint)stage).range);
+    }
+
+    static Picture? Chest(int stage, string part = "") => wndMgr.GetSpriteCompressCashe($"UI_Chest{stage}{part}");
+}
+
+/// <summary>A member and what he has given to the chest.</summary>
+public sealed class TeamChestListItem : WrapScrollItem
+{
+    public void SetItemData(Chat.ChestRow row)
+    {
+        var player = Node.Part("ItemPlayer");
+        var isMe = row.user_id == chatMgr.GetMeAccountId();
+        PlayerTeam.ShowOwn(player.Part<Image>("back"), player.Part<Image>("back/backCup"), isMe);
+        player.Part("Grid/Leader").Active = chatMgr.IsRoomOwner(row.user_id);
+        player.Part<Label>("TextPosition").Text = $"{index + 1}";
+        player.Part<Label>("Grid/TextName").Text = isMe ? LocalizationUtility.Get("you") : chatMgr.GetUserName(row.user_id);
+        player.Part<Label>("TextScore").Text = LocalizationUtility.GetFormatNumber((int)row.score);
+    }
+}

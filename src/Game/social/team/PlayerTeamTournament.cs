@@ -1,0 +1,93 @@
+using Korva.WrapContent;
+using RealtimePlugin;
+
+/// <summary>The tournament of the teams: their places, and what each member of the player's own has won for it.</summary>
+public sealed class PlayerTeamTournament : BaseWindow
+{
+    public enum TabType { teams, myteam }
+
+    EcsFilter<GetGrouopmenTopComplete> _tops => field ??= _world.Filter<GetGrouopmenTopComplete>();
+    TabType tab_type;
+    (Chat.GroupmentRow Row, Chat.Room Team)[] teams = [];
+    Chat.User[] players = [];
+
+    public override void Init(bool fistTime)
+    {
+        if (!fistTime) return;
+        PlayerTeam.Fill<TeamTurnamentTeamsListItem>(Part<WrapScroll>("Teams/Scroll View"), (row, index) => row.SetItemData(teams[index].Row, teams[index].Team));
+        PlayerTeam.Fill<TeamTurnamentPlayersListItem>(Part<WrapScroll>("Players/Scroll View"), (row, index) => row.SetItemData(players[index]));
+        InitTeamsTab();
+        chatMgr.GetRooms(); // their names and badges
+        dataMgr.StartGetCurrentGroupmentTop();
+        dataMgr.StartGetCurrentChestTop();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_tops.IsEmpty) _world.RemoveAll<GetGrouopmenTopComplete>();
+        else if (!chatMgr.IsChatQueryCallbackExists(ChatResult.getrooms)) return;
+        Refresh();
+    }
+
+    public void OnTeamsClick() => InitTeamsTab();
+
+    public void OnMyTeamClick() => InitMyTeamTab();
+
+    public void InitTeamsTab() => Open(TabType.teams);
+
+    public void InitMyTeamTab() => Open(TabType.myteam);
+
+    public void InitInfo() => (Part("Teams").Active, Part("Players").Active, Part("Buttons").Active, Part("Info").Active) = (false, false, false, true);
+
+    void Open(TabType tab)
+    {
+        tab_type = tab;
+        var isTeams = tab == TabType.teams;
+        (Part("Teams").Active, Part("Players").Active, Part("Buttons").Active, Part("Info").Active) = (isTeams, !isTeams, true, false);
+        Press("ButtonTeams", isTeams);
+        Press("ButtonPlayers", !isTeams);
+        Refresh();
+
+        void Press(string button, bool isOpen) => (Part($"Buttons/{button}/Enable").Active, Part($"Buttons/{button}/Disable").Active) = (!isOpen, isOpen);
+    }
+
+    void Refresh()
+    {
+        if (tab_type == TabType.myteam)
+        {
+            var given = dataMgr.GetChestRows(dataMgr.GetCurrentTeamChestContestId()); // the same stars count for both contests
+            players = [.. chatMgr.GetUsersArr().Select(user => new Chat.User { id = user.id, first_name = user.first_name, star = (int)(Array.Find(given, row => row.user_id == user.id)?.score ?? 0) }).OrderByDescending(static user => user.star)];
+            Part<WrapScroll>("Players/Scroll View").ReInit(players.Length, 0, 176);
+            return;
+        }
+        var own = chatMgr.GetMyRoom();
+        teams =
+        [
+            .. from row in dataMgr.GetGroupmentRows()
+               let team = row.room_id == own.id ? own : chatMgr.GetRoom(row.room_id)
+               where team is not null
+               select (row, team),
+        ];
+        Part<WrapScroll>("Teams/Scroll View").ReInit(teams.Length, 0, 192);
+    }
+}
+
+/// <summary>A team with its place and its stars.</summary>
+public sealed class TeamTurnamentTeamsListItem : WrapScrollItem // sic: given name
+{
+    public void SetItemData(Chat.GroupmentRow row, Chat.Room team)
+    {
+        var isOwn = team.id == chatMgr.GetMyRoomId();
+        PlayerTeam.ShowPlace(Node.Part<Label>("TextPosition"), Node.Part<Image>("PosImage"), index);
+        PlayerTeam.ShowOwn(Node.Part<Image>("back"), Node.Part<Image>("back/backCup"), isOwn);
+        Node.Part<Image>("Badge").Picture = PlayerTeam.GetBadge(team.cover_id);
+        Node.Part<Label>("TextNameTeam").Text = team.title;
+        Node.Part<Label>("TextScore").Text = LocalizationUtility.GetFormatNumber((int)row.score);
+    }
+}
+
+/// <summary>A member with what he has won for the team.</summary>
+public sealed class TeamTurnamentPlayersListItem : TeamMemberItem // sic
+{
+    public void SetItemData(Chat.User user) => ShowMember(user, Node.Part<Label>("TextName"));
+}

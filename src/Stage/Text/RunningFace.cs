@@ -6,25 +6,28 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Mirelune.Stage;
 
 /// <summary>The typeface of sentences, shaped with kerning. Its size is that of the type, about 1.4 times the capitals.</summary>
-sealed class RunningFace : Typeface
+sealed partial class RunningFace : Typeface
 {
     const float Leading = 1.3f;     // the face's own distance of lines is too tight for long sentences
 
-    public static readonly RunningFace Medium = new("Medium"), SemiBold = new("SemiBold"), Bold = new("Bold");
+    public static readonly RunningFace Medium = Inter("Medium"), SemiBold = Inter("SemiBold"), Bold = Inter("Bold");
 
     static readonly Feature[] Even = [Feature.Parse("tnum"), Feature.Parse("zero=0")], Plain = [];
 
-    readonly string weight;
+    readonly Func<(byte[] Bytes, int Index)> read;
     readonly Lazy<(Font Font, SKFont Outlines)> faces;
     readonly Dictionary<int, SKPath> outlines = [];
     readonly Buffer buffer = new();
     float unitsPerSize = 1f, capShare = .727f;
 
-    RunningFace(string weight)
+    /// <param name="read">Brings the font's file, and which of its faces is meant.</param>
+    RunningFace(Func<(byte[] Bytes, int Index)> read)
     {
-        this.weight = weight;
+        this.read = read;
         faces = new(Load);
     }
+
+    static RunningFace Inter(string weight) => new(() => (FontPackage.Read($"/Assets/Inter-{weight}.ttf"), 0));
 
     public override float CapShare
     {
@@ -42,6 +45,12 @@ sealed class RunningFace : Typeface
     public override void Set(ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into)
     {
         if (text.IsEmpty) return;
+        if (text.ContainsAnyExceptInRange('\0', LastOwnLetter)) SetMixed(text, letter, setting, ref x, into);
+        else Shape(text, letter, setting, ref x, into);
+    }
+
+    void Shape(ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into)
+    {
         var (font, _) = faces.Value;
         buffer.ClearContents();
         buffer.AddUtf16(text);
@@ -76,16 +85,16 @@ sealed class RunningFace : Typeface
     (Font, SKFont) Load()
     {
         // Both libraries read the same bytes for as long as the program runs.
-        var bytes = GCHandle.Alloc(FontPackage.Read($"/Assets/Inter-{weight}.ttf"), GCHandleType.Pinned);
-        var length = ((byte[]?)bytes.Target)?.Length ?? 0;
-        var face = new Face(new Blob(bytes.AddrOfPinnedObject(), length, MemoryMode.ReadOnly), 0);
+        var (file, index) = read();
+        var bytes = GCHandle.Alloc(file, GCHandleType.Pinned);
+        var face = new Face(new Blob(bytes.AddrOfPinnedObject(), file.Length, MemoryMode.ReadOnly), index);
         var font = new Font(face);
         unitsPerSize = face.UnitsPerEm;
         font.SetScale(face.UnitsPerEm, face.UnitsPerEm);
         font.SetFunctionsOpenType();
 
-        var typeface = SKTypeface.FromData(SKData.Create(bytes.AddrOfPinnedObject(), length))
-            ?? throw new InvalidDataException($"Inter {weight} cannot be read.");
+        var typeface = SKTypeface.FromData(SKData.Create(bytes.AddrOfPinnedObject(), file.Length), index)
+            ?? throw new InvalidDataException("A font cannot be read.");
         var outline = new SKFont(typeface, unitsPerSize) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
         if (outline.Metrics.CapHeight > 0f) capShare = outline.Metrics.CapHeight / unitsPerSize;
         return (font, outline);

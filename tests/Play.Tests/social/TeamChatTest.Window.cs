@@ -43,6 +43,36 @@ public sealed partial class TeamChatTest
         int Shown(string joined) => chatMgr.GetMessageArr().Count(said => said.type_id == Chat.MessageType.Action && said.creator_name == joined);
     }
 
+    [Fact]
+    public void The_map_opens_the_chest_whose_reward_waits_and_each_stage_pays_once()
+    {
+        SignIn();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var coins = Count(PlayerItemType.coins);
+        dataMgr.AddContestScore(100);
+        dataMgr.SendContestScore();
+        Until(() => wndMgr.GetWindowObj<PlayerTeamChest>() is { Interactive: InteractiveState.start });
+
+        var contest = dataMgr.GetCurrentTeamChestContestId();
+        Until(() => dataMgr.IsContestRewardDone(contest, 1));
+        for (var stage = 2u; dataMgr.GetChestRewardRow(contest).Any(reward => reward.stage == stage && !dataMgr.IsContestRewardDone(contest, stage)); stage++)
+        {
+            game.Session.Frames(200);
+            Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonX")); // leads past the next one
+            var opened = stage;
+            Until(() => dataMgr.IsContestRewardDone(contest, opened));
+        }
+        var earned = Count(PlayerItemType.coins) - coins;
+        Assert.True(earned >= 300, $"{earned}");
+        game.Session.Frames(200);
+        Assert.Null(game.Session.Tap("PlayerTeamChest/ClaimReward/ButtonReward"));
+        Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
+        game.Session.Frames(300);
+        Assert.Equal((earned, false), (Count(PlayerItemType.coins) - coins, wndMgr.IsWndExists<PlayerTeamChest>()));
+        Assert.Equal(0, game.Errors);
+    }
+
     static PlayerTeam Window => wndMgr.GetWindowObj<PlayerTeam>() ?? throw new InvalidOperationException("no team window");
 
     static WrapScroll Talk => Window.Part<WrapScroll>("Chat/Scroll View");

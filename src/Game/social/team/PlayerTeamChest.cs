@@ -28,7 +28,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
         CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", open_act);
         _world.RemoveAll<GetChestTopComplete>();
         PlayerTeam.Fill<TeamChestListItem>(Part<WrapScroll>("Players/Scroll View"), (row, index) => row.SetItemData(Of(chatMgr.GetUsersArr()[index])));
-        Part("ButtonTournament").Active = dataMgr.GetCurrentGroupmentContestId() != 0;
+        Part("ButtonTournament").Active = open_act != OpenAction.get_play_reward && dataMgr.GetCurrentGroupmentContestId() != 0;
 
         if (open_act == OpenAction.get_play_reward)
         {
@@ -106,6 +106,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     {
         var next = Part(part);
         next.Active = stage <= LastStage;
+        if (contest_row.stage == LastStage - 1) next.LocalPosition = next.LocalPosition with { X = 0f }; // the only one stands in the middle
         if (!next.Active) return;
         next.Part<Image>("Cheast").Picture = Chest(stage);
         next.Part<Label>("Count/Text").Text = LocalizationUtility.GetFormatNumber((int)dataMgr.GetTeamChestStageRow((uint)stage).range);

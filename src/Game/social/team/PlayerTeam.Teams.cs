@@ -167,7 +167,11 @@ public sealed partial class PlayerTeam
         else chatMgr.ChangeRoom(top_group_id);
     }
 
-    public void OnBackPlayerTop() => CloseWindow();
+    public void OnBackPlayerTop()
+    {
+        wndMgr.CreateWindow<PlayerTop>(WndType.window);
+        CloseWindow();
+    }
 
     void OnRoomChanged()
     {

@@ -8,14 +8,9 @@ public sealed partial class WindowMgr
     /// <summary>Opens the team's window. Without a connection another one tells so, and so does one before teams have opened.</summary>
     public PlayerTeam? OnTeam()
     {
-        if (!dataMgr.IsChatStarted())
-        {
-            CreateWindow<PlayerTeamFake>(WndType.window);
-            return null;
-        }
-        if (chatMgr.IsChat()) return CreateWindow<PlayerTeam>(WndType.window);
-        Hint.Show(LocalizationUtility.Get("ui_nointernet_server"));
-        if (!chatMgr.IsInitChatWait()) chatMgr.InitChat();
+        if (!dataMgr.IsChatStarted()) CreateWindow<PlayerTeamFake>(WndType.window);
+        else if (chatMgr.IsChat()) return CreateWindow<PlayerTeam>(WndType.window);
+        else CreateWindow<NoInternet>(WndType.window).SetOpenAction(NoInternet.OpenAction.playerteam);
         return null;
     }
 

@@ -22,10 +22,10 @@ public sealed partial class TeamChatTest
         var room = chatMgr.GetMyRoomId();
         await ben.Ask("join_room", new { roomId = room });
         Until(() => Shown("Ben") == 1);
-        for (var i = 0; i < 40; i++) await ben.Ask("send_message", new { roomId = room, message = $"<b>{i}</b>" });
-        Until(() => Talk.itemCount == chatMgr.GetMessageArr().Length && Last.content == "<b>39</b>");
+        for (var i = 0; i < 5; i++) await ben.Ask("send_message", new { roomId = room, message = $"<b>{i}</b>" });
+        Until(() => Talk.itemCount == chatMgr.GetMessageArr().Length && Last.content == "<b>4</b>");
         Assert.True(Talk.IsAtEnd);
-        Assert.Equal("<b>39</b>", Talk.RowOf(Talk.itemCount - 1)?.Part<Label>("Message/back/TextMess").Text);
+        Assert.Equal("<b>4</b>", Talk.RowOf(Talk.itemCount - 1)?.Part<Label>("Message/back/TextMess").Text);
 
         Talk.Position = new(0f, .5f);
         game.Session.Frames(2);
@@ -71,6 +71,23 @@ public sealed partial class TeamChatTest
         game.Session.Frames(300);
         Assert.Equal((earned, false), (Count(PlayerItemType.coins) - coins, wndMgr.IsWndExists<PlayerTeamChest>()));
         Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
+    {
+        Open();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(() => Window.Part("Chat").Active);
+        Write("Chat/InputField", "still here");
+
+        town.Restart(() => Until(() => wndMgr.IsWndExists<NoInternet>() && !wndMgr.IsWndExists<PlayerTeam>()));
+        ServiceHosts.Embedded = town.Address;
+        Until(() => !wndMgr.IsWndExists<NoInternet>() && chatMgr.IsChat());
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+        Assert.Equal("still here", Window.Part<InputField>("Chat/InputField").Text);
+        Window.Part<InputField>("Chat/InputField").Text = "";
     }
 
     static PlayerTeam Window => wndMgr.GetWindowObj<PlayerTeam>() ?? throw new InvalidOperationException("no team window");

@@ -80,7 +80,7 @@ public sealed partial class PlayerTeam
         if (name.Length == 0) ShowNote("Team_NeedName", TeamAct.title_is_empty);
         else if (name.Length < LeastLetters) ShowNote("Team_Min3Chars", TeamAct.title_3_chars);
         else if (description.Length == 0) ShowNote("Team_NeedDescr", TeamAct.desc_is_emty);
-        else if (dataMgr.GetPlayerItemCount(PlayerItemType.coins) < GetCreateTeamCoins()) NotOpenYet.TellShop();
+        else if (dataMgr.GetPlayerItemCount(PlayerItemType.coins) < GetCreateTeamCoins()) SetPreviousWnd<Store>();
         else AskForTeam(name, description, edit: false);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class PlayerTeam
 
     void OnConsumeLife(Vector2 place)
     {
-        if (Float("Windows/Element/FlyHappy") is { } flying) flying.Position = new(place, 0f);
+        if (Float(Body, "Windows/Element/FlyHappy") is { } flying) flying.Position = new(place, 0f);
         if (seltab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
     }
 }

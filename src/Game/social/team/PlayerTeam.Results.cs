@@ -104,31 +104,4 @@ public sealed partial class PlayerTeam
         CloseWindow();
         wndMgr.OnTeam();
     }
-
-    // ---- what floats over the pages ----
-
-    const float NoteTime = 3f;
-
-    /// <summary>A line over the page, once in a while.</summary>
-    void ShowNote(string name, TeamAct act)
-    {
-        if (MayAct(act)) Float("Windows/ToolTips/" + name);
-    }
-
-    void ShowCoins(Vector2 place, int coins)
-    {
-        if (Float("Windows/Element/FlyCoins") is not { } flying) return;
-        flying.Part<Label>("Icon/Text").Text = $"+{coins}";
-        flying.Position = new(place, 0f);
-    }
-
-    Node? Float(string template)
-    {
-        const float pop = .35f;
-
-        if (App.Resources.Template(template)?.Create(Body) is not { } note) return null;
-        tweenMgr.Scale(note, new(.3f, .3f, 1f), Vector3.One, pop, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-        note.Destroy(NoteTime);
-        return note;
-    }
 }

@@ -103,12 +103,14 @@ public sealed partial class PlayerTeam
     void OnKnocked()
     {
         ShowNote("Team_JoinToClosedTeamRequest", TeamAct.team_request_succes);
-        (Part("TeamInfo/Grid").Active, Part("TeamInfo/Wait").Active) = (false, true);
+        Part("TeamInfo/Grid").Active = false;
+        var asked = shown_room;
+        tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shown_room == asked && !Part("TeamInfo/Grid").Active); // in place of the line that has gone
     }
 
     void OnRefused()
     {
-        if (MayAct(TeamAct.user_error) && Float("Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;
+        if (MayAct(TeamAct.user_error) && Float(Body, "Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;
         if (top_group_id == 0) return;
         top_group_id = 0; // the way from the leaderboard ends here
         OnLeft();

@@ -1,0 +1,25 @@
+using Korva.Social;
+using static Korva.Utilites.Outside;
+
+// The way from a team's card into the team.
+public sealed partial class PlayerTop
+{
+    const float NotePause = 3f; // seconds
+
+    float lastNote = -NotePause;
+
+    public void OnJoinClick()
+    {
+        if (!dataMgr.IsChatStarted()) SwitchPage(Page.NotAvailable, false);
+        else if (chatMgr.GetMyRoomId() != 0) Refuse("Team_NeedLeaveTeam");
+        else if (currentRoom.members_count >= currentRoom.max_members) Refuse("Team_YouCantJoinTeam");
+        else wndMgr.FromPlayerTopToTeam(currentRoom, SocialMgr.Instance.FullName ?? "");
+    }
+
+    void Refuse(string reason)
+    {
+        if (SinceStart - lastNote < NotePause) return;
+        lastNote = SinceStart;
+        PlayerTeam.Float(Body, "Windows/ToolTips/" + reason)?.LocalPosition = default;
+    }
+}

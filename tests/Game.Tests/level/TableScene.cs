@@ -89,7 +89,7 @@ sealed class TableScene : IDisposable
     public IEnumerable<string> Busy() =>
         from table in Field.view_tables
         let kind = table.GetType().GenericTypeArguments[0]
-        where table.Count > 0 && !kind.IsSubclassOf(typeof(BaseCardView)) && !kind.IsSubclassOf(typeof(CardModifierView)) && kind != typeof(CardSurpriceChanger) && kind != typeof(SoundLoopEventView)
+        where table.Count > 0 && !kind.IsSubclassOf(typeof(BaseCardView)) && !kind.IsAssignableTo(typeof(CardModifierView)) && kind != typeof(CardSurpriceChanger) && kind != typeof(SoundLoopEventView)
         select $"{table.Count} {kind.Name}";
 
     public void Dispose()

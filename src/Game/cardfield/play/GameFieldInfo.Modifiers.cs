@@ -96,8 +96,12 @@ public sealed partial class GameFieldInfo
             case CardModifier.cups or CardModifier.wands or CardModifier.sword or CardModifier.pentacles:
                 MovePerkBreak(card);
                 break;
-            default:
+            case CardModifier.c_up or CardModifier.c_down or CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7 or CardModifier.curtain:
                 if (card.modifier == CardModifier.curtain) CreateSoundEvent(0, WwiseName.cards_curtain_collect, card.card_id);
+                ClearCardModView(card, card.modifier);
+                break;
+            default:
+                LogError?.Invoke($"CollectModifier (GameFieldInfo.Modifiers.cs) doesn't say what CardModifier.{card.modifier} gives.");
                 ClearCardModView(card, card.modifier);
                 break;
         }

@@ -25,7 +25,7 @@ public abstract partial class ScreenOrders(uint seed)
         var table = new lPoolInfoView<T>();
         table_view_dic.Add(typeof(T), table);
         view_tables.Add(table);
-        if (typeof(T).IsSubclassOf(typeof(CardModifierView))) modifier_tables.Add(table);
+        if (typeof(T).IsAssignableTo(typeof(CardModifierView))) modifier_tables.Add(table);
         return table;
     }
 

@@ -29,8 +29,8 @@ public partial class CardSurpriceChanger : MoveView
     public MoveView? mod_view;
 }
 
-/// <summary>What all modifier badges have in common.</summary>
-public abstract partial class CardModifierView : MoveView
+/// <summary>What all modifier badges have in common. It serves as it is for one that only lies there.</summary>
+public partial class CardModifierView : MoveView
 {
     public CardModifier mod_type;
     public float init_x, init_y, init_angle;

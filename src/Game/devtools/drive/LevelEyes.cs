@@ -24,7 +24,7 @@ sealed class LevelEyes
         if (matchMgr.GetExitGame() is { } exit) return exit.exitstate != ExitGameState.waitgamecomplete;
         if (ResultOf(field) is not null) return true;
         foreach (var (type, table) in field.ViewTables)
-            if (table.Count > 0 && !standing.Contains(type) && !type.IsSubclassOf(typeof(CardModifierView))) return true;
+            if (table.Count > 0 && !standing.Contains(type) && !type.IsAssignableTo(typeof(CardModifierView))) return true;
         return false;
     }
 

@@ -1,6 +1,6 @@
 // The badges and covers that lie on cards.
 
-public abstract partial class CardModifierView
+public partial class CardModifierView
 {
     public Sprite? sr_base;
 

@@ -16,13 +16,7 @@ public sealed partial class AIMGUIEditConsole
 
     static readonly CardChanger[] card_changer_arr = [CardChanger.none, CardChanger.surprice];
 
-    static readonly CardModifier[] card_mod_arr =
-    [
-        CardModifier.none, CardModifier.ice, CardModifier.coins, CardModifier.c_up, CardModifier.c_down,
-        CardModifier.color_ice, CardModifier.color_ice_black, CardModifier.color_ice_red,
-        CardModifier.bomb_7, CardModifier.bomb_8, CardModifier.bomb_9, CardModifier.chips, CardModifier.curtain, CardModifier.bsuit,
-        CardModifier.cups, CardModifier.wands, CardModifier.sword, CardModifier.pentacles,
-    ];
+    static readonly CardModifier[] card_mod_arr = [CardModifier.none, .. Badge.All.SelectMany(static badge => badge.Modifiers)];
 
     readonly List<AIMGUILayoutDropDown> drop_down_pool = [];
     readonly AIMGUILayoutDropDown[] mod_suit_drop_downs = new AIMGUILayoutDropDown[4];

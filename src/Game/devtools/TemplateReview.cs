@@ -5,12 +5,14 @@ public static class TemplateReview
     public static List<string> Complaints()
     {
         List<string> complaints = [];
+        var read = "";
         var (sink, least) = (App.Log.Sink, App.Log.Least);
-        (App.Log.Sink, App.Log.Least) = ((_, line) => complaints.Add(line), LogKind.Warning);
+        (App.Log.Sink, App.Log.Least) = ((_, line) => complaints.Add(line.Contains(read) ? line : $"{read}: {line}"), LogKind.Warning);
         try
         {
             foreach (var path in Paths())
             {
+                read = path;
                 if (App.Resources.Template(path)?.Create() is not { } tree) continue;
                 foreach (var label in tree.All<Label>())
                     if (label.Key.Length > 0 && !LocalizationUtility.Has(label.Key))

@@ -6,6 +6,7 @@ public sealed class TemplatesTest
         Loop.Start(new() { Headless = true });
         GameVocabulary.Register();
         LocalizationUtility.GetSingleLangDictonary("EN", App.Resources.Text(LocalizationUtility.GetLoadPath()) ?? "");
-        Assert.Empty(TemplateReview.Complaints());
+        var complaints = TemplateReview.Complaints();
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 }

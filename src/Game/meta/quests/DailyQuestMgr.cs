@@ -18,6 +18,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>What a quest had reached when the level began.</summary>
     public int GetProgressBeforeLevel(int slot) => questProgressBeforeLevel.GetValueOrDefault(slot);
 
+    /// <summary>Waits for the next won level, also when it was done on the map; a lost one drops it.</summary>
     /// <param name="description">The quest's key, such as "collect_jack_cards". Most deeds belong to no quest of the day.</param>
     public void SetDailyQuest(string description, int count)
     {

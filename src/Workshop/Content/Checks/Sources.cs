@@ -49,7 +49,7 @@ static class Sources
         string source = File.ReadAllText(Path.Combine(content, file)), played = Path.Combine(Repository.Content, file);
         if (!File.Exists(played)) faults.Add(file, $"is missing, run \"{command}\"");
         else if (File.ReadAllText(played) is var text && text != source)
-            faults.Add(file, $"row {FirstDifference(source, text)}: \"{command}\" would write it otherwise, so change its source{(file.StartsWith("Levels/", StringComparison.Ordinal) ? $", or keep the level as it is by its number in {LevelsByHand.Table}" : "")}");
+            faults.Add(file, $"row {FirstDifference(source, text)}: \"{command}\" would write it otherwise: run it if you have changed its source, or else change that{(file.StartsWith("Levels/", StringComparison.Ordinal) ? $", or keep the level as it is by its number in {LevelsByHand.Table}" : "")}");
     }
 
     static int FirstDifference(string source, string text) =>

@@ -104,18 +104,19 @@ sealed class DailyQuests() : Feature("daily quests", 13)
     /// <summary>What a won level adds to a quest.</summary>
     static double Progress(string quest, Life life) => quest switch
     {
-        "collect_jack_cards" or "collect_queen_cards" or "collect_king_cards" or "collect_ace_cards" => CardsALevel / 13,
-        "collect_red_cards" or "collect_black_cards" => CardsALevel / 2,
-        "collect_series_in_levels" => life.Won.Stars,
-        "collect_stars" => life.Won.Stars * life.Bet,
-        "save_cards" => life.Won.DeckLeft,
-        "get_coins" => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
-        "win_the_levels" or "complete_levels_in_a_row" => 1,
-        "win_levels_with_3_stars" => life.Won.Stars > 2 ? 1 : 0,
-        "win_levels_at_bet_x2" => life.Bet >= 2 ? 1 : 0,
-        "win_levels_at_bet_x4" => life.Bet == 4 ? 1 : 0,
-        "use_bonus_help_+5_cards" => life.Won.Stops.Length,
-        _ => 0, // nobody takes a move back here
+        QuestKey.Jacks or QuestKey.Queens or QuestKey.Kings or QuestKey.Aces => CardsALevel / 13,
+        QuestKey.RedCards or QuestKey.BlackCards => CardsALevel / 2,
+        QuestKey.Series => life.Won.Stars,
+        QuestKey.Stars => life.Won.Stars * life.Bet,
+        QuestKey.SavedCards => life.Won.DeckLeft,
+        QuestKey.Coins => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
+        QuestKey.WinLevels or QuestKey.WinInARow => 1,
+        QuestKey.WinThreeStars => life.Won.Stars > 2 ? 1 : 0,
+        QuestKey.WinAtBetX2 => life.Bet >= 2 ? 1 : 0,
+        QuestKey.WinAtBetX4 => life.Bet == 4 ? 1 : 0,
+        QuestKey.UseExtraCards => life.Won.Stops.Length,
+        QuestKey.UseUndo => 0, // nobody takes a move back here
+        _ => throw new InvalidOperationException($"The economy's players can't do {quest}: say in DailyQuests.Progress what a won level adds to it."),
     };
 }
 

@@ -58,9 +58,10 @@ public sealed partial class SalonSeance
 
     void OnAnswerAnalytic(int port_index, PlayerItemType perk, int count)
     {
+        var (spent, left) = perk == PlayerItemType.none ? (0, 0) : (count, dataMgr.GetPlayerItemCount(perk));
         var level = dataMgr.GetLevelInfo();
         analyticMgr.SeanceAnswers(level.loc_level_index + 1, level.level_table_id, visit?.persname ?? "", start_salon_seance_index + 1,
-            dataMgr.GetLastSalonLevel(), total_answers, port_index + 1, perk, perk == PlayerItemType.none ? 0 : count, dataMgr.GetPlayerItemCount(perk));
+            dataMgr.GetLastSalonLevel(), total_answers, port_index + 1, perk, spent, left);
     }
 
     void OnEndAnalytic()

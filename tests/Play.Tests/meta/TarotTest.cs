@@ -23,6 +23,19 @@ public sealed class TarotTest
     }
 
     [Fact]
+    public void What_belongs_to_a_piece_is_told_later_when_the_game_ended_before_it()
+    {
+        using var game = new MapGame(won: 30);
+        Assert.True(game.Data.UncoverTarotPeace(0, out _, out _));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until("Baloon"));
+        GoOn(game, Apply(1));
+        Assert.False(game.Data.GetDialogOnTarotPeaceCollect(1, 1, out _));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_row_follows_keys_and_wheel_and_finger_and_always_rests_on_a_card()
     {
         using var game = Enter(won: 5);

@@ -30,7 +30,6 @@ public sealed partial class CollectionTarot
         HideToolTips();
         view.Tear(piece);
         AfterIndexSelect();
-        var hasDialog = dataMgr.GetDialogOnTarotPeaceCollect(view.tarot_index + 1, piece + 1, out var dialog);
         yield return Pause(RewardWait);
 
         var shown = wndMgr.CreateSlotRewardTask(RewardWndType.tarot_piece);
@@ -40,14 +39,7 @@ public sealed partial class CollectionTarot
         yield return Pause(PaperWait);
 
         yield return App.Routines.Start(Node, Read(view, piece));
-        if (hasDialog && dialog is not null)
-        {
-            yield return Pause(DialogWait);
-            SetPreviousWnd<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
-            dataMgr.SetDialogComplete(dialog);
-            dataMgr.SaveData();
-            yield return Pause(AfterDialogWait);
-        }
+        if (HasDialog(view, piece, out var dialog)) yield return App.Routines.Start(Node, Tell(dialog));
         var isComplete = view.FreePiece < 0;
         if (isComplete) yield return App.Routines.Start(Node, Celebrate(view));
         ShowOthers(true);
@@ -56,6 +48,29 @@ public sealed partial class CollectionTarot
         AfterIndexSelect();
         if (isComplete) StartScroll(last_unlocked_index, NextSeconds);
         yield return Pause(PanelSeconds + FadeSeconds);
+        yield return App.Routines.Start(Node, EnableTips());
+    }
+
+    static bool HasDialog(ViewInfo view, int piece, [NotNullWhen(true)] out DialogWrapData? dialog) =>
+        dataMgr.GetDialogOnTarotPeaceCollect(view.tarot_index + 1, piece + 1, out dialog) && dialog is not null;
+
+    IEnumerator Tell(DialogWrapData dialog)
+    {
+        yield return Pause(DialogWait);
+        SetPreviousWnd<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
+        dataMgr.SetDialogComplete(dialog);
+        dataMgr.SaveData();
+        yield return Pause(AfterDialogWait);
+    }
+
+    /// <summary>Whoever left the game with a piece just uncovered hears now what belongs to it.</summary>
+    IEnumerator TellMissed()
+    {
+        isBusy = true;
+        foreach (var view in view_arr)
+            for (var piece = 0; piece <= view.LastUncovered; piece++)
+                if (HasDialog(view, piece, out var dialog)) yield return App.Routines.Start(Node, Tell(dialog));
+        isBusy = false;
         yield return App.Routines.Start(Node, EnableTips());
     }
 

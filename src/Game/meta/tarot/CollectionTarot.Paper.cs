@@ -5,6 +5,7 @@ public sealed partial class CollectionTarot
 {
     const int ReadFirst = 19, ReadOver = 20; // steps of the new player's way
     const float half_paper = 445.5f, PaperSeconds = .45f, FoldSeconds = .3f, PanelSeconds = .2f, disable_y = 700f;
+    const float ButtonWay = 140f; // from one button of the sheet to the next
 
     Group tap_to_close => field ??= Part<Group>("TapToClose");
     Group? paper;
@@ -96,6 +97,7 @@ public sealed partial class CollectionTarot
             var (button, piece) = (sheet.Part($"Buttons/Button ({i + 1})"), i);
             button.Active = i < view.Pieces;
             if (!button.Active) continue;
+            button.LocalPosition = new(ButtonWay * (i - (view.Pieces - 1) / 2f), 0f, 0f); // some cards have fewer pieces
             button.Part("ButtonActive").Active = view.IsUncovered(i);
             button.Part("ButtonDisable").Active = !view.IsUncovered(i);
             button.Part<Button>("ButtonActive").OnlyOnClick(() => SelectText(sheet, view, piece));

@@ -48,7 +48,7 @@ public sealed partial class CollectionTarot : BaseWindow
         tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, hasCome ? tmShow : ComeSeconds).SetDelay(hasCome ? 0f : ComeWait).OnComplete(Node, () =>
         {
             GiveToPlayer();
-            if (!hasCome) App.Routines.Start(Node, EnableTips());
+            if (!hasCome) App.Routines.Start(Node, TellMissed());
             hasCome = true;
         });
     }

@@ -22,6 +22,10 @@ public sealed class EventTest
         game.Session.Frames(360);
         game.Play("LevelComplete/ButtonNext");
         game.Session.Frames(180);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(nameof(ConfirmQuit)));
+        game.Windows.CloseShowWnd(WndType.window); // he stays, and the prediction still waits for his tap
+        game.Session.Frames(90);
         var coins = game.Has(PlayerItemType.coins);
         game.Play("TLELevels/TLELevels/TapToClose");
         Assert.NotNull(game.Session.Until(nameof(TLETalisman)));

@@ -52,7 +52,6 @@ public sealed class TLELevels : BaseConsole
     protected override void OnStartInteractive()
     {
         foreach (var (_, won) in _tlewinmove) won.init = true;
-        can_tap_to_close = false;
         if (!fist_init && _tlewinmove.IsEmpty) OnUpgradeReward();
         fist_init = true;
         if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, PanelFade, checkobj: true);
@@ -66,6 +65,7 @@ public sealed class TLELevels : BaseConsole
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (interactiveState != InteractiveState.start) return; // an advert or a question comes first
         var delta = App.Clock.Delta;
         if (_tlewinmove.First is { init: true } won)
         {
@@ -99,7 +99,7 @@ public sealed class TLELevels : BaseConsole
         tweenMgr.Scale(marker, Vector3.One, new(0f, 0f, 1f), PopSeconds, checkobj: true).OnComplete(marker, () => marker.Active = false);
         var rows = dataMgr.GetCSVTable<CSVTLELevelData>(MainTables.EventLevels);
         predication_text.Text = level_index >= 0 && level_index < rows.Length ? LocalizationUtility.Get(rows[level_index].prediction) : "";
-        start_prediction_sin = false;
+        start_prediction_sin = can_tap_to_close = false;
         soundMgr.SendWwiseEvent(WwiseName.tle_prediction);
     }
 

@@ -4,6 +4,20 @@ public sealed class LessonTest
     const string Plus = "Briefing/Briefing/Body/ButtonPlus", Play = "Briefing/Briefing/Body/ButtonPlay";
 
     [Fact]
+    public void A_lesson_waits_for_the_offer_that_opens_with_it()
+    {
+        using var game = new MapGame();
+        game.Data.StartOffer();
+        game.Windows.AddCustomTips(LessonId.Quests);
+        Assert.NotNull(game.Session.Until(nameof(Offer1)));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_lesson_about_the_bet_takes_only_what_it_asks_for_and_gives_the_entry_free()
     {
         using var game = OpenBetLesson();

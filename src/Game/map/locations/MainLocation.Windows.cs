@@ -26,6 +26,8 @@ public sealed partial class MainLocation
         || IsTeamChestReward() && Open<PlayerTeamChest>(static window => window.SetOpenAction(PlayerTeamChest.OpenAction.get_play_reward))
         // the daily bonus
         || dataMgr.IsDailyBonus() && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
+        // whoever speaks or teaches here needs the map to himself
+        || wndMgr.IsWndAsked(WndType.window)
         // the dialogue that begins a place
         || CheckLocStartPlayDialog()
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards

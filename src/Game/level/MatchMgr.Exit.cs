@@ -23,9 +23,15 @@ public sealed partial class MatchMgr
             App.Log.Error("RestartGame: can't find active game progress");
             return;
         }
+        ShowComboRow(field, tmmove);
+        field.ShowTips();
+    }
+
+    /// <summary>The row of lights unfolds after a moment.</summary>
+    public static void ShowComboRow(GameFieldInfo field, float tmmove)
+    {
         var show = field.AddView<ShowCombo>(-1);
         (show.tmmove, show.curtmmove) = (tmmove, 0f);
-        field.ShowTips();
     }
 
     /// <summary>Leads the player out of the level. The first call decides the result.</summary>

@@ -14,7 +14,7 @@ public sealed partial class MatchMgr
         show.showtype = GameType.game;
         show.state = ShowGameState.checkhappy;
         show.curTime = 0f;
-        show.nolevelstart = show.starteditonly = show.is_xbt_tutor = show.piggy_bank_enable = false;
+        show.nolevelstart = show.starteditonly = show.is_xbt_tutor = show.piggy_bank_enable = show.is_dealing = false;
         show.coins_spent = show.used_free = show.fast_play_level_num = 0;
         show.show_game_back = show.checklife = true;
         show.play_level_xbt = 1;

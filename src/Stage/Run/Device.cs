@@ -29,6 +29,9 @@ public sealed class Device
     /// <summary>Shakes the gamepad, if one is there: strength of the slow and the quick motor, 0 to 1, and seconds.</summary>
     public Action<float, float, float> Rumble { get; set; } = static (_, _, _) => { };
 
+    /// <summary>Whether there is anything that could shake.</summary>
+    public Func<bool> CanRumble { get; set; } = static () => false;
+
     /// <summary>Set when the program should end after this frame.</summary>
     public bool QuitAsked { get; private set; }
 

@@ -33,6 +33,7 @@ public sealed unsafe partial class Window : IDisposable
         App.Screen.Window = SetSize;
         App.Device.OpenLink = static address => address.Scheme is "https" or "http" or "mailto" && SDL_OpenURL(address.AbsoluteUri);
         App.Device.Rumble = Rumble;
+        App.Device.CanRumble = () => pads.Count > 0;
         App.Device.ReadClipboard = static () => SDL_GetClipboardText() ?? "";
         App.Device.WriteClipboard = static text => SDL_SetClipboardText(text);
     }

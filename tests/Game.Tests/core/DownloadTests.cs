@@ -72,6 +72,17 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_counts_as_missing_and_is_asked_for_again()
+    {
+        ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));
+        Assert.Equal("", Fetch());
+        using (new FileStream(Place, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) downloadMgr.GetAllFilesReadyInfo();
+        Assert.False(downloadMgr.IsLocFilesReadyExistsInfo(Harbour));
+        Assert.Equal("", Fetch());
+        Assert.True(downloadMgr.IsLocFilesReadyExistsInfo(Harbour));
+    }
+
+    [Fact]
     public void Half_of_an_older_file_is_given_up_for_the_whole_new_one()
     {
         ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));

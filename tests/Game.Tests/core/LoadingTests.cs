@@ -70,6 +70,14 @@ public sealed class LoadingTests : IDisposable
         Assert.StartsWith("{", Assert.IsType<string>(level.obj));
     }
 
+    [Fact]
+    public void Who_asks_while_it_is_on_its_way_gets_it_too()
+    {
+        var answers = 0;
+        for (var i = 0; i < 2; i++) loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, Card, ObjectType.Default, _ => answers++);
+        RunUntil(() => answers == 2);
+    }
+
     [Theory]
     [InlineData(LoadType.Resources, "Nowhere/Nothing", ObjectType.Default)]
     [InlineData(LoadType.AsyncResorces, "Nowhere/Nothing", ObjectType.Texture)]

@@ -39,6 +39,23 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_found_no_room_is_written_as_soon_as_there_is_some()
+    {
+        using (var game = DataGame.Loaded(folder))
+        {
+            var obstacle = Directory.CreateDirectory(SavePath.Player + ".new").FullName;
+            game.Data.SetPlayerWin(3);
+            game.Data.SaveData();
+            while (!App.Files.IsAnyUnwritten) game.Until(EventMsgType.LocalSaveComplete);
+            Directory.Delete(obstacle);
+            while (App.Files.IsAnyUnwritten) game.Until(EventMsgType.LocalSaveComplete);
+        }
+
+        using var later = DataGame.Loaded(folder);
+        Assert.Equal(3, later.Data.GetPlayerWin());
+    }
+
+    [Fact]
     public void Of_several_saves_in_one_frame_the_newest_is_kept()
     {
         Run(data =>

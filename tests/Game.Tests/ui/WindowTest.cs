@@ -1,7 +1,7 @@
 /// <summary>Windows queue, hide, come back and close.</summary>
 public sealed class WindowTest : IDisposable
 {
-    readonly WindowGame game = new("Menu", "Question", "Cover", "Panel", "Torn");
+    readonly WindowGame game = new("Menu", "Question", "Cover", "Panel", "Torn", "Tired");
 
     class Plain : BaseWindow
     {
@@ -22,6 +22,11 @@ public sealed class WindowTest : IDisposable
     sealed class Torn : BaseWindow
     {
         public override void Init(bool fistTime) => Part("Nowhere");
+    }
+
+    sealed class Tired : BaseWindow
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException("No more.");
     }
 
     sealed class Panel : BaseConsole;
@@ -45,6 +50,20 @@ public sealed class WindowTest : IDisposable
         first.CloseWindow();
         game.Seconds(1f);
         Assert.Equal([EventMsgType.EndLocationInteractive, EventMsgType.StartLocationInteractive], game.Heard);
+        Assert.False(game.Canvas.Part("BackPlane").Active);
+    }
+
+    [Fact]
+    public void A_window_that_fails_while_it_is_shown_locks_nobody_out_of_the_others()
+    {
+        var tired = wndMgr.CreateWindow<Tired>(WndType.window);
+        game.Frames(5);
+        Assert.False(tired.Exists());
+        var menu = wndMgr.CreateWindow<Menu>(WndType.window);
+        game.Seconds(1f);
+        Assert.True(menu.Running);
+        menu.CloseWindow();
+        game.Seconds(1f);
         Assert.False(game.Canvas.Part("BackPlane").Active);
     }
 

@@ -99,6 +99,43 @@ public sealed class PanelTest
     }
 
     [Fact]
+    public void A_player_without_a_move_is_told_how_near_the_end_is()
+    {
+        using var game = new LevelGame();
+        while (game.Level.Stock > 0)
+        {
+            game.Play("stock");
+            game.Session.Frames(30);
+        }
+        while (game.Playable() is { } card)
+        {
+            game.Play($"card {card.Id}");
+            game.Session.Frames(60);
+        }
+        game.Session.Frames(60);
+        var plate = Parts.Find(Buttons + "NoCardFits");
+        Assert.Equal((true, game.Field.GetFieldCardCount().ToString()), (plate?.Active, plate?.Part<Label>("Left/Count").Text));
+
+        game.Field.AddExtraCards(5);
+        game.Session.Frames(60);
+        Assert.False(plate?.Active);
+    }
+
+    [Fact]
+    public void The_wild_booster_dances_at_its_own_size_also_when_it_has_just_popped_up()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        var panel = game.Windows.GetWindowObj<GameConsole>() ?? throw new InvalidOperationException("The level has no panel.");
+        var picture = panel.Part("Bottom/Container/ButtonWild/Body/Image");
+        var size = picture.LocalScale.X;
+        panel.ShowBooster(PlayerItemType.wild);
+        panel.ShowWildCardCombo();
+        game.Session.Frames(90);
+        Assert.Equal(size, picture.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
     public void A_button_that_one_move_switches_on_and_off_stays_off()
     {
         using var game = new LevelGame();

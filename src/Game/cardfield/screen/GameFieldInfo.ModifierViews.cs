@@ -25,6 +25,9 @@ public sealed partial class GameFieldInfo
         view.card_type = newcard_type;
         view.tmmove = 0.4f;
         view.curtmmove = passed;
+        // one that has yet to turn over shows the new rank when it does
+        foreach (var turn in AddViewTable<CardChangeView>().Items)
+            if (turn.card_id == card.card_id) turn.init_card = newcard_type;
     }
 
     void CreateBombChangeCount(Cell card)

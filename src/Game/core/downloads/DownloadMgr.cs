@@ -57,7 +57,12 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     public bool IsLocFilesReady(int version, FilesInfo file)
     {
         var path = GetDownloadLocalPath(version, file.file_name);
-        var sum = FileUtility.GetMD5Checksum(path);
+        var sum = "";
+        try { sum = FileUtility.GetMD5Checksum(path); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"{path} can't be read, so it counts as missing: {failure.Message}");
+        }
         if (sum.Length == 0) CDebug.LogFormat("download problem: md5 is empty file:[{0}]", path);
         else if (sum != file.md5) CDebug.LogFormat("download problem: md5 not match file:[{0}] csv_md5={1}, local_md5={2}", path, file.md5, sum);
         return sum.Length > 0 && sum == file.md5;

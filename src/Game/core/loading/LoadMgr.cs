@@ -137,6 +137,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
         record ??= CreateRecord(act);
         if (record.loaded) SetObjForActComponent(record, act);
+        else AddLoadingFlag(); // whoever asks while it is on its way must be known when it arrives
     }
 
     LoadComponent CreateRecord(LoadActComponent act)

@@ -109,11 +109,12 @@ partial class Loading
         are_files_checked = true;
         downloadMgr.GetAllFilesReadyInfo();
         downloadMgr.ClearOldBundles();
-        if (dataMgr.GetPlayerLoadLoc() is > 0 and var next)
+        if (dataMgr.GetPlayerLoadLoc() is > 0 and var next && next != dataMgr.GetPlayerLoc())
         {
             wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(next, DownloadContent.StartType.change_location_with_play);
             return;
         }
+        dataMgr.ResetPlayerLoadLoc(); // the place that he plays in is fetched before it is shown
         if (downloadMgr.IsLocFilesReadyExistsInfo(dataMgr.GetPlayerLoc())) return;
         wndMgr.CreateWindow<DownloadContent>(WndType.top_loading).SetDownloadLocItem(dataMgr.GetPlayerLoc(), DownloadContent.StartType.loading);
         is_download_show = true;

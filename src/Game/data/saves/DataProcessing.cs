@@ -28,6 +28,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<JobCSVParseComponent> parseJobs = world.Filter<JobCSVParseComponent>();
 
     readonly JobQueue filequeue = new(1);
+    UnwrittenSaves unwritten => field ??= new(filequeue);
     int jobclearwaitcycle;
     Action? onAccountChanged;
 
@@ -37,9 +38,11 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
-        filequeue.OnJobFinished += static job =>
+        filequeue.OnJobFinished += job =>
         {
-            if (job is LocalSaveFileJobItem { data: WrapData player, error.Length: 0 }) dataMgr.OnSaved(player);
+            if (job is not LocalSaveFileJobItem save) return;
+            unwritten.End(save);
+            if (save is { data: WrapData player, error.Length: 0 }) dataMgr.OnSaved(player);
         };
     }
 
@@ -47,6 +50,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     {
         RunFiles();
         filequeue.Update();
+        unwritten.Run(App.Clock.Delta);
         RunParsing();
         RunAnswers();
     }
@@ -149,7 +153,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     {
         if (request is SaveSettingsComponent or SaveLevelComponent)
             CDebug.LogFormat("start save settings path={0}, compress={1}", path, request.compress);
-        filequeue.AddJob(new LocalSaveFileJobItem
+        var save = new LocalSaveFileJobItem
         {
             path = path,
             data = request.Record,
@@ -157,7 +161,9 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             compres = request.compress,
             encrypt = request.encrypt,
             dobackup = dobackup,
-        });
+        };
+        unwritten.Begin(save);
+        filequeue.AddJob(save);
     }
 
     void Load<T, TRecord>(EcsFilter<T> requests, string path, Func<T, Action<TRecord?, uint, bool>?> callback, string trace = "") where T : class where TRecord : BaseData, new()

@@ -25,6 +25,7 @@ public sealed partial class GameConsole
     Group add_3_cg => field ??= Part<Group>("Bottom/Container/ButtonAdd3Cards");
     Group add_2_cg => field ??= Part<Group>("Bottom/Container/ButtonAdd2Cards");
     Group end_game_cg => field ??= Part<Group>("Bottom/Container/ButtonEndGame");
+    Group no_card_fits => field ??= Part<Group>("Bottom/Container/NoCardFits");
     Vector3 start_wild_pos;
     bool getWild = true; // the lesson's gift is still due
 
@@ -39,6 +40,7 @@ public sealed partial class GameConsole
         var wild = boosterdic[PlayerItemType.wild];
         (start_wild_pos, wild_image_y) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
         (wild_body, wild_free, wild_image) = (wild_anim.Node, wild.free_go, wild.image.Node);
+        wild_anim.Prepare(); // the dance keeps to the size that the template gives, not to one on the way there
         wild_marker = Part("Bottom/ContainerStatic/ButtonWildCheckObj");
     }
 
@@ -73,6 +75,7 @@ public sealed partial class GameConsole
         Set(end_game_cg, show: false);
         Set(add_3_cg, show: false);
         Set(add_2_cg, show: false);
+        Set(no_card_fits, show: false);
         options_button.Node.Active = true;
     }
 
@@ -156,6 +159,17 @@ public sealed partial class GameConsole
         tweenMgr.Wait(FadeSeconds, end_game_cg, () => options_button.Node.Active = !boosterdic[PlayerItemType.extra].is_enable);
         if (add_3_cg.Node.Active) FadeOut(add_3_cg);
         if (add_2_cg.Node.Active) FadeOut(add_2_cg);
+    }
+
+    /// <summary>Says in words that the stock is empty and no card fits, and how near the end is.</summary>
+    public void ShowNoCardFits(bool show, int cards_to_go)
+    {
+        if (show)
+        {
+            no_card_fits.Node.Part<Label>("Left/Count").Text = LocalizationUtility.GetFormatNumber(cards_to_go);
+            FadeIn(no_card_fits);
+        }
+        else FadeOut(no_card_fits);
     }
 
     void FadeIn(Group button)

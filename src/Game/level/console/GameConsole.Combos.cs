@@ -1,7 +1,7 @@
 // The row of lights that a run of cards fills, and the prize at its end.
 public sealed partial class GameConsole
 {
-    const int ShortestCombo = 3, LongestCombo = 8;
+    const int ShortestCombo = 2, LongestCombo = 8;
     const float EffectSeconds = 2f, LightSeconds = 0.2f;
 
     static readonly Vector3 flat = new(1f, 0f, 1f), gone = new(0f, 0f, 1f);

@@ -45,7 +45,7 @@ public sealed partial class GameConsole
     void PrepareBtnPool()
     {
         listed.Clear();
-        if (!GlobalUtilites.IsIPad) listed.Add(vibration);
+        if (App.Device.CanRumble()) listed.Add(vibration);
         if (matchMgr.IsGameplayMusic()) listed.Add(music);
         listed.Add(sound);
         if (!dataMgr.IsCoreGameplay()) listed.Add(end_game);

@@ -4,6 +4,9 @@ public sealed partial class GameConsole
     // the wild card at the field's smallest scale, in canvas units
     const float card_y = 190f, card_width = 192.4528f, card_heigth = 273.5849f, free_x = 88f, free_y = 98f; // sic: given name
 
+    /// <summary>From the row of buttons up to the plate that belongs to them.</summary>
+    const float PlateAbove = 208f;
+
     /// <summary>At this scale of the cards the buttons have the size in which they are drawn.</summary>
     const float DrawnScale = 1.25f;
 
@@ -77,5 +80,7 @@ public sealed partial class GameConsole
             button.LocalScale = new(button_scale, button_scale, 1f);
             button.LocalPosition = button.LocalPosition with { Y = row };
         }
+        no_card_fits.Node.LocalScale = new(button_scale, button_scale, 1f);
+        no_card_fits.Node.LocalPosition = no_card_fits.Node.LocalPosition with { Y = row + button_scale * PlateAbove };
     }
 }

@@ -49,4 +49,7 @@ public sealed class ShowGameComponent
     public int game_level_num;
 
     public bool piggy_bank_enable;
+
+    /// <summary>Cards are still on their way to their places; the panel may come in meanwhile.</summary>
+    public bool is_dealing;
 }

@@ -120,7 +120,7 @@ public sealed partial class GameProcessing
         show.state = ShowGameState.startshowfield;
     }
 
-    // The cards lie; the panel comes in, and then the player may begin.
+    // The panel comes in while the open cards turn over. When both are done, the player may begin.
     void ShowPanel(ShowGameComponent show)
     {
         if (show.curTime < 0.00001f)
@@ -131,7 +131,7 @@ public sealed partial class GameProcessing
             eventMgr.AddSender(null, EventMsgType.GameStart);
         }
         show.curTime += App.Clock.Delta;
-        if (show.curTime <= ShowPanelSeconds) return;
+        if (show.curTime <= ShowPanelSeconds || show.is_dealing) return;
 
         if (matchMgr.GetGameStart() is { } game) game.tmStart = App.Clock.Real;
         show.state = ShowGameState.removecomponent;

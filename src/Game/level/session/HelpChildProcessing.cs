@@ -1,32 +1,44 @@
-/// <summary>In levels without a way to buy new cards, a player who has no move left is given some: nothing else would lead on.</summary>
+/// <summary>
+/// Looks after a player who has no move left. Where he can buy new cards the panel tells him how things stand; in levels without that way he
+/// is given some: nothing else would lead on.
+/// </summary>
 public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    const float PatienceSeconds = 1.2f;
+    const float PatienceSeconds = 1.2f, TellSeconds = 0.5f;
     const int Cards = 5;
 
     readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
     GameFieldInfo? field;
     float idle;
+    bool is_told;
 
-    public void InitField() => (field, idle) = (_games.First?.fieldinfo, 0f);
+    public void InitField() => (field, idle, is_told) = (_games.First?.fieldinfo, 0f, false);
 
     public void Run(float dtTime)
     {
-        if (field is null || !IsWithoutMove(field))
+        if (field is null) return;
+        idle = IsWithoutMove(field) ? idle + dtTime : 0f;
+        if (field.IsBoosterPermEnable(PlayerItemType.extra))
         {
-            idle = 0f;
+            Tell(field, idle >= TellSeconds);
             return;
         }
-        idle += dtTime;
         if (idle < PatienceSeconds) return;
         idle = 0f;
         field.AddExtraCards(Cards);
         soundMgr.SendWwiseEvent(WwiseName.plus_five_get);
     }
 
+    void Tell(GameFieldInfo field, bool is_stuck)
+    {
+        if (is_told == is_stuck) return;
+        is_told = is_stuck;
+        wndMgr.GetWindowObj<GameConsole>()?.ShowNoCardFits(is_stuck, field.GetFieldCardCount());
+    }
+
     static bool IsWithoutMove(GameFieldInfo field)
     {
-        if (field.IsBoosterPermEnable(PlayerItemType.extra) || !field.IsEndDeckCard() || field.IsEditorLevel()) return false;
+        if (!field.IsEndDeckCard() || field.IsPlusCardShow() || field.IsEditorLevel()) return false;
         if (!field.IsGameFieldCardExists() || field.IsGameComplete() || field.IsCardFallExists() || field.IsTipsActive()) return false;
         foreach (var card in field.cardarr.Items)
             if (card is { is_up: true, is_open: true } && field.IsFieldCard(card) && field.IsPutCard(card)) return false;

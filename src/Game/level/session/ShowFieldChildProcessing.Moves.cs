@@ -101,9 +101,7 @@ public sealed partial class ShowFieldChildProcessing
             if (!move.init && !BeginDeck(move)) Scene.fieldinfo.RemoveView(move);
             else if (MoveDeck(move)) Scene.fieldinfo.RemoveView(move);
         }
-        if (show_deck_table.Count > 0) return;
-        show_deck_table.Changed = false;
-        Scene.fieldinfo.MoveInitHandCardToHand();
+        if (show_deck_table.Count == 0) show_deck_table.Changed = false;
     }
 
     bool BeginDeck(ShowDeckMoveView move)

@@ -1,6 +1,6 @@
 /// <summary>
-/// The deal: the field's cards fly in from above, tilted and dark, and straighten as they land; then the stock jumps up beside the
-/// hand, and the open cards turn over.
+/// The deal: the field's cards fly in from above, tilted and dark, and straighten as they land, while the stock jumps up beside the
+/// hand. Then the open cards turn over, while the panel comes in.
 /// </summary>
 public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
@@ -9,7 +9,10 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
     lPoolInfoView<ShowFieldMoveView> show_field_table = new();
     lPoolInfoView<ShowDeckMoveView> show_deck_table = new();
     float curShowWait;
-    bool ispreparemove;
+    bool ispreparemove, isturned;
+
+    /// <summary>All cards lie where play begins.</summary>
+    public bool IsOver { get; private set; }
 
     public override void InitField()
     {
@@ -17,7 +20,7 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         show_field_table = Scene.Table<ShowFieldMoveView>();
         show_deck_table = Scene.Table<ShowDeckMoveView>();
         curShowWait = 0f;
-        ispreparemove = false;
+        ispreparemove = isturned = IsOver = false;
         Scene.SetFieldScalePos();
     }
 
@@ -33,13 +36,16 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         RunShowField();
         RunShowDeck();
         Players.SwitchBoosters();
-        if (show_field_table.Count + show_deck_table.Count + Scene.Table<MoveCardView>().Count + Scene.Table<MoveDeckHandView>().Count == 0) Complete();
+        if (show_field_table.Count + show_deck_table.Count > 0) return;
+        if (!isturned) TurnOver();
+        else if (Scene.Table<MoveCardView>().Count + Scene.Table<MoveDeckHandView>().Count == 0) Complete();
     }
 
     void SetShowMove()
     {
         ispreparemove = true;
-        Scene.fieldinfo.CreateShowDeckMoveView(Scene.fieldinfo.CreateShowFieldMoveView(0f));
+        Scene.fieldinfo.CreateShowFieldMoveView(0f);
+        Scene.fieldinfo.CreateShowDeckMoveView(0f);
         soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
         soundMgr.SendWwiseEvent(WwiseName.music_state_gameplay);
         soundMgr.SendWwiseEvent(matchMgr.IsGameplayMusic() ? WwiseName.state_music_gameplay_on : WwiseName.state_music_gameplay_off);
@@ -47,10 +53,18 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         soundMgr.SendWwiseEvent(WwiseName.cards_place_start);
     }
 
+    void TurnOver()
+    {
+        isturned = true;
+        Scene.fieldinfo.MoveInitHandCardToHand();
+        matchMgr.SetShowGameState(ShowGameState.showgamepanel);
+        MatchMgr.ShowComboRow(Scene.fieldinfo, ShowComboSeconds);
+        if (Scene.fieldinfo.IsWildEnabled() && !Scene.fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
+    }
+
     void Complete()
     {
-        matchMgr.SetShowGameState(ShowGameState.showgamepanel);
-        matchMgr.OnGameStart(ShowComboSeconds);
-        if (Scene.fieldinfo.IsWildEnabled() && !Scene.fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
+        IsOver = true;
+        Scene.fieldinfo.ShowTips();
     }
 }

@@ -11,8 +11,12 @@ public sealed class ShowFieldProcessing(EcsWorld world) : IEcsSystem
         if (show.state == ShowGameState.startshowfield)
         {
             deal.InitField();
-            show.state = ShowGameState.showfield;
+            (show.state, show.is_dealing) = (ShowGameState.showfield, true);
         }
-        else if (show.state == ShowGameState.showfield) deal.Run(App.Clock.Delta);
+        else if (show.is_dealing)
+        {
+            deal.Run(App.Clock.Delta);
+            show.is_dealing = !deal.IsOver;
+        }
     }
 }

@@ -12,7 +12,6 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     GameFieldInfo? field;
     lPoolInfoView<GameCompleteView> complete_table = new();
-    lPoolInfoView<MoveToScoreView> movetoscore_table = new();
     lPoolInfoView<BackTipsView> back_tips_table = new();
 
     /// <summary>The booster that the last tap called off.</summary>
@@ -25,7 +24,6 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
         field = _games.First?.fieldinfo;
         if (field is null) return;
         complete_table = field.AddViewTable<GameCompleteView>();
-        movetoscore_table = field.AddViewTable<MoveToScoreView>();
         back_tips_table = field.AddViewTable<BackTipsView>();
     }
 
@@ -120,19 +118,10 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     bool IsTipsClick() =>
         back_tips_table.Count > 0 && !IsEditField() && field?.IsDefaultBaloonTipsExists() == false;
 
-    bool IsWinToBeCutShort()
-    {
-        if (complete_table.Count == 0 || matchMgr.IsEditor()) return false;
-        var view = complete_table.Items[0];
-        var may = view.state switch
-        {
-            GameCompleteState.startwin or GameCompleteState.starttooltips0 or GameCompleteState.starshowblackplane
-                or GameCompleteState.closegame or GameCompleteState.startlose or GameCompleteState.showleveloutofmoves => false,
-            GameCompleteState.showtooltips0 => view.curtmmove > view.tmmove / 3f,
-            _ => true,
-        };
-        return may && view.deck_end_count > 1 && view.deck_end_count - movetoscore_table.Count > 1;
-    }
+    /// <summary>Once the win has been celebrated, a tap leads straight to its result.</summary>
+    bool IsWinToBeCutShort() =>
+        complete_table.Count > 0 && !matchMgr.IsEditor()
+        && complete_table.Items[0].state is GameCompleteState.showmovetoscore or GameCompleteState.showfirewerk or GameCompleteState.showpers;
 
     void RemoveTouch() => _world.RemoveAll<TouchComponent>();
 }

@@ -106,7 +106,7 @@ public sealed class LevelPlayers
         builder.BuildChangers();
     }
 
-    /// <summary>The deal needs these steps of play: cards turn over, leave the stock and slide in it.</summary>
+    /// <summary>The deal needs these steps of play: cards turn over, leave the stock and slide in it, and the row of lights unfolds.</summary>
     public void Deal()
     {
         flips.RunMoveChangeView();
@@ -115,6 +115,7 @@ public sealed class LevelPlayers
         stock.RunMoveCardTable();
         changes.RunSuitIceChange();
         changes.RunCurtainChangeOpen();
+        combos.RunShowCombo();
     }
 
     public void SwitchBoosters()

@@ -21,10 +21,15 @@ public sealed partial class Briefing
     void FindBet()
     {
         for (var i = 0; i < rewards.Length; i++) rewards[i] = Part<Image>($"Body/Rew{i + 1}");
-        xbt_index = Math.Max(Array.IndexOf(xbt_val_arr, dataMgr.GetXbt()), 0);
-        // the last bet may have become too dear; the player can still raise it again
-        while (xbt_index > 0 && LevelEntrance.GetPrice(xbt_val_arr[xbt_index]) > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) xbt_index--;
+        if (!is_xbt_tutor) TakeLastBet();
         for (var i = 0; i < rewards.Length; i++) rewards[i].Alpha = i <= xbt_index ? 1f : 0f;
+    }
+
+    // It may have become too dear; the player can still raise it again.
+    void TakeLastBet()
+    {
+        xbt_index = Math.Max(Array.IndexOf(xbt_val_arr, dataMgr.GetXbt()), 0);
+        while (xbt_index > 0 && LevelEntrance.GetPrice(xbt_val_arr[xbt_index]) > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) xbt_index--;
     }
 
     void ShowBet()
@@ -56,13 +61,32 @@ public sealed partial class Briefing
         tweenMgr.UIAlpha(changed, changed.Alpha, index > xbt_index ? 1f : 0f, RewardFade, checkobj: true);
         if (index > xbt_index) tweenMgr.Scale(changed.Node, new(0.85f, 0.85f, 1f), Vector3.One, 2f * RewardFade, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         xbt_index = index;
-        dataMgr.SetXbt(GetPlayXbtLevel());
+        KeepBet();
         ShowBet();
+    }
+
+    // The bet of a lesson is for its own level: the player's stays what it was.
+    void KeepBet()
+    {
+        if (!is_xbt_tutor) dataMgr.SetXbt(GetPlayXbtLevel());
+    }
+
+    // A game that ends in the middle of the lesson leaves it for the next time.
+    protected override void OnClose()
+    {
+        if (is_xbt_tutor)
+        {
+            if (dataMgr.GetPlayerWinLevel() == WinsBeforeX2) dataMgr.SetXbetX2TutorState(true);
+            else dataMgr.SetXbetX4TutorState(true);
+            dataMgr.SaveData();
+        }
+        base.OnClose();
     }
 
     /// <summary>Each higher bet is taught once, with a free entry.</summary>
     void TeachBet()
     {
+        if (is_xbt_tutor) return;
         var won = dataMgr.GetPlayerWinLevel();
         var (x2, x4) = (won == WinsBeforeX2 && !dataMgr.IsShowXbetTutorX2(), won == WinsBeforeX4 && !dataMgr.IsShowXbetTutorX4());
         if (!x2 && !x4) return;
@@ -70,10 +94,6 @@ public sealed partial class Briefing
         is_xbt_tutor = true;
         var before = x2 ? 0 : 1;
         if (xbt_index != before) ChangeBet(before);
-        if (x2) dataMgr.SetXbetX2TutorState(true);
-        else dataMgr.SetXbetX4TutorState(true);
-        dataMgr.SaveData();
-
         if (CustomTipsData.GetTipsData(LessonId.Bet) is not { } lesson) return;
         lesson.custom_body_message = LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", x2 ? "2" : "4");
         var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");

@@ -97,7 +97,7 @@ public sealed partial class Briefing : BaseWindow
         request.play_level_xbt = GetPlayXbtLevel();
         request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         request.is_xbt_tutor = is_xbt_tutor;
-        dataMgr.SetXbt(GetPlayXbtLevel());
+        KeepBet();
         if (buff_time > 0)
         {
             dataMgr.SetBuffActive();

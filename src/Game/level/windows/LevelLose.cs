@@ -15,7 +15,7 @@ public sealed class LevelLose : BaseWindow
         Part("Center").Active = total_coins > 0;
         var cat = Part<Figure>("Cat/Pers");
         cat.SetAnimation(0, "Fail", false);
-        cat.AddAnimation(0, "Idle", true, 0f);
+        cat.AddAnimation(0, "Sad", true, 0f);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
     }
 

@@ -137,7 +137,8 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     void EnterNewPlace(int index)
     {
         dataMgr.ResetPlayerLoadLoc();
-        dataMgr.SetPlayerPlayLoc(index);
+        // levels of a place can be won before its picture has come: they stay won
+        if (dataMgr.GetPlayerLoc() != index) dataMgr.SetPlayerPlayLoc(index);
         dataMgr.SaveData();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class MainLocation
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
         || ActivateCustomTips() || Activate014Tips() || Activate05Tips()
         // the question for a rating
+        || dataMgr.IsRateUsShow() && (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy()) && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
         || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open beside it)
@@ -85,8 +86,13 @@ public sealed partial class MainLocation
         if (!locMgr.IsSwitchToNextLocation()) return false;
         var place = dataMgr.GetPlayerLoc();
         if (downloadMgr.IsLocFilesReadyExistsInfo(place)) locMgr.StartNextLocation(place, false);
-        // its files are still on their way: their window leads on when they have come, and lets the player stay when they don't
-        else wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+        else
+        {
+            // its files are still on their way: their window leads on when they have come. A player who doesn't wait is asked again
+            dataMgr.SetPlayerLoadLoc(place);
+            dataMgr.SaveData();
+            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+        }
         locMgr.ClearSwitchToNextStageLocation();
         return true;
     }

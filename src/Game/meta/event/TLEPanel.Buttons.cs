@@ -56,7 +56,10 @@ public sealed partial class TLEPanel
         if (!IsBusy) wndMgr.CreateWindow<Offer1>(WndType.window).SetAnalyticAction("View");
     }
 
-    public void OnOptions() => NotOpenYet.Tell();
+    public void OnOptions()
+    {
+        if (!IsBusy) wndMgr.CreateWindow<Options>(WndType.window);
+    }
 
     public void OnStore()
     {

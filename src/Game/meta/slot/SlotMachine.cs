@@ -49,7 +49,7 @@ public sealed partial class SlotMachine : BaseConsole
 
     public void OnOptions()
     {
-        if (locMgr.GetCurrentLocObj<SlotLocation>() is { } machine && !machine.IsPlay()) NotOpenYet.Tell();
+        if (locMgr.GetCurrentLocObj<SlotLocation>() is { } machine && !machine.IsPlay()) wndMgr.CreateWindow<Options>(WndType.window);
     }
 
     public bool IsRewardExists() => Array.Exists(items, static item => item.reward_count > 0);

@@ -26,7 +26,7 @@ sealed class Planes(EcsWorld world)
         front = canvas.Part<Image>("FrontPlane");
         foreach (var plane in (ReadOnlySpan<Image>)[back, front])
         {
-            plane.Color = Color.Black with { A = 0f };
+            plane.Alpha = 0f;
             plane.Node.Active = false;
         }
         var trigger = back.Node.GetOrAdd<PointerTrigger>();

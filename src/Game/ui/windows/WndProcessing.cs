@@ -74,7 +74,8 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         isActiveWnd |= WindowMgr.IsWndActive(window.acttype);
     }
 
-    // One that fails before it is seen would leave the player alone with a dark screen.
+    // A window that fails is closed, so that it neither leaves the player alone with a dark screen nor locks him out of the others. The panels
+    // of the map and of a level stay: without them nothing could be reached.
     bool Tell(int entity, WndComponent window, BaseWindow obj)
     {
         try
@@ -82,9 +83,10 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
             obj.SetStatus(window.acttype);
             return true;
         }
-        catch (Exception e) when (!obj.Node.Active)
+        catch (Exception e)
         {
             App.Log.Exception(e, obj.GetType().Name);
+            if (obj.Node.Active && !window.IsModal) return true;
             Fail(entity, window);
             return false;
         }

@@ -108,6 +108,7 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
             fieldinfo.RemoveView(move);
             return false;
         }
+        card.init_card = move.card_type;
         if (card is CardView { sr_number: { } number })
             number.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetCardSpriteName(move.card_type, card.init_suit));
         move.tr = updown_mod_table.Find(move.card_id)?.sr_base?.Node;

@@ -9,6 +9,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
     readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
     readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
+    readonly lPoolInfoView<BackTipsView> back_tips_table = scene.Table<BackTipsView>();
     readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
 
     public void RunMoveHandView()
@@ -31,7 +32,8 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             cards.EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-            card.SetDepth(DepthOrder(move.depth) + FlightLift);
+            // a lesson goes on in the light, also between two cards
+            card.SetDepth(DepthOrder(move.depth) + FlightLift + (back_tips_table.Count > 0 ? WindowMgr.GetTipsSortOrder() : 0));
             move.start_angle = card.init_angle;
             (move.tmshadow, move.curtmshadow) = (0.95f * move.tmmove, 0f);
             move.init = true;

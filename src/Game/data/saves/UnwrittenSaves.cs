@@ -1,0 +1,53 @@
+using Korva.Utilites.ThreadJob;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// Saves that didn't reach the disk, because it is full or its folder closed. The player is told once, and each is tried again until it is
+/// written or a newer one has taken its place.
+/// </summary>
+public sealed class UnwrittenSaves(JobQueue files)
+{
+    const float PauseSeconds = 10f;
+
+    readonly Dictionary<string, LocalSaveFileJobItem> newest = []; // by path, until it is written
+    readonly List<LocalSaveFileJobItem> failed = [];
+    float passed;
+    bool is_told;
+
+    public void Begin(LocalSaveFileJobItem save)
+    {
+        newest[save.path] = save;
+        failed.RemoveAll(old => old.path == save.path);
+    }
+
+    public void End(LocalSaveFileJobItem save)
+    {
+        if (newest.GetValueOrDefault(save.path) != save) return;
+        if (save.error.Length > 0) failed.Add(save);
+        else newest.Remove(save.path);
+    }
+
+    public void Run(float delta)
+    {
+        if (failed.Count == 0) return;
+        if (!is_told) is_told = Tell();
+        passed += delta;
+        if (passed < PauseSeconds) return;
+        passed = 0f;
+        foreach (var save in failed)
+        {
+            save.ResetJobState();
+            files.AddJob(save);
+        }
+        failed.Clear();
+    }
+
+    // While the game loads nobody could read it.
+    static bool Tell()
+    {
+        if (wndMgr.IsWndExists<Loading>() || wndMgr.GetCameraCmp()?.canvas is null) return false;
+        Hint.Show(LocalizationUtility.Get("ui_save_unwritten"));
+        return true;
+    }
+}

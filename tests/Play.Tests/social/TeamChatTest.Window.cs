@@ -38,6 +38,12 @@ public sealed partial class TeamChatTest
         Tap("Chat/ButtonSend");
         Until(() => Last.content == "half a sen" && Window.Part<InputField>("Chat/InputField").Text == "");
         Assert.Equal(1, Shown("Ben"));
+
+        const int frames = 300;
+        game.Session.Frames(frames);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Session.Frames(frames);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
         Assert.Equal(0, game.Errors);
 
         int Shown(string joined) => chatMgr.GetMessageArr().Count(said => said.type_id == Chat.MessageType.Action && said.creator_name == joined);
@@ -71,6 +77,29 @@ public sealed partial class TeamChatTest
         game.Session.Frames(300);
         Assert.Equal((earned, false), (Count(PlayerItemType.coins) - coins, wndMgr.IsWndExists<PlayerTeamChest>()));
         Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Older_lines_come_in_above_and_the_reader_keeps_his_place()
+    {
+        Open();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(() => Window.Part("Chat").Active && Talk.itemCount > 0);
+        chatMgr.OnLeaveTeam(); // only what follows is there
+        Say(100, 120);
+        Talk.Position = Vector2.One;
+        game.Session.Frames(2);
+        var place = Talk.RowOf(0)?.Position.Y;
+
+        Say(75, 99);
+        Assert.Equal(46, Talk.itemCount);
+        Assert.Equal(place ?? 0f, Talk.RowOf(25)?.Position.Y ?? float.NaN, .01f);
+
+        void Say(int from, int to)
+        {
+            chatMgr.AddNewMessage([.. Enumerable.Range(from, to - from + 1).Select(i => new Chat.Message { id = (uint)i, type_id = Chat.MessageType.Message, content = new('w', i) })]);
+            game.Session.Frames(2);
+        }
     }
 
     [Fact]

@@ -94,6 +94,7 @@ public sealed partial class PlayerTeam
             heights[i] = known >= 0 && known < talk.Length && talk[known] == now[i] ? chatheigtharr[known] : GetMessageHeigth(now[i]);
         }
         (talk, chatheigtharr) = (now, heights);
+        Part("Chat/Empty").Active = now.Length == 0;
     }
 
     int GetMessageHeigth(Chat.Message message) // sic: given name

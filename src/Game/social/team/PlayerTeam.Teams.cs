@@ -23,6 +23,7 @@ public sealed partial class PlayerTeam
     {
         Open("Teams", Tabs.teams, "players_t40");
         FillTeams();
+        Part("Teams/NoResults").Active = false; // the answer may still be on its way
     }
 
     void FillTeams()
@@ -30,7 +31,7 @@ public sealed partial class PlayerTeam
         var count = chatMgr.GetRoomsArr().Length;
         CDebug.LogFormat("CHAT: PlayerTeam InitRoomScroll romms={0}", count); // sic
         rooms_scroll.ReInit(count, 0, 185);
-        Part("Teams/NoResults").Active = count == 0 && !chatMgr.IsGetRoomsQueryWait();
+        Part("Teams/NoResults").Active = count == 0;
     }
 
     public void OnSearchTeam()

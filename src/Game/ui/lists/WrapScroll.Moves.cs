@@ -52,6 +52,14 @@ public partial class WrapScroll
         else if (Way > Hidden + PullWay) onPull?.Invoke(false);
     }
 
+    /// <summary>The wheel can't go past an end, so turning it there counts as a pull.</summary>
+    protected override void OnWheel(PointerEvent e)
+    {
+        var way = Way;
+        base.OnWheel(e);
+        if (Way == way) onPull?.Invoke(e.Wheel > 0f);
+    }
+
     void RunGlide(float delta)
     {
         if (settles && !IsDragged && MathF.Abs(Vector2.Dot(Velocity, Along(1f))) <= AtRest)

@@ -81,6 +81,20 @@ public sealed class ResultTest
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public void The_result_tells_how_many_of_its_coins_the_bet_has_added()
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 1_000_000);
+        game.Deal(bet: 4);
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(360);
+        var single = game.Field.GetUserCoinsCount() + game.Field.GetLevelCoinsRewardCount();
+        Assert.Equal([LocalizationUtility.GetFormatNumber(4 * single), "×4", "+" + LocalizationUtility.GetFormatNumber(3 * single)],
+            new[] { "Grid/Coins/Text", "Bet/Grid/Text", "Bet/Grid/Added" }.Select(part => Parts.Find("LevelComplete/Center/Reward/Solitaire/" + part)?.Get<Label>()?.Text));
+    }
+
     [Theory]
     [InlineData(0, 3)]
     [InlineData(100, 0)]

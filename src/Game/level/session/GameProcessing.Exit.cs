@@ -58,7 +58,7 @@ public sealed partial class GameProcessing
             game.level_complete_star, game.fieldinfo.GetUserStarCount(), game.level_complete_chips,
             matchMgr.GetUserGameCoins(), matchMgr.GetLevelCoinsReward(),
             matchMgr.GetUserGameCups(), matchMgr.GetUserGameWands(), matchMgr.GetUserGameSword(), matchMgr.GetUserGamePentacles(),
-            game.level_complete_crescent, game.play_level_num);
+            game.level_complete_crescent, game.play_level_num, game.play_level_xbt);
         CDebug.Log($"gs.level_complete_star: {game.level_complete_star}");
         locMgr.CreateUpdatePlayerWin();
     }

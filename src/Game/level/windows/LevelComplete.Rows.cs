@@ -1,7 +1,7 @@
 // The rewards, one after the other, and the coins that are counted.
 public sealed partial class LevelComplete
 {
-    const float PanelSpring = 0.35f, SingleRowDrop = -56f;
+    const float PanelSpring = 0.35f, SingleRowDrop = -56f, BesideBet = -170f;
     const float CountSeconds = 1.05f, CountBegin = anim_tm + tm_view - 0.03f;
 
     sealed class ItemInfo
@@ -43,9 +43,10 @@ public sealed partial class LevelComplete
         salon_resource_go.Active = saleter_resource_title_go.Active = salon;
         // alone, the first row stands in the middle of the room for both
         if (!salon) Part("Center/Reward/Solitaire").LocalPosition += new Vector3(0f, SingleRowDrop, 0f);
+        if (bet > 1) OpenBet(Part("Center/Reward/Solitaire"));
         Part<Label>("Center/Title/TextTitle").Key = real_star_count switch { <= 1 => "t_congrat1", 2 => "t_congrat2", _ => "t_congrat3" };
         foreach (var path in (ReadOnlySpan<string>)["Center/Title", "Center/Reward/Title", "Center/Reward/Solitaire/TextContent", "Center/Reward/Salon/TextContent",
-            "Center/Reward/Solitaire/Back", "Center/Reward/Salon/Back", "Center/Reward/Chest", "Center/Panel"])
+            "Center/Reward/Solitaire/Bet", "Center/Reward/Solitaire/Back", "Center/Reward/Salon/Back", "Center/Reward/Chest", "Center/Panel"])
             FadeIn(Part(path).GetOrAdd<Group>());
         foreach (var path in (ReadOnlySpan<string>)["Center/Panel", "Center/Title"])
             tweenMgr.Scale(Part(path), new(0.9f, 0.9f, 1f), Vector3.One, PanelSpring, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(anim_tm);
@@ -97,6 +98,22 @@ public sealed partial class LevelComplete
         (coins_val, coins_delta_val) = (from, Math.Max(pace / frames, 1));
         (coins_wait_time, coins_started, coins_started_sound) = (wait, true, false);
         SetItemCount(PlayerItemType.coins, coins_val);
+        CountBet();
+    }
+
+    static void OpenBet(Node solitaire)
+    {
+        solitaire.Part("Bet").Active = true;
+        solitaire.Part("TextContent").LocalPosition += new Vector3(BesideBet, 0f, 0f);
+    }
+
+    /// <summary>Of all that came in, the coins that wouldn't have come without the bet.</summary>
+    void CountBet()
+    {
+        if (bet <= 1) return;
+        var row = Part("Center/Reward/Solitaire/Bet/Grid");
+        row.Part<Label>("Text").Text = $"×{bet}";
+        row.Part<Label>("Added").Text = "+" + LocalizationUtility.GetFormatNumber(total_coins - total_coins / bet);
     }
 
     void RunCount()

@@ -8,17 +8,17 @@ public sealed partial class LevelComplete : BaseWindow
     GameConsole? game_console;
     Node btn_next_game_main_go => field ??= Part("Center/ButtonsGroup/ButtonNextMain/ButtonNext");
 
-    int play_level_num, star, real_star_count, chips, crescent, cups, wands, sword, pentacles, game_coins, reward_coins;
+    int bet, play_level_num, star, real_star_count, chips, crescent, cups, wands, sword, pentacles, game_coins, reward_coins;
     bool is_btn_end_game_clicked, is_ready_to_close;
 
     /// <summary>What the level has given; to be told before the window opens.</summary>
     public void SetResults(int star, int real_star_count, int chips, int game_coins, int reward_coins,
-        int cups, int wands, int sword, int pentacles, int crescent, int play_level_num)
+        int cups, int wands, int sword, int pentacles, int crescent, int play_level_num, int bet)
     {
         CDebug.Log($"STAR COUNT: {star}");
         CDebug.Log($"crescent problem: level complete={crescent}");
         (this.star, this.real_star_count, this.chips, this.crescent) = (star, real_star_count, chips, crescent);
-        (this.game_coins, this.reward_coins, this.play_level_num) = (game_coins, reward_coins, play_level_num);
+        (this.game_coins, this.reward_coins, this.play_level_num, this.bet) = (game_coins, reward_coins, play_level_num, bet);
         (this.cups, this.wands, this.sword, this.pentacles) = (cups, wands, sword, pentacles);
     }
 

@@ -8,11 +8,18 @@ namespace Mirelune.Workshop;
 /// </summary>
 static class Curve
 {
+    /// <summary>
+    /// The entry that counts for a whole place. It rises fast enough that a hoard from earlier places melts: whoever always plays for the
+    /// highest bet would otherwise have no use for coins any more.
+    /// </summary>
+    public static readonly int[] OfPlace = [350, 450, 550, 650, 800, 950, 1100, 1300];
+
+    /// <summary>Behind the map the entry goes on rising, every so many levels.</summary>
+    static readonly int[] behindTheMap = [1500, 1750, 2000];
+    const int LevelsOfAStep = 40;
+
     /// <summary>From a player level on, an entry costs so many coins. The last step lasts for ever.</summary>
     public static readonly (int Level, int Entry)[] Steps = CreateSteps();
-
-    /// <summary>The entry that counts for a whole place.</summary>
-    public static readonly int[] OfPlace = [350, .. Enumerable.Range(1, 7).Select(place => 400 + 50 * place)];
 
     public static int Dearest => Steps[^1].Entry;
 
@@ -62,10 +69,9 @@ static class Curve
         var places = TableFile.Get("Tables/Stage/_Stages").Column("level_table").ToArray();
         for (var place = 0; place < places.Length; place++)
         {
-            if (place > 0) steps.Add((level, 400 + 50 * place));
+            if (place > 0) steps.Add((level, OfPlace[place]));
             level += TableFile.Get("Tables/Stage/" + places[place]).Rows.Length;
         }
-        steps.Add((level, 800));
-        return [.. steps];
+        return [.. steps, .. behindTheMap.Select((entry, step) => (level + step * LevelsOfAStep, entry))];
     }
 }

@@ -39,7 +39,7 @@ partial class DataMgr
     public bool IsDayCardPaid() => salon.IsCardPaid;
 
     /// <summary>In coins, by the place of the map.</summary>
-    public int GetDayCardPrice() => GetPlayerStageData().level_table is ['L', '0', '0', >= '1' and <= '8' and var place] ? 1500 + 500 * (place - '0') : 0;
+    public int GetDayCardPrice() => GetPlayerStageData().level_table is ['L', '0', '0', >= '1' and <= '8' and var place] ? SalonBook.GetCardPrice(place - '1') : 0;
 
     public bool TryPayDayCard()
     {

@@ -87,6 +87,9 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
     /// <summary>The first card of the day is free; after that each is paid for, and stays so until it is drawn.</summary>
     public bool IsCardPaid => !Player.first_time_player_seance;
 
+    /// <param name="place">Of the map, counted from 0.</param>
+    public static int GetCardPrice(int place) => 2000 + 500 * place;
+
     /// <returns>false when there aren't enough coins.</returns>
     public bool TryPayCard(int price)
     {

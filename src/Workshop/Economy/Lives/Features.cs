@@ -1,3 +1,4 @@
+using Korva.Utilites;
 using static Mirelune.Workshop.Tables;
 
 namespace Mirelune.Workshop;
@@ -8,7 +9,7 @@ abstract class Feature(string name, int fromLevel)
     /// <summary>What gives and takes, a row each: whoever adds a feature with an income or a price adds it here.</summary>
     public static Feature[] All =>
     [
-        new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new TimedEvent(), new Readings(),
+        new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new TimedEvent(), new Readings(), new Salon(),
     ];
 
     /// <summary>The ways on the map pay for themselves.</summary>
@@ -121,27 +122,32 @@ sealed class DailyQuests() : Feature("daily quests", 13)
 }
 
 /// <summary>Stars buy the pieces of the tarot cards in their order.</summary>
-sealed class TarotCards() : Feature("tarot cards", 4)
+sealed class TarotCards : Feature
 {
-    int card, piece, spent;
+    readonly CSVTarotData[] cards = Rows<CSVTarotData>();
+    readonly Purse purse;
+    readonly TarotBook book;
+    int card, needed;
+
+    public TarotCards() : base("tarot cards", 4)
+    {
+        var records = new PlayerTables();
+        purse = new(records, static _ => { });
+        book = new(records, Tables.Game, purse);
+    }
 
     public override void OnWin(Life life)
     {
-        var cards = Rows<CSVTarotData>();
-        while (card < cards.Length && life[PlayerItemType.star] - spent >= cards[card].Costs[piece])
-        {
-            var row = cards[card];
-            spent += row.Costs[piece++];
-            if (piece < row.Costs.Count(cost => cost > 0))
-            {
-                life[PlayerItemType.coins] += piece switch { 1 => row.reward1, 2 => row.reward2, 3 => row.reward3, _ => row.reward4 };
-                continue;
-            }
+        if (card == cards.Length || life[PlayerItemType.star] < needed) return;
 
-            life.Take($"coins,{row.reward5_coins},wild,{row.reward5_wild},extra,{row.reward5_extra},free,{row.reward5_free},undo,{row.reward5_undo}");
-            (card, piece) = (card + 1, 0);
-            if (card == cards.Length) life.CollectionDone = life.Level.Number;
+        purse.Of(PlayerItemType.star).count = life[PlayerItemType.star];
+        while (card < cards.Length && book.TryUncover(card, out var piece, out var goods))
+        {
+            foreach (var (item, count) in goods) life[item] += count;
+            if (piece + 1 == cards[card].Costs.Count(cost => cost > 0)) card++;
         }
+        needed = book.SpentStars + book.NextCost;
+        if (card == cards.Length) life.CollectionDone = life.Level.Number;
     }
 }
 
@@ -183,25 +189,54 @@ sealed class TimedEvent() : Feature("event", 7)
     }
 }
 
-/// <summary>The card of the day costs coins; for an hour it adds a star to every won level.</summary>
+/// <summary>The card of the day costs coins, but for the first; for an hour it adds a star to every won level.</summary>
 sealed class Readings() : Feature("readings", 15)
 {
     const int RichPurse = 20; // entries: below that nobody spends on it
     const int LevelsAnHour = 15;
 
+    bool hasRead;
     int levels;
 
     public override void OnDay(Life life)
     {
         levels = 0;
-        if (life.Purse < RichPurse) return;
+        if (hasRead && life.Purse < RichPurse) return;
 
-        life[PlayerItemType.coins] -= 2000 + 500 * life.Level.Place;
-        levels = LevelsAnHour;
+        if (hasRead) life[PlayerItemType.coins] -= SalonBook.GetCardPrice(life.Level.Place);
+        (hasRead, levels) = (true, LevelsAnHour);
     }
 
     public override void OnWin(Life life)
     {
         if (levels-- > 0) life[PlayerItemType.star]++;
+    }
+}
+
+/// <summary>A guest a day. The quizzes between them cost crescents and pay for right answers.</summary>
+sealed class Salon : Feature
+{
+    static readonly double[] known = [.9, .7, .5]; // the questions get harder
+
+    readonly PlayerTables records = new();
+    readonly Purse purse;
+    readonly SalonBook book;
+
+    public Salon() : base("salon", 4)
+    {
+        purse = new(records, static _ => { });
+        book = new(records, Tables.Game, purse);
+    }
+
+    public override void OnDay(Life life)
+    {
+        if (records.General.salon_seance_complete) return;
+
+        purse.Of(PlayerItemType.crescent).count = life[PlayerItemType.crescent];
+        if (book.Visit is { type: SalonSeanceType.seance }) book.FinishVisit([]);
+        else if (book.FinishQuiz(Knows(0), Knows(1), Knows(2), life.Level.Prices, out var coins)) life[PlayerItemType.coins] += coins;
+        life[PlayerItemType.crescent] = purse.Of(PlayerItemType.crescent).count;
+
+        bool Knows(int question) => life.Chance.NextDouble() < known[question];
     }
 }

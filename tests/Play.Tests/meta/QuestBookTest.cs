@@ -53,6 +53,18 @@ public sealed class QuestBookTest
         Assert.Equal((coins, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCurrentCount(2)));
     }
 
+    [Fact]
+    public void At_midnight_the_open_book_turns_to_the_new_day()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetDailyQuestCurrentCount(2, 1);
+        Open(game);
+        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 5));
+        game.Session.Frames(600);
+        var shown = game.Windows.GetWindowObj<DailyQuestBriefing>()?.Part<Label>("GridBody/Quest2/Body/DailySlider/QuestCount").Text;
+        Assert.Equal(($"0/{game.Data.GetDailyQuestCount(2)}", 0), (shown, game.Errors));
+    }
+
     static void Open(MapGame game)
     {
         game.Session.Frames(60); // the bar slides in first

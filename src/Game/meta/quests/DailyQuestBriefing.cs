@@ -11,7 +11,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
 
     readonly List<QuestCard> cards = [];
     Routine? presentation;
-    int left; // seconds to midnight
+    int left = int.MaxValue; // seconds to midnight
 
     public override void Init(bool fistTime)
     {
@@ -84,7 +84,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         var now = dataMgr.GetTimeUntilMidnightSeconds();
         if (now == left) return;
         // the main screen has put in the quests of the new day by then
-        if (now > left && left > 0) tweenMgr.Wait(FillSeconds, Node, ShowDay);
+        if (now > left) tweenMgr.Wait(FillSeconds, Node, ShowDay);
         left = now;
         Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeLabel(left);
     }

@@ -88,7 +88,11 @@ public sealed partial class Store
             texture = "Store_Bundle2", coins = 3500, undo = 10, plus = 12, wild = 8, free = 8, usd = 6.99,
             sale = "-22%", label = "$5.49", discount_base_label = "$6.99",
         },
-        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins3", coins = 5750, usd = 4.99 },
+        new()
+        {
+            type = CSVStoreData.ItemType.tier, texture = "Store_Coins3", coins = 5750, usd = 4.99,
+            sale = "-20%", label = "$3.99", discount_base_label = "$4.99",
+        },
         new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins4", coins = 12000, usd = 9.99 },
         new()
         {

@@ -33,11 +33,7 @@ public sealed partial class MainLocation
             if (wndMgr.ShowWndIfNotExists<Offer3>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
             dataMgr.SetPlayerOffer3Show();
         }
-        if (dataMgr.IsOffer4Exists() && !dataMgr.IsPlayerOffer4Show())
-        {
-            if (wndMgr.ShowWndIfNotExists<Offer4>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
-            dataMgr.SetPlayerOffer4Show();
-        }
+        Offer4.Present();
         ShowSale();
         return false;
     }

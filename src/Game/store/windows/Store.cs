@@ -55,7 +55,11 @@ public sealed partial class Store : PurchaseWindow
 
     protected override void OnClose()
     {
-        if (!is_buy_exists) dataMgr.InitOffer4(); // the map shows it
+        if (!is_buy_exists)
+        {
+            dataMgr.InitOffer4();
+            if (matchMgr.IsGame()) Offer4.Present(); // otherwise the map does
+        }
         if (matchMgr.IsGame()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
         base.OnClose();
     }

@@ -57,6 +57,7 @@ partial class StoreProcessing
         OnCallback(purchase_id, false, PurchaseBag.Purchase.None);
         var init_xsolla = storeMgr.IsAlterStor();
         if (init_xsolla) InitYM();
+        else if (error != null) Hint.Show(LocalizationUtility.Get("ui_store_shut"));
         storeMgr.InitStoreErrorShow(init_xsolla, is_xsolla_error: false);
     }
 

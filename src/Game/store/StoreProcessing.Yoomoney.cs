@@ -67,7 +67,9 @@ partial class StoreProcessing
     {
         CDebug.Log($"Yoomoney GetShopItems Error While Sending: {error}");
         ym_act_init = false;
-        if (yoomoney_items.Count == 0 && GetYMWaiting() is { } request) OnYMErrorPurchaseItem(request.purchase_id, request.id, "can't get shop price not correct");
+        if (yoomoney_items.Count > 0 || GetYMWaiting() is not { } request) return;
+        OnYMErrorPurchaseItem(request.purchase_id, request.id, "can't get shop price not correct");
+        Hint.Show(LocalizationUtility.Get("ui_store_shut"));
     }
 
     void YMPurchaseItem(StorePurchaseComponent request)

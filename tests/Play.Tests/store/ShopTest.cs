@@ -126,6 +126,43 @@ public sealed class ShopTest : IDisposable
         Assert.False(wndMgr.IsWndExists<PiggiBank>());
     }
 
+    [Fact]
+    public void Who_leaves_the_shop_of_a_level_with_nothing_is_offered_half_an_hour_once()
+    {
+        Assert.Null(session.GoToLevel());
+        Assert.NotNull(session.Until("idle"));
+        dataMgr.InitOffer4AIMGUI(1, 1);
+        LookAround();
+        Assert.NotNull(session.Until(nameof(Offer4)));
+        Assert.Null(session.Tap("Offer4/ButtonX"));
+        Assert.NotNull(session.Until("idle"));
+
+        LookAround();
+        session.Frames(60);
+        Assert.False(wndMgr.IsWndExists<Offer4>());
+        Assert.Equal(0, session.Errors);
+
+        void LookAround()
+        {
+            Assert.Null(session.Tap("GameConsole/Top/Container/Coin/ButtonStore"));
+            Assert.NotNull(session.Until(nameof(Store)));
+            session.Frames(60);
+            Assert.Null(session.Tap("Store/back/ButtonX"));
+        }
+    }
+
+    [Fact]
+    public void Where_nobody_takes_his_payment_the_buyer_is_told()
+    {
+        WorldMgr.Instance.SetRUCountryName(); // pays at the service, which isn't there
+        dataMgr.SetXsolla();
+        Open("OnStore", nameof(Store));
+        Assert.Null(session.Tap("Store/Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy"));
+        Assert.NotNull(session.Until(static () => !storeMgr.IsPurchase()));
+        Assert.Contains(Parts.List(App.Scene.Root), static part => part.Text == LocalizationUtility.Get("ui_store_shut"));
+        Assert.NotNull(session.Until("idle"));
+    }
+
     static void Prepare(string door)
     {
         locMgr.SetOfferStartShow(true); // the player opens it himself

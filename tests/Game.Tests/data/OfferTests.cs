@@ -74,8 +74,10 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(Data.GetStoreItems("mirelune.pack3"), Data.GetStoreItems("mirelune.discountpack3"));
     }
 
-    [Fact]
-    public void A_piggy_bank_that_is_paid_late_gives_what_was_in_it()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)] // who waited for the first payment no longer, and bought it again
+    public void A_piggy_bank_that_is_paid_late_gives_what_was_in_it(int times)
     {
         const string product = "mirelune.piggybank";
         Data.SetPlayerWin(15);
@@ -83,6 +85,11 @@ public sealed class OfferTests : IDisposable
         while (!Data.IsPlayerPiggiBankFull()) Data.AddPlayerPiggiBankCoins();
         var coins = Data.GetPlayerPiggiBankCoins();
         Data.WriteOrder(product);
+        if (times == 2)
+        {
+            Data.WriteOrder(product);
+            Assert.Equal(coins, Data.GiveOrder(product, "now", GlobalUtilites.ToUnix(App.Clock.Now)).Items[PlayerItemType.coins]);
+        }
 
         App.Clock.Sleep(TimeSpan.FromDays(8));
         Data.InitPlayerPiggiBank(); // the next one
@@ -92,7 +99,7 @@ public sealed class OfferTests : IDisposable
         Data.AddYMError(product, "late", 1, false);
 
         Assert.Equal(coins, Data.GiveOrder(product, "late", 1).Items[PlayerItemType.coins]);
-        Assert.Equal((coins, 1), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerPurchaseCount()));
+        Assert.Equal((times * coins, times), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerPurchaseCount()));
         Assert.Equal((next, false), (Data.GetPlayerPiggiBankCoins(), Data.IsPlayerPiggiBankBuy()));
         Assert.False(Data.TryGetYMErrorPayment(out _, out _, out _, out _));
     }

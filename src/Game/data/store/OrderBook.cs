@@ -63,7 +63,6 @@ public sealed class OrderBook(PlayerTables records)
         if (last >= 0) records.Set<PlayerOrderInfo>([.. orders[..last], .. orders[(last + 1)..]]);
     }
 
-    /// <summary>It was handed out; what he looked at before it was not bought.</summary>
-    public void Close(PlayerOrderInfo order) =>
-        records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id != order.product_id || row.time > order.time));
+    /// <summary>It was handed out. An older one of the same product may still be paid.</summary>
+    public void Close(PlayerOrderInfo order) => records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), row => row != order));
 }

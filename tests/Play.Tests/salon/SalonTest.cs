@@ -84,12 +84,14 @@ public sealed class SalonTest
         Assert.Null(game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Start"));
         game.Session.Frames(200);
         Assert.False(game.Data.HasDayCard());
+        Assert.DoesNotContain("TANYA", game.Shown("pers_main")); // the chair is the player's
         for (var card = 21; card <= 22; card++) game.Session.Tap($"SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Center/Cards{card}/Card (1)"); // one is enough
         Assert.Equal((true, 1), (game.Data.HasDayCard(), game.Data.GetCardDayCount()));
 
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Read") is null, 10f));
         game.Wait(nameof(SalonCompletePlayer));
         Assert.NotNull(game.Session.Until(() => game.IsFree, 15f));
+        Assert.Contains("TANYA", game.Shown("pers_main"));
         Assert.Equal(0, game.Session.Errors);
     }
 

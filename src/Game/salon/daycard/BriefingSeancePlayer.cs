@@ -27,6 +27,13 @@ public sealed class BriefingSeancePlayer : BaseWindow
         Breathe(Part("Body/TableRunes").GetOrAdd<Group>());
         Breathe(Part("Body/TableBack").GetOrAdd<Group>());
         ShowCard();
+        locMgr.GetCurrentLocObj<SalonLocation>()?.LendChair(true);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        if (!is_taken) locMgr.GetCurrentLocObj<SalonLocation>()?.LendChair(false);
     }
 
     protected override void OnUpdate()

@@ -17,4 +17,10 @@ public sealed class SalonCompletePlayer : SalonResult
         Leave(Closes);
         soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
     }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        Room?.LendChair(false);
+    }
 }

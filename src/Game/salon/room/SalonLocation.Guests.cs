@@ -70,6 +70,13 @@ public sealed partial class SalonLocation
         });
     }
 
+    /// <summary>The guest leaves his chair to the player, who has his own cards read, and comes back to it.</summary>
+    public void LendChair(bool lend)
+    {
+        if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } figure)
+            Fade(figure, figure.GetOrAdd<Group>().Alpha, lend ? 0f : 1f, 0f);
+    }
+
     // ---- moods ----
 
     void CreatePersEmotion(Node figure)

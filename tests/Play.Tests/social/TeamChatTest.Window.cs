@@ -103,6 +103,25 @@ public sealed partial class TeamChatTest
     }
 
     [Fact]
+    public async Task Who_waits_at_the_page_of_tickets_sees_them_come()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        Open();
+        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
+        Join(room);
+        await ben.Ask("join_room", new { roomId = room });
+        chatMgr.SendLifeRequest();
+        Until(() => Last is { type_id: Chat.MessageType.LifeRequest } wish && wish.user_id == chatMgr.GetMeAccountId());
+        var wish = Last.id;
+        Until(() => game.Session.Tap("PlayerTeam/ButtonsSet2/ButtonGifts") is null);
+        Assert.True(Window.Part("Gifts/NoGifts").Active);
+
+        await ben.Ask("accept_life_request", new { replyTo = wish });
+        Until(() => Window.Part("Gifts/Gifts").Active);
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
     {
         Open();

@@ -28,7 +28,11 @@ public sealed partial class PlayerTeam
         if (chatMgr.IsChatQueryCallbackExists(ChatResult.consumelife, out var place)) OnConsumeLife(place);
         if (Ended(ChatResult.requestuser)) OnKnocked();
         if (Ended(ChatResult.sendmessage)) OnSent();
-        if (Ended(ChatResult.incoming_requestlife_answer) && isChat) chat_scroll.UpdateVisible();
+        if (Ended(ChatResult.incoming_requestlife_answer))
+        {
+            if (isChat) chat_scroll.UpdateVisible();
+            else if (seltab == Tabs.getlife && chatMgr.NeedLifesUpdate()) chatMgr.GetLifes();
+        }
         if (chatMgr.IsChatQueryCallbackExists(ChatResult.requestlifeanswer, out place))
         {
             ShowCoins(place, dataMgr.GetConstVal(ConstType.teamCoinsLifeRequest));

@@ -42,6 +42,8 @@ partial class PlayerTop
         {
             foreach (var entry in friendsList)
                 if (Array.Find(top?.array ?? [], player => player.friend_id == entry.social?.id) is { } player) entry.SetPlayer(player);
+            // who signs in with a second name plays as the same, and isn't his own friend
+            friendsList.RemoveAll(static entry => !entry.isMe && entry.user?.id == chatMgr.GetMeAccountId());
             friendsList.Sort(FriendOrPlayer.Compare);
             if (current == Page.Friends) ShowPageFriends();
         });

@@ -30,6 +30,16 @@ public sealed class OptionsTest
                 SignIn(next, "another");
                 next.Frames(120);
                 Assert.False(SocialMgr.Instance.IsLoggedIn); // somebody else's name
+
+                SignIn(next, "another", "Vera");
+                Assert.NotNull(next.Until(static () => SocialMgr.Instance.FullName == "Vera" && SocialMgr.Instance.Gamers.Count > 0));
+                Assert.Null(next.Tap("Options/Options/ButtonX"));
+                Assert.NotNull(next.Until(static () => BackendMgr.HadConnection && wndMgr.GetActiveWndType() == WndType.none));
+                next.Frames(60);
+                Assert.Null(next.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
+                Assert.NotNull(next.Until(() => next.Tap("PlayerTop/PlayerTop/Buttons/ButtonFriends/Enable") is null));
+                Assert.NotNull(next.Until(static () => Friends().Any(static row => row.Part("position").Active && row.Part<Label>("fullName").Text == "Vera")));
+                Assert.DoesNotContain(Friends(), static row => row.Part<Label>("fullName").Text == "Clara Finch"); // that was he himself
                 next.Quit();
             }
 
@@ -43,11 +53,14 @@ public sealed class OptionsTest
         }
         finally { Directory.Delete(folder, recursive: true); }
 
-        static void SignIn(Session session, string word)
+        static IEnumerable<Node> Friends() =>
+            wndMgr.GetWindowObj<PlayerTop>()?.Part("Friends").All<TopListItem>().Where(static row => row.Node.Active).Select(static row => row.Node) ?? [];
+
+        static void SignIn(Session session, string word, string name = "Clara Finch")
         {
             Assert.Null(session.Tap("Options/Options/OptionsP/FB/Button_Login"));
             Assert.NotNull(session.Until(nameof(TestSignIn)));
-            foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", "Clara Finch"), ("Word", word)])
+            foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", name), ("Word", word)])
                 if (wndMgr.GetWindowObj<TestSignIn>() is { } page) page.Part<InputField>(field).Text = text;
             session.Frames(2);
             Assert.Null(session.Tap("TestSignIn/TestSignIn/ButtonSignIn"));

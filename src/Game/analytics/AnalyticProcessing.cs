@@ -53,6 +53,6 @@ public sealed class AnalyticProcessing : IEcsSystem
     void OnGDPRConfirm(Node? sender, object? data)
     {
         analyticMgr.InitAnalytics();
-        if (loadingInitR != null) eventMgr.RemoveReceiver(loadingInitR); // agreeing twice starts nothing twice
+        if (loadingInitR is not null) eventMgr.RemoveReceiver(loadingInitR); // agreeing twice starts nothing twice
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class GameFieldInfo : CardTable
     public SuitType GetRandomSuitType() => dealer.GetRandomSuitType();
 
     /// <summary>The number of cards in the longest run that begins at a card, itself counted.</summary>
-    public int GetReadyChainsLength(Cell? check_card) => check_card == null ? 0 : dealer.GetReadyChainsLength(check_card);
+    public int GetReadyChainsLength(Cell? check_card) => check_card is null ? 0 : dealer.GetReadyChainsLength(check_card);
 
     public sealed class ComboInfo
     {

@@ -32,7 +32,7 @@ public sealed class PoolCache<T> where T : class, new()
 
     public void Recycle(T? item)
     {
-        if (item == null)
+        if (item is null)
         {
             CDebug.LogFormat("PoolCache Recycle item is null type={0}", typeof(T).Name);
             return;

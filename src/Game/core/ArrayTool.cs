@@ -9,10 +9,10 @@ namespace Korva.Utilites;
 public static class ArrayTool
 {
     [return: NotNullIfNotNull(nameof(target))]
-    public static T[]? AddToArray<T>(T[]? target, T item) => target == null ? null : [.. target, item];
+    public static T[]? AddToArray<T>(T[]? target, T item) => target is null ? null : [.. target, item];
 
     [return: NotNullIfNotNull(nameof(target))]
-    public static T[]? AddToArray<T>(T[]? target, T[] items) => target == null || items.Length == 0 ? target : [.. target, .. items];
+    public static T[]? AddToArray<T>(T[]? target, T[] items) => target is null || items.Length == 0 ? target : [.. target, .. items];
 
     public static T[] InsertToArray<T>(T[] target, T item, int index)
     {
@@ -23,20 +23,20 @@ public static class ArrayTool
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? InsertToArray<T>(T[]? target, T[] items, int index)
     {
-        if (target == null || items.Length == 0) return target;
+        if (target is null || items.Length == 0) return target;
         return [.. target[..index], .. items, .. target[index..]];
     }
 
     /// <summary>Removes the first equal element only.</summary>
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? RemoveFromArray<T>(T[]? target, T item) =>
-        target == null ? null : RemoveFromArrayByIndex(target, IndexOf(target, item));
+        target is null ? null : RemoveFromArrayByIndex(target, IndexOf(target, item));
 
     /// <summary>An index of −1, the answer of a search in vain, removes nothing.</summary>
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? RemoveFromArrayByIndex<T>(T[]? target, int delindex)
     {
-        if (target == null || delindex == -1) return target;
+        if (target is null || delindex == -1) return target;
         return [.. target[..delindex], .. target[(delindex + 1)..]];
     }
 
@@ -46,7 +46,7 @@ public static class ArrayTool
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? ResizeArray<T>(T[]? target, int size)
     {
-        if (target == null || target.Length == size) return target;
+        if (target is null || target.Length == size) return target;
 
         var result = new T[size];
         Array.Copy(target, result, Math.Min(target.Length, size));
@@ -55,13 +55,13 @@ public static class ArrayTool
 
     public static void SortArray<T>(T[]? target, IComparer<T>? comparer = null)
     {
-        if (target != null) Array.Sort(target, comparer);
+        if (target is not null) Array.Sort(target, comparer);
     }
 
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? CopyArray<T>(T[]? target, T[]? orig)
     {
-        if (orig == null || target == null) return target;
+        if (orig is null || target is null) return target;
 
         var result = ResizeArray(target, orig.Length);
         orig.CopyTo(result, 0);
@@ -72,5 +72,5 @@ public static class ArrayTool
 
     public static T? Find<T>(T[] target, Predicate<T> match) => Array.Find(target, match);
 
-    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] T[]? array) => array == null || array.Length == 0;
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] T[]? array) => array is null || array.Length == 0;
 }

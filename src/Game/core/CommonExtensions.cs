@@ -9,22 +9,22 @@ public static partial class CommonExtensions
     /// <summary>A text form for logs: {key: value, …}, without the keys that have no value.</summary>
     public static string ToStringRecursive(this Hashtable? hash)
     {
-        if (hash == null) return "NULL";
+        if (hash is null) return "NULL";
 
         var entries = new List<string>();
         foreach (DictionaryEntry entry in hash)
-            if (entry.Value != null) entries.Add(KeyPlusVal($"{entry.Key}", ToStringRecursive(entry.Value)));
+            if (entry.Value is not null) entries.Add(KeyPlusVal($"{entry.Key}", ToStringRecursive(entry.Value)));
         return Braces(entries);
     }
 
     public static string ToStringRecursive<T1, T2>(this Dictionary<T1, T2>? dict) where T1 : notnull
     {
-        if (dict == null) return "";
+        if (dict is null) return "";
 
         var entries = new List<string>();
         foreach (var (key, value) in dict)
         {
-            if (value == null) continue;
+            if (value is null) continue;
             var text = value.GetType() == dict.GetType() ? ToStringRecursive(value as Dictionary<T1, T2>) : ToStringRecursive((object)value);
             entries.Add(KeyPlusVal($"{key}", text));
         }
@@ -35,7 +35,7 @@ public static partial class CommonExtensions
     {
         var items = new List<string>();
         foreach (var item in list)
-            if (item != null) items.Add(ToStringRecursive(item));
+            if (item is not null) items.Add(ToStringRecursive(item));
         return Braces(items);
     }
 
@@ -52,7 +52,7 @@ public static partial class CommonExtensions
 
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? str) => string.IsNullOrEmpty(str);
 
-    public static bool IsNullOrEmpty([NotNullWhen(false)] this ICollection? collection) => collection == null || collection.Count <= 0;
+    public static bool IsNullOrEmpty([NotNullWhen(false)] this ICollection? collection) => collection is null || collection.Count <= 0;
 
     /// <summary>Reads RRGGBB or RRGGBBAA, with or without a leading #. Empty text is white.</summary>
     public static Color ToColor(this string? color)

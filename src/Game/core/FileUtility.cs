@@ -24,7 +24,7 @@ public static class FileUtility
 
         using var reader = OpenForReading(path);
         var text = reader.ReadLine();
-        for (; line > 0 && text != null; line--) text = reader.ReadLine();
+        for (; line > 0 && text is not null; line--) text = reader.ReadLine();
         return text ?? "";
     }
 

@@ -25,7 +25,7 @@ partial class GlobalUtilites
     public static Vector2 NearestPointOnLine(Vector2 start, Vector2 end, Vector2 point)
     {
         var length = (end - start).Length();
-        var direction = length > 0.00001f ? (end - start) / length : Vector2.Zero;
+        var direction = length > .00001f ? (end - start) / length : Vector2.Zero;
         return start + direction * Math.Clamp(Vector2.Dot(point - start, direction), 0f, length);
     }
 
@@ -39,7 +39,7 @@ partial class GlobalUtilites
     public static double RoundCorrectToDouble(double value, int decimals)
     {
         var factor = value < 0d ? -Math.Pow(10d, decimals) : Math.Pow(10d, decimals);
-        return Math.Floor(factor * value + 0.5d) / factor;
+        return Math.Floor(factor * value + .5d) / factor;
     }
 
     public static int RoundCorrectToInt(double value) => (int)RoundCorrectToDouble(value, 0);

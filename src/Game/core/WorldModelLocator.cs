@@ -11,7 +11,7 @@ public static class WorldModelLocator
     /// </summary>
     public static T InitModelInstance<T>(EcsWorld? world) where T : BaseMgr
     {
-        if (world == null) App.Log.Error($"world is null for {typeof(T).Name}");
+        if (world is null) App.Log.Error($"world is null for {typeof(T).Name}");
         if (Slot<T>.There is { } there) return there;
 
         if (Activator.CreateInstance(typeof(T), world) is not T manager)

@@ -7,7 +7,7 @@ namespace Korva.Utilites;
 public sealed partial class MatchMgr
 {
     const int EditorStarLimit = 100;
-    const float EditorGrid = 2.5f, ShowComboSeconds = 0.1f;
+    const float EditorGrid = 2.5f, ShowComboSeconds = .1f;
 
     public GameEditorComponent? GetGameEditor() => _editorFilter.First;
 

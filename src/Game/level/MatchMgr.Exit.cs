@@ -12,7 +12,7 @@ public sealed partial class MatchMgr
             game.level_sale_percent_count++;
             game.fieldinfo.RestartField();
         }
-        OnGameStart(0.3f);
+        OnGameStart(.3f);
     }
 
     /// <summary>Play begins: the combos and the first lesson show themselves.</summary>

@@ -36,7 +36,7 @@ public sealed partial class MatchMgr
     public Vector2 WorldToFieldDiscrPos(Vector2 p, float discr)
     {
         var place = WorldToFieldPos(p);
-        return discr < 0.0001f ? place : new(MathF.Floor(place.X / discr) * discr, MathF.Floor(place.Y / discr) * discr);
+        return discr < .0001f ? place : new(MathF.Floor(place.X / discr) * discr, MathF.Floor(place.Y / discr) * discr);
     }
 
     /// <summary>The card that a finger at this place of the world touches.</summary>

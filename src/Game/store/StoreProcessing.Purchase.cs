@@ -52,12 +52,12 @@ partial class StoreProcessing
 
     void OnPurchaseBillingFailed(uint purchase_id, Error? error, string message)
     {
-        if (error != null) CDebug.Log($"STORE: OnPurchaseFailed error={error.message}, code={error.code}");
+        if (error is not null) CDebug.Log($"STORE: OnPurchaseFailed error={error.message}, code={error.code}");
         if (message.Length > 0) CDebug.Log($"STORE: OnPurchaseFailed message={message}");
         OnCallback(purchase_id, false, PurchaseBag.Purchase.None);
         var init_xsolla = storeMgr.IsAlterStor();
         if (init_xsolla) InitYM();
-        else if (error != null) Hint.Show(LocalizationUtility.Get("ui_store_shut"));
+        else if (error is not null) Hint.Show(LocalizationUtility.Get("ui_store_shut"));
         storeMgr.InitStoreErrorShow(init_xsolla, is_xsolla_error: false);
     }
 

@@ -51,9 +51,9 @@ public sealed class Puppet
         while (next < keys.Length - 1 && keys[next].At < seconds) next++;
 
         var (from, to) = (keys[next - 1], keys[next]);
-        var way = 0.5f - 0.5f * MathF.Cos(MathF.PI * Math.Clamp((seconds - from.At) / (to.At - from.At), 0, 1));
+        var way = .5f - .5f * MathF.Cos(MathF.PI * Math.Clamp((seconds - from.At) / (to.At - from.At), 0, 1));
         var (before, after) = (table.Poses[from.Pose], table.Poses[to.Pose]);
-        var pictures = (way < 0.5f ? before : after).Pictures;
+        var pictures = (way < .5f ? before : after).Pictures;
         foreach (var i in inward)
         {
             var place = Place(table.Parts[i], before.Places[i], after.Places[i], way);

@@ -41,7 +41,7 @@ static class ContactSheet
             var area = picture.Area;
             painter.Draw(p => p.Inside(Shapes.Slab(area.Left, area.Top, area.Width, area.Height), picture.Draw),
                 at.X - area.Left * scale, at.Y - area.Top * scale, scale);
-            var name = Lettering.Small.Text(picture.Name, 12, 0.06);
+            var name = Lettering.Small.Text(picture.Name, 12, .06);
             var squeeze = Math.Min(1, Math.Max(area.Width * scale, Narrowest) / name.Bounds.Width);
             painter.Fill(name.Scaled(squeeze, 1).At(at.X, at.Y + area.Height * scale + 19), Palette.Gleam);
         }

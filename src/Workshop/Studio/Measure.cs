@@ -31,17 +31,17 @@ sealed record Measure
         double jump = Math.Abs(x[0] - x[^1]), bend = Math.Abs(x[1] - x[0] - (x[^1] - x[^2])) / 2;
         Seam = row.Loops ? Math.Max(jump, bend) / change : Math.Max(Math.Abs(x[0]), Math.Abs(x[^1])) / peak;
         int first = 0;
-        while (Math.Abs(x[first]) < peak * 0.04f && Math.Abs(clip.Right[first]) < peak * 0.04f) first++;
+        while (Math.Abs(x[first]) < peak * .04f && Math.Abs(clip.Right[first]) < peak * .04f) first++;
         Delay = first / (double)Clip.Rate;
     }
 
     public IEnumerable<string> Faults()
     {
-        if (Peak > -0.9) yield return $"peak {Peak:0.0} dB";
+        if (Peak > -.9) yield return $"peak {Peak:0.0} dB";
         if (HeldBack > 4) yield return $"peaks held back by {HeldBack:0.0} dB";
         if (Math.Abs(Lufs - Row.Lufs) > 1) yield return $"{Lufs:0.0} LUFS, wanted {Row.Lufs:0.0}";
-        if (Offset > 0.0003) yield return $"offset {Offset:0.0000}";
-        if (Seam > (Row.Loops ? 1 : 0.02)) yield return $"click at its end, {Seam:0.00}";
-        if (!Row.Loops && Delay > 0.2) yield return $"silent for {Delay:0.00} s";
+        if (Offset > .0003) yield return $"offset {Offset:0.0000}";
+        if (Seam > (Row.Loops ? 1 : .02)) yield return $"click at its end, {Seam:0.00}";
+        if (!Row.Loops && Delay > .2) yield return $"silent for {Delay:0.00} s";
     }
 }

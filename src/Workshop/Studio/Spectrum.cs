@@ -13,7 +13,7 @@ static class Spectrum
     public static void Draw(SKBitmap to, int left, int top, int width, int height, Clip clip, string name)
     {
         using var canvas = new SKCanvas(to);
-        new Painter(canvas).Fill(Lettering.Small.Text($"{name} {clip.Seconds:0.00}", 8, 0.06).At(left, top + 10), Palette.Gleam);
+        new Painter(canvas).Fill(Lettering.Small.Text($"{name} {clip.Seconds:0.00}", 8, .06).At(left, top + 10), Palette.Gleam);
         int wave = height / 4, pitches = height - wave - 14;
         float scale = 1 / (clip.Peak() + 1e-6f);
         for (int x = 0; x < width; x++)
@@ -26,7 +26,7 @@ static class Spectrum
                 (low, high) = (Math.Min(low, v), Math.Max(high, v));
             }
             for (int y = 0; y < wave; y++)
-                if (1 - 2 * (y + 0.5f) / wave is var v && v <= high + 1f / wave && v >= low - 1f / wave)
+                if (1 - 2 * (y + .5f) / wave is var v && v <= high + 1f / wave && v >= low - 1f / wave)
                     to.SetPixel(left + x, top + 13 + y, new(230, 190, 110));
 
             var loud = Column(clip, (from + end) / 2);
@@ -37,7 +37,7 @@ static class Spectrum
                 double t = Math.Clamp((10 * Math.Log10(loud[bin..(last + 1)].Max() + 1e-12) + 90) / 80, 0, 1);
                 bool line = x % 8 < 2 && (hz <= 250 && next > 250 || hz <= 1000 && next > 1000 || hz <= 4000 && next > 4000);
                 if (line) to.SetPixel(left + x, top + 13 + wave + y, new(120, 160, 190));
-                else to.SetPixel(left + x, top + 13 + wave + y, new((byte)(255 * Math.Pow(t, 0.9)), (byte)(235 * t * t), (byte)(60 + 90 * Math.Sin(t * Math.PI))));
+                else to.SetPixel(left + x, top + 13 + wave + y, new((byte)(255 * Math.Pow(t, .9)), (byte)(235 * t * t), (byte)(60 + 90 * Math.Sin(t * Math.PI))));
             }
         }
 
@@ -50,7 +50,7 @@ static class Spectrum
         for (int i = 0; i < Size; i++)
         {
             int at = centre - Size / 2 + i;
-            if (at >= 0 && at < clip.Length) x[i] = (clip.Left[at] + clip.Right[at]) / 2 * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / Size));
+            if (at >= 0 && at < clip.Length) x[i] = (clip.Left[at] + clip.Right[at]) / 2 * (.5 - .5 * Math.Cos(2 * Math.PI * i / Size));
         }
         Turn(x);
         return [.. x.Take(Size / 2 + 1).Select(c => (c.Real * c.Real + c.Imaginary * c.Imaginary) / (Size * Size / 16.0))];

@@ -29,7 +29,7 @@ sealed class Referee
     {
         field.FinishShows();
         Cell? hand = field.GetUpHandCard(), card = field.GetBotTapCard(), top = field.GetTopDeckCard();
-        if (card != null && hand != null) Assert.True(MayPlay(card, hand), $"{Name(card)} can't be played on {Name(hand)}");
+        if (card is not null && hand is not null) Assert.True(MayPlay(card, hand), $"{Name(card)} can't be played on {Name(hand)}");
 
         var guided = field.IsCardTapTips(); // such a tip refuses all cards but its own
         var result = field.OnBotCardTap();

@@ -37,7 +37,7 @@ public class CsvTests
         public string? note;
 
         public static Row Of(string name, double price, string? note = null) =>
-            new() { name = name, amount = -3, price = price, open = true, suit = Suit.swords, note = note, place = new Vector3(0.5f, -1, 0) };
+            new() { name = name, amount = -3, price = price, open = true, suit = Suit.swords, note = note, place = new Vector3(.5f, -1, 0) };
 
         public override string ToString() => $"{name} {amount} {price} {open} {suit} {place.ToString("G", System.Globalization.CultureInfo.InvariantCulture)} {note}";
     }
@@ -58,7 +58,7 @@ public class CsvTests
     [Fact]
     public void Written_records_read_back_with_empty_texts_commas_and_fractions()
     {
-        Row[] rows = [Row.Of("a, b", 1234567.25, ""), Row.Of("", 0.1, "end"), Row.Of("c", 3)];
+        Row[] rows = [Row.Of("a, b", 1234567.25, ""), Row.Of("", .1, "end"), Row.Of("c", 3)];
 
         var text = CSVUtillity.GetFileCSVString(rows);
         var again = CSVUtillity.GetCSVArray<Row>(text);

@@ -5,7 +5,7 @@ public class GlobalUtilitesTests
     [InlineData(2.5, 0, 3)]
     [InlineData(-2.5, 0, -3)]
     [InlineData(-1.25, 1, -1.3)]
-    [InlineData(0.125, 2, 0.13)]
+    [InlineData(.125, 2, .13)]
     public void Halves_are_rounded_away_from_zero(double value, int decimals, double rounded) =>
         Assert.Equal(rounded, GlobalUtilites.RoundCorrectToDouble(value, decimals));
 

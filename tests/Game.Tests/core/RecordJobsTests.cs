@@ -2,7 +2,7 @@ using Korva.Utilites.ThreadJob;
 
 public class RecordJobsTests
 {
-    public class Card : BaseData
+    internal class Card : BaseData
     {
         public int rank = 5;
     }

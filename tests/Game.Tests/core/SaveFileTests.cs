@@ -3,7 +3,7 @@ using Korva.Utilites.ThreadJob;
 [Collection("managers")]
 public sealed class SaveFileTests : IDisposable
 {
-    public class Progress : BaseData
+    internal class Progress : BaseData
     {
         public int wins;
         public string name = "";
@@ -38,7 +38,7 @@ public sealed class SaveFileTests : IDisposable
         var job = new LocalLoadFileJobItem<Progress> { path = Main, callback = (record, counter, success) => answer = (record, counter, success) };
         job.Execute();
         job.OnFinished();
-        Assert.Equal(answer.Success, answer.Record != null);
+        Assert.Equal(answer.Success, answer.Record is not null);
         if (answer.Record is { } loaded)
         {
             Assert.Equal($"Мира \"{loaded.wins}\"", loaded.name);

@@ -194,7 +194,7 @@ public sealed class ClockTests : IDisposable
         Data.SetTimeToFreeCoins();
         Assert.Equal(20 * 60, Data.GetTimeToFreeCoins());
 
-        Sleep(0.5);
+        Sleep(.5);
         Assert.Equal(0, Data.GetTimeToFreeCoins());
     }
 

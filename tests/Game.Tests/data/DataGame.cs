@@ -16,7 +16,7 @@ sealed class DataGame : IDisposable
     /// <param name="folder">A folder of an earlier run, to go on with what it saved.</param>
     public DataGame(string? folder = null)
     {
-        ownsFolder = folder == null;
+        ownsFolder = folder is null;
         Folder = folder ?? Directory.CreateTempSubdirectory("mirelune").FullName;
         loop = Loop.Start(new StartOptions { Headless = true, Seed = 7, SaveFolder = Folder, Clock = Start });
         App.Log.Sink = (kind, line) => { if (kind >= LogKind.Error) lock (Errors) Errors.Add(line); };

@@ -186,7 +186,7 @@ public sealed class OfferTests : IDisposable
     public void Adverts_wait_after_a_purchase_and_after_the_first_start()
     {
         Assert.False(Data.IsIterstitialAdsDisableByPurchase());
-        Data.AddPurchaseInfo("mirelune.pack1", "1", 0.99, GlobalUtilites.ToUnix(App.Clock.Now));
+        Data.AddPurchaseInfo("mirelune.pack1", "1", .99, GlobalUtilites.ToUnix(App.Clock.Now));
         Assert.True(Data.IsIterstitialAdsDisableByPurchase() && Data.GetNoAdsOfferFirstTimeSession());
 
         Data.SetApplicationFistStartTime();

@@ -91,7 +91,7 @@ public sealed class SavingTests : IDisposable
         loaded.Frames(10);
         Assert.False(File.Exists($"{folder}/player.data"));
 
-        loaded.Data.AddPurchaseInfo("mirelune.pack1", "1", 0.99, 1); // what was paid for is never lost
+        loaded.Data.AddPurchaseInfo("mirelune.pack1", "1", .99, 1); // what was paid for is never lost
         loaded.Data.SaveData();
         loaded.Until(EventMsgType.LocalSaveComplete);
         Assert.True(File.Exists($"{folder}/player.data"));
@@ -207,7 +207,7 @@ public sealed class SavingTests : IDisposable
     [InlineData("../Tables/Const", false)]
     [InlineData("/etc/passwd", false)]
     public void A_level_is_written_among_the_levels_or_not_at_all(string id, bool allowed) =>
-        Assert.Equal(allowed, DataMgr.GetLevelLocalPath(id) != null);
+        Assert.Equal(allowed, DataMgr.GetLevelLocalPath(id) is not null);
 
     /// <summary>Players have files with these keys: renaming a field would lose what lies under it.</summary>
     [Theory]

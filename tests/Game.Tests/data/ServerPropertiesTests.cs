@@ -63,7 +63,7 @@ public sealed class ServerPropertiesTests : IDisposable
 
         Assert.True(Server.Is_active_server_sale());
         Assert.Equal(["pack1 mirelune.discountpack1 ", "pack3 mirelune.discountpack3 3.99 $"], OnSale());
-        game.Data.AddPurchaseInfo("mirelune.pack1", "1", 0.99, 1);
+        game.Data.AddPurchaseInfo("mirelune.pack1", "1", .99, 1);
         Assert.Equal(["pack3 mirelune.discountpack3 3.99 $"], OnSale());
         App.Clock.Sleep(TimeSpan.FromDays(1));
         Assert.False(Server.Is_active_server_sale());

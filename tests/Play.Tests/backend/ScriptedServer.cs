@@ -53,7 +53,7 @@ sealed class ScriptedServer : IDisposable
         }
     }
 
-    public sealed record Form((string Name, string Value)[] Fields, string Cookie)
+    internal sealed record Form((string Name, string Value)[] Fields, string Cookie)
     {
         public string this[string name] => Array.Find(Fields, field => field.Name == name).Value ?? "";
     }

@@ -2,7 +2,7 @@ using AIMGUI;
 using Mirelune.Drive;
 
 /// <summary>Whoever makes levels, in a running development build with levels of his own to change.</summary>
-public sealed class Maker : IDisposable
+sealed class Maker : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly string? film = Environment.GetEnvironmentVariable("MIRELUNE_FILM"); // a folder for pictures of all that is done

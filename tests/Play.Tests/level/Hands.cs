@@ -1,7 +1,7 @@
 using Mirelune.Drive;
 
 /// <summary>Plays as a player with two hands and some patience would: does what a lesson asks, else takes a card that fits, else draws.</summary>
-public static class Hands
+static class Hands
 {
     static readonly Vector2 middle = new(1300f, 900f);
 

@@ -1,7 +1,7 @@
 using Mirelune.Drive;
 
 /// <summary>A player in the middle of the first place, with a level dealt before him.</summary>
-public sealed class LevelGame : IDisposable
+sealed class LevelGame : IDisposable
 {
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
 

@@ -1,7 +1,7 @@
 using Mirelune.Drive;
 
 /// <summary>A player on the map, with nothing before it.</summary>
-public sealed class MapGame : IDisposable
+sealed class MapGame : IDisposable
 {
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly int errorsBefore;

@@ -2,7 +2,7 @@ using Mirelune.Drive;
 using SalonLobbyWrapContent;
 
 /// <summary>A player in the salon, after some visits and with nothing before him.</summary>
-public sealed class SalonGame : IDisposable
+sealed class SalonGame : IDisposable
 {
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
 

@@ -2,7 +2,7 @@ using Mirelune.Drive;
 using Mirelune.Services;
 
 /// <summary>A player on the map who buys the first pack. His game can end at any moment and go on from what it left.</summary>
-public sealed class StoreGame : IDisposable
+sealed class StoreGame : IDisposable
 {
     public const string Product = "mirelune.pack1";
 
@@ -27,7 +27,7 @@ public sealed class StoreGame : IDisposable
     public List<bool> Buy(string dialog, string button)
     {
         var answers = new List<bool>();
-        if (services != null) WorldMgr.Instance.SetRUCountryName();
+        if (services is not null) WorldMgr.Instance.SetRUCountryName();
         storeMgr.InitPurchaseBilling(Product, (success, _) => answers.Add(success));
         Assert.NotNull(Session.Until(dialog));
         Assert.Null(Session.Tap($"{dialog}/{button}"));

@@ -16,7 +16,7 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
 
     bool connected;
 
-    UdpPurchaser? purchaser => NativePluginSettings.AndroidStore == StoreType.UDPStore && Portal != null ? field ??= new(Portal, () => Answer) : null;
+    UdpPurchaser? purchaser => NativePluginSettings.AndroidStore == StoreType.UDPStore && Portal is not null ? field ??= new(Portal, () => Answer) : null;
 
     static NativeBridge Bridge(string name) =>
         App.Scene.Lasting.Find(name)?.Get<NativeBridge>() ?? throw new InvalidOperationException("The bridge is gone.");
@@ -33,13 +33,13 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
 
     public override void InitStore(string json)
     {
-        if (purchaser != null) purchaser.InitStore();
+        if (purchaser is not null) purchaser.InitStore();
         else Answer.OnStoreInitializeFailed(NotHere);
     }
 
     public override void InitiatePurchase(string productId)
     {
-        if (purchaser != null) purchaser.InitiatePurchase(productId);
+        if (purchaser is not null) purchaser.InitiatePurchase(productId);
         else Answer.OnPurchaseFailed(NotHere);
     }
 
@@ -48,7 +48,7 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
 
     public override void GetNextConsumablePurchase(string previousSku, string previousToken)
     {
-        if (purchaser != null) purchaser.GetNextConsumablePurchase(previousSku, previousToken);
+        if (purchaser is not null) purchaser.GetNextConsumablePurchase(previousSku, previousToken);
         else Answer.OnPurchaseGetNextFailed(NotHere);
     }
 

@@ -9,7 +9,7 @@ namespace MPVSDK;
 public static class ServerProperties
 {
     public static void Get(string game_id, string store_id, Action<Dictionary<string, string>, bool> callback) =>
-        ConfigurationFile.Answer(file => callback(file?.Properties ?? [], file == null));
+        ConfigurationFile.Answer(file => callback(file?.Properties ?? [], file is null));
 }
 
 /// <summary>Products that the service has put on sale.</summary>

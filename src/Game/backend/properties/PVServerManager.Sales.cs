@@ -31,7 +31,7 @@ partial class PVServerManager
 
     public void PromoCB(List<Promo.Item>? items)
     {
-        if (items == null) return;
+        if (items is null) return;
 
         server_sale_inapps.Clear();
         foreach (var item in items)
@@ -49,7 +49,7 @@ partial class PVServerManager
     {
         var word = StoreSettings.TierWord(base_inapp);
         var sale = Array.Find(Billing_sale_inapp_ids, id => id.Contains(word));
-        var result = sale == null ? "" : StoreSettings.ProductId(sale);
+        var result = sale is null ? "" : StoreSettings.ProductId(sale);
         CDebug.Log($"GetSaleInapp called for base_inapp: {base_inapp}, resulted in sale_inapp: {result}");
         return result;
     }
@@ -57,7 +57,7 @@ partial class PVServerManager
     public bool IsServerSaleItem(string inapp, [NotNullWhen(true)] out ServerSaleItem? item)
     {
         item = server_sale_inapps.Find(sale => sale.base_inapp == inapp);
-        return item != null;
+        return item is not null;
     }
 
     public bool Is_active_server_sale() => Is_active_server_sale(out _);

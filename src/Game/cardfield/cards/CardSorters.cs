@@ -19,7 +19,7 @@ sealed class SortCardPos : IComparer<Cell>
 
     public int Compare(Cell? a, Cell? b)
     {
-        if (a == null || b == null) return 0;
+        if (a is null || b is null) return 0;
         return a.x != b.x ? a.x.CompareTo(b.x) : b.y.CompareTo(a.y);
     }
 }
@@ -38,7 +38,7 @@ sealed class SortCardPosByY : IComparer<Cell>
 
     public int Compare(Cell? a, Cell? b)
     {
-        if (a == null || b == null) return 0;
+        if (a is null || b is null) return 0;
         return a.y != b.y ? a.y.CompareTo(b.y) : a.x.CompareTo(b.x);
     }
 }
@@ -50,7 +50,7 @@ sealed class SortShowViewCardWaitTime : IComparer<ShowFieldMoveView>
 
     public int Compare(ShowFieldMoveView? a, ShowFieldMoveView? b)
     {
-        if (a == null || b == null) return 0;
+        if (a is null || b is null) return 0;
         return a.tmwait != b.tmwait ? a.tmwait.CompareTo(b.tmwait) : a.to.X.CompareTo(b.to.X);
     }
 }

@@ -6,7 +6,7 @@ public abstract partial class CardTable
 
     public static bool IsPutCard_2(Cell card, Cell? hand_card)
     {
-        if (hand_card == null || IsNotTapCard(card.card)) return false;
+        if (hand_card is null || IsNotTapCard(card.card)) return false;
         if (hand_card.card == CardType.wild) return true;
         switch (card.modifier)
         {

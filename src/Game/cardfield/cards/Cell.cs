@@ -40,7 +40,7 @@ public sealed class Cell : BaseView
 
     public void InitCornerPoints(float card_width_half, float card_heigth_half)
     {
-        var (sin, cos) = MathF.SinCos(angle * 0.017453292f);
+        var (sin, cos) = MathF.SinCos(angle * .017453292f);
         var right = new Vector2(card_width_half * cos, card_width_half * sin);
         var up = new Vector2(-card_heigth_half * sin, card_heigth_half * cos);
         var centre = new Vector2(x, y);
@@ -73,7 +73,7 @@ public sealed class Cell : BaseView
 
     static Vector2 Corner(float dx, float dy, float x, float y, float angle)
     {
-        var (sin, cos) = MathF.SinCos(angle * 0.017453292f);
+        var (sin, cos) = MathF.SinCos(angle * .017453292f);
         return new Vector2(x + dx * cos - dy * sin, y + dx * sin + dy * cos);
     }
 }

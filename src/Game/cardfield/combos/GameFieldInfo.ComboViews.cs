@@ -9,7 +9,7 @@ public sealed partial class GameFieldInfo
         point.combo_count = combo.card_count;
         point.point_count = combos.user_combo_card_count;
         point.suit_type = suit;
-        point.tmwait = tmwait + 0.5f;
+        point.tmwait = tmwait + .5f;
         point.tmmove = point.curtmwait = point.curtmmove = 0;
 
         var flight = AddView<FlyComboSuitView>(-1);
@@ -18,7 +18,7 @@ public sealed partial class GameFieldInfo
         flight.combo_count = combo.card_count;
         flight.point_count = combos.user_combo_card_count;
         flight.tmwait = tmwait;
-        flight.tmmove = 0.5f;
+        flight.tmmove = .5f;
         flight.curtmwait = flight.curtmmove = 0;
         flight.iswait_end = false;
 
@@ -35,7 +35,7 @@ public sealed partial class GameFieldInfo
         point.combo_count = combo_count;
         point.point_count = point_count;
         point.mod_type = perk_type;
-        point.tmwait = tmwait + 0.35f;
+        point.tmwait = tmwait + .35f;
         point.tmmove = point.curtmwait = point.curtmmove = 0;
 
         var flight = AddView<FlyComboPerkView>(-1);
@@ -44,7 +44,7 @@ public sealed partial class GameFieldInfo
         flight.combo_count = combo_count;
         flight.point_count = point_count;
         flight.tmwait = tmwait;
-        flight.tmmove = 0.35f;
+        flight.tmmove = .35f;
         flight.curtmwait = flight.curtmmove = 0;
         flight.iswait_end = false;
     }
@@ -76,7 +76,7 @@ public sealed partial class GameFieldInfo
         view.combo_count = combo.card_count;
         view.point_count = view.user_point_count = combos.user_combo_card_count;
         view.tmwait = tmwait;
-        view.tmmove = 0.15f;
+        view.tmmove = .15f;
         view.curtmwait = view.curtmmove = 0;
         view.play_sound = view.combo_cell_show = false;
         LevelCombos.Copy(combos.user_combo_card_suit_table, view.suit_arr);

@@ -51,7 +51,7 @@ public sealed partial class GameFieldInfo
             var (count, wilds) = (combos.user_combo_card_count, combos.user_combo_wild_card_count);
             var move = PayCombo(combo, card.card_id, tmwait);
             combos.Complete();
-            CreateViewNextCombo(0.65f, move, true);
+            CreateViewNextCombo(.65f, move, true);
             CreateComboFUAnalytic(combo.card_count, count, wilds);
         }
         ChangeUserComboMusicInstance();
@@ -60,7 +60,7 @@ public sealed partial class GameFieldInfo
     /// <summary>Returns the seconds until the next combo may slide in.</summary>
     float PayCombo(ComboInfo combo, int card_id, float tmwait)
     {
-        var wait = tmwait + 0.5f;
+        var wait = tmwait + .5f;
         var next = wait + 2.3f;
         switch (combo.type)
         {
@@ -110,7 +110,7 @@ public sealed partial class GameFieldInfo
             if (!CardRules.IsPerk(perk)) continue;
             ref var count = ref PerkCount(perk);
             count++;
-            CreateConsolePerkView(perk, combo.card_count, i + 1, count, wait + 0.08f * shown++);
+            CreateConsolePerkView(perk, combo.card_count, i + 1, count, wait + .08f * shown++);
         }
         CreateSoundEvent(wait, WwiseName.combo_get_star, -1);
     }
@@ -139,7 +139,7 @@ public sealed partial class GameFieldInfo
     /// <summary>The music grows with the combo.</summary>
     void ChangeUserComboMusicInstance()
     {
-        var tension = combos.user_combo_card_count < 7 ? combos.user_combo_card_count * 2 * 0.142f : 2;
+        var tension = combos.user_combo_card_count < 7 ? combos.user_combo_card_count * 2 * .142f : 2;
         CreateSoundEvent(0, WwiseName.music_intense, false, tension, -1);
     }
 

@@ -15,7 +15,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
     /// <summary>Up to this setting the deal is tight; above it, the setting is the share of cards to spare.</summary>
     const int LastTightPlan = 14;
 
-    const float MaxPotion = 0.5f;
+    const float MaxPotion = .5f;
 
     readonly sPoolInfo<int> tmp_chain_length = new(); // a plan before it is shuffled
     PlanTerms terms;
@@ -31,7 +31,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
             return;
         }
 
-        var potion = Math.Min(terms.Fuu * 0.01f, MaxPotion);
+        var potion = Math.Min(terms.Fuu * .01f, MaxPotion);
         if (total_level_extra > 0) CreateGamePlanExtra(potion);
         else CreateGamePlanNoExtra(potion);
     }
@@ -48,8 +48,8 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         if (total_level_extra > 0 && !terms.IsLesson) reserve = -(3 + random.Range(0, 2));
 
         var draws = stock < field ? stock + GetFieldPlusWildCardPlan() - chains - 1 - reserve : field;
-        var zeros = Share(random.Range(0.4f, 0.5f), draws);
-        var ones = Share(random.Range(0.3f, 0.4f), draws);
+        var zeros = Share(random.Range(.4f, .5f), draws);
+        var ones = Share(random.Range(.3f, .4f), draws);
 
         var (stars, starCards) = PlanStarCombos();
         var (surprise, surpriseCount) = random.Range(0, 100) < 5 ? (random.Range(7, 9), 1) : (0, 0);
@@ -75,7 +75,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var spared = Ceiling(terms.Field * potion);
         var chains = random.Range(3, 5);
         var last = random.Range(1, 3);
-        var empty = random.Range(0.5f, 0.6f);
+        var empty = random.Range(.5f, .6f);
 
         var draws = terms.Stock + GetFieldPlusWildCardPlan();
         var ones = Share(1 - empty, draws);
@@ -102,8 +102,8 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var afterLast = random.Range(3, 5);
         var late = random.Range(1, 5);
         var latest = random.Range(2, 4);
-        var zeroShare = random.Range(0.4f, 0.5f);
-        var oneShare = random.Range(0.3f, 0.4f);
+        var zeroShare = random.Range(.4f, .5f);
+        var oneShare = random.Range(.3f, .4f);
 
         var draws = stock + plus - spared;
         var ones = Share(oneShare, draws);

@@ -70,6 +70,6 @@ sealed partial class RankChooser
     bool GetPrewHandCard([NotNullWhen(true)] out Cell? cell)
     {
         cell = table.hand_card_arr.Count > 1 ? table.hand_card_arr[table.hand_card_arr.Count - 2] : null;
-        return cell != null;
+        return cell is not null;
     }
 }

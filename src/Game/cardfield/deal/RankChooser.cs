@@ -134,7 +134,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
     public CardType GetRandomNextChainCardField(Cell check_card, int rest, bool leave_last)
     {
         var hand = table.GetUpHandCard();
-        if (hand == null || rest <= 0) return CardType.none;
+        if (hand is null || rest <= 0) return CardType.none;
 
         var handRank = CardRules.RankIndex(hand.card);
         var place = runs.ReadUpCards(check_card);

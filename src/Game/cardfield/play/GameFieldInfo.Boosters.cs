@@ -53,8 +53,8 @@ public sealed partial class GameFieldInfo
         var view = AddView<WildCardMoveView>(card.card_id);
         view.hand_pos = view.from = view.to = hand;
         view.depth = card.depth;
-        view.tmwait = 0.06f;
-        view.tmmove = 0.25f;
+        view.tmwait = .06f;
+        view.tmmove = .25f;
         view.curtmwait = view.curtmmove = 0;
         view.isdown = true;
 
@@ -76,8 +76,8 @@ public sealed partial class GameFieldInfo
             view.to = new(card.x, card.y);
             view.from = view.to - new Vector2(0, card_heigth + 100);
             view.depth = card.depth;
-            view.tmwait = (count - i) * 0.06f + 0.08f;
-            view.tmmove = 0.4f;
+            view.tmwait = (count - i) * .06f + .08f;
+            view.tmmove = .4f;
             view.curtmwait = view.curtmmove = 0;
             view.is_sound = false;
         }
@@ -88,7 +88,7 @@ public sealed partial class GameFieldInfo
         EnableBoosterView(PlayerItemType.extra, false);
         DisableGameUndo();
         ClearViewTable<WildCardComboMove>();
-        CreateSoundEvent(0.06f, WwiseName.plus_five_use, -1);
+        CreateSoundEvent(.06f, WwiseName.plus_five_use, -1);
     }
 
     public void AddLevelUseExtra(int count) => dealer.Plan.total_level_extra = Math.Max(0, dealer.Plan.total_level_extra - count);
@@ -132,11 +132,11 @@ public sealed partial class GameFieldInfo
             var view = AddView<AddComboDeckCardView>(card.card_id);
             view.card = card_type;
             view.wait_action = true;
-            view.from = new(0, 0.75f * card_heigth);
+            view.from = new(0, .75f * card_heigth);
             view.card_pos = new(card.x, card.y);
             view.to = view.card_pos + new Vector2(0, 2.3f * card_heigth_half);
-            view.tmscale = 0.25f;
-            view.tmmove = 0.55f;
+            view.tmscale = .25f;
+            view.tmmove = .55f;
             view.tmwait = view.curtmwait = view.curtmmove = view.curtmscale = 0;
             view.isdown = false;
             view.field_card_id = field_card_id;
@@ -160,6 +160,6 @@ public sealed partial class GameFieldInfo
     void MoveDeckOnAddCard(cPoolInfo<Cell> deck_pool, int card_count, int start_add_num, float tmwait)
     {
         for (var j = start_add_num; j < deck_pool.Count; j++)
-            SlideDeckCard(deck_pool.Items[j], GetDeckCardPos(j), GetDeckCardPos(card_count + j), GetDeckCardDepth(card_count + j), tmwait, 0.3f);
+            SlideDeckCard(deck_pool.Items[j], GetDeckCardPos(j), GetDeckCardPos(card_count + j), GetDeckCardDepth(card_count + j), tmwait, .3f);
     }
 }

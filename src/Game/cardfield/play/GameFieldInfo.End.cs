@@ -24,7 +24,7 @@ public sealed partial class GameFieldInfo
     public bool IsMoveToScoreExists(int card_id) => IsViewExists<MoveToScoreView>(card_id);
 
     public bool IsChipsExists() =>
-        config.chips_count > 0 || originaldata != null && Array.Exists(originaldata.carr, card => card.m == CardModifier.chips);
+        config.chips_count > 0 || originaldata is not null && Array.Exists(originaldata.carr, card => card.m == CardModifier.chips);
 
     public bool IsEditorLevel() => config.is_editor;
 
@@ -40,7 +40,7 @@ public sealed partial class GameFieldInfo
         var view = AddView<GameCompleteView>(-1);
         view.state = GameCompleteState.startwin;
         view.deck_end_count = deck;
-        view.tmwait = 0.35f;
+        view.tmwait = .35f;
         view.curtmwait = view.tmmove = view.curtmmove = 0;
         view.isend_game_blur_hide = view.show_piggi_bank = false;
     }
@@ -100,7 +100,7 @@ public sealed partial class GameFieldInfo
             if (IsFieldCard(card))
             {
                 DropCard(card, wait);
-                wait += 0.05f;
+                wait += .05f;
             }
             else
             {
@@ -145,7 +145,7 @@ public sealed partial class GameFieldInfo
             view.x = card.x;
             view.y = card.y;
             view.depth = card.depth;
-            view.tmwait = 1.5f + 0.35f * count;
+            view.tmwait = 1.5f + .35f * count;
             view.tmmove = 1;
             view.curtmwait = view.curtmmove = 0;
             view.coins_count = value;

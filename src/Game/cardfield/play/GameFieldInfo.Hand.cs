@@ -13,10 +13,10 @@ public sealed partial class GameFieldInfo
         card.is_up = true;
         if (card.card == CardType.none) dealer.CreateDeckCardType(card, missed: user_card_lose > 0);
         if (card.suit == SuitType.none) card.suit = dealer.GetRandomSuitType(card.card);
-        MoveDeckCardToHand(card, 0.3f);
+        MoveDeckCardToHand(card, .3f);
         MoveCardDeckQueryForward(0);
 
-        if (GetTopDeckCard() == null && IsGameFieldCardExists() && !IsPlusCardShow())
+        if (GetTopDeckCard() is null && IsGameFieldCardExists() && !IsPlusCardShow())
         {
             EnableBoosterView(PlayerItemType.extra, true);
             stock_ran_out = true;
@@ -41,7 +41,7 @@ public sealed partial class GameFieldInfo
         view.field_to_pos = hand;
         view.tmwait = tmwait;
         view.tmmove = tmmove;
-        view.tmupdown = tmmove * 0.5f - 0.03f;
+        view.tmupdown = tmmove * .5f - .03f;
         view.curtmwait = view.curtmmove = view.curtmupdown = view.curtmshadow = 0;
         view.start_angle = card.angle;
         view.is_down_pos = false;
@@ -60,7 +60,7 @@ public sealed partial class GameFieldInfo
     {
         var deck = GetDeckSortArrDown();
         for (var k = 0; k < deck.Count; k++)
-            SlideDeckCard(deck.Items[k], GetDeckCardPos(k + 1), GetDeckCardPos(k), GetDeckCardDepth(k), tmwait, 0.25f);
+            SlideDeckCard(deck.Items[k], GetDeckCardPos(k + 1), GetDeckCardPos(k), GetDeckCardDepth(k), tmwait, .25f);
     }
 
     /// <summary>Makes room for a drawn card that comes back. It still counts as a card of the hand here.</summary>
@@ -71,7 +71,7 @@ public sealed partial class GameFieldInfo
         {
             var card = deck.Items[k];
             ClearCardMoveUndo(GetDeckCardDepth(k + 1), card.card_id);
-            SlideDeckCard(card, GetDeckCardPos(k), GetDeckCardPos(k + 1), GetDeckCardDepth(k + 1), 0, 0.3f);
+            SlideDeckCard(card, GetDeckCardPos(k), GetDeckCardPos(k + 1), GetDeckCardDepth(k + 1), 0, .3f);
         }
     }
 
@@ -83,7 +83,7 @@ public sealed partial class GameFieldInfo
         {
             var card = deck.Items[k];
             RemoveView<MoveCardView>(card.card_id);
-            SlideDeckCard(card, new(card.x, card.y), GetDeckCardPos(k), GetDeckCardDepth(k), 0, 0.25f);
+            SlideDeckCard(card, new(card.x, card.y), GetDeckCardPos(k), GetDeckCardDepth(k), 0, .25f);
         }
     }
 
@@ -122,13 +122,13 @@ public sealed partial class GameFieldInfo
         var turned = CheckFieldCardsUp();
         up_card_count += turned.Count;
         Span<float> waits = stackalloc float[turned.Count];
-        var wait = 0.35f;
+        var wait = .35f;
         for (var i = 0; i < turned.Count; i++)
         {
             var card = turned.Items[i];
             card.is_open = card.modifier != CardModifier.curtain;
             if (!HasFace(card)) dealer.CreateCardType(card);
-            else if (card.changer == CardChanger.surprice) wait += 0.6f;
+            else if (card.changer == CardChanger.surprice) wait += .6f;
             waits[i] = wait;
 
             if (card.suit == SuitType.none) card.suit = dealer.GetRandomSuitType(card.card);
@@ -171,7 +171,7 @@ public sealed partial class GameFieldInfo
         view.card_type = card.card;
         view.from = down ? place : below;
         view.to = down ? below : place;
-        view.tmmove = 0.3f;
+        view.tmmove = .3f;
         view.tmwait = view.curtmwait = view.curtmmove = 0;
         view.start_depth = card.depth;
         view.is_down = down;

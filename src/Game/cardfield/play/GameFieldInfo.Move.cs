@@ -1,7 +1,7 @@
 // A tap, from the finger to the move.
 public sealed partial class GameFieldInfo
 {
-    const float HandMoveTime = 0.5f; // seconds
+    const float HandMoveTime = .5f; // seconds
 
     public void OnCardTap(int card_id)
     {
@@ -14,7 +14,7 @@ public sealed partial class GameFieldInfo
         {
             // any card of the stock stands for its top card
             card = GetTopDeckCard();
-            if (card == null || IsDeckWaitViewCard(card.card_id)) return;
+            if (card is null || IsDeckWaitViewCard(card.card_id)) return;
         }
         if (IsTapTaken(card)) Move(card);
     }
@@ -23,7 +23,7 @@ public sealed partial class GameFieldInfo
     bool IsTapTaken([NotNullWhen(true)] Cell? card)
     {
         var tip = tips.IsCardTapTips();
-        if (card == null)
+        if (card is null)
         {
             if (tip) tips.RefuseTap();
             return false;
@@ -109,7 +109,7 @@ public sealed partial class GameFieldInfo
         if (GetUpHandCard() is not { } hand) return false;
 
         var missed = GetNextChainCard_2(hand);
-        foreach (var card in missed.Items) CreateEmptyMoveView(card, 0.3f);
+        foreach (var card in missed.Items) CreateEmptyMoveView(card, .3f);
         user_card_lose = missed.Count > 0 ? user_card_lose + 1 : 0;
         return missed.Count > 0;
     }
@@ -150,7 +150,7 @@ public sealed partial class GameFieldInfo
             CardType.c_a => QuestKey.Aces,
             _ => null,
         };
-        if (quest != null) CountQuest?.Invoke(quest, 1);
+        if (quest is not null) CountQuest?.Invoke(quest, 1);
     }
 
     public void MoveCardToHand(Cell card, float tmmove)
@@ -182,7 +182,7 @@ public sealed partial class GameFieldInfo
         view.init_y = card.y;
         view.init_angle = card.angle;
         view.tmwait = tmwait;
-        view.tmmove = 0.35f;
+        view.tmmove = .35f;
         view.curtmmove = 0;
     }
 
@@ -202,7 +202,7 @@ public sealed partial class GameFieldInfo
         view.init_x = card.x;
         view.init_y = card.y;
         view.init_angle = card.angle;
-        view.tmmove = view.tmscale = 0.15f;
+        view.tmmove = view.tmscale = .15f;
         view.curtmmove = view.curtmscale = 0;
         view.scale_dir = 1;
     }

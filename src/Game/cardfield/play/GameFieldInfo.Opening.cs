@@ -23,9 +23,9 @@ public sealed partial class GameFieldInfo
             view.start_angle_y = 70 * side;
             view.start_angle_x = -10 * sign;
             view.start_angle_z = 80 * side * sign;
-            view.start_color = 1 - 0.63f * side;
-            view.tmmove = 0.9f;
-            view.tmwait = 0.2f * side + 0.2f * card.depth + total_wait;
+            view.start_color = 1 - .63f * side;
+            view.tmmove = .9f;
+            view.tmwait = .2f * side + .2f * card.depth + total_wait;
             view.curtmmove = view.curtmwait = 0;
             longest = MathF.Max(longest, view.tmwait);
         }
@@ -36,10 +36,10 @@ public sealed partial class GameFieldInfo
         {
             var view = table.Items[k];
             if (k > 0) view.move_depth = k + 2;
-            view.tmwait_sound = 0.06f * k + total_wait + longest / (k + 2);
+            view.tmwait_sound = .06f * k + total_wait + longest / (k + 2);
             view.curtmwait_sound = 0;
         }
-        return longest + 0.63f;
+        return longest + .63f;
     }
 
     /// <summary>The stock jumps up into its fan, the far end first. Returns the seconds it takes.</summary>
@@ -58,23 +58,23 @@ public sealed partial class GameFieldInfo
             view.card_type = card.card;
             view.to = place;
             view.from = place - new Vector2(0, 2 * card_heigth);
-            view.tmmove = 0.4f;
-            view.tmwait = (cards.Count - k) * 0.06f + total_wait;
+            view.tmmove = .4f;
+            view.tmwait = (cards.Count - k) * .06f + total_wait;
             view.curtmmove = view.curtmscale = view.curtmwait = 0;
             view.depth = GetDeckCardDepth(k);
             view.max_y = 8 * card_heigth_half;
             view.is_sound = false;
         }
-        return cards.Count * 0.06f + 0.4f;
+        return cards.Count * .06f + .4f;
     }
 
     /// <summary>After the stock: the open cards turn over, then the first card comes onto the hand.</summary>
     public void MoveInitHandCardToHand()
     {
         if (GetInitHandCard() is not { } hand) return;
-        var wait = ChangeFieldCardUp(0.3f) + 0.1f;
+        var wait = ChangeFieldCardUp(.3f) + .1f;
         var place = GetDeckCardPos(0);
-        MoveDeckCardToHand_2(hand, place.X, place.Y, 0.4f, wait);
+        MoveDeckCardToHand_2(hand, place.X, place.Y, .4f, wait);
         MoveCardDeckQueryForward(wait);
     }
 
@@ -84,8 +84,8 @@ public sealed partial class GameFieldInfo
         cards.Sort(SortCardPos.Instance);
         var turned = 0;
         foreach (var card in cards.Items)
-            if (card.is_up) CreateCardChangeView_2(card, 0.12f, tmwait + 0.06f * turned++, true);
-        return turned > 0 ? tmwait + 0.06f * (turned - 1) + 0.12f : 0;
+            if (card.is_up) CreateCardChangeView_2(card, .12f, tmwait + .06f * turned++, true);
+        return turned > 0 ? tmwait + .06f * (turned - 1) + .12f : 0;
     }
 
     public void MoveStartGameCoins(float tmwait)

@@ -11,7 +11,7 @@ public sealed partial class GameFieldInfo
         var bank = AddView<PiggiBankView>(-1);
         bank.state = 0;
         bank.cur_point_item = 0;
-        bank.tm_wait = 0.7f;
+        bank.tm_wait = .7f;
         bank.speed = 1000;
         bank.create_pos = hand;
         bank.depth = hand_card_arr.Count + 1;
@@ -30,7 +30,7 @@ public sealed partial class GameFieldInfo
         bank.move_pos = bank.points[0].pos;
 
         var count = AddView<PiggiBankCoinsCountView>(-1);
-        count.tm_wait = 0.7f;
+        count.tm_wait = .7f;
         count.state = 0;
         AddView<ConsoleBottomMoveToEndView>(-1).tm_wait = 0;
     }
@@ -48,7 +48,7 @@ public sealed partial class GameFieldInfo
     void FanOut(Cell card, Vector2 hand, Vector2 place, float angle, int k)
     {
         var move = AddView<MovePiggiBankCard>(card.card_id);
-        move.tm_wait = 0.08f * k;
+        move.tm_wait = .08f * k;
         move.start_pos = move.pos = hand;
         move.tarject_pos = place;
         move.speed = 250;
@@ -56,7 +56,7 @@ public sealed partial class GameFieldInfo
         move.is_sound = k == 0;
 
         var turn = AddView<AnglePiggiBankCard>(card.card_id);
-        turn.tm_wait = 0.08f * k;
+        turn.tm_wait = .08f * k;
         turn.angle = 0;
         turn.tarject_angle = angle;
         turn.speed = 100;

@@ -16,7 +16,7 @@ public sealed partial class GameFieldInfo
             AddCardActInfo(card, CardActType.destroy_from_field);
             if (PayCoins(CoinsActType.jekpot_card, card.card_id, GetJackpotCardCoinsCount(kind), CoinsAnalyticView.CoinsType.combo_jackpot, out var coins))
                 CreateJackpotCombo(card.card_id, card.angle, coins, card_start_x, card_start_y, false, tmwait);
-            else MoveDestroyCardFromDeckOnUndo(card, 0.35f); // it has paid before an undo: no show for nothing
+            else MoveDestroyCardFromDeckOnUndo(card, .35f); // it has paid before an undo: no show for nothing
         }
         else if (CardRules.GetPlusCardCount(kind) is var count and > 0)
         {
@@ -40,7 +40,7 @@ public sealed partial class GameFieldInfo
     {
         if (card.wait_act || card.card is not (CardType.sun or CardType.moon)) return false;
         var other = GetCardPair(card.card == CardType.sun ? CardType.moon : CardType.sun, card.x, card.y);
-        if (other == null) return false;
+        if (other is null) return false;
 
         var (sun, moon) = card.card == CardType.sun ? (card, other) : (other, card);
         foreach (var one in (ReadOnlySpan<Cell>)[sun, moon])
@@ -67,7 +67,7 @@ public sealed partial class GameFieldInfo
         moonView.angle = moon.angle;
         moonView.depth = moon.depth;
         moonView.tmwait = tmwait;
-        moonView.tmmove = 0.6f;
+        moonView.tmmove = .6f;
         moonView.curtmwait = moonView.curtmmove = 0;
         moonView.stage = 0;
         moonView.rabbit_card_id = sun.card_id;
@@ -78,7 +78,7 @@ public sealed partial class GameFieldInfo
         sunView.angle = sun.angle;
         sunView.depth = sun.depth;
         sunView.tmwait = tmwait;
-        sunView.tmmove = 0.6f;
+        sunView.tmmove = .6f;
         sunView.curtmwait = sunView.curtmmove = 0;
         sunView.stage = 0;
         sunView.rabbit_card_id = moon.card_id;
@@ -113,7 +113,7 @@ public sealed partial class GameFieldInfo
         view.tmwaitmove = wait;
         view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
         view.from = new(from_x, from_y);
-        view.to = new(0, 0.75f * card_heigth);
+        view.to = new(0, .75f * card_heigth);
         view.card_pos = new(card.x, card.y);
         view.card_depth = card.depth;
         view.move_from_top = move_from_top;
@@ -136,7 +136,7 @@ public sealed partial class GameFieldInfo
         view.tmwaitmove = wait;
         view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
         view.from = new(from_x, from_y);
-        view.to = new(0, 0.75f * card_heigth);
+        view.to = new(0, .75f * card_heigth);
         view.move_from_top = move_from_top;
         view.disable_deck_card = false;
         return id;
@@ -153,7 +153,7 @@ public sealed partial class GameFieldInfo
         view.tmwaitmove = wait;
         view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
         view.from = view.card_pos = new(from_x, from_y);
-        view.to = new(0, 0.75f * card_heigth);
+        view.to = new(0, .75f * card_heigth);
         view.move_from_top = move_from_top;
         view.isdown = false;
     }
@@ -161,8 +161,8 @@ public sealed partial class GameFieldInfo
     /// <summary>A tilted card turns upright on its way; a hair of a tilt needs no time.</summary>
     static float TurnBack(float angle, out float time)
     {
-        var tilted = MathF.Abs(angle) > 0.1f;
-        time = tilted ? 0.5f : 0;
+        var tilted = MathF.Abs(angle) > .1f;
+        time = tilted ? .5f : 0;
         return tilted ? angle : 0;
     }
 

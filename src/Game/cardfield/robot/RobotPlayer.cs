@@ -68,7 +68,7 @@ sealed class RobotPlayer(GameFieldInfo field)
             return BotResult.card_bomb_wild_click;
         }
 
-        if (tap != null)
+        if (tap is not null)
         {
             up_card_count_length.AddItem(field.up_card_count);
             field.up_card_count = 0;
@@ -78,7 +78,7 @@ sealed class RobotPlayer(GameFieldInfo field)
             return BotResult.card_field_click;
         }
 
-        if (deck != null)
+        if (deck is not null)
         {
             real_chain_length.AddItem(field.user_real_chain_count);
             BotTap(deck);
@@ -107,7 +107,7 @@ sealed class RobotPlayer(GameFieldInfo field)
 
         var finger = field.AddView<BotCardTapView>(card.card_id);
         finger.pos = tap_pos;
-        finger.tmmove = 0.5f;
+        finger.tmmove = .5f;
         finger.curtmmove = 0;
         CreateBotPause();
     }

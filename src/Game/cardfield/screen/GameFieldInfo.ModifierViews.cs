@@ -1,7 +1,7 @@
 // How modifiers and turning cards show themselves.
 public sealed partial class GameFieldInfo
 {
-    const float BreakTime = 0.5f; // seconds from the hand to the lock
+    const float BreakTime = .5f; // seconds from the hand to the lock
 
     void ChangeSitIceChangeView(Cell card, float tmmove)
     {
@@ -23,7 +23,7 @@ public sealed partial class GameFieldInfo
         var view = AddView<CardUpDownChangeView>(card.card_id);
         view.modifier = card.modifier;
         view.card_type = newcard_type;
-        view.tmmove = 0.4f;
+        view.tmmove = .4f;
         view.curtmmove = passed;
         // one that has yet to turn over shows the new rank when it does
         foreach (var turn in AddViewTable<CardChangeView>().Items)
@@ -146,7 +146,7 @@ public sealed partial class GameFieldInfo
     /// <summary>Turns a card face up, unless it always lies that way.</summary>
     public void CreateCardChangeView(Cell card)
     {
-        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeView_2(card, 0.15f, 0, false);
+        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeView_2(card, .15f, 0, false);
     }
 
     void CreateCardChangeView_2(Cell card, float tmmove, float tmwait, bool is_up_sound)
@@ -176,8 +176,8 @@ public sealed partial class GameFieldInfo
         {
             case CardModifier.ice:
                 var ice = AddView<CardIceModifierBase2Move>(card.card_id);
-                ice.tmmove = 0.45f;
-                ice.tmwait = 2 * tmmove + 0.6f + tmwait;
+                ice.tmmove = .45f;
+                ice.tmwait = 2 * tmmove + .6f + tmwait;
                 ice.curtmwait = ice.curtmmove = 0;
                 break;
             case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
@@ -200,7 +200,7 @@ public sealed partial class GameFieldInfo
         view.is_up = card.is_up;
         view.tmmove = tmmove;
         view.curtmmove = 0;
-        view.tmwait = card.changer == CardChanger.surprice ? 0.35f : 0;
+        view.tmwait = card.changer == CardChanger.surprice ? .35f : 0;
         view.is_down_pos = false;
         view.act_index = 0;
         if (CardRules.IsBomb(card.modifier)) ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);

@@ -98,7 +98,7 @@ public abstract partial class ScreenOrders
         view.value = value;
         view.index = 0;
         view.tmwait = tmwait;
-        view.tmmove = 0.8f;
+        view.tmmove = .8f;
         view.curtmwait = view.curtmmove = view.curtmstar = 0;
     }
 

@@ -1,13 +1,13 @@
 // Coins and chips on their way between the cards and the counters.
 public abstract partial class ScreenOrders
 {
-    const float CoinFrameTime = 0.04f; // seconds for each picture of a turning coin
+    const float CoinFrameTime = .04f; // seconds for each picture of a turning coin
 
     internal void CreateComboCoinsView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
     {
         for (var k = 0; k < 15; k++)
         {
-            var coin = AddCoin(tmwait + 0.02f * k, 1, 0.15f);
+            var coin = AddCoin(tmwait + .02f * k, 1, .15f);
             coin.start_pos = default;
             coin.custom_move = false;
             coin.is_start_move = is_start_move;
@@ -23,7 +23,7 @@ public abstract partial class ScreenOrders
     {
         for (var k = 0; k < 3; k++)
         {
-            var coin = AddCoin(tmwait + 0.1f * k, 0.8f, 0.25f);
+            var coin = AddCoin(tmwait + .1f * k, .8f, .25f);
             coin.start_pos = new(start_pos_x, start_pos_y, 0);
             coin.custom_move = true;
             coin.is_start_move = coin.is_star1_move = coin.is_star2_move = coin.is_star3_move = false;
@@ -54,8 +54,8 @@ public abstract partial class ScreenOrders
         chip.offset_pos = default;
         chip.tmcoins = CoinFrameTime;
         chip.tmwait = tmwait;
-        chip.tmmove = 0.8f;
-        chip.tmscale = 0.25f;
+        chip.tmmove = .8f;
+        chip.tmscale = .25f;
         chip.curtmcoins = chip.curtmwait = chip.curtmmove = chip.curtmscale = 0;
     }
 
@@ -69,9 +69,9 @@ public abstract partial class ScreenOrders
             coin.start_scale = new(scale.X, scale.Y);
             coin.start_pos = start_pos;
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tm_delay + 0.05f * k;
-            coin.tmmove = 0.8f;
-            coin.tmscale = 0.25f;
+            coin.tmwait = tm_delay + .05f * k;
+            coin.tmmove = .8f;
+            coin.tmscale = .25f;
             coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
         }
         CreateSoundEvent(tm_delay, WwiseName.coins_to_chest, -1);
@@ -88,9 +88,9 @@ public abstract partial class ScreenOrders
             coin.start_scale = RandomScale();
             coin.offset_pos = default;
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tmwait + 0.1f * k;
-            coin.tmmove = 0.8f;
-            coin.tmscale = 0.25f;
+            coin.tmwait = tmwait + .1f * k;
+            coin.tmmove = .8f;
+            coin.tmscale = .25f;
             coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
             coin.is_sound = false;
             coin.is_start_move = is_start_move;
@@ -113,9 +113,9 @@ public abstract partial class ScreenOrders
             coin.init_y = card.y;
             coin.init_angle = card.angle;
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tm_delay + 0.1f * k;
-            coin.tmmove = 0.8f;
-            coin.tmscale = 0.25f;
+            coin.tmwait = tm_delay + .1f * k;
+            coin.tmmove = .8f;
+            coin.tmscale = .25f;
             coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
         }
     }
@@ -148,8 +148,8 @@ public abstract partial class ScreenOrders
         chip.init_angle = card.angle;
         chip.tmcoins = CoinFrameTime;
         chip.tmwait = tm_delay;
-        chip.tmmove = 0.8f;
-        chip.tmscale = 0.25f;
+        chip.tmmove = .8f;
+        chip.tmscale = .25f;
         chip.curtmcoins = chip.curtmwait = chip.curtmmove = chip.curtmscale = 0;
     }
 
@@ -157,7 +157,7 @@ public abstract partial class ScreenOrders
 
     Vector3 RandomScale()
     {
-        var scale = random.Range(0.3f, 0.5f);
+        var scale = random.Range(.3f, .5f);
         return new(scale, scale, 1);
     }
 }

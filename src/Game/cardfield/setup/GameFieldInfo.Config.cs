@@ -41,7 +41,7 @@ public sealed partial class GameFieldInfo
 
     public void SetConfig(Config config)
     {
-        if (config.perk_proportion_arr == null) LogError?.Invoke("perk problem: perk array is null");
+        if (config.perk_proportion_arr is null) LogError?.Invoke("perk problem: perk array is null");
         this.config = config;
         combos.SetConfig(config);
         tips.SetConfig(config);

@@ -31,7 +31,7 @@ public sealed partial class GameFieldInfo
     public void CreateField(GameWrapData? data, FieldMode mode)
     {
         field_mode = mode;
-        if (data == null)
+        if (data is null)
         {
             LogTrace?.Invoke("GameFieldInfo CreateField data is null");
             CreateEmptyField();
@@ -241,7 +241,7 @@ public sealed partial class GameFieldInfo
 
     public void RestartField()
     {
-        if (originaldata == null) LogTrace?.Invoke("GameFieldInfo: RestartField original data is null");
+        if (originaldata is null) LogTrace?.Invoke("GameFieldInfo: RestartField original data is null");
         CreateField(originaldata, FieldMode.play);
     }
 
@@ -253,7 +253,7 @@ public sealed partial class GameFieldInfo
 
     public void GetOriginalData()
     {
-        if (originaldata == null) LogTrace?.Invoke("[FieldInfo] GetOriginalData original data is null");
+        if (originaldata is null) LogTrace?.Invoke("[FieldInfo] GetOriginalData original data is null");
         else CreateField(originaldata, FieldMode.edit);
     }
 

@@ -22,7 +22,7 @@ sealed partial class FieldTips
         var wait = GetTipsActTime(tip);
         if (tip.bcoe != 1 && tip.ndc == 0 && !table.IsAnyView<BackTipsView>()) table.AddView<BackTipsView>(-1);
 
-        var fade = 0.15f;
+        var fade = .15f;
         if (table.FirstView<BaloonTipsView>() is { } baloon)
         {
             if (baloon.anchor == tip.banv && Vector2.Distance(baloon.pos, tip.bpv) < BaloonJump) fade = 0;
@@ -69,7 +69,7 @@ sealed partial class FieldTips
         }
 
         var view = table.FirstView<ArrowTipsView>();
-        if (view == null || view.is_arrow != arrow || view.is_hand_left != left || view.is_hand_right != right)
+        if (view is null || view.is_arrow != arrow || view.is_hand_left != left || view.is_hand_right != right)
         {
             table.ClearViewTable<ArrowTipsView>();
             view = table.AddView<ArrowTipsView>(id);
@@ -154,7 +154,7 @@ sealed partial class FieldTips
         {
             var hide = table.AddView<BaloonTipsHideView>(baloon.card_id);
             hide.tmwait = hide.curtmshow = 0;
-            hide.tmshow = 0.3f;
+            hide.tmshow = .3f;
         }
     }
 }

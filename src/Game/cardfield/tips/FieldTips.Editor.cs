@@ -44,7 +44,7 @@ sealed partial class FieldTips
             ExtraTip => extra_tips_data,
             _ => GetTipsData(id),
         };
-        if (tip == null) table.LogError?.Invoke($"can't find baloon data with index={id}");
+        if (tip is null) table.LogError?.Invoke($"can't find baloon data with index={id}");
         return tip;
     }
 }

@@ -1,7 +1,7 @@
 // What a tip does to cards, buttons and the light on the field.
 sealed partial class FieldTips
 {
-    public const float max_tips_alpha = 0.25f;
+    public const float max_tips_alpha = .25f;
 
     /// <summary>Cards of a tip are lifted above the dark plane.</summary>
     const int TipsSortOrder = 410;
@@ -13,7 +13,7 @@ sealed partial class FieldTips
 
     /// <summary>The wild booster's own show needs a moment before its tip.</summary>
     static float GetTipsActTime(GameTipsWrapData tip) =>
-        tip.at > 0.01f ? tip.at : tip.gcb == TipsGCBtnType.booster3 ? 0.3f : 0;
+        tip.at > .01f ? tip.at : tip.gcb == TipsGCBtnType.booster3 ? .3f : 0;
 
     /// <summary>Points at the cards of the current tip; also the answer to a tap that misses them.</summary>
     public void CreateCardTipsClick()
@@ -129,7 +129,7 @@ sealed partial class FieldTips
         fade.cur = fade.from;
         fade.clear_back = remove_back;
         fade.tmwait = wait;
-        fade.tmmove = 0.2f;
+        fade.tmmove = .2f;
         fade.curtmmove = 0;
     }
 

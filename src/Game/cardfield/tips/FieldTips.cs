@@ -41,7 +41,7 @@ sealed partial class FieldTips(CardTable table)
     bool TryGetTip([NotNullWhen(true)] out GameTipsWrapData? tip)
     {
         tip = GetTipsData(user_tips_index);
-        return tip != null;
+        return tip is not null;
     }
 
     public GameTipsWrapData? GetTipsData(int index) =>

@@ -68,8 +68,8 @@ public sealed partial class GameFieldInfo
         PutOnHand(card);
         card.depth = GetCardHandDepth(card);
         PrepareViews(card);
-        MoveDestroyCardToHandUndo(card, 0.35f);
-        if (GetTopDeckCard() == null && IsGameFieldCardExists() && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true);
+        MoveDestroyCardToHandUndo(card, .35f);
+        if (GetTopDeckCard() is null && IsGameFieldCardExists() && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true);
     }
 
     bool BringBackToField(UserActCardInfo act)
@@ -86,11 +86,11 @@ public sealed partial class GameFieldInfo
         card.suit = act.suit_type;
         card.is_up = card.is_open = true;
         PrepareViews(card);
-        MoveDestroyCardBackOnUndo(card, 0.25f);
+        MoveDestroyCardBackOnUndo(card, .25f);
         return true;
     }
 
-    CellData? GetLevelCard(int id) => originaldata == null ? null : Array.Find(originaldata.carr, card => card.id == id);
+    CellData? GetLevelCard(int id) => originaldata is null ? null : Array.Find(originaldata.carr, card => card.id == id);
 
     void UndoCardInfo(UserActCardInfo act)
     {
@@ -102,7 +102,7 @@ public sealed partial class GameFieldInfo
     void TurnDown(Cell card, UserActCardInfo act)
     {
         card.is_up = act.is_up;
-        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeDownView(card, 0.15f);
+        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeDownView(card, .15f);
     }
 
     void TakeBack(Cell card, UserActCardInfo act)
@@ -111,7 +111,7 @@ public sealed partial class GameFieldInfo
         if (card.place == StartCardPlace.add_deck)
         {
             card.is_up = false;
-            MoveDeckCardToHandUndo(card, 0.35f);
+            MoveDeckCardToHandUndo(card, .35f);
             MoveCardDeckQueryBack();
             LeaveHand(card);
             return;
@@ -126,7 +126,7 @@ public sealed partial class GameFieldInfo
             card.depth = data.d;
             MoveTo(card, new(data.x, data.y));
         }
-        MoveCardToHandUndo(card, from, 0.35f);
+        MoveCardToHandUndo(card, from, .35f);
         LeaveHand(card);
     }
 
@@ -163,7 +163,7 @@ public sealed partial class GameFieldInfo
         // a plus card whose show hasn't reached the stock yet has brought nothing
         if (GetCard(card_id) is not { } card) return;
         RemoveView<AddComboDeckCardView>(card_id);
-        MoveDestroyCardFromDeckOnUndo(card, 0.35f);
+        MoveDestroyCardFromDeckOnUndo(card, .35f);
         RemoveCard(card_id);
     }
 
@@ -180,7 +180,7 @@ public sealed partial class GameFieldInfo
         ChangeUserChipsCount(-Math.Min(act.count, user_chips_count));
         CreateConsoleChipsUndoViewWnd(user_chips_count, 0);
         if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, card_width_half - 20, 20 - card_heigth_half, 0);
-        CreateConsoleChest(0.1f);
+        CreateConsoleChest(.1f);
     }
 
     void UndoUserChainCount(UserActChainCountInfo act)

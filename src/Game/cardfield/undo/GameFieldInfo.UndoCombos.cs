@@ -27,8 +27,8 @@ public sealed partial class GameFieldInfo
         RemoveModifierViews(card.card_id);
         PrepareModifierView(card);
         if (CardRules.IsBomb(card.modifier)) ShowChangedBack(card);
-        if (IsBlockCard(card.modifier)) MoveCardModUndo(card, 0.15f, 0.2f);
-        else MoveCardModUndo(card, 0, card.modifier == CardModifier.coins ? 0.25f : 0.3f);
+        if (IsBlockCard(card.modifier)) MoveCardModUndo(card, .15f, .2f);
+        else MoveCardModUndo(card, 0, card.modifier == CardModifier.coins ? .25f : .3f);
     }
 
     void ShowChangedBack(Cell card)
@@ -84,7 +84,7 @@ public sealed partial class GameFieldInfo
         if (old > 0) ShowPointGoingBack(act, combo, old);
         if (!completed) return;
 
-        CreateViewNextComboUndo(0.15f);
+        CreateViewNextComboUndo(.15f);
         var wait = 0f;
         for (var k = 0; k < act.view_mod_arr.Count; k++)
         {
@@ -92,7 +92,7 @@ public sealed partial class GameFieldInfo
             if (!CardRules.IsPerk(perk)) continue;
             CreateConsolePerkEnableView(perk, combo.id, combo.card_count, k + 1, wait);
             CreateConsoleUndoPerkView(perk, combo.card_count, k + 1, PerkCount(perk), wait);
-            wait += 0.05f;
+            wait += .05f;
         }
         if (act.combo_type == ComboType.star) TakePerksBack(act, combo);
     }
@@ -108,7 +108,7 @@ public sealed partial class GameFieldInfo
             ref var count = ref PerkCount(perk);
             count = Math.Max(0, count - 1);
             CreateConsoleUndoPerkCountView(perk, combo.card_count, k + 1, count, wait);
-            wait += 0.05f;
+            wait += .05f;
         }
     }
 
@@ -130,7 +130,7 @@ public sealed partial class GameFieldInfo
         flight.combo_count = combo.card_count;
         flight.point_count = point;
         flight.tmwait = flight.curtmwait = flight.curtmmove = 0;
-        flight.tmmove = 0.5f;
+        flight.tmmove = .5f;
         flight.iswait_end = false;
 
         var perk = act.add_mod_arr.Count > 0 ? act.add_mod_arr[act.add_mod_arr.Count - 1] : CardModifier.none;
@@ -141,7 +141,7 @@ public sealed partial class GameFieldInfo
         badge.combo_count = combo.card_count;
         badge.point_count = point;
         badge.tmwait = badge.curtmwait = badge.curtmmove = 0;
-        badge.tmmove = 0.35f;
+        badge.tmmove = .35f;
         badge.iswait_end = false;
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class GameFieldInfo
         view.is_down_pos = false;
         view.start_angle = card.angle;
         view.tmmove = tmmove;
-        view.tmupdown = tmmove * 0.5f - 0.03f;
+        view.tmupdown = tmmove * .5f - .03f;
         view.curtmmove = view.curtmupdown = 0;
         view.depth = GetDeckCardDepth(0);
 
@@ -40,7 +40,7 @@ public sealed partial class GameFieldInfo
         view.curtmmove = 0;
         view.card_angle = card.angle;
         view.card_depth = view.depth = card.depth;
-        view.from_alpha = 0.2f;
+        view.from_alpha = .2f;
         view.to_alpha = 1;
         view.from_scale = 1.15f;
         view.to_scale = 1;

@@ -24,7 +24,7 @@ public partial class ShowDeckMoveView : MoveView
         this.tmmove = tmmove;
         this.gravity = gravity;
         curtmmove = 0;
-        speed = tmmove * gravity * 0.5f;
+        speed = tmmove * gravity * .5f;
     }
 }
 

@@ -23,7 +23,7 @@ public static partial class CSVUtillity
             object record = new T(); // boxed, so that structures can be filled too
             var row = rows[j];
             for (var k = 0; k < row.Length; k++)
-                if (fields.TryGetValue(k, out var field) && field != null) SetFieldValue(field, record, row[k]);
+                if (fields.TryGetValue(k, out var field) && field is not null) SetFieldValue(field, record, row[k]);
             result[j - 1] = (T)record;
         }
         return result;

@@ -36,7 +36,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
         ReceiverEventComponent? receiver = null;
         receiver = AddReceiver(null, eventType, (_, _) =>
         {
-            if (receiver != null) RemoveReceiver(receiver);
+            if (receiver is not null) RemoveReceiver(receiver);
             action();
         });
     }
@@ -98,7 +98,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
     {
         foreach (var (entity, receiver) in _receivers.Backwards)
         {
-            if (receiver.id != id || receiver.action == null) continue;
+            if (receiver.id != id || receiver.action is null) continue;
             entityId = entity;
             return receiver;
         }

@@ -30,11 +30,11 @@ public sealed class EventProcessing(EcsWorld world) : IEcsSystem
         var target = sender.togo.Exists() ? sender.togo : null; // an event for what is gone concerns everybody
         foreach (var (_, receiver) in _receivers.Backwards)
         {
-            if (receiver.action == null || receiver.eventType != sender.eventType) continue;
-            if (target != null && receiver.receivergo != target) continue;
+            if (receiver.action is null || receiver.eventType != sender.eventType) continue;
+            if (target is not null && receiver.receivergo != target) continue;
 
             Call(receiver.action, sender);
-            if (target != null) return;
+            if (target is not null) return;
         }
     }
 

@@ -47,7 +47,7 @@ partial class JobQueue
                 // after a cancel this item may get another job while the old one still runs, and two signals may melt
                 // into one or outlive their job: the local copy and the flag keep every job to one run
                 var job = data;
-                if (job == null || job.IsStarted || job.IsAborted) continue;
+                if (job is null || job.IsStarted || job.IsAborted) continue;
                 Work(job);
             }
         }

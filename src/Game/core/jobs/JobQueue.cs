@@ -25,7 +25,7 @@ public sealed partial class JobQueue : IDisposable
     public void AddJob(JobItem? aJob)
     {
         var jobs = m_Jobs ?? throw AlreadyShutdown();
-        if (aJob == null) return;
+        if (aJob is null) return;
 
         aJob.Init();
         jobs.Enqueue(aJob);
@@ -36,7 +36,7 @@ public sealed partial class JobQueue : IDisposable
     {
         lock (m_NewJobs)
         {
-            if (m_Jobs == null) throw AlreadyShutdown();
+            if (m_Jobs is null) throw AlreadyShutdown();
             m_NewJobs.Enqueue(aJob);
             m_NewJobsAdded = true;
         }
@@ -59,7 +59,7 @@ public sealed partial class JobQueue : IDisposable
         }
     }
 
-    public bool IsWorked() => CountWaitJobs() > 0 || m_Active != null || CountNewJob() > 0;
+    public bool IsWorked() => CountWaitJobs() > 0 || m_Active is not null || CountNewJob() > 0;
 
     public int CountNewJob()
     {
@@ -71,14 +71,14 @@ public sealed partial class JobQueue : IDisposable
     public int CountActiveJobs()
     {
         var count = 0;
-        for (var item = m_Active; item != null; item = item.NextActive) count++;
+        for (var item = m_Active; item is not null; item = item.NextActive) count++;
         return count;
     }
 
     /// <summary>No job reports back after this. A running one ends by itself; nothing waits for it.</summary>
     public void ShutdownQueue()
     {
-        for (var item = m_Active; item != null; item = item.NextActive) item.Abort();
+        for (var item = m_Active; item is not null; item = item.NextActive) item.Abort();
         while (m_Threads is { Count: > 0 }) m_Threads.Pop().Abort();
         while (m_Jobs is { Count: > 0 }) m_Jobs.Dequeue().AbortJob();
         m_Threads = null;
@@ -120,7 +120,7 @@ public sealed partial class JobQueue : IDisposable
     void CheckActiveJobs()
     {
         ThreadItem? next;
-        for (var item = m_Active; item != null; item = next)
+        for (var item = m_Active; item is not null; item = next)
         {
             var job = item.Data;
             if (job is { IsAborted: false, IsDataReady: false })
@@ -130,7 +130,7 @@ public sealed partial class JobQueue : IDisposable
             }
 
             if (job is { IsAborted: false }) Complete(job);
-            if (m_Threads == null) return; // the completion has shut the queue down
+            if (m_Threads is null) return; // the completion has shut the queue down
 
             next = item.NextActive;
             Unlink(item);
@@ -162,7 +162,7 @@ public sealed partial class JobQueue : IDisposable
             m_Active = item.NextActive;
             return;
         }
-        for (var before = m_Active; before != null; before = before.NextActive)
+        for (var before = m_Active; before is not null; before = before.NextActive)
         {
             if (before.NextActive != item) continue;
             before.NextActive = item.NextActive;

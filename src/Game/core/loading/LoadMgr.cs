@@ -131,7 +131,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
         if (act.acttype == LoadActType.unload)
         {
             act.ready = true;
-            if (record != null) AddLoadingFlag();
+            if (record is not null) AddLoadingFlag();
             return;
         }
 

@@ -14,7 +14,7 @@ public static class MainTableUtillity // sic
     public static string GetCSVStringFromMain(string path, CSVMain[] a)
     {
         var row = Array.Find(a, row => row.path == path);
-        if (row == null)
+        if (row is null)
         {
             App.Log.Error($"can't find csv data in Main Table for [{path}]");
             return "";
@@ -35,7 +35,7 @@ public static class MainTableUtillity // sic
     public static int GetConstVal(CSVConstData[] const_data, ConstType type)
     {
         var row = Array.Find(const_data, row => row.id == type);
-        if (row != null) return row.amount;
+        if (row is not null) return row.amount;
 
         App.Log.Error($"can't find csv const value={type}, table={const_data.Length}");
         return 0;

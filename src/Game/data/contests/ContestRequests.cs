@@ -6,7 +6,7 @@ public sealed class DataCallbackComponernt // sic
     public float curtmwait;
 
     /// <summary>Seconds it lasts.</summary>
-    public float tmcountwait = 0.6f;
+    public float tmcountwait = .6f;
 
     public int result;
     public bool success;

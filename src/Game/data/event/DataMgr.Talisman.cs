@@ -19,7 +19,7 @@ partial class DataMgr
         GetPlayerTLEInfo(type).is_talisman_upgrade_reward = reward;
     }
 
-    public bool GetTLETalismanInfo([NotNullWhen(true)] out CSVTLETalismanData? row) => (row = events.Talisman) != null;
+    public bool GetTLETalismanInfo([NotNullWhen(true)] out CSVTLETalismanData? row) => (row = events.Talisman) is not null;
     public int GetTLETalismanUbgradeReward(TLEType type) => events.GetGradeCoins(GetTLETalismanLevel(type));
 
     /// <summary>By how much the grade raised what the talisman pays each time.</summary>

@@ -226,7 +226,7 @@ sealed class RecordValue : JsonValue
 
     public override void Write(StringBuilder text, object? value)
     {
-        if (value == null)
+        if (value is null)
         {
             text.Append("null");
             return;
@@ -253,7 +253,7 @@ sealed class RecordValue : JsonValue
             var key = text.Text();
             text.Expect(':');
             var member = Find(key, ref next);
-            if (member == null) text.Skip();
+            if (member is null) text.Skip();
             else if (!text.TryWord("null")) member.info.SetValue(record, Read(ref text, member, record));
         }
         return record;
@@ -285,5 +285,5 @@ sealed class RecordValue : JsonValue
         return null;
     }
 
-    static int Ancestors(Type? type) => type == null ? 0 : 1 + Ancestors(type.BaseType);
+    static int Ancestors(Type? type) => type is null ? 0 : 1 + Ancestors(type.BaseType);
 }

@@ -63,8 +63,8 @@ partial class DataMgr
     {
         CDebug.Log("dialog problem: complete load");
         // without its story the game can still be played, and start-up waits for this answer
-        if (data == null) App.Log.Error("dialog main data is null");
-        else if (data.mdarr == null) App.Log.Error("dialog array is null");
+        if (data is null) App.Log.Error("dialog main data is null");
+        else if (data.mdarr is null) App.Log.Error("dialog array is null");
         main_dialog_data = data;
         eventMgr.AddSender(null, EventMsgType.DialogDataReady, null);
     });
@@ -106,7 +106,7 @@ partial class DataMgr
     {
         var index = GetDialogIndex(dialog);
         state = index >= 0 ? GetPlayerDialogInfo(index) : null;
-        if (state == null) App.Log.Error("can't find dialog data");
-        return state != null;
+        if (state is null) App.Log.Error("can't find dialog data");
+        return state is not null;
     }
 }

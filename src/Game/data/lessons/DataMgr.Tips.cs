@@ -66,7 +66,7 @@ partial class DataMgr
         {
             modifier = untaught;
             var lesson = Array.Find(GetCSVTable<CSVLevelsTotalData>(), row => row.tips == untaught && !row.field_info.Contains("tle"));
-            if (lesson == null) continue;
+            if (lesson is null) continue;
 
             level = lesson.id;
             return true;

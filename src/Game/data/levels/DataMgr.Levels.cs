@@ -94,7 +94,7 @@ partial class DataMgr
     public bool GetLevelTotalInfo(int id, [NotNullWhen(true)] out CSVLevelsTotalData? row)
     {
         row = Array.Find(GetCSVTable<CSVLevelsTotalData>(), level => level.id == id);
-        return row != null;
+        return row is not null;
     }
 
     void TakeSlot(ref LevelInfo info, CSVPlacementData slot)

@@ -30,7 +30,7 @@ partial class DataMgr
             index = 0;
         }
         row = rows.Length > 0 ? rows[index] : null;
-        return row != null;
+        return row is not null;
     }
 
     public bool GetCyclePlacementData(int index, out bool is_next_cycle, [NotNullWhen(true)] out CSVPlacementData? row)
@@ -38,7 +38,7 @@ partial class DataMgr
         var rows = GetCSVTable<CSVPlacementData>(MainTables.EndPlacement);
         is_next_cycle = rows.Length > 0 && (index < 0 || index >= rows.Length);
         row = rows.Length > 0 ? rows[is_next_cycle ? 0 : index] : null;
-        return row != null;
+        return row is not null;
     }
 
     public bool IsEndLocationsCycle()

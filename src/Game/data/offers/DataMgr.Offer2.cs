@@ -28,7 +28,7 @@ partial class DataMgr
     public int GetOffer2Variant(int tier_type, int user_category) => offer2.NextVariant(tier_type, user_category);
     public bool GetOffer2Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer2Manager>(out end, out duration);
     public DateTime[] GetNextOffer2Shedules() => offerCalendar.GetNext<CSVOffer2Manager>();
-    public bool TryGetOffer2([NotNullWhen(true)] out CSVOffer2? row) => (row = offer2.Row) != null;
+    public bool TryGetOffer2([NotNullWhen(true)] out CSVOffer2? row) => (row = offer2.Row) is not null;
     public bool IsOffer2ProductId(string product_id) => offer2.Sells(product_id);
     public Dictionary<PlayerItemType, int> GetOffer2Products(string product_id) => offer2.GetItems(product_id);
 }

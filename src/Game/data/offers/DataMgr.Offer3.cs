@@ -34,12 +34,12 @@ partial class DataMgr
     public bool TryGetOffer3([NotNullWhen(true)] out CSVOffer3? row, out int buy_index)
     {
         buy_index = offer3.Info.buy_index;
-        return (row = offer3.Row) != null;
+        return (row = offer3.Row) is not null;
     }
 
     /// <param name="data">The server's current pack when there is none.</param>
     public bool Offer3CSVGenerateFromServerData([NotNullWhen(true)] out CSVOffer3? row, Offer3SPackData? data) =>
-        (row = (data ?? Offer3Book.ServerPack) is { } pack ? offer3.Read(pack) : null) != null;
+        (row = (data ?? Offer3Book.ServerPack) is { } pack ? offer3.Read(pack) : null) is not null;
 
     public bool IsOffer3ProductId(string product_id) => offer3.Sells(product_id);
     public Offer3.OfferInfo[] ExportOffer3(CSVOffer3 row) => Offer3Book.Export(row);

@@ -28,7 +28,7 @@ partial class DataMgr
     public void SetPlayerOffer4Variant(int user_category, int variant) => offer4.VariantOf(user_category).variant = variant;
     public int GetOffer4Variant(int user_category) => offer4.NextVariant(user_category);
     public bool GetOffer4Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer4Manager>(out end, out duration);
-    public bool TryGetOffer4([NotNullWhen(true)] out CSVOffer4? row) => (row = offer4.Row) != null;
+    public bool TryGetOffer4([NotNullWhen(true)] out CSVOffer4? row) => (row = offer4.Row) is not null;
     public bool IsOffer4ProductId(string product_id) => offer4.Sells(product_id);
 
     public Offer4.OfferInfo[] ExportOffer4(CSVOffer4 row) =>

@@ -6,7 +6,7 @@ partial class DataMgr
     public bool IsOfferStarted() => offerCalendar.IsWelcomeOver;
     public bool IsOffer2Start() => offerCalendar.IsOpen;
 
-    public bool TryGetTier(string name, [NotNullWhen(true)] out CSVOffer2TierType? row) => (row = prices.ByName(name)) != null;
+    public bool TryGetTier(string name, [NotNullWhen(true)] out CSVOffer2TierType? row) => (row = prices.ByName(name)) is not null;
     public double GetOffer2UsdByName(string name) => prices.ByName(name)?.usd ?? 0;
 
     public int GetOffer2TypeById(string product_id) => prices.ClassOf(product_id);

@@ -72,7 +72,7 @@ partial class DataMgr
         {
             callback = config =>
             {
-                if (config == null) return; // it would be no better the next time
+                if (config is null) return; // it would be no better the next time
 
                 AddDataTable(config.data.ToArray());
                 is_piggy_config_asked = false;
@@ -83,7 +83,7 @@ partial class DataMgr
     /// <summary>For the developer's panel: a bank that ends in a minute.</summary>
     public void InitPiggyBankAIMGUI(PiggiBankJsonData? config)
     {
-        if (config == null) return;
+        if (config is null) return;
 
         piggyBank.Start(config.location_id, Now + Minute);
         PlayerPiggiBankInfo().last_rewards_index = Draw(0, config.rewards_data.Count);

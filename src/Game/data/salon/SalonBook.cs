@@ -49,7 +49,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
     {
         coins = 0;
         TryGetQuiz(out var quiz);
-        if (quiz == null || !IsQuizReady || Visit is not { } visit) return false;
+        if (quiz is null || !IsQuizReady || Visit is not { } visit) return false;
 
         purse.Remove(PlayerItemType.crescent, visit.blitz_cost);
         coins = (first ? prices.blitz_answer1 : 0) + (second ? prices.blitz_answer2 : 0) + (third ? prices.blitz_answer3 : 0);

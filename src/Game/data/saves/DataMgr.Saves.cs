@@ -55,9 +55,9 @@ partial class DataMgr
         savedataiter = iteration;
         canLocalSaveData = true;
         CDebug.LogFormat("[OnLoadData] load data complete success={0}", success);
-        if (data != null && success)
+        if (data is not null && success)
         {
-            CDebug.Log(data.pi == null ? "[OnLoadData] testArr is null" : $"[OnLoadData] testArr Length={data.pi.Length}");
+            CDebug.Log(data.pi is null ? "[OnLoadData] testArr is null" : $"[OnLoadData] testArr Length={data.pi.Length}");
             SetCurrentWrapData(data);
             OnSaved(data);
         }
@@ -82,7 +82,7 @@ partial class DataMgr
 
     public void SetCurrentWrapData(WrapData? data)
     {
-        if (data == null) return;
+        if (data is null) return;
 
         PlayerSnapshot.Put(records, data);
         // old saves count wins, but no level yet

@@ -13,7 +13,7 @@ partial class DataMgr
 
     public void StartLoadExternalData() => _world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
     {
-        if (data?.ss != null) AddDataTable(data.ss);
+        if (data?.ss is not null) AddDataTable(data.ss);
         PrepareSession();
         canLocalSaveExternalData = true;
     };

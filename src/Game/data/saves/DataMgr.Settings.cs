@@ -27,7 +27,7 @@ partial class DataMgr
     void OnLoadSettings(SettingsData? data, uint iteration, bool success)
     {
         CDebug.LogFormat("settings loaded success={0}", success);
-        if (data != null && success) (settings, savesetiter) = (data, iteration);
+        if (data is not null && success) (settings, savesetiter) = (data, iteration);
 
         LocalizationUtility.SetLocalizationDirty();
         localizationMgr.LoadDefaultDictionary();

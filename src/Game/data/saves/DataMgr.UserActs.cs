@@ -18,7 +18,7 @@ partial class DataMgr
 
     /// <summary>Describes a slot for the list of replays.</summary>
     public void GetUserActInfo(int slot, Action<string> callback) => LoadUserAct(slot, (record, success) =>
-        callback(success && record != null ? $"[{GlobalUtilites.ToDateTime(record.date_time):dd/MM/yyyy HH:mm:ss}]: [{record.level}]" : "[none]"));
+        callback(success && record is not null ? $"[{GlobalUtilites.ToDateTime(record.date_time):dd/MM/yyyy HH:mm:ss}]: [{record.level}]" : "[none]"));
 
     /// <summary>Lays out the level of a slot again, for the editor that waits for it.</summary>
     public void StartLoadUserActData(int slot) => LoadUserAct(slot, OnLoadUserActData);
@@ -34,7 +34,7 @@ partial class DataMgr
         {
             CDebug.Log("game start: load callback");
             CDebug.LogFormat("Replay: LoadUserActData: callback load level GameEditorState={0}", matchMgr.GetEditorState());
-            if (level == null || matchMgr.GetFieldInfo() is not { } field || matchMgr.GetEditorState() != GameEditorState.loadreplay) return;
+            if (level is null || matchMgr.GetFieldInfo() is not { } field || matchMgr.GetEditorState() != GameEditorState.loadreplay) return;
             field.CreateField(level, FieldMode.play);
             matchMgr.ReplayGame().level = record.level;
         });
@@ -42,7 +42,7 @@ partial class DataMgr
 
     public void SaveLevel(GameWrapData record, string id)
     {
-        if (GetLevelLocalPath(id) == null)
+        if (GetLevelLocalPath(id) is null)
         {
             App.Log.Error($"A level can't be called \"{id}\".");
             return;

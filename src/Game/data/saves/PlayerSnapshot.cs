@@ -83,7 +83,7 @@ static class PlayerSnapshot
 
         void Set<T>(T[]? rows) where T : BaseData
         {
-            if (rows == null) return;
+            if (rows is null) return;
 
             foreach (var row in rows) row.AfterJson();
             records.Set(rows);

@@ -50,7 +50,7 @@ partial class DataMgr
         slots.Give(reward, xbet, GetPlayerLevelData(), out item, out count);
 
     public void SetShowSlotRewardedAdsState(DateTime? shown = null) =>
-        GetPlayerSlotInfo().last_rewarded_show_time = shown == null ? Now : GlobalUtilites.ToUnix(shown.Value);
+        GetPlayerSlotInfo().last_rewarded_show_time = shown is null ? Now : GlobalUtilites.ToUnix(shown.Value);
 
     /// <summary>Seconds since the last spin for an advert; without one it counts as long past.</summary>
     public int LastShowSlotRewardedAds()

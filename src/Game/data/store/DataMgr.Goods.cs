@@ -48,7 +48,7 @@ partial class DataMgr
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
         if (product_id == GetSlotPack()?.id) SetSlotBuy(true); // one until the machine's next level
         if (run != 0 && run == GetSaleEnd(product_id)) EndSale(product_id);
-        if (order != null) orders.Close(order);
+        if (order is not null) orders.Close(order);
         RemoveYMId(order_id);
         SaveData();
         return goods;

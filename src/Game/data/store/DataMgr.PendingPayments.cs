@@ -19,7 +19,7 @@ partial class DataMgr
             if (payment is null && !IsOrderGiven(row.order_id) && !GetOrderGoods(row.product_id, row.time_create).IsEmpty) payment = row;
         (product_id, order_id) = (payment?.product_id ?? "", payment?.order_id ?? "");
         (time, cancel_consume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
-        return payment != null;
+        return payment is not null;
     }
 
     public void RemoveYMId(string order_id) =>

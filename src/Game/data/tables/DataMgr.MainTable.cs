@@ -58,7 +58,7 @@ partial class DataMgr
         {
             callback = data =>
             {
-                if (data == null) App.Log.Error($"data is null for json table=[{path}]");
+                if (data is null) App.Log.Error($"data is null for json table=[{path}]");
                 callback(data);
             },
         });

@@ -77,6 +77,6 @@ public sealed class GameTables
     {
         var rows = Get<T>();
         row = index >= 0 && index < rows.Length ? rows[index] : null;
-        return row != null;
+        return row is not null;
     }
 }

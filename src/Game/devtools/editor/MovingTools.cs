@@ -70,7 +70,7 @@ public static class MovingTools
     {
         if (field.selection.cards.Count == 0) return;
         var center = field.GetSelectedCardsCenterPos();
-        var turn = Matrix3x2.CreateRotation(delta * 0.017453292f, center);
+        var turn = Matrix3x2.CreateRotation(delta * .017453292f, center);
         foreach (var card in field.selection.cards.Items)
         {
             var place = Vector2.Transform(new(card.x, card.y), turn);

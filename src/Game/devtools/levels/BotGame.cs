@@ -1,7 +1,7 @@
 /// <summary>One game of the bot to its end, with nobody looking.</summary>
 public static class BotGame
 {
-    const float StepTime = 0.02f; // seconds of game time between two steps of the bot
+    const float StepTime = .02f; // seconds of game time between two steps of the bot
 
     /// <summary>How the bot plays when only the level counts: every combo gives a star, nothing costs or pays.</summary>
     public static GameFieldInfo.Config PlainConfig => new()
@@ -26,7 +26,7 @@ public static class BotGame
         field.ClearViewTables();
         field.SetConfig(config);
         field.CreateField(data, FieldMode.play);
-        while (isStopped == null || !isStopped())
+        while (isStopped is null || !isStopped())
         {
             field.FinishShows(); // a level ends, and pays for the rest of its stock, only when nothing is left to be shown
             field.OnUpdate(StepTime);

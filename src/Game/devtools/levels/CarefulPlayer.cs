@@ -12,7 +12,7 @@ sealed class CarefulPlayer(GameFieldInfo field)
     const int NoRank = -1; // colour ice hides the card under it
 
     // what a step is worth; later ones count less, since the run may end before them
-    const float Taken = 1, Uncovered = 0.25f, Broken = 0.7f, Bomb = 1.5f, UrgentBomb = 8, Later = 0.97f;
+    const float Taken = 1, Uncovered = .25f, Broken = .7f, Bomb = 1.5f, UrgentBomb = 8, Later = .97f;
     const int Urgent = 4; // moves
 
     /// <summary>A card as it can be seen.</summary>

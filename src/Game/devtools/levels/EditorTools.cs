@@ -63,7 +63,7 @@ public static class EditorTools
             card.modifier = CardModifier.none;
             field.PutOnHand(card);
             field.ViewCardUp(card);
-            field.MoveCardToHand(card, 0.1f);
+            field.MoveCardToHand(card, .1f);
         }
         field.ClearViewTable<CardTipsView>();
         field.ClearViewTable<BaloonTipsView>();
@@ -80,7 +80,7 @@ public static class EditorTools
     {
         field.ChangeUserCoinsCount(field.config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
         field.CreateComboCoinsView(0, false, false, false, false);
-        field.CreateConsoleCoinsView(field.config.coins_combo_add_gold_200, 0.1f);
+        field.CreateConsoleCoinsView(field.config.coins_combo_add_gold_200, .1f);
         field.CreateConsoleChest(1);
     }
 

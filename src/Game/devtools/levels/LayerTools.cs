@@ -9,7 +9,7 @@ public static class LayerTools
         foreach (var other in field.cardarr.Items)
         {
             if (other.depth <= (top?.depth ?? -1) || other.card_id == card.card_id || !field.IsEnabledFieldCard(other)) continue;
-            if (pool != null && CardTable.IsPoolCardExists(other, pool)) continue;
+            if (pool is not null && CardTable.IsPoolCardExists(other, pool)) continue;
             if (field.Intersects_2(card, other)) top = other;
         }
         return top;
@@ -71,7 +71,7 @@ public static class LayerTools
     public static void CheckCardDepth(this CardTable field, Cell card)
     {
         var below = field.GetPrewIntersectCard(card);
-        if (below == null) card.depth = 0;
+        if (below is null) card.depth = 0;
         else if (card.depth >= below.depth + 2) card.depth = below.depth + 1;
     }
 

@@ -15,7 +15,7 @@ public static partial class LayoutChecks
     public static string[] GetCheckErrorsString(this GameFieldInfo field) => Array.ConvertAll(field.GetCheckErrors(), e => e.msg);
 
     public static int[] GetDistError(this GameFieldInfo field) =>
-        field.Ids(c => c.place == StartCardPlace.field && field.GetCardMinDistance(c) is > 0.01f and <= 0.9f);
+        field.Ids(c => c.place == StartCardPlace.field && field.GetCardMinDistance(c) is > .01f and <= .9f);
 
     public static int[] GetDistErrorIntersect(this GameFieldInfo field) =>
         field.Ids(c => c.place == StartCardPlace.field && field.GetCardIntersectArea(c) is > -1 and <= 220);

@@ -4,7 +4,7 @@ using static GameFieldInfo;
 public static partial class LayoutChecks
 {
     /// <summary>Six stock cards for ten field cards.</summary>
-    const float LevelDeckShare = 0.6f;
+    const float LevelDeckShare = .6f;
 
     public static ErrorInfo[] GetFieldErrors(this GameFieldInfo field, CheckType check_type)
     {
@@ -87,7 +87,7 @@ public static partial class LayoutChecks
         return angle > 180 ? angle - 360 : angle;
     }
 
-    public static int[] GetHandCardError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.hand && MathF.Abs(c.x) > 0.1f);
+    public static int[] GetHandCardError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.hand && MathF.Abs(c.x) > .1f);
 
     public static int[] GetCardTypeError(this GameFieldInfo field) => field.Ids(c =>
         c.card is CardType.wild or CardType.jackpot or CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3
@@ -132,7 +132,7 @@ public static partial class LayoutChecks
     }
 
     public static int[] GetOutTipsCardError(this GameFieldInfo field) =>
-        [.. field.GetTipsArr().SelectMany(t => t.cls).Select(c => c.id).Where(id => field.GetCard(id) == null)];
+        [.. field.GetTipsArr().SelectMany(t => t.cls).Select(c => c.id).Where(id => field.GetCard(id) is null)];
 
     /// <summary>Nothing when the stock has its right size, else the right one and the one found.</summary>
     public static int[] GetDeckCardCountError(this GameFieldInfo field)

@@ -76,7 +76,7 @@ public sealed partial class LevelCheckHelper
         {
             if (!TryStartLevel(i, out var entry) || !TryLoadForBot(i, out var data)) continue;
 
-            if (record != null && LevelFile.GetLevelIndexByName(entry.levelname) is var number) entry.level_type = GetLevelsTotalData(number, data).field_info;
+            if (record is not null && LevelFile.GetLevelIndexByName(entry.levelname) is var number) entry.level_type = GetLevelsTotalData(number, data).field_info;
             var config = configure(entry, data);
             while (entry.act_result_deck.Count < bot_result_count && PlayLevel(field, config, data, entry))
             {

@@ -16,7 +16,7 @@ public sealed partial class LevelCheckHelper
         if (result_arr.Length < 2) return 0;
 
         var middle = result_arr.Length / 2;
-        return result_arr.Length % 2 != 0 ? result_arr[middle] : (result_arr[middle - 1] + result_arr[middle]) * 0.5;
+        return result_arr.Length % 2 != 0 ? result_arr[middle] : (result_arr[middle - 1] + result_arr[middle]) * .5;
     }
 
     /// <summary>Games that needed no more moves than the level gives; a negative number stands for any level.</summary>

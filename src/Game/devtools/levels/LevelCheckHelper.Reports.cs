@@ -75,7 +75,7 @@ public sealed partial class LevelCheckHelper
     {
         var rows = bot_act_info.Select(row).ToArray();
         SaveReport(path, [LocalizationUtility.GetTimeLabelBasic((int)total_time), header, .. rows.Select(r => r ?? "")]);
-        var message = $"save bot result to [{path}], count:{rows.Count(r => r != null)}";
+        var message = $"save bot result to [{path}], count:{rows.Count(r => r is not null)}";
         App.Log.Trace(message);
         return message;
     }

@@ -82,7 +82,7 @@ public sealed partial class LevelCheckHelper
         foreach (var row in data)
         {
             var other = Array.Find(saved, s => s.id == row.id);
-            if (other == null) return $"can't find file id={row.id}";
+            if (other is null) return $"can't find file id={row.id}";
             if (other.field_info != row.field_info || other.card_info != row.card_info) return $"file id={row.id} not match";
         }
 

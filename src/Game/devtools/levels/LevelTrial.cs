@@ -17,7 +17,7 @@ public sealed class LevelTrial
     const int MostSteps = 1000;
     const int ExtraCards = 5;
 
-    const float StepTime = 0.02f; // seconds; only tips and the end of a level look at it
+    const float StepTime = .02f; // seconds; only tips and the end of a level look at it
 
     readonly FieldRandom chance;
     readonly CarefulPlayer? careful;
@@ -89,7 +89,7 @@ public sealed class LevelTrial
     Cell? ChooseCard()
     {
         if (Field.IsTips()) return Field.GetBotTapCard();
-        if (careful != null) return careful.Choose();
+        if (careful is not null) return careful.Choose();
 
         var pool = Field.GetBotPutCardPool();
         return pool.Count == 0 ? null : pool[chance.Range(pool.Count)];

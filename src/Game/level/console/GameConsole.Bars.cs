@@ -1,7 +1,7 @@
 // How the panel's bars leave at the end of a level and come back with the next.
 public sealed partial class GameConsole
 {
-    const float HighlightSeconds = 0.15f, HideCoinsSeconds = 0.25f;
+    const float HighlightSeconds = .15f, HideCoinsSeconds = .25f;
     static readonly Vector2 chestGridPlace = new(-55f, -4.33f);
 
     bool pt_slider_started;

@@ -2,7 +2,7 @@
 public sealed partial class GameConsole
 {
     const int ExtraCards = 5;
-    const float RefuseSeconds = 0.6f;
+    const float RefuseSeconds = .6f;
 
     /// <summary>Undo.</summary>
     public void OnBooster1Click()
@@ -128,7 +128,7 @@ public sealed partial class GameConsole
         // coins that are still on their way up go on from there
         show_player_coins -= cost;
         ShowPlayerCoins(Math.Max(last_player_coins - cost, 0));
-        tweenMgr.Scale(coin_icon, new(0.8f, 0.8f, 1f), Vector3.One, PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(coin_icon, new(.8f, .8f, 1f), Vector3.One, PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         matchMgr.AddGameCoinsSpent(cost);
         ReportPurchase(item, cost);
     }

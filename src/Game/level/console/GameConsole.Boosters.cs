@@ -1,7 +1,7 @@
 // The buttons of the three boosters: when they show, and what they say.
 public sealed partial class GameConsole
 {
-    const float FadeSeconds = 0.15f, PopSeconds = 0.2f, WildHiddenBelow = 500f;
+    const float FadeSeconds = .15f, PopSeconds = .2f, WildHiddenBelow = 500f;
 
     /// <summary>One booster's button.</summary>
     public sealed class BoosterUIInfo
@@ -178,7 +178,7 @@ public sealed partial class GameConsole
         button.Alpha = 0f;
         tweenMgr.CGAlpha(button, 0f, 1f, FadeSeconds, checkobj: true);
         var size = button == boosterdic[PlayerItemType.wild].cg ? 1f : button_scale;
-        tweenMgr.Scale(button.Node, new(0.6f * size, 0.6f * size, 1f), new(size, size, 1f), PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(button.Node, new(.6f * size, .6f * size, 1f), new(size, size, 1f), PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
     }
 
     void FadeOut(Group button)

@@ -1,7 +1,7 @@
 // What the level has earned so far, beside its chest.
 public sealed partial class GameConsole
 {
-    const float ValueSeconds = 0.35f, PulseSeconds = 0.1f;
+    const float ValueSeconds = .35f, PulseSeconds = .1f;
     const float BarWithoutPrizes = 152f, PrizeWidth = 112f; // canvas units
 
     /// <summary>One kind of prize.</summary>

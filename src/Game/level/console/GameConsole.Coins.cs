@@ -1,7 +1,7 @@
 // The player's coins and those of the piggy bank: numbers that run up to their goal.
 public sealed partial class GameConsole
 {
-    const float CoinsSeconds = 1.5f, PiggySeconds = 2.5f, PiggyFadeSeconds = 0.35f, PiggyStaySeconds = 3f;
+    const float CoinsSeconds = 1.5f, PiggySeconds = 2.5f, PiggyFadeSeconds = .35f, PiggyStaySeconds = 3f;
 
     Node coin_icon => field ??= Part("Top/Container/Coin/Coin");
     Label coins_text => field ??= Part<Label>("Top/Container/Coin/Text");
@@ -32,7 +32,7 @@ public sealed partial class GameConsole
         show_player_coins = end_player_coins;
         delta_player_coins = StepOf(end_player_coins - last_player_coins, CoinsSeconds);
         start_show_player_coins = true;
-        if (end_player_coins > last_player_coins) tweenMgr.CGAlpha(coins_light, 0.9f, 0f, CoinsSeconds, checkobj: true);
+        if (end_player_coins > last_player_coins) tweenMgr.CGAlpha(coins_light, .9f, 0f, CoinsSeconds, checkobj: true);
     }
 
     /// <summary>Ends the running up: what the player has is shown at once.</summary>

@@ -1,7 +1,7 @@
 // The lights of a combo unfold one after the other, and fold away again; so does its prize.
 public sealed partial class GameConsole
 {
-    const float ComboSeconds = 0.25f, PointDelay = 0.04f;
+    const float ComboSeconds = .25f, PointDelay = .04f;
 
     struct ComboPointScaleInfo
     {

@@ -2,7 +2,7 @@
 public sealed partial class GameConsole
 {
     const int ShortestCombo = 2, LongestCombo = 8;
-    const float EffectSeconds = 2f, LightSeconds = 0.2f;
+    const float EffectSeconds = 2f, LightSeconds = .2f;
 
     static readonly Vector3 flat = new(1f, 0f, 1f), gone = new(0f, 0f, 1f);
 
@@ -67,7 +67,7 @@ public sealed partial class GameConsole
         if (PointOf(combo_id, combo_count, point_count) is not { } light) return;
         Light(light, suit, combo_count);
         // a row that is still folded away unfolds with its lights on
-        if (light.Node is { ActiveInTree: true, LocalScale.Y: > 0.9f } lit)
+        if (light.Node is { ActiveInTree: true, LocalScale.Y: > .9f } lit)
             tweenMgr.Scale(lit, new(1.5f, 1.5f, 1f), Vector3.One, LightSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         if (IsRed(suit)) dailyQuestMgr.SetDailyQuest(QuestKey.RedCards, 1);
         else if (IsBlack(suit)) dailyQuestMgr.SetDailyQuest(QuestKey.BlackCards, 1);

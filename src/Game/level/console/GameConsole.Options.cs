@@ -1,7 +1,7 @@
 // The column of switches at the side, with the way out of the level.
 public sealed partial class GameConsole
 {
-    const float ShadeAlpha = 0.5f, ShadeInSeconds = 0.25f, ShadeOutSeconds = 0.4f, ItemSeconds = 0.2f, ItemDelay = 0.1f;
+    const float ShadeAlpha = .5f, ShadeInSeconds = .25f, ShadeOutSeconds = .4f, ItemSeconds = .2f, ItemDelay = .1f;
 
     sealed record OptionItem(Node Item, Node Button);
 

@@ -68,11 +68,11 @@ public sealed partial class GameConsole
         var scale = wndMgr.GetScaleFactor();
         if (scale < 0f) return;
 
-        var rise = (scale * card_heigth - card_heigth) * 0.5f;
+        var rise = (scale * card_heigth - card_heigth) * .5f;
         wild_body.LocalScale = new(scale, scale, 1f);
         wild_body.LocalPosition = new(wild_body.LocalPosition.X, rise, 0f);
         wild_marker.LocalPosition = new(wild_marker.LocalPosition.X, rise + card_y, 0f);
-        wild_free.LocalPosition = new((scale * card_width - card_width) * 0.5f + free_x, rise * 2f + free_y, 0f);
+        wild_free.LocalPosition = new((scale * card_width - card_width) * .5f + free_x, rise * 2f + free_y, 0f);
         button_scale = scale / DrawnScale;
         var row = start_wild_pos.Y + rise + scale * wild_image_y; // the height of the wild booster's picture
         foreach (var button in scaled_buttons)

@@ -1,7 +1,7 @@
 /// <summary>The way out of a level: its result is shown, then the next level begins or the map comes back.</summary>
 public sealed partial class GameProcessing
 {
-    const float AfterWinSeconds = 0.2f;
+    const float AfterWinSeconds = .2f;
 
     void OnExitGame(ExitGameComponent exit)
     {

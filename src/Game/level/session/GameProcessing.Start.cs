@@ -1,7 +1,7 @@
 /// <summary>The way into a level: the entry is paid, the map leaves, the level is read, a dialogue may speak, the cards are dealt.</summary>
 public sealed partial class GameProcessing
 {
-    const float ShowPanelSeconds = 0.6f, ShowBackSeconds = 0.25f;
+    const float ShowPanelSeconds = .6f, ShowBackSeconds = .25f;
     const int WildLessonLevel = 3240;
 
     void OnShowGame(ShowGameComponent show)
@@ -123,7 +123,7 @@ public sealed partial class GameProcessing
     // The panel comes in while the open cards turn over. When both are done, the player may begin.
     void ShowPanel(ShowGameComponent show)
     {
-        if (show.curTime < 0.00001f)
+        if (show.curTime < .00001f)
         {
             wndMgr.GetWindowObj<GameConsole>()?.UnBlockPanelTweenTop();
             wndMgr.ShowWindow<GameConsole>();

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    const float PatienceSeconds = 1.2f, TellSeconds = 0.5f;
+    const float PatienceSeconds = 1.2f, TellSeconds = .5f;
     const int Cards = 5;
 
     readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();

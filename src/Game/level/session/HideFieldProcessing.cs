@@ -20,7 +20,7 @@ public sealed class HideFieldProcessing(EcsWorld world) : IEcsSystem
 public sealed class HideFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
     readonly EcsFilter<ExitGameComponent> _exitFilter = world.Filter<ExitGameComponent>();
-    float tmShow = 0.3f, curShow;
+    float tmShow = .3f, curShow;
     bool complete_hide;
 
     public override void InitField()

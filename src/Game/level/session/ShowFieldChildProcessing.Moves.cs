@@ -2,7 +2,7 @@ using static Motion;
 
 public sealed partial class ShowFieldChildProcessing
 {
-    const float DeckStartAngle = -160f, DeckSoundLead = 0.125f;
+    const float DeckStartAngle = -160f, DeckSoundLead = .125f;
 
     void RunShowField()
     {

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
-    const float PauseSeconds = 0.2f, ShowComboSeconds = 0.5f;
+    const float PauseSeconds = .2f, ShowComboSeconds = .5f;
 
     lPoolInfoView<ShowFieldMoveView> show_field_table = new();
     lPoolInfoView<ShowDeckMoveView> show_deck_table = new();

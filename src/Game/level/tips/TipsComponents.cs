@@ -43,7 +43,7 @@ public sealed class GCBtnBoosterComponent : GCBtnTipsComponent
     public int booster_index;
     public bool isshow;
     public bool is_move_top_panel;
-    public float tmcountmove = 0.35f;
+    public float tmcountmove = .35f;
     public float curtmmove;
 }
 

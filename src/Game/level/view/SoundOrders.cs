@@ -1,7 +1,7 @@
 /// <summary>Sounds and vibrations that the field asks for.</summary>
 public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
 {
-    const float SingleSoundSeconds = 0.2f;
+    const float SingleSoundSeconds = .2f;
 
     readonly lPoolInfoView<SoundEventView> sound_event_table = scene.Table<SoundEventView>();
     readonly lPoolInfoView<VibrationEventView> vibration_event_table = scene.Table<VibrationEventView>();

@@ -2,7 +2,7 @@
 public sealed partial class Briefing
 {
     const int X2Level = 23, X4Level = 27;
-    const float RewardFade = 0.15f;
+    const float RewardFade = .15f;
 
     static readonly int[] xbt_val_arr = [1, 2, 4];
 
@@ -59,7 +59,7 @@ public sealed partial class Briefing
     {
         var changed = rewards[Math.Max(index, xbt_index)];
         tweenMgr.UIAlpha(changed, changed.Alpha, index > xbt_index ? 1f : 0f, RewardFade, checkobj: true);
-        if (index > xbt_index) tweenMgr.Scale(changed.Node, new(0.85f, 0.85f, 1f), Vector3.One, 2f * RewardFade, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        if (index > xbt_index) tweenMgr.Scale(changed.Node, new(.85f, .85f, 1f), Vector3.One, 2f * RewardFade, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         xbt_index = index;
         KeepBet();
         ShowBet();

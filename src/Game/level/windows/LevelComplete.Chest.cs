@@ -1,9 +1,9 @@
 // The panel's chest: it flies to the middle, grows and opens, and light and sparks come with it.
 public sealed partial class LevelComplete
 {
-    const float ChestWait = 0.15f, ChestSeconds = 1f, ChestRest = -50f, ChestDrop = -20f;
+    const float ChestWait = .15f, ChestSeconds = 1f, ChestRest = -50f, ChestDrop = -20f;
     const float ButtonsAfterChest = 2.2f, SparkleLife = 14f;
-    const float GlideSeconds = 0.25f, StillScale = 0.78f;
+    const float GlideSeconds = .25f, StillScale = .78f;
 
     Rectangle main_chest_rec => field ??= Part("Center/Chest").MakeRect();
     Rectangle particles_fly_rec => field ??= Part("Center/ParticlesFlyMain").MakeRect();
@@ -48,14 +48,14 @@ public sealed partial class LevelComplete
         main_chest_rec.AnchoredPosition = particles_fly_rec.AnchoredPosition = place;
         var trail = 1f + 1.8f * Math.Min(t, 1f);
         particles_fly_rec.Node.LocalScale = new(trail, trail, 1f);
-        var size = Math.Clamp(0.25f + 0.75f * Easing.EaseInOutCubic(t), 0.25f, 1f);
+        var size = Math.Clamp(.25f + .75f * Easing.EaseInOutCubic(t), .25f, 1f);
         chest_body_tr.LocalScale = new(size, size, 1f);
-        if (t > 0.75f && !is_particle_fly_stopped)
+        if (t > .75f && !is_particle_fly_stopped)
         {
             is_particle_fly_stopped = true;
             particles_fly.Stop();
         }
-        if (t > 0.85f && !is_particle_open_start)
+        if (t > .85f && !is_particle_open_start)
         {
             is_particle_open_start = true;
             particles_lock_go.Active = true;
@@ -67,7 +67,7 @@ public sealed partial class LevelComplete
     {
         chest_anim_started = true;
         main_chest_rec.Node.Active = true;
-        chest.Speed = 0.95f;
+        chest.Speed = .95f;
         chest.Play("Opening");
         game_console?.EnableChest(false);
         soundMgr.SendWwiseEvent(WwiseName.levelcomplete_start);
@@ -79,7 +79,7 @@ public sealed partial class LevelComplete
         (chest_moved, particle_moved) = (false, true);
         main_chest_rec.AnchoredPosition = new(0f, ChestRest);
         soundMgr.SendWwiseEvent(WwiseName.levelcomplete_stop);
-        (tmwait_left, tmwait_right) = (Between(0.01f, 0.7f), Between(0.01f, 0.7f));
+        (tmwait_left, tmwait_right) = (Between(.01f, .7f), Between(.01f, .7f));
         tweenMgr.Wait(ButtonsAfterChest, Node, ShowButtons);
     }
 

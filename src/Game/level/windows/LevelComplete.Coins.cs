@@ -2,7 +2,7 @@
 public sealed partial class LevelComplete
 {
     const int MostCoins = 14, CoinFrames = 16;
-    const float CoinDelay = 0.06f, CoinSeconds = 0.5f, CoinFrameSeconds = 0.03f, CoinHop = 190f;
+    const float CoinDelay = .06f, CoinSeconds = .5f, CoinFrameSeconds = .03f, CoinHop = 190f;
 
     sealed class CoinsMoveInfo
     {
@@ -48,7 +48,7 @@ public sealed partial class LevelComplete
             if (t < 1f) continue;
             coin.rt.Node.Destroy();
             coins_arr.RemoveAt(i);
-            tweenMgr.Scale(item_dic[PlayerItemType.coins].main_tr.Part("Icon"), new(1.18f, 1.18f, 1f), Vector3.One, 0.15f, checkobj: true);
+            tweenMgr.Scale(item_dic[PlayerItemType.coins].main_tr.Part("Icon"), new(1.18f, 1.18f, 1f), Vector3.One, .15f, checkobj: true);
         }
     }
 }

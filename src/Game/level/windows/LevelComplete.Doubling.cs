@@ -3,7 +3,7 @@ using System.Collections;
 // Twice the reward for a video.
 public sealed partial class LevelComplete
 {
-    const float DoubleWait = 0.5f, DoubleStep = 0.15f;
+    const float DoubleWait = .5f, DoubleStep = .15f;
 
     static readonly PlayerItemType[] doubled =
         [PlayerItemType.coins, PlayerItemType.crescent, PlayerItemType.cups, PlayerItemType.wands, PlayerItemType.sword, PlayerItemType.pentacles, PlayerItemType.star];

@@ -1,8 +1,8 @@
 // The rewards, one after the other, and the coins that are counted.
 public sealed partial class LevelComplete
 {
-    const float PanelSpring = 0.35f, SingleRowDrop = -56f, BesideBet = -170f;
-    const float CountSeconds = 1.05f, CountBegin = anim_tm + tm_view - 0.03f;
+    const float PanelSpring = .35f, SingleRowDrop = -56f, BesideBet = -170f;
+    const float CountSeconds = 1.05f, CountBegin = anim_tm + tm_view - .03f;
 
     sealed class ItemInfo
     {
@@ -49,7 +49,7 @@ public sealed partial class LevelComplete
             "Center/Reward/Solitaire/Bet", "Center/Reward/Solitaire/Back", "Center/Reward/Salon/Back", "Center/Reward/Chest", "Center/Panel"])
             FadeIn(Part(path).GetOrAdd<Group>());
         foreach (var path in (ReadOnlySpan<string>)["Center/Panel", "Center/Title"])
-            tweenMgr.Scale(Part(path), new(0.9f, 0.9f, 1f), Vector3.One, PanelSpring, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(anim_tm);
+            tweenMgr.Scale(Part(path), new(.9f, .9f, 1f), Vector3.One, PanelSpring, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(anim_tm);
     }
 
     void AddItem(string path, PlayerItemType type)

@@ -1,8 +1,8 @@
 /// <summary>A won level: the panel's chest flies in and opens, and what it held is counted. Only its button leads on.</summary>
 public sealed partial class LevelComplete : BaseWindow
 {
-    const float anim_tm = 2.3f, tm_view = 0.15f; // seconds until the rewards show, and for how long they fade in
-    const float ButtonSeconds = 0.2f, LeaveSeconds = 0.8f, ButtonBelow = -400f;
+    const float anim_tm = 2.3f, tm_view = .15f; // seconds until the rewards show, and for how long they fade in
+    const float ButtonSeconds = .2f, LeaveSeconds = .8f, ButtonBelow = -400f;
     const float StarsWait = 1.5f;
 
     GameConsole? game_console;

@@ -3,8 +3,8 @@ using System.Collections;
 /// <summary>The stars of a won level, alone on the stage. It closes by itself when they have reached the map's counter.</summary>
 public sealed class LevelCompleteStars : BaseHoleWindow
 {
-    const float HoleSeconds = 0.5f, FadeSeconds = 0.15f, LeaveSeconds = 0.2f;
-    const float FirstWait = 0.15f, BankWait = 1f;
+    const float HoleSeconds = .5f, FadeSeconds = .15f, LeaveSeconds = .2f;
+    const float FirstWait = .15f, BankWait = 1f;
     const float NoStarsWait = 2.65f, StarsWait = 2.7f, LessonWait = 1.25f; // a lesson that waits on the map isn't kept waiting
 
     readonly Node[] stars = new Node[3];
@@ -67,7 +67,7 @@ public sealed class LevelCompleteStars : BaseHoleWindow
         var hurried = star > 0 && dataMgr.IsCustomTipsActive(LessonId.TarotLeave);
         yield return new Seconds(hurried ? LessonWait : star > 0 ? StarsWait : NoStarsWait);
         while (wndMgr.IsStarsToMainPanel()) yield return null;
-        wndMgr.HideTaskMainPanel(0.45f, 0.15f);
+        wndMgr.HideTaskMainPanel(.45f, .15f);
         WaitClose();
     }
 

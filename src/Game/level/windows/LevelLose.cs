@@ -1,7 +1,7 @@
 /// <summary>A lost level, and what it gives back. The coins are the player's already.</summary>
 public sealed class LevelLose : BaseWindow
 {
-    const float CloseSeconds = 0.15f;
+    const float CloseSeconds = .15f;
 
     int total_coins, play_level_num;
 

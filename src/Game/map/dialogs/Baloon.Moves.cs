@@ -21,7 +21,7 @@ public sealed partial class Baloon
                 return true;
             }
             cur_tm_move += step;
-            var share = tm_move < 0.0001f ? 1f : Math.Clamp(cur_tm_move / tm_move, 0f, 1f);
+            var share = tm_move < .0001f ? 1f : Math.Clamp(cur_tm_move / tm_move, 0f, 1f);
             return Show(cur = from + (to - from) * share) && share < 1f;
         }
     }

@@ -1,7 +1,7 @@
 /// <summary>Who stands left and right in a dialogue, and who of them speaks.</summary>
 public sealed partial class Baloon
 {
-    const float Listening = 0.9f, InTheShade = 0.8f; // size and light of who doesn't speak
+    const float Listening = .9f, InTheShade = .8f; // size and light of who doesn't speak
 
     /// <summary>One side: where its people stand, and the plate with the name.</summary>
     sealed class Side
@@ -56,7 +56,7 @@ public sealed partial class Baloon
     void Speak(Side side, bool speaks, float seconds)
     {
         var isThere = side.image is not null;
-        Fade(side.name_cg, speaks && isThere ? 1f : 0f, seconds > 0f ? 0.1f : 0f);
+        Fade(side.name_cg, speaks && isThere ? 1f : 0f, seconds > 0f ? .1f : 0f);
         if (isThere || seconds <= 0f) Grow(side.place, speaks && isThere ? 1f : Listening, seconds);
         if (side.image is { } image) Light(image, speaks ? 1f : InTheShade, seconds);
     }

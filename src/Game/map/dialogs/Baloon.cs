@@ -1,8 +1,8 @@
 /// <summary>A dialogue of the story: one or two people, a balloon, and a tap for each line. Only its end closes it.</summary>
 public sealed partial class Baloon : BaseWindow
 {
-    const float FadeSeconds = 0.15f, RevealSeconds = 1.5f, SpeakerSeconds = 0.3f;
-    const float CloseSeconds = 0.45f;
+    const float FadeSeconds = .15f, RevealSeconds = 1.5f, SpeakerSeconds = .3f;
+    const float CloseSeconds = .45f;
 
     static readonly Vector2 shown = new(26.45f, 219.1f), hidden = new(26.45f, -500f);
 
@@ -41,20 +41,20 @@ public sealed partial class Baloon : BaseWindow
 
     void Begin(DialogRowData line)
     {
-        SetText(line, 0.5f);
+        SetText(line, .5f);
         back_rec.AnchoredPosition = hidden;
-        Move(new MoveInfo(back_rec, hidden, shown), 0f, 1f, 0.4f, 0.1f);
+        Move(new MoveInfo(back_rec, hidden, shown), 0f, 1f, .4f, .1f);
         SetPeople(line);
         SetSpeaker(line, 0f);
         foreach (var side in (ReadOnlySpan<Side>)[left, right])
             if (side.image is { } image)
             {
                 image.Alpha = 0f;
-                Fade(image, 1f, FadeSeconds, 0.65f);
+                Fade(image, 1f, FadeSeconds, .65f);
             }
-        InviteTap(0.95f);
+        InviteTap(.95f);
         ShowCenter();
-        soundMgr.SendWwiseEvent(WwiseName.dialogue_popup, 0.1f, 0f);
+        soundMgr.SendWwiseEvent(WwiseName.dialogue_popup, .1f, 0f);
     }
 
     protected override void OnUpdate()
@@ -75,15 +75,15 @@ public sealed partial class Baloon : BaseWindow
             return;
         }
         var line = dialog.darr[++cur_replica_index];
-        SetText(line, 0.1f);
+        SetText(line, .1f);
         SetPeople(line);
         SetSpeaker(line, SpeakerSeconds);
-        InviteTap(0.25f);
+        InviteTap(.25f);
     }
 
     void Leave()
     {
-        Move(new MoveInfo(back_rec, shown, hidden), 0f, 1f, 0.3f, 0.15f);
+        Move(new MoveInfo(back_rec, shown, hidden), 0f, 1f, .3f, .15f);
         foreach (var side in (ReadOnlySpan<Side>)[left, right])
             if (side.image is { } image) Fade(image, 0f, FadeSeconds);
         Fade(tap_to_next_cg, 0f, 0f);
@@ -120,7 +120,7 @@ public sealed partial class Baloon : BaseWindow
         var name = dialog_data?.co ?? "";
         if (name.Length == 0 || name == center_name || App.Resources.Template("Windows/Element/Baloon/" + name)?.Create(center_tr) is null) return;
         (center_name, center_cg.Alpha) = (name, 0f);
-        Fade(center_cg, 1f, FadeSeconds, 0.3f);
+        Fade(center_cg, 1f, FadeSeconds, .3f);
     }
 
     int DialogIndex => dataMgr.GetDialogIndex(dialog_data);

@@ -1,7 +1,7 @@
 // What was bought besides coins flies to where it is used: boosters to the levels, chips to the slot machine.
 public sealed partial class MainPanel
 {
-    const float GoodsWait = 0.9f, GoodsStep = 0.18f, GoodsRise = 0.35f, GoodsRest = 0.5f, GoodsFly = 0.55f; // seconds
+    const float GoodsWait = .9f, GoodsStep = .18f, GoodsRise = .35f, GoodsRest = .5f, GoodsFly = .55f; // seconds
     const float GoodsRoom = 210f, GoodsHeight = 830f; // world units between two, and above the lower edge
 
     /// <summary>Once the shop has closed and the bars are back.</summary>

@@ -25,7 +25,7 @@ public sealed class CoinsMainPanelComponent
     public float coins_curtmmove;
 
     /// <summary>The pause before what follows the flight.</summary>
-    public float after_move_tw_wait = 0.5f;
+    public float after_move_tw_wait = .5f;
 
     public int coins;
 
@@ -64,9 +64,9 @@ public sealed class StartBtnPlayMainPanel
     /// <summary>The sound has been given.</summary>
     public bool init_text;
 
-    public float tmwait = 0.5f;
+    public float tmwait = .5f;
     public float curtmwait;
-    public float tmmove = 0.6f;
+    public float tmmove = .6f;
     public float curtmmove;
 
     /// <summary>The level number on the button.</summary>

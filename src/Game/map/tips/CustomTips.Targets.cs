@@ -1,7 +1,7 @@
 // What a lesson points at: it is lifted out of the dark, and a tap on it is the answer.
 public sealed partial class CustomTips
 {
-    const float FingerReach = 0.35f; // share of the way from the target
+    const float FingerReach = .35f; // share of the way from the target
     const float Margin = 30f; // canvas units between the balloon and the screen's edge
 
     /// <summary>A lifted object with all that was added to it.</summary>

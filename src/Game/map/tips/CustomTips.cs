@@ -4,7 +4,7 @@
 /// </summary>
 public sealed partial class CustomTips : BaseWindow
 {
-    const float CheerSeconds = 1f, LeaveSeconds = 0.15f, CloseSeconds = 0.05f;
+    const float CheerSeconds = 1f, LeaveSeconds = .15f, CloseSeconds = .05f;
 
     /// <summary>Called once, when the lesson is over.</summary>
     public Action? OnCompleteAction;
@@ -91,7 +91,7 @@ public sealed partial class CustomTips : BaseWindow
     protected override void OnUpdate()
     {
         KeepSize();
-        if (tipsData.tm_wait_close <= 0.02f || (tm_wnd_show += App.Clock.Delta) <= tipsData.tm_wait_close) return;
+        if (tipsData.tm_wait_close <= .02f || (tm_wnd_show += App.Clock.Delta) <= tipsData.tm_wait_close) return;
         tm_wnd_show = float.MinValue;
         CloseWindow();
     }

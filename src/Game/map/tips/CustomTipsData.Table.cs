@@ -17,13 +17,13 @@ public sealed partial class CustomTipsData
             { isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("Center/ButtonContinueMain/ButtonContinue"),
         TarotPiece => new CustomTipsData(TarotPiece, "CollectionTarot", "tips008", WndElAnchor.bottom, new(0f, 291f), new(326f, -18f))
-            { isrequired = true, enable_dark_back = true, enable_finger_right = true, enable_cheers_anim = true, tm_wait_show = 0.2f }
+            { isrequired = true, enable_dark_back = true, enable_finger_right = true, enable_cheers_anim = true, tm_wait_show = .2f }
             .On("Body/Tarot1/ButtonApply/Button"),
         TarotLeave => new CustomTipsData(TarotLeave, "CollectionTarot", "tips009", WndElAnchor.bottom, new(-698f, -286f), new(-142f, -74f))
             { isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("back/TopRight/Container/ButtonX"),
         Tarot => new CustomTipsData(Tarot, "MainPanel", "tips010", WndElAnchor.bottom, new(0f, -396f), new(-75f, -30f), 180f)
-            { isrequired = true, enable_dark_back = true, enable_finger_left = true, tm_wait_show = 0.4f }
+            { isrequired = true, enable_dark_back = true, enable_finger_left = true, tm_wait_show = .4f }
             .On("TopRight/Container/CardsTarot"),
         SlotPlace => new CustomTipsData(SlotPlace, "MainPanel", "tips028", WndElAnchor.bottom, new(-637f, -325f), new(0f, -156f), 180f)
             { enable_dark_back = true, enable_arrow = true }
@@ -32,7 +32,7 @@ public sealed partial class CustomTipsData
             { isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("TopRight/Container/ButtonSlot/Button"),
         FirstSpin => new CustomTipsData(FirstSpin, "SlotMachineGame", "tips023", WndElAnchor.center, new(0f, 450f), new(310f, -41f))
-            { isrequired = true, enable_dark_back = true, enable_finger_right = true, tm_wait_show = 0.2f }
+            { isrequired = true, enable_dark_back = true, enable_finger_right = true, tm_wait_show = .2f }
             .On("Center/ButtonPlay"),
         Play => new CustomTipsData(Play, "MainPanel", "tips011", WndElAnchor.bottom, new(80f, 399f), new(0f, 169f))
             { enable_dark_back = true, enable_arrow = true }
@@ -41,7 +41,7 @@ public sealed partial class CustomTipsData
             { isrequired = true, enable_dark_back = true }
             .On("TopRight/Container/CardsTarot"),
         TarotDeck => new CustomTipsData(TarotDeck, "CollectionTarot", "d5_r1", WndElAnchor.bottom, new(0f, 10f), default)
-            { next_id = TarotPiece, tm_wait_show = 0.5f }
+            { next_id = TarotPiece, tm_wait_show = .5f }
             .Point("Body/Tarot1/ButtonApply/Button"),
         StarsWait => new CustomTipsData(StarsWait, "MainPanel", "tips014", WndElAnchor.bottom, new(0f, -396f), new(0f, -156f), 180f)
             { enable_dark_back = true }
@@ -50,7 +50,7 @@ public sealed partial class CustomTipsData
             { enable_dark_back = true, enable_finger_left = true }
             .On("BottomRight/Container/Grid/ButtonTLE/Button"),
         Talisman => new CustomTipsData(Talisman, "TLEPanel", "tips1002", WndElAnchor.bottom, new(-651f, 405f), new(0f, 288f))
-            { enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.2f }
+            { enable_dark_back = true, enable_arrow = true, tm_wait_show = .2f }
             .On("BottomRight/Container/Grid/ButtonTalisman/Button"),
         Seance => new CustomTipsData(Seance, "SalonLobby", "tips100", WndElAnchor.bottom, new(80f, 399f), new(343f, -65f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true }
@@ -59,34 +59,34 @@ public sealed partial class CustomTipsData
             { next_active_id = Guests, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true }
             .On("SafeAria/TopLeft/Container/Reputation"),
         Guests => new CustomTipsData(Guests, "SalonLobby", "tips102", WndElAnchor.top, new(80f, -487f), new(0f, -238f), 180f)
-            { next_active_id = Portrait, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.5f }
+            { next_active_id = Portrait, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .Lift([Queue, .. Waiting]).Expect([Queue, .. Waiting]).Point(Queue).Disable(Waiting),
         Portrait => new CustomTipsData(Portrait, "SalonLobby", "tips103", WndElAnchor.top, new(80f, -426f), new(-226f, 0f), 90f)
-            { enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.5f }
+            { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .On(Waiting[1]),
         SalonLevel => new CustomTipsData(SalonLevel, "SalonLobby", "tips104", WndElAnchor.left, new(657f, -486f), new(207f, -156f), 215f)
             { next_id = Perks, enable_dark_back = true, enable_arrow = true }
             .Lift("SafeAria/TopLeft/Container/SalonLevel", "SafeAria/TopLeft/Container/Reputation").Point("SafeAria/TopLeft/Container/SalonLevel"),
         Perks => new CustomTipsData(Perks, "SalonLobby", "tips105", WndElAnchor.left, new(657f, -486f), new(-12f, -213f), 180f)
-            { enable_dark_back = true, enable_arrow = true, tm_wait_show = 0.5f }
+            { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .Lift("SafeAria/TopLeft/Container/Perks", "SafeAria/TopLeft/Container/Perks/ButtonDown").Expect("SafeAria/TopLeft/Container/Perks", "SafeAria/TopLeft/Container/Perks/ButtonDown").Point("SafeAria/TopLeft/Container/Perks"),
         Notes => new CustomTipsData(Notes, "SalonProgress", "tips106", WndElAnchor.top, default, default, 180f)
-            { tm_wait_show = 0.8f }
+            { tm_wait_show = .8f }
             .Point("Body/Note").Expect("Body/Note"),
         Note => new CustomTipsData(Note, "SalonProgress", "tips107", WndElAnchor.top, new(1204f, 0f), new(200f, 0f))
-            { isrequired = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = 0.45f }
+            { isrequired = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .45f }
             .Point("Body/Note/Scroll View/Viewport/Grid/Item_0/Button").Expect("Body/Note/Scroll View/Viewport/Grid/Item_0/Button"),
         NextSeance => new CustomTipsData(NextSeance, "SalonLobby", "", WndElAnchor.top, new(1204f, 0f), new(343f, -65f))
-            { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = 0.25f }
+            { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .25f }
             .On("SafeAria/Bottom/Container/ButtonPlay"),
         ToTheLevels => new CustomTipsData(ToTheLevels, "SalonLobby", "", WndElAnchor.top, new(1204f, 0f), new(-75f, 5f))
-            { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = 0.25f }
+            { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .25f }
             .On("SafeAria/Bottom/Container2/Grid/ButtonSolitaire"),
         Quiz => new CustomTipsData(Quiz, "MainPanel", "tips108", WndElAnchor.bottom, new(-774f, 116f), new(-245f, -102f))
             { enable_dark_back = true, enable_finger_left = true }
             .On("BottomRight/Container/Grid/ButtonSalon"),
         LastSeance => new CustomTipsData(LastSeance, "SalonLobby", "", WndElAnchor.top, new(1204f, 0f), new(343f, -65f))
-            { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = 0.25f }
+            { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .25f }
             .On("SafeAria/Bottom/Container/ButtonPlay"),
         ReputationGrows => new CustomTipsData(ReputationGrows, "SalonLobby", "tips110", WndElAnchor.left, new(489f, -412f), new(0f, -187f), 180f)
             { enable_arrow = true }

@@ -32,7 +32,7 @@ public sealed partial class CustomTipsData
     public bool click_from_raycaster;
 
     public bool enable_custom_message;
-    public float tm_show = 0.15f, tm_wait_show, tm_wait_close;
+    public float tm_show = .15f, tm_wait_show, tm_wait_close;
 
     public CustomTipsData() { }
 

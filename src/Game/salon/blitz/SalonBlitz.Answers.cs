@@ -1,8 +1,8 @@
 // The answers to choose from, and what becomes of the chosen one.
 public sealed partial class SalonBlitz
 {
-    const float ComeSeconds = 0.35f, GoSeconds = 0.25f, Step = 0.1f, Aside = 500f;
-    const float VerdictWait = 2f, MarkSeconds = 0.15f, Pale = 0.6f;
+    const float ComeSeconds = .35f, GoSeconds = .25f, Step = .1f, Aside = 500f;
+    const float VerdictWait = 2f, MarkSeconds = .15f, Pale = .6f;
 
     sealed class BtnInfo(Node item)
     {

@@ -6,9 +6,9 @@ using System.Collections;
 /// </summary>
 public sealed partial class SalonBlitz : BaseWindow
 {
-    const float ReadSeconds = 2.45f, VerdictSound = 1.3f, PauseSeconds = 0.5f;
+    const float ReadSeconds = 2.45f, VerdictSound = 1.3f, PauseSeconds = .5f;
     const float SlowTurn = 1.5f, FastTurn = 10f, TurnSeconds = 2f; // degrees a second, and how many times as fast after an answer
-    const float TextHeight = 500f, FlipSeconds = 0.25f;
+    const float TextHeight = 500f, FlipSeconds = .25f;
 
     Group back_cg => field ??= Part("Back").GetOrAdd<Group>();
     Group phase_cg => field ??= Part("Phase1").GetOrAdd<Group>();
@@ -124,8 +124,8 @@ public sealed partial class SalonBlitz : BaseWindow
     /// <param name="turn">0 = its back, 1 = edge on, 2 = its face.</param>
     void Flip(BlitzQuestion question, float turn)
     {
-        var width = MathF.Max(MathF.Abs(1f - turn), 0.1f);
-        card_img.Node.LocalScale = new(width, 1f + 0.1f * (1f - width), 1f);
+        var width = MathF.Max(MathF.Abs(1f - turn), .1f);
+        card_img.Node.LocalScale = new(width, 1f + .1f * (1f - width), 1f);
         if (turn < 1f || card_img.Picture == location?.GetCardSprite(question.Card)) return;
         card_img.Picture = location?.GetCardSprite(question.Card);
         location?.SetCardSoundState(question.Card, 0f);

@@ -1,7 +1,7 @@
 // What the visits have brought: money towards the next level, reputation, and the things that answers cost.
 public sealed partial class SalonLobby
 {
-    const float FillSeconds = 0.25f, FoldSeconds = 0.25f;
+    const float FillSeconds = .25f, FoldSeconds = .25f;
     const float Folded = 185f, Unfolded = 628f;
 
     Slider money_fill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");

@@ -4,8 +4,8 @@ using SalonLobbyWrapContent;
 public sealed partial class SalonLobby
 {
     const int MostWaiting = 5;
-    const float PortraitSize = 250f, Step = 0.1f, TurnWait = 0.3f;
-    const float LeaveSeconds = 0.2f, LeaveWait = 0.35f;
+    const float PortraitSize = 250f, Step = .1f, TurnWait = .3f;
+    const float LeaveSeconds = .2f, LeaveWait = .35f;
 
     Node pers_grid_item_go => field ??= Part("Aria/Top/Container/Clients/Viewport/Grid/Item (1)");
     SalonLobbyChildSystem<SalonLobbyPersInfo, SalonLobbyWrapItem>? wrap_system;

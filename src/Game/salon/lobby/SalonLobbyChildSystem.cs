@@ -17,7 +17,7 @@ public interface ISalonLobbyItem<T>
 /// </summary>
 public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, float size) where M : Behaviour, ISalonLobbyItem<T>, new()
 {
-    const float SlideSeconds = 0.3f, RoomSeconds = 0.25f;
+    const float SlideSeconds = .3f, RoomSeconds = .25f;
 
     sealed class ItemInfo
     {

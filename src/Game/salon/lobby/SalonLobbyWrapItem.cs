@@ -21,7 +21,7 @@ public sealed record SalonLobbyPersInfo
 /// <summary>A portrait over the room: in colour when it is this guest's turn, pale while he waits.</summary>
 public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPersInfo>
 {
-    const float TurnSeconds = 0.3f;
+    const float TurnSeconds = .3f;
 
     Image img_active => field ??= Node.Part<Image>("PersActive");
     Image img_inactive => field ??= Node.Part<Image>("PersInactive");

@@ -2,7 +2,7 @@
 public sealed class SalonNewDecor : SalonNews
 {
     const float TitleSeconds = 1f, HandSeconds = 1.5f;
-    const float FarEnough = 0.8f, SlideSeconds = 0.15f;
+    const float FarEnough = .8f, SlideSeconds = .15f;
 
     Animator anim => field ??= Part<Animator>("Body/HandAnim");
     Animator text_anim => field ??= Part<Animator>("NewLevel");

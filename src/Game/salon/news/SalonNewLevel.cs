@@ -1,7 +1,7 @@
 /// <summary>The salon has risen a level: what and whom that brings.</summary>
 public sealed class SalonNewLevel : SalonNews
 {
-    const float TitleFade = 0.15f, TitleMove = 0.5f, TitleHeight = 404f, StaySeconds = 1.5f;
+    const float TitleFade = .15f, TitleMove = .5f, TitleHeight = 404f, StaySeconds = 1.5f;
 
     Label text => field ??= Part<Label>("NewLevel/TextTitle");
     Group body_cg => field ??= Part("Body").GetOrAdd<Group>();

@@ -1,7 +1,7 @@
 /// <summary>Somebody comes for the first time. The portrait flies on to those who wait.</summary>
 public sealed class SalonNewPers : SalonNews
 {
-    const float TitleSeconds = 1f, StaySeconds = 2.5f, ShrinkSeconds = 1.2f, InList = 0.42f;
+    const float TitleSeconds = 1f, StaySeconds = 2.5f, ShrinkSeconds = 1.2f, InList = .42f;
 
     Animator text_anim => field ??= Part<Animator>("NewLevel");
     Image pers_img => field ??= Part<Image>("Body/Target");

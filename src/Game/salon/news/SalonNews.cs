@@ -1,7 +1,7 @@
 /// <summary>Good news of the salon. It fades in over the room, has its say, and leaves by itself.</summary>
 public abstract class SalonNews : BaseWindow
 {
-    protected const float FadeSeconds = 0.25f;
+    protected const float FadeSeconds = .25f;
 
     bool is_missing;
 

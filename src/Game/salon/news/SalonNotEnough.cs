@@ -1,7 +1,7 @@
 /// <summary>A word about missing crescents. It leaves by itself, or with a tap.</summary>
 public sealed class SalonNotEnough : BaseWindow
 {
-    const float Darkness = 0.5f, FadeSeconds = 0.2f, ReadSeconds = 0.8f, StaySeconds = 3f;
+    const float Darkness = .5f, FadeSeconds = .2f, ReadSeconds = .8f, StaySeconds = 3f;
 
     bool anim_complete, close_init;
 

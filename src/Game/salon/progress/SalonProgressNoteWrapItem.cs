@@ -22,7 +22,7 @@ public sealed class SalonProgressNoteWrapContent : BaseWrapContent<SalonProgress
 /// <summary>A book on the shelf: locked until its note turns up, open while it is read.</summary>
 public sealed class SalonProgressNoteWrapItem : Behaviour, IBaseItem<SalonProgressNoteData>
 {
-    const float TurnSeconds = 0.15f;
+    const float TurnSeconds = .15f;
 
     Button btn => field ??= Node.Part<Button>("Button");
     Image btn_image => field ??= Node.Part<Image>("Button");

@@ -22,7 +22,7 @@ public sealed class SalonProgressWrapContent : BaseWrapContent<SalonProgressData
 /// <summary>A house on the way, with what the level has brought or will bring.</summary>
 public sealed class SalonProgressWrapItem : Behaviour, IBaseItem<SalonProgressData>
 {
-    const float TurnSeconds = 0.15f, FillSeconds = 0.3f, AheadAlpha = 0.5f;
+    const float TurnSeconds = .15f, FillSeconds = .3f, AheadAlpha = .5f;
 
     static readonly string[] looks = ["Back1_1", "Back1_2", "Back2_1", "Back2_2", "Back3_1", "Back3_2"];
     static readonly string[] lines = ["Line1", "Line2", "Line3"], houses = ["HomeComplete", "HomeCurrent", "HomeUncomplete"];

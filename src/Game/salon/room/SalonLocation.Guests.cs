@@ -1,7 +1,7 @@
 // Who sits at the table, and with what face.
 public sealed partial class SalonLocation
 {
-    const float MoodSeconds = 0.25f;
+    const float MoodSeconds = .25f;
 
     sealed class Mood
     {

@@ -1,7 +1,7 @@
 // What the room is made of, and how it grows.
 public sealed partial class SalonLocation
 {
-    const float FadeSeconds = 0.25f, FadeOutSeconds = 0.3f;
+    const float FadeSeconds = .25f, FadeOutSeconds = .3f;
 
     public enum TrType { loc_back, pers_back, pers }
 

@@ -3,7 +3,7 @@ using System.Collections;
 // After a visit or a quiz: the lobby counts, the room grows, one guest leaves and the next comes. All of it is booked before; here it is shown.
 public sealed partial class SalonLocation
 {
-    const float CountSeconds = 0.3f, GrowSeconds = 1f, ArriveSeconds = 0.6f;
+    const float CountSeconds = .3f, GrowSeconds = 1f, ArriveSeconds = .6f;
 
     static readonly Dictionary<int, int> lessonsAfter = new() { [0] = LessonId.Reputation, [1] = LessonId.SalonLevel, [2] = LessonId.ReputationGrows };
 

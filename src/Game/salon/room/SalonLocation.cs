@@ -2,7 +2,7 @@
 public sealed partial class SalonLocation : BaseLocation
 {
     const string cads_bundle_name = "SalonCardsAtlas"; // sic: given name
-    const float OpeningZoom = 1.3f, OpeningSeconds = 0.45f, FirstLook = 0.2f;
+    const float OpeningZoom = 1.3f, OpeningSeconds = .45f, FirstLook = .2f;
 
     Node back_main_tr => field ??= new("back_main", Node);
     Node pers_tr => field ??= new("pers_main", Node);

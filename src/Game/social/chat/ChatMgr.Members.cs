@@ -39,7 +39,7 @@ partial class ChatMgr
 
     public void OnUserDismiss(Chat.User? user)
     {
-        if (user == null) return;
+        if (user is null) return;
         myroom_users = Array.FindAll(myroom_users, member => member.id != user.id);
         if (!IsUserDisExists(user.id))
             myroom_users_dis = [.. myroom_users_dis.Append(user).OrderBy(static gone => gone.first_name, StringComparer.CurrentCulture)];

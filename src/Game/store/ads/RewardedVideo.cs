@@ -3,7 +3,7 @@ public sealed class RewardedVideo
 {
     public enum End { none, failed, unrewarded, rewarded }
 
-    const float FailureDelay = 0.5f; // real seconds: what holds the screen has gone when the failure is told
+    const float FailureDelay = .5f; // real seconds: what holds the screen has gone when the failure is told
 
     bool isAsked;
     float? failed;

@@ -57,5 +57,5 @@ public sealed class Offer1 : PurchaseWindow
 
     [Sample("Windows/Prefabs/Offer1")]
     public static void Show(Node window) =>
-        InitOffer(window, new() { coins = 2500, free = 3, plus = 2, undo = 2, wild = 1, sale = 60, usd = 0.99 });
+        InitOffer(window, new() { coins = 2500, free = 3, plus = 2, undo = 2, wild = 1, sale = 60, usd = .99 });
 }

@@ -1,7 +1,7 @@
 // How its three steps look.
 public sealed partial class Offer3
 {
-    static readonly Color Waiting = Color.Grey(0.8f);
+    static readonly Color Waiting = Color.Grey(.8f);
 
     /// <param name="ahead">0 for the step that can be taken now; below it what is taken already, above it what is still locked.</param>
     static void ShowStep(Node view, OfferInfo step, int ahead)

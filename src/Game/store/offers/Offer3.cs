@@ -5,7 +5,7 @@
 public sealed partial class Offer3 : PurchaseWindow
 {
     const string free_name = "free";
-    const float FadeSeconds = 0.15f, FadeDelay = 0.1f;
+    const float FadeSeconds = .15f, FadeDelay = .1f;
     const float LaunchBelow = 400f; // world units
 
     OfferInfo[] offer_arr = [];
@@ -18,7 +18,7 @@ public sealed partial class Offer3 : PurchaseWindow
     Label coins_text => field ??= Part<Label>("Coin/Text");
     Group timer_cg => field ??= Part<Group>("Timer");
     Group coins_cg => field ??= Part<Group>("Coin");
-    CoinFlight coins_arr => field ??= new(Node, Part("Coin/Icon")) { Delay = 0.05f, Time = 0.85f, Scatter = 200f };
+    CoinFlight coins_arr => field ??= new(Node, Part("Coin/Icon")) { Delay = .05f, Time = .85f, Scatter = 200f };
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer3;
 

@@ -19,7 +19,7 @@ public sealed class UdpPurchaser(IPortalStore portal, Func<NativeBridge> bridge)
     public void GetNextConsumablePurchase(string previousSku, string previousToken)
     {
         var done = purchases.Find(purchase => (purchase.ProductId, purchase.OrderQueryToken) == (previousSku, previousToken));
-        if (done != null && purchases.Remove(done) && consumableIds.Contains(previousSku))
+        if (done is not null && purchases.Remove(done) && consumableIds.Contains(previousSku))
             portal.ConsumePurchase(done, static message => App.Log.Warning($"The portal keeps a purchase: {message}")); // and reports it again
         bridge().OnPurchaseGetNextResult(new NativePlugin.Purchase().ToJson());
     }

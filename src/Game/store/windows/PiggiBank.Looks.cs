@@ -1,7 +1,7 @@
 // How it looks: hungry, ready or full.
 public sealed partial class PiggiBank
 {
-    const float Locked = 0.5f; // the presents, until it is full
+    const float Locked = .5f; // the presents, until it is full
 
     static void ShowBank(Node window, int coins, PiggiBankJsonData config, PiggiRewardData? presents)
     {

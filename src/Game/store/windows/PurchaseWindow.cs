@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 public abstract partial class PurchaseWindow : BaseWindow
 {
-    const float TimerSeconds = 0.5f, EnterSeconds = 0.25f, EnterDelay = 0.15f, EnterStep = 0.1f, EnterRise = 150f;
+    const float TimerSeconds = .5f, EnterSeconds = .25f, EnterDelay = .15f, EnterStep = .1f, EnterRise = 150f;
 
     /// <summary>A purchase that went well.</summary>
     /// <param name="Category">The player's payer group as it was before.</param>

@@ -81,7 +81,7 @@ public sealed partial class Store
     [
         new() { type = CSVStoreData.ItemType.rewvideo },
         new() { texture = "Store_Bundle1", coins = 1900, undo = 3, plus = 3, wild = 2, free = 4, usd = 2.99 },
-        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins1", coins = 1000, usd = 0.99 },
+        new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins1", coins = 1000, usd = .99 },
         new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins2", coins = 2100, usd = 1.99 },
         new()
         {

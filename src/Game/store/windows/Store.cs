@@ -1,7 +1,7 @@
 /// <summary>The shop: coins, coins with boosters, and a few coins for a video.</summary>
 public sealed partial class Store : PurchaseWindow
 {
-    const float HeaderSeconds = 0.35f, HeaderRise = 240f;
+    const float HeaderSeconds = .35f, HeaderRise = 240f;
 
     string analytic_type_general = "", analytic_type_detailed = "";
     int level_tle;

@@ -50,7 +50,7 @@ public sealed class BezierLogic
     public Vector3 GetDirection(float t)
     {
         var velocity = GetVelocity(t);
-        return velocity.Length() > 0.00001f ? Vector3.Normalize(velocity) : default;
+        return velocity.Length() > .00001f ? Vector3.Normalize(velocity) : default;
     }
 
     public Vector3 GetControlPoint(int index) => Points[index];

@@ -9,7 +9,7 @@ static class Ogg
     /// <summary>Samples at the start that players leave out.</summary>
     const int Lead = 1024;
 
-    public static void Write(string path, Clip clip, bool loop, float quality = 0.5f)
+    public static void Write(string path, Clip clip, bool loop, float quality = .5f)
     {
         // a loop is led in by its own end, so that its seam is coded like any other moment
         var padded = new Clip();

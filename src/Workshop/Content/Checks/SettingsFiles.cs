@@ -45,7 +45,7 @@ static class SettingsFiles
         {
             var type = Array.Find(Enum.GetValues<PVServerPropertyType>(), type => KeysOf(type).Contains(property.Name));
             if (!KeysOf(type).Contains(property.Name)) faults.Add(file, $"{property.Name}: the game asks for no such property");
-            else if (server.GetParsedPropData(type, property.Value.GetString() ?? "") == null) faults.Add(file, $"{property.Name}: the game can't read \"{property.Value}\"");
+            else if (server.GetParsedPropData(type, property.Value.GetString() ?? "") is null) faults.Add(file, $"{property.Name}: the game can't read \"{property.Value}\"");
         }
     }
 

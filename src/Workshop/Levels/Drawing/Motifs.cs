@@ -26,11 +26,11 @@ public static class Motifs
         [.. Enumerable.Range(0, n).Select(i => new Spot(x + dx * i, y + dy * i, a + turn * i))];
 
     /// <summary>A rope that hangs between two points and sags by the given depth.</summary>
-    public static Spot[] Garland(double x0, double y0, double x1, double y1, double sag, int n, double lean = 0.6) =>
+    public static Spot[] Garland(double x0, double y0, double x1, double y1, double sag, int n, double lean = .6) =>
         Trace(t => (x0 + (x1 - x0) * t, y0 + (y1 - y0) * t - sag * 4 * t * (1 - t)), n, lean);
 
     /// <summary>A wave over the whole width: from one x to another, with so many full swings.</summary>
-    public static Spot[] Wave(double from, double to, double y, double height, double swings, int n, double lean = 0.5, double phase = 0) =>
+    public static Spot[] Wave(double from, double to, double y, double height, double swings, int n, double lean = .5, double phase = 0) =>
         Trace(t => (from + (to - from) * t, y + height * Math.Sin((t * swings * 2 + phase) * Math.PI)), n, lean);
 
     /// <summary>A diamond of bricks.</summary>
@@ -50,7 +50,7 @@ public static class Motifs
     public static Spot[] Seeds(double x, double y, double rx, double ry, int n, double tilt) =>
         [.. Enumerable.Range(0, n).Reverse().Select(i =>
         {
-            double r = Math.Sqrt((i + 0.5) / n), direction = i * 2.39996;
+            double r = Math.Sqrt((i + .5) / n), direction = i * 2.39996;
             return new Spot(x + rx * r * Math.Cos(direction), y + ry * r * Math.Sin(direction), tilt * Math.Sin(direction * 3));
         })];
 }

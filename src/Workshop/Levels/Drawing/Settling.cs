@@ -41,12 +41,12 @@ public static class Settling
                 double wanted = overlap switch
                 {
                     >= LeastCover or <= -LeastGap => overlap,
-                    >= LeastCover * 0.45 => LeastCover + 1,
+                    >= LeastCover * .45 => LeastCover + 1,
                     _ => -LeastGap - 1,
                 };
                 if (wanted != overlap)
                 {
-                    double step = (overlap - wanted) * 0.3;
+                    double step = (overlap - wanted) * .3;
                     push[i] = (push[i].X - dx * step, push[i].Y - dy * step);
                     push[j] = (push[j].X + dx * step, push[j].Y + dy * step);
                     moved = true;

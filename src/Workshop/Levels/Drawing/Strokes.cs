@@ -5,7 +5,7 @@ public readonly record struct Spot(double X, double Y, double A = 0)
 {
     public Spot Mirrored => new(-X, Y, -A);
 
-    public bool OnAxis => Math.Abs(X) < 0.01 && Math.Abs(A) < 0.01;
+    public bool OnAxis => Math.Abs(X) < .01 && Math.Abs(A) < .01;
 }
 
 /// <summary>In which order the cards of one stroke are laid; later cards cover earlier ones.</summary>
@@ -39,7 +39,7 @@ public static class Strokes
     public static Spot[] Line(double x0, double y0, double x1, double y1, int n, double a0 = 0, double? a1 = null) =>
         [.. Enumerable.Range(0, n).Select(i =>
         {
-            double t = n == 1 ? 0.5 : i / (n - 1.0);
+            double t = n == 1 ? .5 : i / (n - 1.0);
             return new Spot(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, a0 + ((a1 ?? a0) - a0) * t);
         })];
 
@@ -56,7 +56,7 @@ public static class Strokes
     /// With lean 1 the cards stand on the line like soldiers, the top away from the middle.
     /// </summary>
     public static Spot[] Arc(double x, double y, double rx, double ry, double from, double to, int n, double lean = 0) =>
-        Trace(t => Round(x, y, rx, ry, from + (to - from) * t), n, lean, closed: Math.Abs(Math.Abs(to - from) - 360) < 0.01);
+        Trace(t => Round(x, y, rx, ry, from + (to - from) * t), n, lean, closed: Math.Abs(Math.Abs(to - from) - 360) < .01);
 
     /// <summary>A whole ellipse, beginning at the top and going clockwise.</summary>
     public static Spot[] Ring(double x, double y, double rx, double ry, int n, double lean = 0, double start = 90) =>
@@ -66,7 +66,7 @@ public static class Strokes
     public static Spot[] Fan(double x, double y, double radius, double from, double to, int n) =>
         [.. Enumerable.Range(0, n).Select(i =>
         {
-            double direction = from + (to - from) * (n == 1 ? 0.5 : i / (n - 1.0));
+            double direction = from + (to - from) * (n == 1 ? .5 : i / (n - 1.0));
             var (px, py) = Round(x, y, radius, radius, direction);
             return new Spot(px, py, Fold(direction - 90));
         })];
@@ -90,7 +90,7 @@ public static class Strokes
         var spots = new Spot[n];
         for (int i = 0, k = 0; i < n; i++)
         {
-            double share = closed ? i / (double)n : n == 1 ? 0.5 : i / (n - 1.0);
+            double share = closed ? i / (double)n : n == 1 ? .5 : i / (n - 1.0);
             double at = share * length[fine];
             while (k < fine - 1 && length[k + 1] < at)
             {
@@ -189,6 +189,6 @@ public static class Strokes
         return (Mix(a.X, b.X, c.X, d.X, u), Mix(a.Y, b.Y, c.Y, d.Y, u));
 
         static double Mix(double a, double b, double c, double d, double u) =>
-            0.5 * (2 * b + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * u * u + (3 * b - a - 3 * c + d) * u * u * u);
+            .5 * (2 * b + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * u * u + (3 * b - a - 3 * c + d) * u * u * u);
     }
 }

@@ -9,7 +9,7 @@ static class LevelRecord
     static readonly Vector2 BalloonPlace = new(700, 562), BalloonBesideButtons = new(-700, 562);
 
     /// <summary>Taps rest this many seconds under a tip that any tap would end, so that it can be read.</summary>
-    const float ReadingTime = 0.6f;
+    const float ReadingTime = .6f;
 
     public static GameWrapData Of(Level level) => new()
     {

@@ -19,7 +19,7 @@ public static class Balcony
             .Add(0, 0)),
         new("Cold dawn", s => s
             .Add(0, -20).Sun()
-            .Add(Arc(0, -190, 340, 320, 180, 0, 9, 0.6), Order.Thirds).Ice(7)
+            .Add(Arc(0, -190, 340, 320, 180, 0, 9, .6), Order.Thirds).Ice(7)
             .Twin(Line(-440, 90, -820, 240, 5, 20), Order.Forward).Ice(4)
             .Add(Line(-790, -200, 790, -200, 12), Order.Thirds).Moon(3)),
         new("Great Bear", s => s
@@ -27,11 +27,11 @@ public static class Balcony
             .Add(Slide(-130, 30, 4, 15, -30, -10, 5)).Add(Slide(-60, -230, 4, 15, 10, -10, 5)).Add(Slide(380, -220, 4, 15, 10, -10, 5))
             .Add(Slide(470, 60, 4, 15, -30, -10, 5)).Add(780, 240)),
         new("Comet", s => s
-            .Add(Ring(520, 130, 200, 160, 9, 0.4), Order.Thirds)
+            .Add(Ring(520, 130, 200, 160, 9, .4), Order.Thirds)
             .Add(520, 130).Bomb(9)
-            .Add(Curve(8, 0.6, (260, 240), (-200, 270), (-820, 190)), Order.Forward).Up(6)
-            .Add(Curve(7, 0.6, (230, 60), (-200, 30), (-760, -60)), Order.Forward)
-            .Add(Curve(7, 0.6, (320, -90), (-60, -200), (-560, -270)), Order.Forward).Down(5)),
+            .Add(Curve(8, .6, (260, 240), (-200, 270), (-820, 190)), Order.Forward).Up(6)
+            .Add(Curve(7, .6, (230, 60), (-200, 30), (-760, -60)), Order.Forward)
+            .Add(Curve(7, .6, (320, -90), (-60, -200), (-560, -270)), Order.Forward).Down(5)),
         new("Telescope", s => s
             .Add(Line(-780, -40, -340, 90, 5, 15), Order.Thirds)
             .Add(Line(-280, 50, 180, 190, 5, 15), Order.Thirds).Add(Line(-240, 170, 140, 290, 4, 15), Order.Forward)
@@ -42,8 +42,8 @@ public static class Balcony
             .Twin(Column(-560, 280, 6, 100).Tilted(5))
             .Add(Column(0, 200, 5, 90))),
         new("Saturn", s => s
-            .Add(Ring(0, 60, 270, 200, 11, 0.35), Order.Thirds)
-            .Add(Curve(17, 0.5, (-840, 200), (-560, -60), (0, -190), (560, -60), (840, 200)), Order.Thirds)),
+            .Add(Ring(0, 60, 270, 200, 11, .35), Order.Thirds)
+            .Add(Curve(17, .5, (-840, 200), (-560, -60), (0, -190), (560, -60), (840, 200)), Order.Thirds)),
         new("Frozen gate", s => s
             .Twin(Bricks(-560, 290, 185, 80, 2, 2, 2, 2, 2)).Ice(8)
             .Add(Row(0, 280, 4, 150), Order.EndsOnTop)
@@ -62,32 +62,32 @@ public static class Balcony
             .Add(Slide(390, 130, 5, 45, -70, -15))
             .Add(Slide(680, 270, 4, 45, -70, -15))),
         new("Orrery", s => s
-            .Add(Ring(0, 0, 800, 290, 20, 0.2), Order.Thirds)
-            .Add(Ring(0, 0, 380, 90, 9, 0.2), Order.Thirds)),
+            .Add(Ring(0, 0, 800, 290, 20, .2), Order.Thirds)
+            .Add(Ring(0, 0, 380, 90, 9, .2), Order.Thirds)),
         new("Northern lights", s => s
             .Add(Column(-820, 140, 4, 75)).ColourIce(3).Add(Column(-615, 230, 4, 75)).Add(Column(-410, 280, 4, 75)).Curtain(3)
             .Add(Column(-205, 230, 4, 75)).RedIce(3).Add(Column(0, 140, 4, 75)).Add(Column(205, 60, 4, 75)).BlackIce(3)
             .Add(Column(410, 20, 4, 75)).Curtain(3).Add(Column(615, 60, 4, 75)).Add(Column(820, 140, 4, 75)).ColourIce(3)),
         new("The Swan", s => s
             .Add(Line(-830, -250, 640, 250, 14, 20), Order.Thirds)
-            .Add(Curve(6, 0.6, (-140, 70), (-330, 200), (-560, 280)), Order.Forward)
-            .Add(Curve(6, 0.6, (120, -80), (330, -190), (560, -260)), Order.Forward)
+            .Add(Curve(6, .6, (-140, 70), (-330, 200), (-560, 280)), Order.Forward)
+            .Add(Curve(6, .6, (120, -80), (330, -190), (560, -260)), Order.Forward)
             .Add(Slide(780, 290, 2, 40, -60))),
         new("Planet dance", s => s
             .Twin(Row(-700, 170, 3, 110), Order.MiddleOnTop).Seesaw(2).Twin(Row(-640, -190, 3, 110), Order.MiddleOnTop)
             .Twin(Row(-260, 270, 3, 110), Order.MiddleOnTop).Twin(Row(-220, -280, 3, 110), Order.MiddleOnTop).SuitCard(0)
             .Add(Column(0, 90, 3, 80))),
         new("Lyre", s => s
-            .Twin(Curve(8, 0.5, (-160, -280), (-440, -200), (-480, 60), (-620, 280)), Order.Forward)
+            .Twin(Curve(8, .5, (-160, -280), (-440, -200), (-480, 60), (-620, 280)), Order.Forward)
             .Add(Row(0, 230, 6, 150), Order.EndsOnTop)
             .Twin(Column(-190, 130, 4, 75)).Add(Column(0, 130, 4, 75))),
         new("Star gate", s => s
-            .Add(Arc(0, -90, 640, 380, 180, 0, 15, 0.6), Order.Thirds)
+            .Add(Arc(0, -90, 640, 380, 180, 0, 15, .6), Order.Thirds)
             .Twin(Column(-240, 70, 5, 80)).Heavens(1).Lock(1, 4)
             .Add(Column(0, 30, 4, 80))),
         new("Dragon", s => s
-            .Add(Curve(19, 0.5, (-830, -120), (-620, 190), (-360, -130), (-60, 180), (220, -120), (500, 160), (800, 60)), Order.Thirds)
-            .Add(Curve(5, 0.5, (-200, 290), (60, 300), (320, 270)), Order.SecondOnTop)
+            .Add(Curve(19, .5, (-830, -120), (-620, 190), (-360, -130), (-60, 180), (220, -120), (500, 160), (800, 60)), Order.Thirds)
+            .Add(Curve(5, .5, (-200, 290), (60, 300), (320, 270)), Order.SecondOnTop)
             .Add(Slide(830, 290, 3, 0, -40, -10, 10))
             .Add(Row(-560, -240, 2, 185))),
         new("Frozen comet", s => s
@@ -96,7 +96,7 @@ public static class Balcony
             .Add(Line(-270, -10, 700, -10, 8, 0), Order.Forward)
             .Add(Line(-300, -180, 420, -280, 7, -5), Order.Forward)),
         new("Northern crown", s => s
-            .Add(Arc(0, 290, 780, 470, 180, 360, 17, 0.5), Order.Thirds)
+            .Add(Arc(0, 290, 780, 470, 180, 360, 17, .5), Order.Thirds)
             .Twin(Column(-400, 270, 3, 80)).Add(Column(0, 270, 5, 80))),
         new("Magic lantern", s => s
             .Add(Bricks(-680, 170, 185, 90, 2, 3, 2, 3)).Surprise(3)
@@ -104,21 +104,21 @@ public static class Balcony
             .Add(Line(-290, -90, 800, -280, 8, -10), Order.Thirds)
             .Add(Column(420, 60, 3, 90)).Curtain(2).Add(Column(740, 90, 4, 90)).Curtain(3)),
         new("Galaxy", s => s
-            .Add(Trace(t => (780 * t * Math.Cos(t * 3.4 - 0.5) + 90, 330 * t * Math.Sin(t * 3.4 - 0.5)), 14, 0.4), Order.Thirds)
-            .Add(Trace(t => (-780 * t * Math.Cos(t * 3.4 - 0.5) - 90, -330 * t * Math.Sin(t * 3.4 - 0.5)), 14, 0.4), Order.Thirds)),
+            .Add(Trace(t => (780 * t * Math.Cos(t * 3.4 - .5) + 90, 330 * t * Math.Sin(t * 3.4 - .5)), 14, .4), Order.Thirds)
+            .Add(Trace(t => (-780 * t * Math.Cos(t * 3.4 - .5) - 90, -330 * t * Math.Sin(t * 3.4 - .5)), 14, .4), Order.Thirds)),
         new("Tides of the moon", s => s
             .Add(Row(0, 270, 5, 120), Order.EndsOnTop).Moon(0)
-            .Add(Wave(-840, 840, 10, 90, 1, 13, 0.6), Order.Thirds).Up(9).Sun(1)
-            .Add(Wave(-780, 780, -180, 90, 1, 12, 0.6), Order.Thirds).Down(9)
+            .Add(Wave(-840, 840, 10, 90, 1, 13, .6), Order.Thirds).Up(9).Sun(1)
+            .Add(Wave(-780, 780, -180, 90, 1, 12, .6), Order.Thirds).Down(9)
             .Twin(Column(-620, 290, 1, 50))),
         new("The Archer", s => s
-            .Add(Curve(13, 0.45, (-180, 300), (160, 210), (290, 0), (160, -210), (-180, -300)), Order.Thirds)
+            .Add(Curve(13, .45, (-180, 300), (160, 210), (290, 0), (160, -210), (-180, -300)), Order.Thirds)
             .Add(Column(-330, 260, 3, 85)).Add(Column(-330, -100, 3, 85))
             .Add(Line(-780, 0, 700, 0, 10), Order.Thirds)
             .Add(800, 70, 35).Add(800, -70, -35)),
         new("Lock of the sky", s => s
             .Add(Column(0, 40, 2, 80)).Bomb(9, 0)
-            .Add(Ring(0, 0, 300, 260, 13, 0.35), Order.Thirds).Lock(1, 12)
+            .Add(Ring(0, 0, 300, 260, 13, .35), Order.Thirds).Lock(1, 12)
             .Twin(Column(-560, 220, 5, 80)).Twin(Column(-780, 140, 4, 80))),
         new("The Twins", s => s
             .Twin(Petals(-430, 210, 90, 3)).Twin(Column(-430, 60, 5, 80))
@@ -130,15 +130,15 @@ public static class Balcony
             .Add(Column(0, 290, 7, 90))
             .Twin(Line(-150, 260, -620, 190, 5, 10), Order.Thirds)
             .Twin(Column(-640, 90, 2, 85))
-            .Twin(Arc(-620, -60, 220, 110, 180, 360, 5, 0.5), Order.EndsOnTop)),
+            .Twin(Arc(-620, -60, 220, 110, 180, 360, 5, .5), Order.EndsOnTop)),
         new("Zodiac wheel", s => s
             .Add(Ring(0, 10, 770, 290, 12)).Sun(2).Moon(9)
             .Add(Ring(10, -18, 735, 255, 12).Tilted(5)).Surprise(0, 6).Plus(2, 6)
             .Add(Ring(20, -45, 700, 220, 12)).Ice(0, 6).Up(3).Down(9).ColourIce(1, 11)),
         new("Infinity", s => s
-            .Add(Trace(t => { double u = t * 2 * Math.PI; double k = 1 + Math.Sin(u) * Math.Sin(u); return (840 * Math.Cos(u) / k, 640 * Math.Sin(u) * Math.Cos(u) / k); }, 28, 0.4, closed: true), Order.Thirds)),
+            .Add(Trace(t => { double u = t * 2 * Math.PI; double k = 1 + Math.Sin(u) * Math.Sin(u); return (840 * Math.Cos(u) / k, 640 * Math.Sin(u) * Math.Cos(u) / k); }, 28, .4, closed: true), Order.Thirds)),
         new("The world at night", s => s
-            .Add(Ring(0, 0, 470, 280, 17, 0.35), Order.Thirds).ColourIce(13, 16)
+            .Add(Ring(0, 0, 470, 280, 17, .35), Order.Thirds).ColourIce(13, 16)
             .Add(Column(0, 110, 4, 75)).Lock(1, 3)
             .Twin(Slide(-790, 240, 4, 20, -35, -10, 5)).Surprise(0).Plus(2, 0).Up(3)
             .Twin(Slide(-790, -150, 4, 20, -35, 10, -5)).Ice(3)

@@ -9,8 +9,8 @@ public static class CathedralQuarter
     public static readonly Picture[] All =
     [
         new("Pointed arch", s => s
-            .Twin(Curve(9, 0.45, (-640, -290), (-620, -40), (-420, 200), (-100, 300)), Order.Thirds)
-            .Twin(Curve(5, 0.45, (-330, -290), (-290, -80), (-100, 90)), Order.Thirds)
+            .Twin(Curve(9, .45, (-640, -290), (-620, -40), (-420, 200), (-100, 300)), Order.Thirds)
+            .Twin(Curve(5, .45, (-330, -290), (-290, -80), (-100, 90)), Order.Thirds)
             .Add(Column(0, -60, 3, 85))),
         new("Organ pipes", s => s
             .Twin(Column(-800, 290, 4, 70)).Twin(Column(-610, 220, 3, 70)).Twin(Column(-420, 150, 2, 70))
@@ -24,13 +24,13 @@ public static class CathedralQuarter
             .Add(0, -240)
             .Twin(Slide(-650, 240, 3, -45, -80, -10))),
         new("Side chapels", s => s
-            .Twin(Arc(-690, 0, 150, 190, 180, 0, 4, 0.5), Order.EndsOnTop).Twin(Column(-690, 10, 3, 80)).Stage(2)
-            .Twin(Arc(-235, 60, 150, 190, 180, 0, 4, 0.5), Order.EndsOnTop).Twin(Column(-235, 70, 3, 80))
+            .Twin(Arc(-690, 0, 150, 190, 180, 0, 4, .5), Order.EndsOnTop).Twin(Column(-690, 10, 3, 80)).Stage(2)
+            .Twin(Arc(-235, 60, 150, 190, 180, 0, 4, .5), Order.EndsOnTop).Twin(Column(-235, 70, 3, 80))
             .Add(Row(0, -210, 1, 230))),
         new("Great clockwork", s => s
             .Add(Column(-380, 40, 2, 80)).Bomb(9, 0)
-            .Add(Ring(-380, 0, 340, 285, 14, 0.4), Order.Thirds)
-            .Add(Ring(400, 60, 270, 210, 10, 0.4), Order.Thirds)
+            .Add(Ring(-380, 0, 340, 285, 14, .4), Order.Thirds)
+            .Add(Ring(400, 60, 270, 210, 10, .4), Order.Thirds)
             .Add(Column(400, 90, 2, 80))
             .Add(Column(810, 20, 3, 80))),
         new("Opera boxes", s => s
@@ -39,7 +39,7 @@ public static class CathedralQuarter
             .Add(Column(0, 290, 6, 85)).Plus(2, 1)),
         new("Rose window", s => s
             .Add(Petals(0, 0, 170, 6, 90), Order.Thirds)
-            .Add(Ring(0, 0, 430, 290, 15, 0.35), Order.Thirds)
+            .Add(Ring(0, 0, 430, 290, 15, .35), Order.Thirds)
             .Twin(Column(-780, 180, 5, 80))),
         new("Cold nave", s => s
             .Twin(Column(-820, 280, 5, 90)).Ice(4)
@@ -80,8 +80,8 @@ public static class CathedralQuarter
             .Twin(-740, -130).Twin(-390, -230)),
         new("Cloister", s => s
             .Add(Row(0, 280, 9, 190))
-            .Twin(Arc(-700, 20, 130, 150, 180, 0, 4, 0.4), Order.FirstOnTop)
-            .Twin(Arc(-260, 20, 130, 150, 180, 0, 4, 0.4), Order.Forward)
+            .Twin(Arc(-700, 20, 130, 150, 180, 0, 4, .4), Order.FirstOnTop)
+            .Twin(Arc(-260, 20, 130, 150, 180, 0, 4, .4), Order.Forward)
             .Twin(Column(-480, -100, 3, 60))
             .Add(Column(0, -100, 3, 60))),
         new("Four windows", s => s
@@ -93,7 +93,7 @@ public static class CathedralQuarter
             .Twin(Slide(-560, 250, 5, 0, -100, 10)).Stage(4)
             .Twin(Slide(-790, 200, 5, 0, -90, 10)).Plus(2, 1)),
         new("Harp", s => s
-            .Add(Curve(9, 0.5, (-560, -280), (-620, 40), (-460, 270), (-180, 200), (150, 270), (420, 290)), Order.Thirds)
+            .Add(Curve(9, .5, (-560, -280), (-620, 40), (-460, 270), (-180, 200), (150, 270), (420, 290)), Order.Thirds)
             .Add(Column(-370, 90, 4, 75)).Add(Column(-185, 60, 4, 75)).Add(Column(0, 90, 4, 75)).Add(Column(190, 130, 3, 75))
             .Add(Line(450, 170, -270, -260, 8, 0), Order.SecondOnTop)),
         new("Bell tower", s => s
@@ -118,12 +118,12 @@ public static class CathedralQuarter
             .Add(0, -200).Twin(Column(-820, 60, 1, 80))),
         new("Flying buttresses", s => s
             .Add(Column(0, 290, 7, 80))
-            .Twin(Curve(6, 0.5, (-180, 270), (-480, 230), (-650, -20)), Order.SecondOnTop)
-            .Twin(Curve(5, 0.5, (-180, 30), (-370, -20), (-470, -210)), Order.SecondOnTop)
+            .Twin(Curve(6, .5, (-180, 270), (-480, 230), (-650, -20)), Order.SecondOnTop)
+            .Twin(Curve(5, .5, (-180, 30), (-370, -20), (-470, -210)), Order.SecondOnTop)
             .Twin(Column(-810, 60, 4, 80))),
         new("Red and black veil", s => s
-            .Add(Wave(-830, 830, 200, 50, 2, 13, 0.4), Order.Thirds).RedIce(9)
-            .Add(Wave(-760, 760, 40, 50, 2, 12, 0.4), Order.Thirds).BlackIce(8)
+            .Add(Wave(-830, 830, 200, 50, 2, 13, .4), Order.Thirds).RedIce(9)
+            .Add(Wave(-760, 760, 40, 50, 2, 12, .4), Order.Thirds).BlackIce(8)
             .Twin(Column(-630, -90, 2, 85)).Twin(Column(-210, -130, 2, 85)).Stage(1)),
         new("Crown", s => s
             .Twin(Column(-700, 260, 4, 75)).Twin(Column(-470, 120, 2, 75)).Twin(Column(-235, 260, 4, 75)).Add(Column(0, 120, 3, 75))
@@ -131,7 +131,7 @@ public static class CathedralQuarter
             .Add(Row(0, -210, 4, 372))),
         new("The cathedral", s => s
             .Twin(Bricks(-760, 290, 185, 70, 1, 2, 2, 2, 2, 2)).Stage(10)
-            .Add(Ring(0, 110, 270, 180, 11, 0.35), Order.Thirds).ColourIce(8, 10)
+            .Add(Ring(0, 110, 270, 180, 11, .35), Order.Thirds).ColourIce(8, 10)
             .Twin(Column(-420, -10, 3, 75)).Ice(2)
             .Add(Column(0, -80, 3, 70))),
     ];

@@ -23,7 +23,7 @@ public static class Harbour
             .Add(Row(0, 240, 3, 185)).Add(Row(0, 140, 2, 185)).Surprise(1).Plus(2, 1)
             .Add(Row(0, 40, 3, 185)).Add(Column(0, -80, 2, 90))),
         new("Three waves", s => s
-            .Add(new[] { -600.0, 0, 600 }.SelectMany(x => Curve(9, 0.5, (x - 250, -270), (x - 190, 0), (x - 20, 220), (x + 170, 190), (x + 200, 20)).In(Order.Thirds)))
+            .Add(new[] { -600.0, 0, 600 }.SelectMany(x => Curve(9, .5, (x - 250, -270), (x - 190, 0), (x - 20, 220), (x + 170, 190), (x + 200, 20)).In(Order.Thirds)))
             .Add(Line(-400, -270, 860, -270, 5))),
         new("Fishing net", s => s
             .Add(Zigzag(-780, 230, 780, 230, 9, 30), Order.SecondOnTop)
@@ -35,11 +35,11 @@ public static class Harbour
             .Add(Ring(0, 230, 110, 70, 4, 0))
             .Add(Row(0, 90, 5, 150), Order.EndsOnTop)
             .Add(Column(0, 0, 4, 70))
-            .Twin(Curve(7, 0.6, (-130, -280), (-400, -250), (-620, -110), (-720, 110)), Order.Forward)
+            .Twin(Curve(7, .6, (-130, -280), (-400, -250), (-620, -110), (-720, 110)), Order.Forward)
             .Twin(-560, 200)),
         new("Cannon", s => s
             .Add(Line(-480, 80, 520, 240, 10, 7.5), Order.Thirds).Bomb(9, 7)
-            .Add(Ring(-330, -90, 260, 190, 11, 0.4), Order.Thirds)
+            .Add(Ring(-330, -90, 260, 190, 11, .4), Order.Thirds)
             .Add(Bricks(560, -60, 185, 85, 1, 2, 3))),
         new("Treasure map", s => s
             .Add(Slide(-820, -170, 3, 25, -35, 0, 5)).Add(Slide(-600, 60, 3, 25, -35, 5, -5)).Add(Slide(-370, 240, 3, 25, -35, -5, 5))
@@ -52,7 +52,7 @@ public static class Harbour
             .Twin(Line(-250, 130, -820, 20, 5, 10), Order.Backward)
             .Add(0, 295).Add(0, -130)),
         new("Padlock", s => s
-            .Add(Arc(0, 40, 310, 250, 180, 0, 9, 0.6), Order.Thirds)
+            .Add(Arc(0, 40, 310, 250, 180, 0, 9, .6), Order.Thirds)
             .Add(Bricks(0, -40, 185, 85, 4, 3, 4)).Lock(1, 8)
             .Add(Column(0, 80, 2, 75))
             .Twin(Column(-720, 200, 5, 85))),
@@ -66,14 +66,14 @@ public static class Harbour
             .Add(Line(-700, -60, 700, -60, 11), Order.Thirds).Ice(10).Surprise(1, 3).Plus(2, 3)
             .Add(Row(0, -200, 3, 370)).Ice(1)),
         new("Fish", s => s
-            .Add(Arc(-120, 0, 540, 280, 170, -170, 17, 0.35), Order.Thirds)
+            .Add(Arc(-120, 0, 540, 280, 170, -170, 17, .35), Order.Thirds)
             .Add(Row(-150, 0, 4, 150), Order.EndsOnTop)
             .Add(Line(560, 60, 830, 270, 3, -15)).Add(Line(560, -60, 830, -270, 3, 15))),
         new("High tide", s => s
             .Twin(-600, 230).Heavens()
             .Twin(Slide(-600, 200, 3, 20, -60, -5, 5))
-            .Add(Wave(-840, 840, 10, 60, 2, 13, 0.5), Order.Thirds)
-            .Add(Wave(-780, 780, -190, 60, 2, 11, 0.5), Order.Thirds)),
+            .Add(Wave(-840, 840, 10, 60, 2, 13, .5), Order.Thirds)
+            .Add(Wave(-780, 780, -190, 60, 2, 11, .5), Order.Thirds)),
         new("Cargo hold", s => s
             .Add(Bricks(-560, 200, 185, 95, 1, 2, 3, 4)).Surprise(1, 4)
             .Add(Bricks(200, 200, 185, 95, 1, 2, 3, 4)).Surprise(2, 5).Plus(2, 5)
@@ -107,33 +107,33 @@ public static class Harbour
             .Twin(Row(-250, -170, 2, 150))
             .Twin(Column(-560, 290, 2, 80))),
         new("Crab", s => s
-            .Add(Ring(0, -40, 330, 180, 12, 0.3), Order.Thirds)
+            .Add(Ring(0, -40, 330, 180, 12, .3), Order.Thirds)
             .Add(Row(0, -40, 2, 150))
-            .Twin(Curve(4, 0.6, (-440, 40), (-610, 130), (-640, 290)), Order.Forward)
+            .Twin(Curve(4, .6, (-440, 40), (-610, 130), (-640, 290)), Order.Forward)
             .Twin(Slide(-790, 250, 2, 20, -70, 20))
             .Twin(Slide(-480, -190, 3, -110, -25, 20))),
         new("Palm island", s => s
-            .Add(Curve(6, 0.4, (90, -130), (20, 20), (40, 170)), Order.Forward)
-            .Twin(Curve(5, 0.7, (-110, 270), (-330, 280), (-500, 120)), Order.Forward)
-            .Add(Arc(0, -330, 640, 130, 165, 15, 9, 0.5), Order.Thirds).Surprise(0).Plus(3, 0)
+            .Add(Curve(6, .4, (90, -130), (20, 20), (40, 170)), Order.Forward)
+            .Twin(Curve(5, .7, (-110, 270), (-330, 280), (-500, 120)), Order.Forward)
+            .Add(Arc(0, -330, 640, 130, 165, 15, 9, .5), Order.Thirds).Surprise(0).Plus(3, 0)
             .Add(Column(-780, 180, 4, 80)).Sun(1).Add(Column(780, 180, 4, 80)).Moon(1)),
         new("Buoys", s => s
             .Twin(Bricks(-640, 210, 170, 85, 1, 2, 3)).RedIce(3, 5)
             .Add(Bricks(0, 270, 170, 85, 1, 2, 3)).BlackIce(4)
-            .Add(Wave(-840, 840, -160, 40, 2.5, 13, 0.5), Order.Thirds)),
+            .Add(Wave(-840, 840, -160, 40, 2.5, 13, .5), Order.Thirds)),
         new("Ship's wheel", s => s
-            .Add(Ring(0, 0, 300, 190, 12, 0.35), Order.Thirds)
+            .Add(Ring(0, 0, 300, 190, 12, .35), Order.Thirds)
             .Add(Column(0, 300, 2, 60)).Add(Column(0, -300, 2, -60))
             .Twin(Line(-400, 0, -760, 0, 4, 0), Order.Forward)
             .Twin(Line(-330, 200, -580, 280, 3, 0), Order.Forward).Twin(Line(-330, -200, -580, -280, 3, 0), Order.Forward)),
         new("Pirate chest", s => s
-            .Add(Arc(0, 30, 460, 240, 180, 0, 11, 0.5), Order.Thirds).Bomb(9, 9)
+            .Add(Arc(0, 30, 460, 240, 180, 0, 11, .5), Order.Thirds).Bomb(9, 9)
             .Add(Row(0, 90, 4, 185)).Surprise(1, 2).Plus(2, 2)
             .Add(Row(0, -70, 5, 185)).Add(Row(0, -170, 4, 185))
             .Twin(Column(-800, 130, 4, 85))),
         new("Whale", s => s
-            .Add(Curve(15, 0.45, (-820, 20), (-560, 210), (-100, 230), (300, 60), (600, -60), (820, 110)), Order.Thirds)
-            .Add(Curve(9, 0.45, (-780, -130), (-480, -230), (-100, -220), (260, -120)), Order.Thirds)
+            .Add(Curve(15, .45, (-820, 20), (-560, 210), (-100, 230), (300, 60), (600, -60), (820, 110)), Order.Thirds)
+            .Add(Curve(9, .45, (-780, -130), (-480, -230), (-100, -220), (260, -120)), Order.Thirds)
             .Add(Row(-330, 20, 3, 185))
             .Add(Column(820, 290, 2, 70))),
         new("Message in a bottle", s => s
@@ -142,13 +142,13 @@ public static class Harbour
             .Add(Line(290, -70, 780, -70, 5), Order.SecondOnTop)),
         new("Harbour bridge", s => s
             .Twin(Column(-480, 290, 4, 85))
-            .Add(Garland(-370, 260, 370, 260, 170, 7, 0.5), Order.Thirds)
-            .Twin(Curve(4, 0.5, (-610, 230), (-750, 110), (-870, 20)), Order.Forward)
+            .Add(Garland(-370, 260, 370, 260, 170, 7, .5), Order.Thirds)
+            .Twin(Curve(4, .5, (-610, 230), (-750, 110), (-870, 20)), Order.Forward)
             .Add(Line(-840, -170, 840, -170, 13), Order.Thirds)),
         new("Regatta", s => s
             .Twin(Bricks(-640, 280, 150, 80, 1, 2)).Twin(Row(-640, 90, 4, 110), Order.EndsOnTop).Seesaw(2)
             .Add(Bricks(0, 200, 150, 80, 1, 2)).Add(Row(0, 10, 4, 110), Order.EndsOnTop).Up(3)
-            .Add(Wave(-800, 800, -150, 40, 2, 12, 0.4), Order.Thirds)),
+            .Add(Wave(-800, 800, -150, 40, 2, 12, .4), Order.Thirds)),
         new("The great ship", s => s
             .Twin(Bricks(-470, 270, 175, 90, 1, 2, 3))
             .Add(Bricks(0, 290, 175, 90, 2, 3, 4)).Surprise(2, 4).Plus(2, 2, 4)

@@ -24,8 +24,8 @@ public static class LanternSquare
             .Twin(Column(-360, -60, 4, 65))
             .Twin(-360, 150)),
         new("Fountain", s => s
-            .Twin(Curve(6, 0.6, (-110, 210), (-330, 290), (-600, 130), (-690, -100)), Order.SecondOnTop)
-            .Twin(Curve(3, 0.6, (-190, 50), (-300, 60), (-400, -50)), Order.SecondOnTop)
+            .Twin(Curve(6, .6, (-110, 210), (-330, 290), (-600, 130), (-690, -100)), Order.SecondOnTop)
+            .Twin(Curve(3, .6, (-190, 50), (-300, 60), (-400, -50)), Order.SecondOnTop)
             .Add(Row(0, -190, 6, 190))
             .Add(Column(0, 260, 5, 85))),
         new("Carousel", s => s
@@ -34,12 +34,12 @@ public static class LanternSquare
             .Twin(Column(-200, -60, 3, 70)).Down(2)),
         new("Frozen fountain", s => s
             .Add(Row(0, 290, 3, 130), Order.EndsOnTop)
-            .Add(Arc(0, 0, 420, 140, 180, 0, 9, 0.4), Order.SecondOnTop).Ice(5, 8)
+            .Add(Arc(0, 0, 420, 140, 180, 0, 9, .4), Order.SecondOnTop).Ice(5, 8)
             .Twin(Column(-640, 90, 5, 75)).Ice(2)
             .Add(Row(0, -120, 4, 185))
             .Add(Row(0, -220, 1, 185))),
         new("Hot-air balloon", s => s
-            .Add(Ring(0, 60, 350, 230, 14, 0.35), Order.SecondOnTop).Up(8, 12)
+            .Add(Ring(0, 60, 350, 230, 14, .35), Order.SecondOnTop).Up(8, 12)
             .Add(Row(0, 70, 3, 150), Order.MiddleOnTop)
             .Add(Row(0, -230, 2, 185))
             .Twin(Slide(-600, 230, 4, -50, -75))
@@ -52,12 +52,12 @@ public static class LanternSquare
             .Twin(Row(-630, -190, 2, 190))
             .Add(Row(0, -190, 2, 190))),
         new("Clock face", s => s
-            .Add(Ring(0, 0, 640, 290, 18, 0.25), Order.Thirds)
+            .Add(Ring(0, 0, 640, 290, 18, .25), Order.Thirds)
             .Add(Column(0, 170, 4, 75)).Down(2)
             .Add(Line(400, 40, 110, -20, 5), Order.Forward).Ice(1)),
         new("Kite", s => s
             .Add(Bricks(-420, 290, 180, 80, 1, 2, 3, 4, 3, 2))
-            .Add(Curve(12, 0.5, (-110, -190), (120, -120), (330, 90), (560, 180), (860, 60)), Order.SecondOnTop)),
+            .Add(Curve(12, .5, (-110, -190), (120, -120), (330, 90), (560, 180), (860, 60)), Order.SecondOnTop)),
         new("Four flags", s => s
             .Twin(Bricks(-720, 270, 180, 75, 2, 2, 2)).SuitCard(0)
             .Twin(Column(-810, 20, 3, 70))
@@ -86,7 +86,7 @@ public static class LanternSquare
             .Add(0, 0)
             .Add(Petals(0, 0, 240, 9), Order.Thirds)),
         new("Carnival masks", s => s
-            .Twin(Ring(-450, 20, 320, 230, 13, 0.35), Order.SecondOnTop).Seesaw(7, 11)
+            .Twin(Ring(-450, 20, 320, 230, 13, .35), Order.SecondOnTop).Seesaw(7, 11)
             .Twin(Row(-450, 60, 2, 190)).SuitCard(1)
             .Add(0, -180)),
         new("Winter stall", s => s
@@ -100,9 +100,9 @@ public static class LanternSquare
             .Add(Column(0, 60, 5, 80))
             .Add(Fan(0, -50, 330, 140, 40, 8), Order.Thirds)),
         new("Drum", s => s
-            .Add(Arc(0, 170, 560, 100, 180, 0, 9, 0.4), Order.SecondOnTop)
+            .Add(Arc(0, 170, 560, 100, 180, 0, 9, .4), Order.SecondOnTop)
             .Add(Zigzag(-560, 10, 560, 10, 10, 22.5), Order.SecondOnTop).SuitCard(1, 3)
-            .Add(Arc(0, -140, 560, 100, 180, 360, 9, 0.4), Order.SecondOnTop)),
+            .Add(Arc(0, -140, 560, 100, 180, 360, 9, .4), Order.SecondOnTop)),
         new("Fireworks", s => s
             .Twin(Petals(-620, 40, 180, 6), Order.Thirds).Up(4, 5)
             .Twin(Slide(-320, -120, 2, 0, -80, -10, 10))
@@ -114,7 +114,7 @@ public static class LanternSquare
             .Twin(Slide(-250, 260, 2, 45, -60, 20, -10))
             .Add(Row(0, 180, 3, 150), Order.EndsOnTop)),
         new("Coach wheel", s => s
-            .Add(Ring(0, 0, 640, 290, 18, 0.3), Order.Thirds).Ice(13)
+            .Add(Ring(0, 0, 640, 290, 18, .3), Order.Thirds).Ice(13)
             .Add(Row(0, 0, 8, 105), Order.EndsOnTop).SuitCard(1, 6)),
         new("Festival of lanterns", s => s
             .Add(Garland(-860, 290, 860, 290, 110, 14), Order.Thirds)

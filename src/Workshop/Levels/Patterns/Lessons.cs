@@ -13,7 +13,7 @@ namespace Mirelune.Workshop.Levels;
 public static class Lessons
 {
     public static readonly Lesson Play = new("First page", Seven, Clubs, s => s
-            .Add(Garland(-780, 290, 780, 290, 130, 13, 0.5), FirstOnTop)
+            .Add(Garland(-780, 290, 780, 290, 130, 13, .5), FirstOnTop)
             .Call("one", 9, Eight, Hearts).Call("two", 10, Nine, Spades).Call("three", 8, Ten, Hearts),
         new Tip("tips003", "one"),
         new Tip("tip_l1_2", "two"),
@@ -50,13 +50,13 @@ public static class Lessons
         new Tip("tip_wild_2", "key"));
 
     public static readonly Lesson ComboRow = new("Fairy lights", Six, Hearts, s => s
-            .Add(Garland(-820, 290, 820, 290, 80, 14, 0.5), Thirds)
+            .Add(Garland(-820, 290, 820, 290, 80, 14, .5), Thirds)
             .Twin(Column(-560, 100, 2, 70)).Call("one", 1, Seven, Spades)
             .Twin(Column(-190, 70, 2, 70)).Call("two", 1, Eight, Hearts).Add(Column(0, 180, 4, 60)).Call("three", 3, Nine, Clubs),
         new Tip("tips026") { Button = BarButton.ComboRow });
 
     public static readonly Lesson Ice = new("First frost", Seven, Clubs, s => s
-            .Twin(Arc(-540, 90, 260, 170, 180, 0, 6, 0.5), Thirds).Twin(Column(-540, 100, 2, 80))
+            .Twin(Arc(-540, 90, 260, 170, 180, 0, 6, .5), Thirds).Twin(Column(-540, 100, 2, 80))
             .Add(Column(0, 290, 4, 80)).Ice(3).Call("ice", 3, Eight, Diamonds)
             .Twin(Column(-205, 200, 3, 75)),
         new Tip("tip_ice_1", "ice"),
@@ -89,7 +89,7 @@ public static class Lessons
         new Tip("tip_suit_2", "king"));
 
     public static readonly Lesson ColourIce = new("Red frost, black frost", Eight, Diamonds, s => s
-            .Twin(Curve(6, 0.5, (-180, 290), (-460, 260), (-640, 60)), Thirds)
+            .Twin(Curve(6, .5, (-180, 290), (-460, 260), (-640, 60)), Thirds)
             .Twin(Column(-330, 100, 2, 80)).Call("nine", 1, Nine, Spades)
             .Add(Column(0, 290, 6, 60)).BlackIce(5).Call("ice", 5, Seven, Clubs).Twin(Column(-830, 220, 2, 80)),
         new Tip("tip_bcolor_1", "nine"),
@@ -119,13 +119,13 @@ public static class Lessons
         new Tip("tip_curtain_2", "stage"));
 
     public static readonly Lesson Locks = new("The first lock", Jack, Spades, s => s
-            .Twin(Arc(-560, 90, 230, 170, 180, 0, 6, 0.5), Thirds).Twin(Column(-560, 90, 2, 75)).Call("queen", 1, Queen, Hearts)
+            .Twin(Arc(-560, 90, 230, 170, 180, 0, 6, .5), Thirds).Twin(Column(-560, 90, 2, 75)).Call("queen", 1, Queen, Hearts)
             .Add(Column(0, 290, 6, 60)).Lock(Hearts, 5).Call("lock", 5, Ten, Clubs).Twin(Column(-220, 110, 2, 75)),
         new Tip("tip_bsuit_1", "queen"),
         new Tip("tip_bsuit_2", "lock"));
 
     public static readonly Lesson Surprises = new("What the tide brought", Two, Diamonds, s => s
-            .Add(Wave(-840, 840, 230, 40, 2, 13, 0.5), Thirds).Surprise(1)
+            .Add(Wave(-840, 840, 230, 40, 2, 13, .5), Thirds).Surprise(1)
             .Add(Row(0, 130, 4, 260)).Surprise(1, 2).Plus(2, 1).Plus(3, 2)
             .Twin(-130, 20).Call("three", 0, Three, Clubs).Twin(Column(-390, 50, 2, 60)),
         new Tip("tip_surprice_1"),

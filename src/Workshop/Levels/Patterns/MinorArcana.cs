@@ -21,7 +21,7 @@ public static class MinorArcana
             .Twin(Cup(-620, -30, 9)).Ice(-1).Add(Cup(0, 40, 9)).Twin(-330, 230)),
         new("Four of Cups", s => s
             .Add(Cup(-660, -20, 7)).Add(Cup(-250, -20, 7)).Add(Cup(160, -20, 7))
-            .Add(Arc(650, 20, 190, 110, 180, 360, 5, 0.4), Order.MiddleOnTop).Add(Cup(650, 160, 3))),
+            .Add(Arc(650, 20, 190, 110, 180, 360, 5, .4), Order.MiddleOnTop).Add(Cup(650, 160, 3))),
         new("Five of Cups", s => s
             .Add(Cup(-700, -60, 6).Turned(35, -700, -60)).Add(Cup(-330, 60, 6).Turned(-35, -330, 60)).Add(Cup(20, -80, 6).Turned(35, 20, -80)).Ice(-1)
             .Add(Cup(390, 60, 5)).Add(Cup(730, 60, 5))),
@@ -35,14 +35,14 @@ public static class MinorArcana
             .Twin(Column(-640, 0, 2, 70)).Twin(Column(-320, 0, 2, 70)).Add(Column(0, 0, 2, 70))
             .Twin(Column(-420, 290, 3, 70)).Add(Column(0, 290, 4, 70))),
         new("Nine of Cups", s => s
-            .Add(Arc(0, -270, 830, 430, 172, 8, 9, 0.5).SelectMany(p => Cup(p.X, p.Y, 3))).Ice(2, 26)
+            .Add(Arc(0, -270, 830, 430, 172, 8, 9, .5).SelectMany(p => Cup(p.X, p.Y, 3))).Ice(2, 26)
             .Add(Column(0, 30, 4, 80))),
         new("Ten of Cups", s => s
-            .Add(Arc(0, -330, 860, 570, 165, 15, 10, 0.5).SelectMany(p => Slide(p.X - 10, p.Y + 25, 3, 10, -25, p.A, -p.A / 2)), Order.SecondOnTop)
+            .Add(Arc(0, -330, 860, 570, 165, 15, 10, .5).SelectMany(p => Slide(p.X - 10, p.Y + 25, 3, 10, -25, p.A, -p.A / 2)), Order.SecondOnTop)
             .Twin(Column(-110, -60, 3, 85))),
         new("Page of Cups", s => s.Twin(Column(-700, 220, 6, 85)).Add(Cup(0, 0, 12))),
-        new("Knight of Cups", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Cup(0, 60, 12)).Ice(-1)),
-        new("Queen of Cups", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, 0.5), Order.Thirds).Add(Cup(0, -60, 12))),
+        new("Knight of Cups", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, .4), Order.Thirds).Add(Cup(0, 60, 12)).Ice(-1)),
+        new("Queen of Cups", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, .5), Order.Thirds).Add(Cup(0, -60, 12))),
         new("King of Cups", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Cup(0, 0, 12)).Ice(-1)),
 
         new("Ace of Wands", s => s
@@ -51,13 +51,13 @@ public static class MinorArcana
             .Add(Slide(190, -270, 3, 25, 35, 15, -5)).Add(Slide(620, -190, 3, 25, 35, 15, -5))),
         new("Two of Wands", s => s
             .Twin(Line(-820, -260, -500, 270, 8, -20), Order.Thirds)
-            .Add(Ring(0, 0, 230, 190, 10, 0.35), Order.Thirds)),
+            .Add(Ring(0, 0, 230, 190, 10, .35), Order.Thirds)),
         new("Three of Wands", s => s
             .Add(Row(0, -230, 8, 200), Order.SecondOnTop)
             .Twin(Column(-600, 290, 7, 85).Tilted(5, -5)).Up(6).Add(Column(0, 290, 7, 85).Tilted(5, -5))),
         new("Four of Wands", s => s
             .Twin(Column(-760, 60, 5, 75)).Twin(Column(-290, 0, 5, 75)).SuitCard(3)
-            .Add(Garland(-760, 295, 760, 295, 40, 12, 0.5), Order.Thirds)),
+            .Add(Garland(-760, 295, 760, 295, 40, 12, .5), Order.Thirds)),
         new("Five of Wands", s => s
             .Add(Line(-700, -230, 60, 260, 7, -25), Order.Thirds).Add(Line(-350, 280, 520, -220, 7, 25), Order.Thirds).Down(6)
             .Add(Line(160, 280, 760, -180, 6, 25), Order.Thirds).Add(Line(-760, 190, -330, -260, 5, 25), Order.Thirds).Add(Line(300, -260, 800, 240, 6, -25), Order.Thirds)),
@@ -78,17 +78,17 @@ public static class MinorArcana
             .Add(Fan(0, -560, 420, 120, 60, 6), Order.Thirds)
             .Twin(Column(-840, -60, 3, 80))),
         new("Page of Wands", s => s.Twin(Column(-760, 220, 6, 85)).Add(Line(-330, -260, 330, 260, 14, -20), Order.Thirds)),
-        new("Knight of Wands", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Line(-560, 40, 560, 270, 12, -10), Order.Thirds).Up(11)),
-        new("Queen of Wands", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, 0.5), Order.Thirds).Twin(Line(-120, -230, -330, 110, 5, 15)).SuitCard(4).Add(0, -60)),
+        new("Knight of Wands", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, .4), Order.Thirds).Add(Line(-560, 40, 560, 270, 12, -10), Order.Thirds).Up(11)),
+        new("Queen of Wands", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, .5), Order.Thirds).Twin(Line(-120, -230, -330, 110, 5, 15)).SuitCard(4).Add(0, -60)),
         new("King of Wands", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Line(-260, -260, 260, 260, 11, -20), Order.Thirds)),
 
         new("Ace of Swords", s => s
             .Add(Row(0, 110, 7, 160), Order.EndsOnTop).Add(Column(0, 60, 6, 70))
-            .Add(Arc(0, 190, 330, 110, 200, -20, 9, 0.4), Order.Thirds).Twin(Slide(-640, 200, 3, -50, -80, 10))),
+            .Add(Arc(0, 190, 330, 110, 200, -20, 9, .4), Order.Thirds).Twin(Slide(-640, 200, 3, -50, -80, 10))),
         new("Two of Swords", s => s
             .Add(Line(-760, 220, 560, -270, 13, 22.5), Order.Thirds).Add(Line(760, 220, -560, -270, 13, -22.5), Order.Thirds).RedIce(12)),
         new("Three of Swords", s => s
-            .Add(Trace(t => Heart(t, 30, 19), 18, 0.3, closed: true), Order.Thirds).Bomb(9, 4)
+            .Add(Trace(t => Heart(t, 30, 19), 18, .3, closed: true), Order.Thirds).Bomb(9, 4)
             .Add(Column(0, 200, 4, 80))
             .Twin(Line(-700, 270, -560, -60, 5, 15))),
         new("Four of Swords", s => s
@@ -99,7 +99,7 @@ public static class MinorArcana
             .Add(Line(280, 190, 820, 60, 5, -12.5), Order.Thirds).Add(Line(280, -90, 820, -210, 5, -12.5), Order.Thirds)),
         new("Six of Swords", s => s
             .Twin(Column(-620, 230, 4, 80)).Twin(Column(-370, 270, 4, 80)).Twin(Column(-125, 290, 4, 80))
-            .Add(Arc(0, -20, 840, 200, 190, 350, 14, 0.5), Order.Thirds)),
+            .Add(Arc(0, -20, 840, 200, 190, 350, 14, .5), Order.Thirds)),
         new("Seven of Swords", s => s
             .Add(Fan(-280, -560, 830, 118, 62, 6), Order.SecondOnTop).Add(Fan(-280, -560, 650, 118, 62, 5), Order.FirstOnTop).Add(Fan(-280, -560, 470, 112, 68, 4), Order.Forward).Bomb(9, 1)
             .Add(Column(490, 200, 6, 80)).Add(Column(760, 200, 6, 80))),
@@ -114,15 +114,15 @@ public static class MinorArcana
             .Add(Enumerable.Range(0, 10).SelectMany(i => Slide(-810 + 180 * i, 270 - 8 * i, 2, 12, -90, -7.5)))
             .Add(0, -120)),
         new("Page of Swords", s => s.Twin(Column(-700, 220, 6, 85), Order.SecondOnTop).Add(Row(0, 180, 5, 150), Order.SecondOnTop).Add(Column(0, 290, 7, 85))),
-        new("Knight of Swords", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Line(-520, 230, 620, 80, 10, -7.5), Order.Thirds).ColourIce(9).Add(Slide(-330, 280, 3, 25, -75, -7.5))),
-        new("Queen of Swords", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, 0.5), Order.Thirds).Add(Row(0, -20, 4, 150), Order.EndsOnTop).Add(Column(0, 90, 4, 95))),
+        new("Knight of Swords", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, .4), Order.Thirds).Add(Line(-520, 230, 620, 80, 10, -7.5), Order.Thirds).ColourIce(9).Add(Slide(-330, 280, 3, 25, -75, -7.5))),
+        new("Queen of Swords", s => s.Add(Arc(0, -130, 740, 420, 180, 0, 16, .5), Order.Thirds).Add(Row(0, -20, 4, 150), Order.EndsOnTop).Add(Column(0, 90, 4, 95))),
         new("King of Swords", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Row(0, 180, 4, 150), Order.EndsOnTop).Add(Column(0, 290, 7, 85)).Bomb(9, 0)),
 
         new("Ace of Coins", s => s
-            .Add(Ring(0, 0, 390, 290, 16, 0.4), Order.Thirds).Add(Ring(0, 0, 140, 110, 6, 0.2), Order.SecondOnTop)
+            .Add(Ring(0, 0, 390, 290, 16, .4), Order.Thirds).Add(Ring(0, 0, 140, 110, 6, .2), Order.SecondOnTop)
             .Twin(Slide(-640, 240, 5, -40, -85, 10))),
         new("Two of Coins", s => s
-            .Twin(-470, 0).Heavens().Twin(Ring(-470, 0, 310, 270, 12, 0.4), Order.Thirds)
+            .Twin(-470, 0).Heavens().Twin(Ring(-470, 0, 310, 270, 12, .4), Order.Thirds)
             .Add(Column(0, 200, 5, 90))),
         new("Three of Coins", s => s
             .Twin(Petals(-560, -60, 190, 8), Order.Thirds).Add(Petals(0, 90, 190, 8), Order.Thirds).Add(Column(0, -170, 2, 80))),
@@ -140,16 +140,16 @@ public static class MinorArcana
             .Twin(Coin(-250, -70)).Twin(Coin(-460, 130)).Add(Coin(0, 200)).Twin(Coin(-720, -60)).Twin(-680, 240)),
         new("Eight of Coins", s => s
             .Add(Column(-760, 270, 6, 95).SelectMany(p => Spark(p.X, p.Y, 20, -20)))
-            .Add(Ring(0, 0, 330, 250, 13, 0.4), Order.Thirds).Surprise(0)
+            .Add(Ring(0, 0, 330, 250, 13, .4), Order.Thirds).Surprise(0)
             .Add(Column(760, 270, 6, 95).SelectMany(p => Spark(p.X, p.Y, 20, -20))).Surprise(4)),
         new("Nine of Coins", s => s
-            .Add(Arc(0, -380, 860, 580, 162, 18, 9, 0.5).SelectMany(p => Spark(p.X, p.Y, 25, -25, 0)))
+            .Add(Arc(0, -380, 860, 580, 162, 18, 9, .5).SelectMany(p => Spark(p.X, p.Y, 25, -25, 0)))
             .Twin(Column(-330, -110, 2, 80)).Add(Column(0, -20, 3, 85))),
         new("Ten of Coins", s => s
             .Add(Coin(0, 200)).Twin(Coin(-330, 120)).Twin(Coin(-650, 10)).Heavens(0).Add(Coin(0, -150)).Twin(Coin(-330, -170)).Twin(-840, -150)),
         new("Page of Coins", s => s.Twin(Column(-700, 220, 6, 85)).Add(Petals(0, 0, 220, 12), Order.Thirds)),
-        new("Knight of Coins", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, 0.4), Order.Thirds).Add(Petals(0, 110, 180, 10), Order.Thirds).Twin(Slide(-560, 260, 2, 20, -80))),
-        new("Queen of Coins", s => s.Add(-110, -60).Sun().Add(110, -60).Moon().Add(Petals(0, -60, 210, 10), Order.Thirds).Add(Arc(0, -130, 780, 420, 180, 0, 16, 0.5), Order.Thirds)),
+        new("Knight of Coins", s => s.Add(Wave(-820, 820, -200, 40, 1.5, 14, .4), Order.Thirds).Add(Petals(0, 110, 180, 10), Order.Thirds).Twin(Slide(-560, 260, 2, 20, -80))),
+        new("Queen of Coins", s => s.Add(-110, -60).Sun().Add(110, -60).Moon().Add(Petals(0, -60, 210, 10), Order.Thirds).Add(Arc(0, -130, 780, 420, 180, 0, 16, .5), Order.Thirds)),
         new("King of Coins", s => s.Twin(Column(-800, 290, 6, 85)).Twin(Column(-560, 290, 4, 85)).Add(Petals(0, 0, 220, 12), Order.Thirds).Lock(2, -1)),
     ];
 

@@ -9,13 +9,13 @@ public static class MoonPark
     public static readonly Picture[] All =
     [
         new("Crescent moon", s => s
-            .Add(Arc(-40, 0, 330, 290, 55, 305, 14, 0.4), Order.Thirds)
-            .Add(Arc(90, 0, 190, 170, 80, 280, 6, 0.4), Order.SecondOnTop)
+            .Add(Arc(-40, 0, 330, 290, 55, 305, 14, .4), Order.Thirds)
+            .Add(Arc(90, 0, 190, 170, 80, 280, 6, .4), Order.SecondOnTop)
             .Add(Spark(520, 170, -45, 45, 0))
             .Add(Spark(760, -60, -45, 45, 0))
             .Add(Spark(460, -170, -45, 45, 0))),
         new("Winding path", s => s
-            .Add(Curve(17, 0.35, (-150, 300), (240, 220), (-60, 80), (-440, -40), (130, -160), (560, -290)), Order.Thirds)
+            .Add(Curve(17, .35, (-150, 300), (240, 220), (-60, 80), (-440, -40), (130, -160), (560, -290)), Order.Thirds)
             .Twin(Bricks(-760, 160, 175, 90, 1, 2, 2))
             .Add(Bricks(560, 210, 175, 90, 1, 2))
             .Add(-740, -200)),
@@ -25,11 +25,11 @@ public static class MoonPark
             .Add(Column(0, -40, 4, 75)).Add(Fan(0, 50, 180, 125, 55, 3), Order.MiddleOnTop)),
         new("Weeping willow", s => s
             .Add(Column(0, 280, 6, 90))
-            .Twin(Curve(6, 0.35, (-100, 240), (-300, 250), (-400, 60), (-420, -190)), Order.Forward)
-            .Twin(Curve(7, 0.35, (-130, 290), (-500, 300), (-690, 80), (-740, -200)), Order.Forward)),
+            .Twin(Curve(6, .35, (-100, 240), (-300, 250), (-400, 60), (-420, -190)), Order.Forward)
+            .Twin(Curve(7, .35, (-130, 290), (-500, 300), (-690, 80), (-740, -200)), Order.Forward)),
         new("Swan pond", s => s
-            .Add(Curve(9, 0.5, (-330, 260), (-520, 220), (-470, 40), (-330, -40), (-140, -60)), Order.Forward).BlackIce(2)
-            .Add(Curve(7, 0.5, (-60, 20), (140, 120), (330, 60), (430, -60)), Order.SecondOnTop).RedIce(4)
+            .Add(Curve(9, .5, (-330, 260), (-520, 220), (-470, 40), (-330, -40), (-140, -60)), Order.Forward).BlackIce(2)
+            .Add(Curve(7, .5, (-60, 20), (140, 120), (330, 60), (430, -60)), Order.SecondOnTop).RedIce(4)
             .Add(Wave(-840, 840, -220, 25, 2, 12), Order.Thirds).BlackIce(9).RedIce(10)
             .Add(Column(640, 210, 3, 80))),
         new("Swings", s => s
@@ -54,7 +54,7 @@ public static class MoonPark
             .Add(Column(0, -40, 3, 75))),
         new("Old oak", s => s
             .Add(Row(0, 150, 5, 150), Order.MiddleOnTop)
-            .Add(Ring(0, 140, 560, 160, 15, 0.25), Order.Thirds)
+            .Add(Ring(0, 140, 560, 160, 15, .25), Order.Thirds)
             .Add(Column(0, -40, 3, 80))
             .Twin(Line(-180, -210, -620, -260, 4, 12.5), Order.SecondOnTop)),
         new("Stepping stones", s => s
@@ -74,12 +74,12 @@ public static class MoonPark
             .Add(Spark(0, 200, -40, 40, 0)).Add(Column(0, -40, 4, 75))),
         new("Eclipse", s => s
             .Add(-230, 0).Sun().Add(230, 0).Moon()
-            .Add(Ring(-240, 0, 300, 280, 13, 0.3), Order.Thirds)
-            .Add(Ring(240, 0, 300, 280, 13, 0.3), Order.Thirds)
+            .Add(Ring(-240, 0, 300, 280, 13, .3), Order.Thirds)
+            .Add(Ring(240, 0, 300, 280, 13, .3), Order.Thirds)
             .Twin(Column(-800, 130, 3, 90))),
         new("Rose hedge", s => s
-            .Add(Wave(-840, 840, 200, 60, 3, 14, 0.4), Order.Thirds).RedIce(10)
-            .Add(Wave(-770, 770, 0, 60, 3, 12, 0.4), Order.Thirds).BlackIce(11)
+            .Add(Wave(-840, 840, 200, 60, 3, 14, .4), Order.Thirds).RedIce(10)
+            .Add(Wave(-770, 770, 0, 60, 3, 12, .4), Order.Thirds).BlackIce(11)
             .Twin(Column(-780, -100, 2, 85)).Twin(Column(-470, -130, 2, 85)).Twin(Column(-160, -130, 2, 85))),
         new("Cards in the grass", s => s
             .Twin(Fan(-700, -330, 330, 130, 50, 5), Order.Forward)
@@ -93,14 +93,14 @@ public static class MoonPark
             .Add(Column(-60, 290, 3, 75)).Sun(0)
             .Add(Column(330, 240, 3, 75)).Moon(0)),
         new("Nightingale", s => s
-            .Twin(Curve(7, 0.7, (-150, 20), (-380, 190), (-620, 250), (-860, 180)), Order.Forward)
-            .Twin(Curve(5, 0.7, (-160, -110), (-380, 0), (-640, 20)), Order.Forward)
+            .Twin(Curve(7, .7, (-150, 20), (-380, 190), (-620, 250), (-860, 180)), Order.Forward)
+            .Twin(Curve(5, .7, (-160, -110), (-380, 0), (-640, 20)), Order.Forward)
             .Add(Column(0, 150, 5, 85))
             .Add(Fan(0, -20, 230, 240, 300, 3), Order.MiddleOnTop)),
         new("Bridge of day and night", s => s
-            .Add(Arc(0, -200, 780, 380, 175, 5, 15, 0.5), Order.Thirds).Sun(0).Moon(4)
+            .Add(Arc(0, -200, 780, 380, 175, 5, 15, .5), Order.Thirds).Sun(0).Moon(4)
             .Twin(Column(-640, 290, 2, 75))
-            .Add(Arc(0, -200, 430, 190, 180, 0, 8, 0.5), Order.SecondOnTop).RedIce(4).BlackIce(7)
+            .Add(Arc(0, -200, 430, 190, 180, 0, 8, .5), Order.SecondOnTop).RedIce(4).BlackIce(7)
             .Add(Column(0, -140, 2, 65))),
         new("Moth", s => s
             .Twin(Line(-170, 130, -760, 270, 5, -15), Order.Forward)
@@ -108,18 +108,18 @@ public static class MoonPark
             .Twin(Line(-170, -140, -560, -170, 3, 0), Order.Forward)
             .Add(Column(0, 220, 5, 95))),
         new("Frozen lake", s => s
-            .Add(Ring(0, 0, 800, 285, 22, 0.15), Order.Thirds).Ice(16)
+            .Add(Ring(0, 0, 800, 285, 22, .15), Order.Thirds).Ice(16)
             .Add(Row(0, 0, 7, 150), Order.SecondOnTop).Ice(4)),
         new("Two moons", s => s
-            .Twin(Arc(-330, 0, 310, 285, 60, 300, 12, 0.4), Order.Thirds)
+            .Twin(Arc(-330, 0, 310, 285, 60, 300, 12, .4), Order.Thirds)
             .Twin(-330, 0).Heavens()
             .Twin(Column(-250, 80, 2, 85))
             .Add(Column(0, 120, 4, 80))),
         new("Spiral garden", s => s
-            .Add(Trace(t => ((200 + 620 * t) * Math.Cos(t * 3.2 * Math.PI + 1.6), (60 + 240 * t) * Math.Sin(t * 3.2 * Math.PI + 1.6)), 29, 0.2), Order.Thirds)),
+            .Add(Trace(t => ((200 + 620 * t) * Math.Cos(t * 3.2 * Math.PI + 1.6), (60 + 240 * t) * Math.Sin(t * 3.2 * Math.PI + 1.6)), 29, .2), Order.Thirds)),
         new("Full moon over the park", s => s
             .Twin(-95, 30).Heavens()
-            .Add(Ring(0, 30, 330, 260, 15, 0.35), Order.Thirds).ColourIce(10, 13)
+            .Add(Ring(0, 30, 330, 260, 15, .35), Order.Thirds).ColourIce(10, 13)
             .Add(Column(0, 110, 3, 80))
             .Twin(Bricks(-720, 230, 170, 80, 1, 2, 2, 1)).TwoIces(5)
             .Twin(Column(-720, -130, 2, 70))),

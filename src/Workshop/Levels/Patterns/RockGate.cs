@@ -27,9 +27,9 @@ public static class RockGate
             .Twin(Column(-570, 60, 3, 80))
             .Twin(Slide(-360, -160, 2, 20, -50)).Add(0, -200)),
         new("First fuse", s => s
-            .Add(Curve(14, 0.6, (-860, -200), (-560, 130), (-300, -150), (-40, 120), (200, 40)), Order.Thirds)
+            .Add(Curve(14, .6, (-860, -200), (-560, 130), (-300, -150), (-40, 120), (200, 40)), Order.Thirds)
             .Add(520, 10).Bomb(9)
-            .Add(Ring(520, 10, 250, 215, 12, 0.35), Order.Thirds)
+            .Add(Ring(520, 10, 250, 215, 12, .35), Order.Thirds)
             .Add(830, -170)),
         new("Pillars", s => s
             .Add(Row(0, 290, 8, 200))
@@ -43,7 +43,7 @@ public static class RockGate
             .Twin(Line(-370, 40, -200, -210, 4))),
         new("Amphora", s => s
             .Add(Bricks(0, 290, 185, 73, 3, 2, 3, 4, 5, 4, 3, 2))
-            .Twin(Curve(5, 0.4, (-400, 280), (-590, 170), (-560, -30)), Order.Forward)),
+            .Twin(Curve(5, .4, (-400, 280), (-590, 170), (-560, -30)), Order.Forward)),
         new("Rock slide", s => s
             .Add(Line(-800, 270, 300, -260, 12).Tilted(-15, 10, -25, 20, 5, -10), Order.Thirds)
             .Add(Line(-420, 290, 620, -210, 11).Tilted(15, -20, 10, -5, 25, -15), Order.Thirds).Bomb(9, 4)
@@ -54,11 +54,11 @@ public static class RockGate
             .Twin(Slide(-250, 210, 4, 15, -75, 5)).ColourIce(3)
             .Add(Column(0, 290, 5, 75))),
         new("Lizard", s => s
-            .Add(Curve(16, 0.5, (-820, 150), (-520, 250), (-220, 20), (150, -60), (430, 110), (800, 60)), Order.Thirds)
+            .Add(Curve(16, .5, (-820, 150), (-520, 250), (-220, 20), (150, -60), (430, 110), (800, 60)), Order.Thirds)
             .Add(Slide(-400, -100, 3, -35, -70, -15)).Add(Slide(-60, 200, 3, 30, 35, -15))
             .Add(Slide(270, -150, 3, 35, -45, 15)).Add(Slide(560, 250, 2, 60, 25, -15))),
         new("Ice grotto", s => s
-            .Add(Arc(0, 60, 830, 230, 180, 0, 13, 0.4), Order.Thirds)
+            .Add(Arc(0, 60, 830, 230, 180, 0, 13, .4), Order.Thirds)
             .Twin(Column(-620, 40, 4, 70)).Ice(3)
             .Twin(Column(-410, 90, 3, 70)).ColourIce(2)
             .Twin(Column(-200, 120, 4, 70))
@@ -82,9 +82,9 @@ public static class RockGate
             .Twin(-200, 60)
             .Add(Column(0, 270, 6, 90))),
         new("Caravan", s => s
-            .Twin(Arc(-690, 40, 170, 190, 180, 0, 5, 0.4), Order.Thirds).SuitCard(4)
-            .Twin(Arc(-235, 40, 170, 190, 180, 0, 5, 0.4), Order.Thirds)
-            .Add(Wave(-800, 800, -180, 35, 2, 12, 0.3), Order.Thirds)),
+            .Twin(Arc(-690, 40, 170, 190, 180, 0, 5, .4), Order.Thirds).SuitCard(4)
+            .Twin(Arc(-235, 40, 170, 190, 180, 0, 5, .4), Order.Thirds)
+            .Add(Wave(-800, 800, -180, 35, 2, 12, .3), Order.Thirds)),
         new("Ore carts", s => s
             .Twin(Row(-630, -60, 2, 185)).LoneBomb(9, 0, mirrored: true).Twin(Column(-630, 120, 2, 80)).Up(1)
             .Twin(Slide(-860, 200, 3, 25, -75, 15)).Twin(Slide(-400, 200, 3, -25, -75, -15))
@@ -92,16 +92,16 @@ public static class RockGate
             .Add(Slide(-225, 270, 3, 25, -75, 15)).Add(Slide(225, 270, 3, -25, -75, -15))),
         new("Rope bridge", s => s
             .Twin(Column(-870, 240, 4, 85))
-            .Add(Garland(-690, 80, 690, 80, 170, 13, 0.4), Order.Thirds)
-            .Add(Garland(-690, 290, 690, 290, 170, 10, 0.4), Order.SecondOnTop)),
+            .Add(Garland(-690, 80, 690, 80, 170, 13, .4), Order.Thirds)
+            .Add(Garland(-690, 290, 690, 290, 170, 10, .4), Order.SecondOnTop)),
         new("Sundial", s => s
             .Add(0, -60).Sun()
-            .Add(Arc(0, -230, 720, 460, 180, 0, 15, 0.5), Order.Thirds)
+            .Add(Arc(0, -230, 720, 460, 180, 0, 15, .5), Order.Thirds)
             .Add(Line(0, 90, -290, -160, 4, 0), Order.Backward)
             .Add(Column(290, 20, 3, 85)).Moon(0)
             .Add(Row(0, -260, 3, 185))),
         new("Scorpion", s => s
-            .Add(Curve(11, 0.5, (-690, 20), (-720, 210), (-480, 290), (-260, 180), (-160, 0)), Order.Backward).Bomb(9, 3)
+            .Add(Curve(11, .5, (-690, 20), (-720, 210), (-480, 290), (-260, 180), (-160, 0)), Order.Backward).Bomb(9, 3)
             .Add(Row(60, -40, 5, 130), Order.SecondOnTop)
             .Add(Slide(430, 130, 4, 80, 40, -10)).Add(Slide(430, -120, 4, 80, -35, 10))
             .Add(Slide(-60, -240, 2, 30, -20)).Add(Slide(190, -230, 2, 30, -25))),
@@ -112,7 +112,7 @@ public static class RockGate
         new("Geode", s => s
             .Add(0, 0).Bomb(9)
             .Add(Ring(0, 0, 270, 175, 8, 0), Order.Thirds).ColourIce(3, 6)
-            .Add(Ring(0, 0, 590, 290, 18, 0.3), Order.Thirds).RedIce(13).BlackIce(16)),
+            .Add(Ring(0, 0, 590, 290, 18, .3), Order.Thirds).RedIce(13).BlackIce(16)),
         new("Tents", s => s
             .Twin(Slide(-860, -130, 3, 55, 90, -20)).Twin(Slide(-470, -130, 3, -55, 90, 20))
             .Twin(Slide(-270, -50, 3, 55, 90, -20)).Add(Column(0, 240, 4, 90))
@@ -123,7 +123,7 @@ public static class RockGate
             .Add(Row(0, -20, 10, 186))
             .Twin(Column(-744, -110, 1, 80)).Twin(Column(-279, -110, 1, 80))),
         new("Shadow of the gate", s => s
-            .Add(Arc(0, -160, 700, 430, 180, 0, 17, 0.5), Order.Thirds).Bomb(9, 2)
+            .Add(Arc(0, -160, 700, 430, 180, 0, 17, .5), Order.Thirds).Bomb(9, 2)
             .Twin(Column(-300, 40, 4, 80)).Heavens(0)
             .Add(Column(0, 110, 4, 80))),
         new("The Rock Gate", s => s

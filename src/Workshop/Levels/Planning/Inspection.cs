@@ -21,8 +21,8 @@ public sealed record Inspection(
 {
     const int FewestCards = 24;
     const int MostCards = 44;
-    const double LeastVisible = 0.05;
-    const double LeastSpecialVisible = 0.22;
+    const double LeastVisible = .05;
+    const double LeastSpecialVisible = .22;
 
     public static Inspection Of(IReadOnlyList<Card> cards, bool lesson = false)
     {

@@ -4,7 +4,7 @@ namespace Mirelune.Workshop.Levels;
 public static class Stock
 {
     const double FirstGap = 1.25;
-    const double FanStep = 0.1;
+    const double FanStep = .1;
     const int LastSlot = 20;
 
     /// <summary>Six stock cards for ten field cards, more for ice, fewer for suit cards.</summary>

@@ -96,7 +96,7 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
             move.curtmmove += dtTime;
             var hop = HopOf(move);
             Put(move.tr, move.start_pos + ArrowWay(move) * hop);
-            move.tr?.LocalScale = new(1f + 0.25f * hop, 1f + 0.25f * hop, 1f);
+            move.tr?.LocalScale = new(1f + .25f * hop, 1f + .25f * hop, 1f);
             if (move.curtmmove >= move.tmmove) fieldinfo.RemoveView(move);
         }
     }
@@ -114,7 +114,7 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
         move.tr = updown_mod_table.Find(move.card_id)?.sr_base?.Node;
         // a change that replaces another takes over in the middle of its hop
         move.start_pos = PlaceOf(move.tr) - ArrowWay(move) * HopOf(move);
-        soundMgr.StartWwiseSingleEvent(move.modifier == CardModifier.c_up ? WwiseName.arrow_up : WwiseName.arrow_down, 0.2f);
+        soundMgr.StartWwiseSingleEvent(move.modifier == CardModifier.c_up ? WwiseName.arrow_up : WwiseName.arrow_down, .2f);
         return move.init = true;
     }
 

@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>What a card carries for the player bursts and flies to the panel.</summary>
 public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    const float ToPanelSeconds = 0.8f;
+    const float ToPanelSeconds = .8f;
 
     readonly lPoolInfoView<MoveCoinsBreakCard> move_card_coins_break_table = scene.Table<MoveCoinsBreakCard>();
     readonly lPoolInfoView<MoveChipsBreakCard> move_card_chips_break_table = scene.Table<MoveChipsBreakCard>();
@@ -23,7 +23,7 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
                 fieldinfo.CreateCoinsModView(panel.X, panel.Y, 0f);
                 fieldinfo.CreateConsoleCoinsViewWnd(move.coins_count, ToPanelSeconds);
                 fieldinfo.CreateConsoleChest(ToPanelSeconds);
-                soundMgr.StartWwiseSingleEvent(WwiseName.coin_card_collect, 0.2f);
+                soundMgr.StartWwiseSingleEvent(WwiseName.coin_card_collect, .2f);
                 move.init = true;
             }
             move.curtmmove += dtTime;

@@ -4,7 +4,7 @@ using static Motion;
 /// <summary>Bombs count down, go off with a quake, or fall apart when they were taken in time.</summary>
 public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
 {
-    const float QuakeSeconds = 0.45f, QuakeWay = 34f; // world units
+    const float QuakeSeconds = .45f, QuakeWay = 34f; // world units
 
     readonly lPoolInfoView<CardBombModifierView> bomb_mod_table = scene.Table<CardBombModifierView>();
     readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
@@ -43,7 +43,7 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
                 game_console?.MoveToEndBefoLevelComplete(); // the level is lost: there is nothing to help any more
                 fieldinfo.RemoveView(bomb);
                 StopBombSounds(change.card_id);
-                soundMgr.StartWwiseSingleEvent(WwiseName.bomb_explosion, 0.2f);
+                soundMgr.StartWwiseSingleEvent(WwiseName.bomb_explosion, .2f);
                 return;
             case 1:
                 bomb.anim?.SetTrigger("Count1");

@@ -17,7 +17,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
             if (!move.init && !StartBreak(move, pile.EnableHandCardOnMove()) || !FlyToLock(move)) continue;
 
             Scene.CreateEffect(res.icesplinersobj, move.field_to_pos);
-            soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, 0.2f);
+            soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, .2f);
             fieldinfo.RemoveModifierViews(move.ice_card_id);
             Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
         }
@@ -38,7 +38,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
             }
             if (!FlyToLock(move)) continue;
 
-            soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, 0.2f);
+            soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, .2f);
             BreakLock(move);
             Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
         }
@@ -111,7 +111,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
             CardModifier.color_ice_red => res.colorice_red_splinterobj,
             _ => res.colorice_splinterobj,
         }, move.field_to_pos, move.field_angle);
-        soundMgr.StartWwiseSingleEvent(WwiseName.cards_curtain, 0.2f);
+        soundMgr.StartWwiseSingleEvent(WwiseName.cards_curtain, .2f);
         if (cards.GetCardView(move.ice_card_type, move.ice_card_id) is { } iced)
         {
             (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
@@ -132,7 +132,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         ShowShadow(card);
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
         move.card_angle = card.init_angle;
-        (move.tmrotate, move.curtmrotate) = (0.9f * move.tmmove, 0f);
+        (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);
         card.SetDepth(DepthOrder(above) + BreakLift);
         soundMgr.SendWwiseEvent(WwiseName.card_flies);
         CardWeight.Lift(move.tr);

@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>The hand and the stock as one row: it stands at the height of the panel's buttons, makes room for windows, and leaves at the end.</summary>
 public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    const float HandDownWay = 500f, HandDownSeconds = 0.3f;
+    const float HandDownWay = 500f, HandDownSeconds = .3f;
 
     readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
     readonly lPoolInfoView<EmptyMoveView> empty_table = scene.Table<EmptyMoveView>();

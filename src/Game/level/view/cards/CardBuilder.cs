@@ -94,7 +94,7 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         {
             if (!view.init) MakeCardTip(view);
             view.curtmwait += dtTime;
-            if (view.tmwait > 0.01f && view.curtmwait > view.tmwait && view.tr is { Active: false } tr) tr.Active = true;
+            if (view.tmwait > .01f && view.curtmwait > view.tmwait && view.tr is { Active: false } tr) tr.Active = true;
         }
         card_tips_table.Changed = false;
     }
@@ -104,8 +104,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         if (move_deck_hand_table.Find(view.card_id) is { } move)
         {
             var left = move.tmwait - move.curtmwait + move.tmmove - move.curtmmove;
-            var wait = view.tmwait + left + 0.1f;
-            if (left > 0.001f && wait > view.tmwait) view.tmwait = wait;
+            var wait = view.tmwait + left + .1f;
+            if (left > .001f && wait > view.tmwait) view.tmwait = wait;
         }
         view.tr = Scene.CreateFieldGO(view.is_arrow ? res.tips_selectobj : res.tips_select_noarrow_obj);
         view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
@@ -113,7 +113,7 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
         view.SetDepth(view.depth); // given as an order, not as a card's place in the pile
         view.SetUp(view.is_up, matchMgr);
-        if (view.tmwait > 0.01f) view.tr.Active = false;
+        if (view.tmwait > .01f) view.tr.Active = false;
         view.init = true;
     }
 }

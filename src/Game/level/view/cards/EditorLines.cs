@@ -12,7 +12,7 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<BoxSelectPosView> box_select_pos_table = scene.Table<BoxSelectPosView>();
     readonly lPoolInfoView<FieldBoundsView> field_bounds_table = scene.Table<FieldBoundsView>();
 
-    static readonly Color SelectColor = new(0.86f, 0.14f, 0.14f), BoxColor = new(0.2f, 0.4f, 0.87f), BoundsColor = new(0.178f, 0.59f, 0.058f);
+    static readonly Color SelectColor = new(.86f, .14f, .14f), BoxColor = new(.2f, .4f, .87f), BoundsColor = new(.178f, .59f, .058f);
 
     readonly float select_line_width = 6f;
 
@@ -96,7 +96,7 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         {
             var way = corner - opposite;
             var length = way.Length();
-            return length > 0.00001f ? corner - way / length : corner;
+            return length > .00001f ? corner - way / length : corner;
         }
     }
 

@@ -4,7 +4,7 @@ using static Motion;
 public sealed class LevelEnd(
     LevelScene scene, EcsWorld world, BottomRow row, SoundOrders sounds, PanelCounters counters, StockToCoins saved, PiggyBankFan piggy, CardFall fall) : OrderPlayer(scene)
 {
-    const float DarkSeconds = 0.25f, ResultSeconds = 0.35f, VictorySeconds = 4f;
+    const float DarkSeconds = .25f, ResultSeconds = .35f, VictorySeconds = 4f;
 
     readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
     readonly lPoolInfoView<GameCompleteView> complete_game_table = scene.Table<GameCompleteView>();

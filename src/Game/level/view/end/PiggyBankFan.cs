@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>After a win the hand fans out into an arc, and a stream of coins runs along it into the piggy bank.</summary>
 public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    const float Near = 0.01f, FadeSeconds = 0.25f, TailSeconds = 2.8f;
+    const float Near = .01f, FadeSeconds = .25f, TailSeconds = 2.8f;
 
     readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
     readonly lPoolInfoView<MoveToScoreView> movetoscore_table = scene.Table<MoveToScoreView>();
@@ -43,7 +43,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     {
         var (start, end) = (Vector2.Distance(move.start_pos, move.pos), Vector2.Distance(move.tarject_pos, move.pos));
         CDebug.LogFormat("speed problem: start_dist={0}, end_dist={1}", start, end);
-        if (end < 150f && move.speed > 200f) move.speed = MathF.Max(move.speed * 0.9f, 200f);
+        if (end < 150f && move.speed > 200f) move.speed = MathF.Max(move.speed * .9f, 200f);
         else if (start < 300f && move.speed < 1500f)
         {
             move.speed = MathF.Min(move.speed * 1.5f, 1500f);

@@ -23,7 +23,7 @@ public sealed class StockToCoins(LevelScene scene) : OrderPlayer(scene)
         card.tr = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/SavedCard"));
         card.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(card.x, card.y);
         card.tr.SetFirst();
-        if (wndMgr.GetScaleFactor() is var scale and > 0.01f) card.tr.LocalScale = new(scale, scale, 1f);
+        if (wndMgr.GetScaleFactor() is var scale and > .01f) card.tr.LocalScale = new(scale, scale, 1f);
         card.tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = card.coins_count.ToString();
         if (card.card == CardType.wild) card.tr.Find("Card")?.Get<Image>()?.Picture = matchMgr.GetSpriteCashe("CardWild");
         RemoveStockCard(card);

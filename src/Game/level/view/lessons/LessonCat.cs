@@ -26,7 +26,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
                     continue;
                 }
                 var length = cat.SetAnimation(0, gesture.anim_name, false);
-                cat.AddAnimation(0, "Idle", true, length > 0f ? length + 0.06f : 0f);
+                cat.AddAnimation(0, "Idle", true, length > 0f ? length + .06f : 0f);
                 gesture.init = true;
             }
             gesture.tm_wait_del -= dtTime;
@@ -89,7 +89,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
                     fieldinfo.RemoveView(hide);
                     continue;
                 }
-                (hide.cg, hide.tmshow, hide.curtmshow, hide.init) = (tr.GetOrAdd<Group>(), 0.3f, 0f, true);
+                (hide.cg, hide.tmshow, hide.curtmshow, hide.init) = (tr.GetOrAdd<Group>(), .3f, 0f, true);
             }
             hide.curtmshow += dtTime;
             if (hide.cg.Exists()) hide.cg.Alpha = Math.Clamp(1f - hide.curtmshow / hide.tmshow, 0f, 1f);

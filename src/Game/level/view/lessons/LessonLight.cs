@@ -4,7 +4,7 @@ using static Motion;
 public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     /// <summary>How dark the plane becomes; the field only says which share of it.</summary>
-    const float TipsDarkness = 0.5f;
+    const float TipsDarkness = .5f;
 
     readonly lPoolInfoView<BackTipsView> back_tips_table = scene.Table<BackTipsView>();
     readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();

@@ -89,7 +89,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
             if (!move.init) StartMove(move, baloon);
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
-            if (move.tmwait > 0.01f && baloon.Exists()) baloon.Active = true;
+            if (move.tmwait > .01f && baloon.Exists()) baloon.Active = true;
 
             move.curtmshow += dtTime;
             var over = move.curtmshow >= move.tmshow;
@@ -106,7 +106,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
             SetTipsText(baloon, move.lockey);
             if (IsBoosterLesson(move.card_id, out var button)) (move.anchor, move.pos, move.scale_factor) = (WndElAnchor.bottom, BesideHand(button), 0f);
             PlaceTips(tr, move.anchor, ref move.pos, move.scale_factor);
-            if (move.tmwait > 0.01f) tr.Active = false;
+            if (move.tmwait > .01f) tr.Active = false;
         }
         analyticMgr.Tutorial(GetTutorilByTipsBaloonKey(move.lockey));
         move.init = true;
@@ -129,13 +129,13 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
                     PlaceTips(arrow, move.anchor, ref move.pos, move.scale_factor);
                     if (arrow.Find("body") is { } body) body.LocalAngles = new(0f, 0f, move.angle);
                     check_tips_area = true;
-                    if (move.tmwait > 0.01f) arrow.Active = false;
+                    if (move.tmwait > .01f) arrow.Active = false;
                 }
                 move.init = true;
             }
             move.curtmwait += dtTime;
             if (move.curtmwait <= move.tmwait) continue;
-            if (move.tmwait > 0.01f && arrow.Exists()) arrow.Active = true;
+            if (move.tmwait > .01f && arrow.Exists()) arrow.Active = true;
             fieldinfo.RemoveView(move);
         }
     }
@@ -164,7 +164,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         var rect = body.MakeRect();
         WindowMgr.SetAnchor(rect, anchor);
         // the bottom row is higher where the field is larger
-        if (anchor is WndElAnchor.bottom or WndElAnchor.field_bottom && scale_factor > 0.01f)
+        if (anchor is WndElAnchor.bottom or WndElAnchor.field_bottom && scale_factor > .01f)
             pos.Y += rect.Height * (wndMgr.GetScaleFactor() - scale_factor);
         rect.AnchoredPosition = pos;
     }

@@ -33,7 +33,7 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
         fall.curtmmove += dtTime;
         fall.cur_angle += fall.angle_speed * fall.dir * dtTime;
         // the drop adds up frame by frame: cards fall faster than any real thing
-        fall.tr.LocalPosition -= new Vector3(0f, 0.5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
+        fall.tr.LocalPosition -= new Vector3(0f, .5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
         fall.tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
         // seen from behind, a picture would be its own mirror image
         fall.tr.LocalScale = new(MathF.Abs(MathF.IEEERemainder(fall.cur_angle, 360f)) > 90f ? -1f : 1f, 1f, 1f);

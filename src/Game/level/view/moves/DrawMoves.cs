@@ -57,8 +57,8 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         var u = Share(move.curtmupdown, move.tmupdown);
         if (move.is_down_pos && move.curtmupdown <= move.tmupdown)
         {
-            move.tr?.LocalScale = new(1f - 0.9f * u, 1f, 1f);
-            SetGrey(move.sprite_arr, 1f - 0.5f * u);
+            move.tr?.LocalScale = new(1f - .9f * u, 1f, 1f);
+            SetGrey(move.sprite_arr, 1f - .5f * u);
             return;
         }
         if (move.is_down_pos)
@@ -73,9 +73,9 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         }
         else move.curtmshadow += dtTime;
 
-        move.tr?.LocalScale = new(0.1f + 0.9f * u, 1f, 1f);
+        move.tr?.LocalScale = new(.1f + .9f * u, 1f, 1f);
         if (move.shadow_tr is not { } shadow || move.tr is not { } tr) return;
-        shadow.LocalScale = new(0.25f + 0.75f * u, 1f, 1f);
+        shadow.LocalScale = new(.25f + .75f * u, 1f, 1f);
         shadow.LocalPosition = tr.LocalPosition + move.shadow_pos * (1f - Share(move.curtmshadow, move.tmshadow));
     }
 
@@ -99,7 +99,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
             move.tr = card.tr;
             card.SetDepth(DepthOrder(move.depth) + FlightLift);
             (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);
-            move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) * 0.5f;
+            move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) * .5f;
             (move.curtmupdown, move.is_down_pos) = (0f, true);
             move.init = true;
             pile.EnableHandCardOnMove();
@@ -127,6 +127,6 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
             TurnCard(cards.GetCardView(move.init_card, move.card_id), is_up: false);
         }
         var u = Share(move.curtmupdown, move.tmupdown);
-        move.tr?.LocalScale = new(move.is_down_pos ? 1f - 0.9f * u : 0.1f + 0.9f * u, 1f, 1f);
+        move.tr?.LocalScale = new(move.is_down_pos ? 1f - .9f * u : .1f + .9f * u, 1f, 1f);
     }
 }

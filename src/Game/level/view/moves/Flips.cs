@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>A card turns over in three acts: it narrows and darkens, shows its other side and widens, and settles with a wobble.</summary>
 public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    const float WobbleSeconds = 0.3f;
+    const float WobbleSeconds = .3f;
 
     readonly lPoolInfoView<CardChangeView> card_cange_table = scene.Table<CardChangeView>();
     readonly lPoolInfoView<CardChangeDownView> card_cange_undo_table = scene.Table<CardChangeDownView>();
@@ -28,7 +28,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
             (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
             Begin(move, card);
             move.is_sound = false;
-            if (move.tmmove < 0.001f)
+            if (move.tmmove < .001f)
             {
                 cards.SetSide(card, move.card_id, move.is_up);
                 fieldinfo.RemoveView(move);
@@ -126,20 +126,20 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         switch (move.act_index)
         {
             case 0:
-                var narrow = new Vector3(1f - 0.9f * u, 1f + 0.1f * u, 1f);
+                var narrow = new Vector3(1f - .9f * u, 1f + .1f * u, 1f);
                 cards.SetCardScale(move.tr, move.card_id, narrow);
                 cards.GetChangerView(move.card_id)?.tr?.LocalScale = narrow;
-                SetGrey(move.spritearr, 1f - 0.5f * u);
+                SetGrey(move.spritearr, 1f - .5f * u);
                 break;
             case 1:
-                cards.SetCardScale(move.tr, move.card_id, new(0.1f + 0.9f * u, 1.1f - 0.1f * u, 1f));
+                cards.SetCardScale(move.tr, move.card_id, new(.1f + .9f * u, 1.1f - .1f * u, 1f));
                 if (move.shadow_tr is not { } shadow || move.tr is not { } card) break;
-                shadow.LocalScale = new(0.25f + 0.75f * u, 1.1f - 0.1f * u, 1f);
+                shadow.LocalScale = new(.25f + .75f * u, 1.1f - .1f * u, 1f);
                 shadow.LocalPosition = Vector3.Lerp(move.shadow_pos, card.LocalPosition, u);
                 break;
             default:
                 var swing = MathF.Sin(8f * MathF.PI * move.curtmmove) * (1f - u);
-                cards.SetCardScale(move.tr, move.card_id, new(1f + 0.07f * swing, 1f, 1f));
+                cards.SetCardScale(move.tr, move.card_id, new(1f + .07f * swing, 1f, 1f));
                 break;
         }
     }
@@ -155,7 +155,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         move.shadow_pos = tr.LocalPosition + new Vector3(ShadowOffset, 0f);
         shadow.LocalPosition = move.shadow_pos;
         shadow.LocalAngles = tr.LocalAngles;
-        shadow.LocalScale = new(0.25f, 1.1f, 1f);
+        shadow.LocalScale = new(.25f, 1.1f, 1f);
         shadow.Active = true;
     }
 }

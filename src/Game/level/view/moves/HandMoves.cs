@@ -35,7 +35,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             // a lesson goes on in the light, also between two cards
             card.SetDepth(DepthOrder(move.depth) + FlightLift + (back_tips_table.Count > 0 ? WindowMgr.GetTipsSortOrder() : 0));
             move.start_angle = card.init_angle;
-            (move.tmshadow, move.curtmshadow) = (0.95f * move.tmmove, 0f);
+            (move.tmshadow, move.curtmshadow) = (.95f * move.tmmove, 0f);
             move.init = true;
             CardWeight.Lift(move.tr);
         }
@@ -65,7 +65,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     // Cards of the upper rows hop lower: beyond the edge of the screen nobody would see them fly.
     float HandHopOf(Vector2 from, Vector2 to)
     {
-        var swing = 0.1f * (from.Y - to.Y); // the flight takes a run-up of a tenth of its way
+        var swing = .1f * (from.Y - to.Y); // the flight takes a run-up of a tenth of its way
         var room = Scene.GetCameraYExtent() / Scene.fieldtr.LocalScale.Y - CardRules.DefaultCardHeight / 2f - from.Y - swing;
         return Math.Clamp(room, LeastHandHop, HandHop);
     }
@@ -136,7 +136,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             // a card that was made anew in the hand has never lain on the field
             if (fieldinfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
-            (move.tmrotate, move.curtmrotate) = (0.9f * move.tmmove, 0f);
+            (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);
             card.SetDepth(DepthOrder(pile.EnableHandCardOnMove()) + FlightLift);
             move.init = true;
             CardWeight.Lift(move.tr);

@@ -30,14 +30,14 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
         move.curtmmove += dtTime;
         var over = move.curtmmove >= move.tmmove;
         var swing = over ? 0f : MathF.Sin(10f * MathF.PI * move.curtmmove) * (1f - move.curtmmove / move.tmmove);
-        var (angle, scale) = (move.init_angle + 20f * swing, new Vector3(1f, 1f + 0.15f * swing, 1f));
+        var (angle, scale) = (move.init_angle + 20f * swing, new Vector3(1f, 1f + .15f * swing, 1f));
         cards.SetCardPose(move.tr, move.card_id, angle, scale);
         if (move.shade_tr is { } shade)
         {
             Put(shade, PlaceOf(move.tr), angle);
             shade.LocalScale = scale;
             shade.Active = !over;
-            move.sr_shade?.Alpha = MathF.Abs(0.4f * swing);
+            move.sr_shade?.Alpha = MathF.Abs(.4f * swing);
         }
         if (over) fieldinfo.RemoveView(move);
     }
@@ -78,7 +78,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
             fieldinfo.RemoveView(move);
             return;
         }
-        move.tmmove -= 0.04f;
+        move.tmmove -= .04f;
         move.last_dist = move.dir * move.dist;
         move.dir = -move.dir;
         move.angle -= 3f;

@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>The sun and the moon straighten up, light up, fly to each other and vanish in one glow.</summary>
 public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 {
-    const float StraightenSeconds = 0.2f, LightUpSeconds = 0.6f, MeetSeconds = 0.5f, GlowSeconds = 1.8f;
+    const float StraightenSeconds = .2f, LightUpSeconds = .6f, MeetSeconds = .5f, GlowSeconds = 1.8f;
 
     readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
     readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
@@ -27,7 +27,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
                 Scene.Raise(move.tr, move.depth + PairLift);
                 (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
             }
-            else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, 0.2f);
+            else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, .2f);
             else if (move.stage == 3 && move.curtmmove > GlowSeconds) fieldinfo.RemoveView(move);
         }
     }
@@ -65,7 +65,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
         Scene.Raise(move.tr, move.depth + lift);
         move.anim = move.tr.Get<Animator>();
         (move.stage, move.curtmmove) = (0, 0f);
-        move.tmmove = MathF.Abs(move.angle) > 0.1f ? StraightenSeconds : 0f;
+        move.tmmove = MathF.Abs(move.angle) > .1f ? StraightenSeconds : 0f;
         return move.init = true;
     }
 
@@ -77,7 +77,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
         switch (move.stage)
         {
             case 0:
-                var angle = move.tmmove > 0.01f && !over
+                var angle = move.tmmove > .01f && !over
                     ? MathF.IEEERemainder(move.angle, 360f) * (1f - Easing.EaseInOutCubic(move.curtmmove / move.tmmove))
                     : 0f;
                 Put(move.tr, move.from, angle);

@@ -1,7 +1,7 @@
 /// <summary>The panel's boosters, as the field switches them.</summary>
 public sealed class BoosterButtons(LevelScene scene) : OrderPlayer(scene)
 {
-    const float BoosterSeconds = 0.15f;
+    const float BoosterSeconds = .15f;
 
     readonly lPoolInfoView<EditorUpdateInfoView> editor_update_info_table = scene.Table<EditorUpdateInfoView>();
     readonly lPoolInfoView<EnableBoosterView> enable_booster_table = scene.Table<EnableBoosterView>();

@@ -94,7 +94,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         jackpot.tr?.LocalAngles = default;
         jackpot.tr?.Active = false;
         card.SetDepth(jackpot.depth + FlightLift);
-        (jackpot.tmmove, jackpot.curtmmove, jackpot.enabled) = (0.45f, 0f, false);
+        (jackpot.tmmove, jackpot.curtmmove, jackpot.enabled) = (.45f, 0f, false);
         jackpot.field_top = new(0f, Scene.GetTopAnchorY() + 400f);
         CDebug.Log("jackpot: disable jackpot card view");
         return jackpot.init = true;
@@ -103,7 +103,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
     static void DropIn(StartJackpotShowView jackpot)
     {
         var c = MathF.Sin(MathF.PI / 2f * Share(jackpot.curtmmove, jackpot.tmmove));
-        jackpot.tr?.LocalScale = new(1.5f + 0.5f * c, 1.5f + 0.5f * c, 1f);
+        jackpot.tr?.LocalScale = new(1.5f + .5f * c, 1.5f + .5f * c, 1f);
         Put(jackpot.tr, Vector2.Lerp(jackpot.field_top, jackpot.field_center, c));
         if (jackpot.curtmmove <= jackpot.tmmove) return;
 
@@ -111,7 +111,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         jackpot.flyangle = jackpot.to.X > jackpot.from.X ? 45f : -45f;
         // an S across the straight way
         var way = jackpot.from - jackpot.to;
-        way = way.Length() < 0.00001f ? default : Vector2.Normalize(way);
+        way = way.Length() < .00001f ? default : Vector2.Normalize(way);
         var (middle, aside) = ((jackpot.from + jackpot.to) / 2f, 800f * new Vector2(way.Y, -way.X));
         CDebug.Log($"jackpot bezier: perpend_1={middle + aside}, perpend_2={middle - aside}, view.from={jackpot.from}, view.to={jackpot.to}");
         jackpot.bezier = new();
@@ -119,13 +119,13 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         jackpot.bezier.AddPoint(middle + aside);
         jackpot.bezier.AddPoint(middle - aside);
         jackpot.bezier.AddPoint(jackpot.to);
-        (jackpot.state, jackpot.tmmove, jackpot.curtmmove, jackpot.is_end_angle) = (1, 0.1f, 0f, false);
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove, jackpot.is_end_angle) = (1, .1f, 0f, false);
     }
 
     static void TakeOff(StartJackpotShowView jackpot)
     {
         (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, 1.5f, 0f);
-        (jackpot.tmscale, jackpot.tmflyangle, jackpot.tmangle) = (0.25f, 0.5f, 0.15f);
+        (jackpot.tmscale, jackpot.tmflyangle, jackpot.tmangle) = (.25f, .5f, .15f);
         jackpot.curtmscale = jackpot.curtmflyangle = jackpot.curtmangle = 0f;
     }
 

@@ -26,7 +26,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
             join.init = true;
         }
         if (join.wait_action || !IsDue(ref join.curtmwait, join.tmwait)) return;
-        if (!join.isdown && join.curtmmove < 0.001f)
+        if (!join.isdown && join.curtmmove < .001f)
         {
             soundMgr.SendWwiseEvent(WwiseName.cardplus_get_card);
             join.tr?.Active = true;
@@ -46,7 +46,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         }
 
         join.curtmscale += dtTime;
-        var size = float.Lerp(0.5f, 1f, Share(join.curtmscale, join.tmscale));
+        var size = float.Lerp(.5f, 1f, Share(join.curtmscale, join.tmscale));
         join.tr?.LocalScale = new(size, size, 1f);
         if (join.curtmmove < join.tmmove)
         {
@@ -122,7 +122,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
             return;
         }
         (plus.from, plus.to) = (plus.to, plus.to + new Vector2(0f, PlusLeaveWay));
-        (plus.state, plus.tmmove) = (2, 0.4f);
+        (plus.state, plus.tmmove) = (2, .4f);
         plus.anim?.ResetTrigger("Create");
         plus.anim?.SetTrigger("Fade");
         soundMgr.SendWwiseEvent(WwiseName.jingle_green_card);

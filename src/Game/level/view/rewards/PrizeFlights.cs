@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>Stars and tarot signs fly from the combo strip to the chest, and back when a move is taken back.</summary>
 public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : OrderPlayer(scene)
 {
-    const float FrameSeconds = 0.01f; // a star turns on with every frame
+    const float FrameSeconds = .01f; // a star turns on with every frame
     const int StarFrames = 17;
 
     readonly lPoolInfoView<ConsoleStarChainView> console_star_chain_table = scene.Table<ConsoleStarChainView>();
@@ -138,6 +138,6 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
         if (rt is null) return;
         var near = Hop(t);
         rt.AnchoredPosition = new(float.Lerp(from.X, to.X, across), float.Lerp(from.Y, to.Y, Easing.EaseInBack(t)) - FlightDip * near);
-        rt.Node.LocalScale = new(0.8f + 0.8f * near, 0.8f + 0.8f * near, 1f + near);
+        rt.Node.LocalScale = new(.8f + .8f * near, .8f + .8f * near, 1f + near);
     }
 }

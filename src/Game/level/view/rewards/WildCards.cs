@@ -32,15 +32,15 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
                 if (!over) return;
                 wild.anim?.ResetTrigger("Start");
                 (wild.from, wild.to) = (wild.to, wild.card_pos + new Vector2(0f, 1.5f * MatchMgr.GetDefaultCardSize().Y));
-                Next(wild, 0.15f);
+                Next(wild, .15f);
                 break;
             case 1 when over:
                 wild.anim?.SetTrigger("Create");
-                Next(wild, 0.5f);
+                Next(wild, .5f);
                 break;
             case 2 when over:
                 wild.anim?.SetTrigger("Fade");
-                Next(wild, 0.5f);
+                Next(wild, .5f);
                 break;
             case 3:
                 DropIntoStock(wild, over);

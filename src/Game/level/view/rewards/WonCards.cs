@@ -1,7 +1,7 @@
 /// <summary>A card that has been won shows itself in large before it gives what it brings.</summary>
 public abstract class WonCards(LevelScene scene) : OrderPlayer(scene)
 {
-    protected const float ShowSeconds = 0.8f, DropSeconds = 0.3f;
+    protected const float ShowSeconds = .8f, DropSeconds = .3f;
     const float TopMargin = 100f; // field units
 
     /// <summary>Turns a tilted card upright the short way.</summary>

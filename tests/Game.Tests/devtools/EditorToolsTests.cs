@@ -1,0 +1,102 @@
+/// <summary>What the level's maker does with chosen cards.</summary>
+public sealed class EditorToolsTests
+{
+    readonly GameFieldInfo layout = new(7);
+
+    public EditorToolsTests() => Lay(new() { id = 1, x = 300, y = 50, a = 10 }, new() { id = 2, x = 380, y = 50, d = 1 }, new() { id = 3, x = -500, y = 100 });
+
+    void Lay(params CellData[] cards) => layout.CreateField(new() { carr = cards }, FieldMode.edit);
+
+    Cell this[int id] => layout.Find(id);
+
+    int Cards => layout.GetFieldCardCount();
+
+    [Theory]
+    [InlineData(-900, 400, 500, -400)]
+    [InlineData(500, -400, -900, 400)]
+    [InlineData(-900, -400, 500, 400)]
+    public void A_box_chooses_what_it_touches_whichever_way_it_is_drawn(float x1, float y1, float x2, float y2)
+    {
+        layout.AddSelectBoxPosView(x1, y1, x2, y2, 0);
+        Assert.Equal([1, 3, 2], Ids());
+        layout.AddSelectBoxPosView(x1, y1, x1, y1, 0);
+        Assert.Empty(Ids());
+    }
+
+    [Fact]
+    public void A_card_that_touched_nothing_slides_over_what_it_crosses_and_another_stays_under()
+    {
+        layout.SetSingleSelectCard(3);
+        layout.AddSelectedMoveTop();
+        layout.SetNewCardDeltaPosHover(850, -50);
+        Assert.Equal(2, this[3].depth);
+
+        Lay(new() { id = 1, x = 0, y = 0 }, new() { id = 2, x = 80, y = 0, d = 1 }, new() { id = 3, x = -400, y = 0 });
+        layout.SetSingleSelectCard(1);
+        layout.AddSelectedMoveTop();
+        layout.SetNewCardDeltaPosHover(-350, 0);
+        Assert.Equal((0, 1), (this[1].depth, this[3].depth));
+    }
+
+    [Fact]
+    public void One_card_turns_all_the_way_and_a_group_keeps_its_cards_upright()
+    {
+        layout.SetSingleSelectCard(3);
+        for (var i = 0; i < 40; i++) layout.SetSelectedSingleCardDeltaAngle(2.5f);
+        Assert.Equal(100f, this[3].angle, .01f);
+
+        layout.ClearCardSelected();
+        layout.AddSelectCard([1, 2, 2]);
+        for (var i = 0; i < 72; i++)
+        {
+            layout.SetSelectedCardDeltaAngle(2.5f);
+            Assert.InRange(this[1].angle, -90.01f, 90.01f);
+        }
+        Assert.True(this[2].x < this[1].x, "half a turn brings each to the other side");
+    }
+
+    [Fact]
+    public void Mirrored_halves_and_copies_lie_on_top_with_all_their_values()
+    {
+        layout.SetEditCardMod(1, CardModifier.bsuit);
+        layout.SetEditCardModSuit(1, 2, SuitType.clubs);
+        layout.SetSingleSelectCard(1);
+        layout.RotateByHorizont();
+        var twin = Assert.Single(layout.GetSelectedCards().Items.ToArray());
+        Assert.Equal((-300f, 50f, -10f), (twin.x, twin.y, twin.angle));
+        Assert.Equal((CardModifier.bsuit, SuitType.clubs), (twin.modifier, twin.modifier_suit_2));
+        Assert.Equal((300f, 10f, 4), (this[1].x, this[1].angle, Cards));
+
+        layout.RotateByVerticalCenterNoCopy();
+        Assert.Equal((4, 10f), (Cards, twin.angle));
+        layout.SetSingleSelectCard(2);
+        layout.CopySelectedLocal();
+        Assert.True(layout.GetSelectedCards().Items[0].depth > this[2].depth);
+    }
+
+    [Fact]
+    public void A_new_edit_after_steps_back_forgets_what_was_taken_back()
+    {
+        for (var i = 0; i < 4; i++) Move(10);
+        layout.EditorUndo();
+        layout.EditorUndo();
+        Assert.Equal(-480f, this[3].x);
+        Move(100);
+        layout.EditorRedo();
+        Assert.Equal(-380f, this[3].x);
+        layout.EditorUndo();
+        Assert.Equal(-490f, this[3].x); // the state that was shown goes with them
+        for (var i = 0; i < 5; i++) layout.EditorUndo();
+        Assert.Equal(-500f, this[3].x);
+
+        void Move(float way)
+        {
+            layout.SetSingleSelectCard(3);
+            layout.SetNewCardDeltaPosHover(way, 0);
+            layout.AddEditorUndo();
+            layout.AddEditorUndo(); // nothing has changed since
+        }
+    }
+
+    int[] Ids() => [.. layout.GetSelectedCards().Items.ToArray().Select(static card => card.card_id)];
+}

@@ -1,0 +1,20 @@
+public class EntryStepTests
+{
+    [Fact]
+    public void Who_speaks_before_a_level_is_told_of_before_its_entry_is_paid()
+    {
+        using var game = DataGame.Loaded();
+        WorldMgr.InitWorldManagers(game.World);
+        Mirelune.Drive.Experience.Give(game.Data, won: 8);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 1000);
+        var level = new GameProcessing(game.World);
+        matchMgr.ShowGame();
+        level.Run();
+        game.World.Apply();
+
+        List<object?> steps = [];
+        foreach (var (_, told) in game.World.Filter<SenderAnalyticComponent>())
+            if (told.type == AnalyticEventType.tutorial) steps.Add(told.param[AnalyticParam.item_id]);
+        Assert.Equal([33, 34], steps);
+    }
+}

@@ -1,0 +1,180 @@
+using System.Net.Http.Json;
+using System.Text.Json;
+using Mirelune.Drive;
+using Mirelune.Services;
+
+/// <summary>Progress that follows its player from device to device, through the real services.</summary>
+public sealed class ServerSaveTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly LocalServices services;
+
+    public ServerSaveTests() => services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+
+    public void Dispose()
+    {
+        services.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A device with its own save folder; two with the same platform account are two of the same player.</summary>
+    Session Begin(string device, int won = 0, bool online = true)
+    {
+        var save = Directory.CreateDirectory(Path.Combine(folder, device)).FullName;
+        var player = Path.Combine(save, "preferences.json");
+        if (!File.Exists(player)) File.WriteAllText(player, $$"""{"game_service_player":"{{device[0]}}anna"}""");
+        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en" }, new GameOptions { Won = won, Services = online ? services.Address : null });
+        if (session.Until("Loading") is not null && !dataMgr.IsGdprConfirm()) session.Tap("Loading/ButtonAgree");
+        if (session.Until("map") is not null) return session;
+        session.Dispose();
+        throw new InvalidOperationException($"{device} never came to the map.");
+    }
+
+    static void Win(Session session, int coins = 100)
+    {
+        dataMgr.OnWinLevel();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, coins);
+        dataMgr.SaveData();
+        session.Frames(30);
+    }
+
+    static (int Wins, int Coins) Progress => (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+
+    [Fact]
+    public void Who_has_played_elsewhere_only_goes_on_there()
+    {
+        (int, int) there;
+        Begin("a1", won: 20).Quit();
+        using (var newcomer = Begin("a2")) // a new device, where he needn't begin again
+        {
+            Assert.Equal(20, dataMgr.GetPlayerWin());
+            newcomer.Quit();
+        }
+        using (var first = Begin("a1"))
+        {
+            Win(first);
+            there = Progress;
+            first.Quit();
+        }
+        using var second = Begin("a2");
+        Assert.NotNull(second.Until("PlayerProgressNotify"));
+        second.Press(Key.Escape);
+        second.Frames(60);
+        Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
+        Assert.NotNull(second.Until("map"));
+        Assert.Equal(there, Progress);
+        second.Quit();
+        using var again = Begin("a1");
+        again.Frames(120);
+        Assert.False(dataMgr.IsNeedCopareData());
+        Assert.Equal(0, again.Errors);
+    }
+
+    [Theory]
+    [InlineData("Local/ButtonFurther", 22)]
+    [InlineData("Cloud/ButtonOther", 21)]
+    public void Who_has_played_on_both_sides_chooses(string button, int wins)
+    {
+        Begin("a1", won: 20).Quit();
+        CopyDevice("a1", "a2");
+        using (var first = Begin("a1"))
+        {
+            Win(first);
+            first.Quit();
+        }
+        using (var second = Begin("a2", online: false))
+        {
+            Win(second);
+            Win(second);
+            second.Quit();
+        }
+        using (var second = Begin("a2"))
+        {
+            Assert.NotNull(second.Until("PlayerProgress"));
+            Assert.Null(second.Tap($"PlayerProgress/SelectProgress/{button}"));
+            Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
+            Assert.Equal(wins, dataMgr.GetPlayerWin());
+            second.Frames(120);
+            second.Quit();
+        }
+        using var after = Begin("a2");
+        after.Frames(120);
+        Assert.Equal((wins, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
+    }
+
+    [Fact]
+    public void A_wipe_without_a_connection_is_remembered()
+    {
+        Begin("a1", won: 20).Quit();
+        CopyDevice("a1", "a2");
+        using (var first = Begin("a1", online: false))
+        {
+            locMgr.WipeDataOnReset();
+            first.Frames(60);
+            first.Quit();
+        }
+        using (var second = Begin("a2"))
+        {
+            Win(second);
+            second.Quit();
+        }
+        using (var first = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "a1"), Language = "en" }, new GameOptions { Services = services.Address }))
+        {
+            Assert.NotNull(first.Until(static () => dataMgr.IsCanSaveServerData()));
+            first.Frames(60);
+            Assert.Equal((0, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
+            first.Quit();
+        }
+        using var later = Begin("a2");
+        Assert.NotNull(later.Until("PlayerProgress"));
+        Assert.Equal((21, 0), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
+    }
+
+    [Fact]
+    public async Task Signing_in_brings_the_progress_to_a_second_device()
+    {
+        using (var first = Begin("a1", won: 20))
+        {
+            await SignIn(first);
+            first.Quit();
+        }
+        using (var second = Begin("b1", won: 5))
+        {
+            await SignIn(second);
+            Assert.NotNull(second.Until("PlayerProgress"));
+            Assert.Null(second.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
+            Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
+            Win(second);
+            second.Quit();
+        }
+        using (var second = Begin("b1")) // without signing in again
+        {
+            Win(second);
+            second.Quit();
+        }
+        using var back = Begin("a1");
+        Assert.NotNull(back.Until("PlayerProgressNotify"));
+        Assert.Equal(22, dataMgr.GetCompareDtataPlayerWinCount());
+    }
+
+    async Task SignIn(Session session)
+    {
+        Assert.NotNull(session.Until(static () => BackendMgr.IsConnected));
+        using var web = new HttpClient(new SocketsHttpHandler { UseCookies = false });
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(services.Address, "/authorize"))
+        {
+            Content = new FormUrlEncodedContent([new("name", "Anna Moon"), new("word", "lantern")]),
+            Headers = { { "Cookie", BackendMgr.Cookie } },
+        };
+        var person = await (await web.SendAsync(request)).Content.ReadFromJsonAsync<JsonElement>();
+        var done = false;
+        BackendMgr.AssignAccount((int)BackendMgr.SocialPlatform.FB, person.GetProperty("user_id").GetString() ?? "", (_, _) => done = true, null);
+        Assert.NotNull(session.Until(() => done));
+    }
+
+    void CopyDevice(string from, string to)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, to));
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, from))) File.Copy(file, Path.Combine(folder, to, Path.GetFileName(file)));
+    }
+}

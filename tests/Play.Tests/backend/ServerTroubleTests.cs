@@ -1,0 +1,56 @@
+using Mirelune.Drive;
+
+/// <summary>The game with a server that isn't what it should be.</summary>
+public sealed class ServerTroubleTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly ScriptedServer server = new();
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    Session Begin() => new(new() { Seed = 5, SaveFolder = folder, Language = "en" }, new GameOptions { Won = 12, Services = server.Address });
+
+    int Saves => server.Asked.Count(static form => form["method"] == "savedata");
+
+    [Fact]
+    public void A_server_that_never_answers_holds_nobody_up()
+    {
+        server.Answer = static _ => null;
+        using var game = Begin();
+        Assert.NotNull(game.Until("map", seconds: 10f));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Copies_are_sent_one_after_the_other_so_that_none_comes_late()
+    {
+        server.Answer = static form => form["method"] == "savedata" ? null : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : ""), "");
+        using var game = Begin();
+        Assert.NotNull(game.Until(() => Saves == 1));
+        for (var i = 0; i < 3; i++)
+        {
+            dataMgr.AddPlayerItem(PlayerItemType.coins, 100);
+            dataMgr.SaveData();
+            game.Frames(3);
+        }
+        Assert.Equal(1, Saves);
+    }
+
+    [Theory]
+    [InlineData("""{"md":{"ps":"x"}}""")]
+    [InlineData("""{"md":{"ps":[{"wc":99""")]
+    [InlineData("<html>")]
+    public void A_damaged_copy_gives_way_to_what_is_here(string copy)
+    {
+        // a success of "AppVersion" would mean that there is a newer one to fetch
+        server.Answer = form => (200, ScriptedServer.Reply(form["method"] == "loaddata" ? copy : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
+        using var game = Begin();
+        Assert.NotNull(game.Until("map"));
+        Assert.NotNull(game.Until(() => Saves > 0));
+        Assert.Equal((12, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
+    }
+}

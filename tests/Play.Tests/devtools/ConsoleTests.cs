@@ -1,0 +1,76 @@
+using AIMGUI;
+
+/// <summary>The developers' console, as it is opened and closed.</summary>
+public sealed class ConsoleTests
+{
+    [Fact]
+    public void Players_never_meet_it_and_closed_nothing_of_it_runs()
+    {
+        using (var player = new Maker(developing: false))
+        {
+            player.Press(Key.M, Key.Control, Key.Shift);
+            Assert.Null(Maker.Gui);
+            Assert.Null(App.Scene.Lasting.GetBelow<AIMGUIManager>());
+        }
+        using var maker = new Maker();
+        Assert.Null(App.Scene.Lasting.GetBelow<AIMGUIManager>());
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        Assert.NotNull(Maker.Gui?.Find("Main Window"));
+        maker.Press(Key.V, Key.Control, Key.Shift);
+        Assert.Null(Maker.Gui);
+        Assert.False(App.Scene.Lasting.GetBelow<AIMGUIManager>()?.Running);
+    }
+
+    [Fact]
+    public void Bots_play_beside_the_game_and_can_be_stopped()
+    {
+        using var maker = new Maker();
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        maker.Click("Windows");
+        maker.Click("Bot");
+        maker.Click("level's", right: 100);
+        maker.Write("30-31");
+        maker.Click("bot loop", right: 70);
+        maker.Write("20");
+        maker.Click("Start");
+        var report = Path.Combine(App.Files.Save, "Bot", "bot_act.csv");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            maker.Session.Frames();
+            return File.Exists(report);
+        }, 20_000));
+        Assert.Contains(File.ReadAllLines(report), static line => line.StartsWith("gl_0031"));
+        maker.Shoot("report");
+
+        File.Delete(report);
+        maker.Click("level's", right: 100);
+        maker.Write("all");
+        maker.Click("Start");
+        maker.Session.Frames(30);
+        maker.Click("Stop");
+        maker.Session.Frames(60);
+        Assert.False(File.Exists(report));
+        Assert.Equal(0, maker.Session.Errors);
+    }
+
+    [Theory]
+    [InlineData(new[] { Key.Shift, Key.Control }, Key.F5, "Shift+Control+F5", new[] { Key.Shift, Key.Control, Key.F5 })]
+    [InlineData(new[] { Key.Alt }, Key.B, "Alt+B", new[] { Key.Alt, (Key)0, Key.B })]
+    [InlineData(new Key[0], Key.Home, "Home", new[] { (Key)0, (Key)0, Key.Home })]
+    public void Keys_are_changed_by_pressing_them_and_outlive_the_run(Key[] held, Key down, string text, Key[] stored)
+    {
+        using var maker = new Maker();
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        maker.Click("Windows");
+        AIMGUIManager.Instance.EnableWindowByIndex(AIMGUIManager.Instance.GetWindows().FindIndex(static window => window.name == "Keys"));
+        maker.Session.Frames(2);
+        maker.Click("Control+Z");
+        maker.Press(down, held);
+        Assert.NotNull(Maker.Gui?.Find(text));
+        maker.Click("Save");
+        var file = new KeyActionCfgFile();
+        file.FromJson(File.ReadAllText(Path.Combine(App.Files.Save, "keymanager.cfg")));
+        var undo = file.Items.Single(static item => item.act == KeyAction.editor_undo);
+        Assert.Equal(stored, [(Key)undo.press_key_code_1, (Key)undo.press_key_code_2, (Key)undo.down_key_code]);
+    }
+}

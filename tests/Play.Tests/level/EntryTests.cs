@@ -1,0 +1,89 @@
+/// <summary>What a level costs.</summary>
+public sealed class EntryTests
+{
+    [Theory]
+    [InlineData(1, 0, 0, 1)]
+    [InlineData(2, 1, 1, 1)]
+    [InlineData(4, 5, 4, 0)]
+    [InlineData(4, 0, 0, 4)]
+    public void Free_entries_pay_first_and_coins_the_rest(int bet, int free, int freePaid, int coinsPaid)
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, free);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 10_000);
+        var price = game.Data.GetLevelCost(false);
+        game.Deal(bet);
+        Assert.Equal((free - freePaid, 10_000 - coinsPaid * price), (game.Has(PlayerItemType.free), game.Has(PlayerItemType.coins)));
+    }
+
+    [Fact]
+    public void A_bet_that_has_become_too_dear_gives_way_to_one_that_can_be_paid()
+    {
+        using var game = new LevelGame(won: 30, deal: false);
+        game.Data.SetFirstDiscountSession(); // nobody offers him a cheaper one
+        game.Data.SetXbt(4);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 3 * game.Data.GetLevelCost(false));
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        game.Play("Briefing/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        Assert.Equal((2, game.Data.GetLevelCost(false)), (game.Match.GetGameStart()?.play_level_xbt, game.Has(PlayerItemType.coins)));
+    }
+
+    [Fact]
+    public void Who_is_short_of_coins_keeps_all_he_has_and_stays_on_the_map()
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, 1);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 5);
+        game.Match.ShowGame().play_level_xbt = 2;
+        game.Session.Frames(60);
+        Assert.False(game.Match.IsGameStarted());
+        Assert.Equal((1, 5), (game.Has(PlayerItemType.free), game.Has(PlayerItemType.coins)));
+    }
+
+    [Fact]
+    public void Who_can_not_pay_for_the_next_level_goes_on_from_the_map()
+    {
+        using var game = new LevelGame(seed: 5);
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until(nameof(LevelComplete)));
+        game.Session.Frames(360);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, 0);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 1);
+        game.Windows.CloseWindow<LevelComplete>();
+        game.Match.SetExitGameState(ExitGameState.next_game);
+        game.Data.StopOffer(); // which would open next
+        Assert.NotNull(game.Session.Until(nameof(Store)));
+        game.Session.Press(Key.Escape);
+        game.Session.Frames(120);
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+    }
+
+    [Fact]
+    public void A_start_that_comes_to_nothing_gives_coins_and_map_back()
+    {
+        using var game = new LevelGame();
+        var coins = game.Has(PlayerItemType.coins);
+        game.Match.ShowGame(); // while a level runs
+        game.Session.Frames(120);
+        Assert.Equal((false, coins), (game.Match.IsGameStarted(), game.Has(PlayerItemType.coins)));
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+    }
+
+    [Fact]
+    public void A_seed_gives_the_same_deal_however_long_the_map_was_looked_at()
+    {
+        Assert.Equal(DealAfter(frames: 0), DealAfter(frames: 200));
+
+        static string DealAfter(int frames)
+        {
+            using var game = new LevelGame(deal: false);
+            game.Session.Frames(frames);
+            game.Deal();
+            return string.Join(' ', game.Level.Cards.Select(static card => $"{card.Id}:{card.Kind}:{card.Suit}"));
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using Mirelune.Drive;
+
+/// <summary>Whatever fingers do to a level that is being played, it stays whole.</summary>
+public sealed class FingersTests
+{
+    [Fact]
+    public void A_card_leaves_in_the_frame_in_which_the_finger_does()
+    {
+        using var game = new LevelGame();
+        Assert.Null(game.Session.Game.Find("stock", out var refusal) is { } stock ? Press(game, stock) : refusal);
+        Assert.Equal(2, game.Level.Hand.Count);
+    }
+
+    static string? Press(LevelGame game, Vector2 place)
+    {
+        game.Session.Down(Session.ToUnits(place));
+        game.Session.Up();
+        return null;
+    }
+
+    [Fact]
+    public void Two_fingers_that_leave_together_play_no_card_later()
+    {
+        using var game = new LevelGame();
+        var stock = game.Session.Game.Find("stock", out _) ?? default;
+        App.Input.Feed(0, TouchPhase.Began, stock);
+        game.Session.Frames();
+        App.Input.Feed(1, TouchPhase.Began, new(640f, 790f));
+        game.Session.Frames();
+        App.Input.Feed(0, TouchPhase.Ended, stock);
+        App.Input.Feed(1, TouchPhase.Ended, new(640f, 790f));
+        game.Session.Frames(2);
+        // beside all cards
+        game.Session.Tap(Session.ToUnits(new(10f, 500f)));
+        Assert.Single(game.Level.Hand);
+    }
+
+    [Fact]
+    public void A_finger_that_slides_away_plays_nothing()
+    {
+        using var game = new LevelGame();
+        var stock = Session.ToUnits(game.Session.Game.Find("stock", out _) ?? default);
+        game.Session.Down(stock);
+        game.Session.Move(stock + new Vector2(0f, 300f));
+        game.Session.Up();
+        Assert.Single(game.Level.Hand);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Wild_fingers_and_a_changing_window_leave_every_card_where_it_belongs(int seed)
+    {
+        using var game = new LevelGame(seed);
+        var random = new Random(seed);
+        var cards = game.Level.Cards.Count;
+        for (var i = 0; i < 400; i++)
+        {
+            switch (random.Next(12))
+            {
+                case 0: App.Screen.Set(random.Next(1024, 1700), random.Next(640, 1000), fullScreen: false); break;
+                case 1: App.Input.Feed(1, random.Next(2) == 0 ? TouchPhase.Began : TouchPhase.Ended, Anywhere()); break;
+                case 2 or 3: game.Session.Tap("stock"); break;
+                case 4: game.Session.Down(Session.ToUnits(Anywhere())); game.Session.Up(); break;
+                default:
+                    // cards in flight and covered ones as well
+                    if (game.Playable() is { } card && random.Next(3) > 0) game.Session.Tap($"card {card.Id}");
+                    else game.Session.Tap($"card {random.Next(cards) + 1}");
+                    break;
+            }
+            if (game.Level.Result is not null) break;
+        }
+        App.Input.Feed(1, TouchPhase.Ended, default);
+        game.Session.Frames(180);
+
+        Assert.Equal(0, game.Errors);
+        Assert.Equal(game.Level.Hand.Count, game.Level.Cards.Count(static card => card.Place == "hand"));
+        foreach (var card in game.Field.GetViewTable<CardView>()!.Items)
+            if (game.Field.GetCard(card.card_id) is { } cell && card.tr is { Active: true } shown)
+                Assert.True(Vector2.Distance(new(shown.LocalPosition.X, shown.LocalPosition.Y), new(cell.x, cell.y)) < 1f,
+                    $"card {cell.card_id} is seen at {shown.LocalPosition}, but lies at {cell.x}, {cell.y}");
+
+        Vector2 Anywhere() => new(random.Next(App.Screen.Width), random.Next(App.Screen.Height));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_is_pressed_a_way_into_the_next_level_is_left(int seed)
+    {
+        using var game = new LevelGame(seed);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 50_000);
+        var random = new Random(seed);
+        for (var i = 0; i < 500; i++)
+        {
+            var parts = random.Next(6) == 0 ? Parts.List(App.Scene.Root).FindAll(static part => part.Taps) : [];
+            if (parts.Count > 0) game.Session.Tap(parts[random.Next(parts.Count)].Path);
+            else if (random.Next(8) == 0) game.Session.Press(Key.Escape);
+            else if (random.Next(8) == 0) game.Session.Frames(random.Next(150));
+            else game.Session.Tap(game.Session.Game.Level?.Cards.FirstOrDefault(static card => card.Playable) is { } card ? $"card {card.Id}" : "stock");
+            if (!game.Match.IsGameStarted()) Assert.Null(game.Session.GoToLevel());
+        }
+        Assert.Null(game.Session.GoToLevel());
+        Assert.Equal(0, game.Errors);
+    }
+}

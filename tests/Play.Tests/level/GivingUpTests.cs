@@ -1,0 +1,54 @@
+/// <summary>A level that the player gives up.</summary>
+public sealed class GivingUpTests
+{
+    const string Flag = "GameConsole/GameConsole/Options/Container/Grid/ButtonEndGame/Button", Yes = "LevelQuit/LevelQuit/ButtonYes";
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Giving_up_costs_the_entry_but_for_a_tenth_and_the_quests_of_that_level(int bet)
+    {
+        using var game = new LevelGame(won: 24, deal: false);
+        var (before, price) = (game.Has(PlayerItemType.coins), game.Data.GetLevelCost(false) * bet);
+        game.Deal(bet);
+        game.Data.SetDailyQuestNotCompleteCount(1, 4);
+
+        Ask(game);
+        game.Session.Press(Key.Escape); // thinks better of it
+        game.Session.Frames(90);
+        Assert.Null(game.Level.Result);
+        Assert.Equal(before - price, game.Has(PlayerItemType.coins));
+
+        Ask(game);
+        game.Session.Tap(Yes);
+        game.Session.Tap(Yes);
+        Assert.True(game.Session.Until(nameof(LevelLose)) is not null);
+        Assert.Equal(before - price + (price + 9) / 10, game.Has(PlayerItemType.coins));
+        Assert.Equal(0, game.Data.GetDailyNotCompleteCount(1));
+        game.Session.Tap("LevelLose/LevelLose/ButtonNext");
+        Assert.True(game.Session.Until("map") is not null);
+        Assert.Equal((24, 0), (game.Data.GetPlayerWin(), game.Errors));
+    }
+
+    [Fact]
+    public void A_lost_level_ends_the_row_of_wins()
+    {
+        using var game = new LevelGame(won: 24, deal: false);
+        game.Data.SetDailyQuestNotComplete(3);
+        game.Data.SetDailyQuest(3, true, "3", "passing_levels", "complete_levels_in_a_row", 5, 100, DailyQuest.DQ_Win_Road);
+        game.Data.SetDailyQuestCurrentCount(3, 2);
+        game.Deal();
+        Ask(game);
+        game.Session.Tap(Yes);
+        Assert.True(game.Session.Until(nameof(LevelLose)) is not null);
+        Assert.Equal(0, game.Data.GetDailyQuestCurrentCount(3));
+    }
+
+    static void Ask(LevelGame game)
+    {
+        game.Session.Press(Key.Escape);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Flag));
+        Assert.True(game.Session.Until(nameof(LevelQuit)) is not null);
+    }
+}

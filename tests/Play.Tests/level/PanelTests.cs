@@ -1,0 +1,204 @@
+using Mirelune.Drive;
+
+/// <summary>The level's panel takes and shows exactly what is due.</summary>
+public sealed class PanelTests
+{
+    const string Buttons = "GameConsole/Bottom/Container/";
+
+    static string ShownCoins() => Parts.Find("GameConsole/Top/Container/Coin/Text")?.Get<Label>()?.Text ?? "";
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    [InlineData(4, true)]
+    public void A_won_level_pays_every_coin_once_even_if_its_end_is_cut_short(int bet, bool impatient)
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 50_000);
+        game.Deal(bet);
+        var before = game.Has(PlayerItemType.coins);
+        while (game.Level.Result is null)
+        {
+            if (game.Playable() is { } card) game.Session.Tap($"card {card.Id}");
+            else if (game.Level.Stock > 0) game.Session.Tap("stock");
+            else game.Field.AddExtraCards(5);
+            game.Session.Frames(25);
+        }
+        for (var i = 0; i < 1200 && game.Match.GetExitGame() is null; i++)
+            if (impatient && i % 40 == 0) game.Session.Tap(new Vector2(0f, 300f));
+            else game.Session.Frames();
+
+        Assert.Equal("win", game.Level.Result);
+        Assert.Equal(before + game.Match.GetUserGameCoins() + game.Match.GetLevelCoinsReward(), game.Has(PlayerItemType.coins));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void A_star_that_is_taken_back_leaves_the_chest_and_the_table_comes_to_rest()
+    {
+        using var game = new LevelGame();
+        game.Field.ChangeUserStarCount(1);
+        game.Field.ChangeUserStarCount(-1);
+        game.Field.CreateConsoleUndoStarView(0, 0f);
+        Assert.NotNull(game.Session.Until("idle", 5f));
+        Assert.Equal("0", Parts.Find("GameConsole/Top/Container/Chest/Mask/Grid/Grid/Star/Text")?.Get<Label>()?.Text);
+    }
+
+    [Fact]
+    public void Coins_are_the_players_at_once_and_the_counter_ends_at_what_he_has()
+    {
+        using var game = new LevelGame();
+        var before = game.Has(PlayerItemType.coins);
+        game.Field.EditorCreateCoins200Combo();
+        game.Field.EditorCreateJackpotCombo();
+        game.Session.Frames(360);
+        Assert.Equal(before + game.Match.GetUserGameCoins(), game.Has(PlayerItemType.coins));
+        game.Session.Frames(240);
+        Assert.Equal(LocalizationUtility.GetFormatNumber(game.Has(PlayerItemType.coins)), ShownCoins());
+    }
+
+    [Fact]
+    public void Undo_takes_what_the_player_owns_before_it_takes_coins()
+    {
+        using var game = new LevelGame();
+        game.Data.SetPlayerItemCount(PlayerItemType.undo, 1);
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 1_000);
+        for (var i = 0; i < 3; i++)
+        {
+            game.Play("stock");
+            game.Session.Frames(60);
+        }
+        game.Play(Buttons + "ButtonUndo");
+        game.Session.Frames(60);
+        Assert.Equal((0, 1_000), (game.Has(PlayerItemType.undo), game.Has(PlayerItemType.coins)));
+
+        var price = game.Match.GetBoosterCost(PlayerItemType.undo);
+        game.Play(Buttons + "ButtonUndo");
+        game.Session.Frames(60);
+        Assert.Equal(1_000 - price, game.Has(PlayerItemType.coins));
+        Assert.Equal(2, game.Level.Hand.Count);
+    }
+
+    [Fact]
+    public void Five_more_cards_are_paid_once_however_fast_the_finger_is()
+    {
+        using var game = new LevelGame();
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, 5_000);
+        game.Data.SetPlayerItemCount(PlayerItemType.extra, 0);
+        while (game.Level.Stock > 0)
+        {
+            game.Play("stock");
+            game.Session.Frames(30);
+        }
+        game.Session.Frames(30);
+        var price = game.Match.GetBoosterCost(PlayerItemType.extra);
+        Assert.True(price > 0);
+        for (var i = 0; i < 12; i++) game.Session.Tap(Buttons + "ButtonAdd5Cards");
+        game.Session.Frames(60);
+        Assert.Equal((5_000 - price, 5), (game.Has(PlayerItemType.coins), game.Level.Stock));
+    }
+
+    [Fact]
+    public void A_player_without_a_move_is_told_how_near_the_end_is()
+    {
+        using var game = new LevelGame();
+        while (game.Level.Stock > 0)
+        {
+            game.Play("stock");
+            game.Session.Frames(30);
+        }
+        while (game.Playable() is { } card)
+        {
+            game.Play($"card {card.Id}");
+            game.Session.Frames(60);
+        }
+        game.Session.Frames(60);
+        var plate = Parts.Find(Buttons + "NoCardFits");
+        Assert.Equal((true, game.Field.GetFieldCardCount().ToString()), (plate?.Active, plate?.Part<Label>("Left/Count").Text));
+
+        game.Field.AddExtraCards(5);
+        game.Session.Frames(60);
+        Assert.False(plate?.Active);
+    }
+
+    [Fact]
+    public void The_wild_booster_dances_at_its_own_size_also_when_it_has_just_popped_up()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        var panel = game.Windows.GetWindowObj<GameConsole>() ?? throw new InvalidOperationException("The level has no panel.");
+        var picture = panel.Part("Bottom/Container/ButtonWild/Body/Image");
+        var size = picture.LocalScale.X;
+        panel.ShowBooster(PlayerItemType.wild);
+        panel.ShowWildCardCombo();
+        game.Session.Frames(90);
+        Assert.Equal(size, picture.LocalScale.X, .01f);
+    }
+
+    [Fact]
+    public void A_button_that_one_move_switches_on_and_off_stays_off()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        game.Field.EnableBoosterView(PlayerItemType.extra, true);
+        game.Field.EnableBoosterView(PlayerItemType.extra, false);
+        game.Session.Frames(60);
+        Assert.False(Parts.Find(Buttons + "ButtonAdd5Cards") is { Active: true });
+        Assert.NotNull(game.Session.Tap(Buttons + "ButtonAdd5Cards"));
+    }
+
+    [Fact]
+    public void A_light_goes_on_only_in_the_row_of_its_own_combo()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        var panel = game.Windows.GetWindowObj<GameConsole>() ?? throw new InvalidOperationException("The level has no panel.");
+        game.Field.GetComboInfo(out var id, out var count, out _);
+        string? Light(int number) => panel.Part($"Top/Container/Combo/Grid/Grid {count}").Child(number - 1).Part<Image>("Image").Picture?.Name;
+
+        panel.AddComboPoint(id + 1, count, 1, SuitType.heart);
+        Assert.EndsWith("Streak_Any_r", Light(1));
+        panel.AddComboPoint(id, count, 1, SuitType.heart);
+        panel.AddComboPoint(id, count, 2, SuitType.clubs);
+        Assert.EndsWith("Streak_Red", Light(1));
+        Assert.EndsWith("Streak_Blk", Light(2));
+        panel.RemoveComboPoint(id, count, 2);
+        Assert.EndsWith("Streak_Any_r", Light(2));
+    }
+
+    [Fact]
+    public void A_combo_that_is_set_back_while_it_leaves_stands_again()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        var panel = game.Windows.GetWindowObj<GameConsole>() ?? throw new InvalidOperationException("The level has no panel.");
+        game.Field.GetComboInfo(out var id, out var count, out _);
+
+        Assert.True(panel.SetNextCombo(id + 1, count, ComboType.add_card_2));
+        game.Session.Frames(3);
+        Assert.False(panel.SetNextCombo(id + 1, count, ComboType.add_card_2));
+        panel.SetComboNormalScale();
+        game.Session.Frames(60);
+        var row = panel.Part($"Top/Container/Combo/Grid/Grid {count}");
+        Assert.All(Enumerable.Range(0, count), i => Assert.Equal(1f, row.Child(i).Part("Image").LocalScale.Y));
+    }
+
+    [Fact]
+    public void The_card_that_fills_a_combo_counts_when_the_next_one_takes_over_its_row()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        game.Data.SetDailyQuest(2, true, "2", "collect", "collect_red_cards", 50, 100, DailyQuest.DQ_Win_Road);
+        game.Data.SetDailyQuestNotCompleteCount(2, 0);
+        game.Field.GetComboInfo(out var id, out var count, out _);
+
+        var point = game.Field.AddView<ComboPointView>(-1);
+        (point.combo_id, point.combo_count, point.point_count, point.suit_type) = (id, count, count, SuitType.heart);
+        (point.tmwait, point.curtmwait) = (1f, 0f);
+        var next = game.Field.AddView<ComboNextView>(-1);
+        (next.combo_id, next.combo_count, next.combo_type, next.combo_cell_show) = (id + 1, count, ComboType.star, false);
+        (next.tmwait, next.curtmwait, next.tmmove, next.curtmmove) = (.65f, 0f, 1f, 0f);
+        game.Session.Frames(120);
+        Assert.Equal(1, game.Data.GetDailyNotCompleteCount(2));
+    }
+}

@@ -1,0 +1,90 @@
+using Mirelune.Drive;
+
+/// <summary>The event that comes to town for a week.</summary>
+public sealed class EventTests
+{
+    const string Door = "MainPanel/MainPanel/BottomRight/Container/Grid/ButtonTLE/Button", Panel = "TLEPanel/TLEPanel/";
+
+    static readonly DateTime During = new(2026, 12, 30, 10, 0, 0), LastSeconds = new(2027, 1, 3, 23, 59, 57);
+
+    [Fact]
+    public void A_won_level_opens_its_prediction_and_the_talisman_grows_and_pays()
+    {
+        using var game = new LevelGame(seed: 1, deal: false);
+        GoTo(During);
+        game.Session.Frames(30);
+        game.Data.GetPlayerTLEInfo(TLEType.tle).play_level_index = 4; // the level that the talisman waits for
+        Enter(game.Session);
+        game.Play(Panel + "Bottom/Container/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(360);
+        game.Play("LevelComplete/ButtonNext");
+        game.Session.Frames(180);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(nameof(ConfirmQuit)));
+        game.Windows.CloseShowWnd(WndType.window); // he stays, and the prediction still waits for his tap
+        game.Session.Frames(90);
+        var coins = game.Has(PlayerItemType.coins);
+        game.Play("TLELevels/TLELevels/TapToClose");
+        Assert.NotNull(game.Session.Until(nameof(TLETalisman)));
+        Assert.Equal((5, 1, coins + game.Data.GetTLETalismanUbgradeReward(TLEType.tle)),
+            (game.Data.GetTLEPlayIndex(TLEType.tle), game.Data.GetTLETalismanLevel(TLEType.tle), game.Has(PlayerItemType.coins)));
+        game.Session.Frames(60);
+        game.Play("TLETalisman/TLETalisman/ButtonClose");
+        Assert.NotNull(game.Session.Until(nameof(Reward)));
+        game.Session.Frames(90);
+        game.Windows.CloseShowWnd(WndType.window);
+        game.Session.Frames(120);
+        game.Play(Panel + "BottomRight/Container/Grid/ButtonTalisman/Button");
+        game.Session.Frames(340);
+        Assert.Equal(coins + game.Data.GetTLETalismanUbgradeReward(TLEType.tle) + game.Data.GetTLETalismanFreeCoins(TLEType.tle), game.Has(PlayerItemType.coins));
+        game.Play(Panel + "BottomRight/Container/Grid/ButtonTalisman/Button"); // it has to fill up again
+        Assert.NotNull(game.Session.Until(nameof(TLETalisman)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Somebody_tells_of_it_first_and_then_the_way_is_shown()
+    {
+        using var game = new MapGame(won: 6, clock: During);
+        foreach (var lesson in game.Data.GetDataTable<PlayerCustomTipsInfo>())
+            if (lesson.tipsid == LessonId.Event) lesson.active = lesson.complete = false;
+        Assert.NotNull(game.Session.Until(nameof(Baloon)));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+
+        for (var tap = 0; game.Windows.IsWndExists<Baloon>() && tap < 9; tap++)
+        {
+            game.Session.Tap(new Vector2(1300f, 800f));
+            game.Session.Frames(45);
+        }
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until(static () => wndMgr.IsWndExists<TLEPanel>(), 10f));
+        Assert.Equal((true, 0), (game.Data.IsCustomTipsComplete(LessonId.Event), game.Errors));
+    }
+
+    [Fact]
+    public void At_midnight_the_fair_leaves_with_the_player_in_it()
+    {
+        using var game = new MapGame(clock: LastSeconds.AddMinutes(-1));
+        Enter(game.Session);
+        GoTo(LastSeconds);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 30f));
+        game.Session.Frames(30);
+        Assert.Equal((false, 0), (game.Panel.Part("BottomRight/Container/Grid/ButtonTLE").Active, game.Errors));
+    }
+
+    static void GoTo(DateTime time) => App.Clock.MoveWall(time - App.Clock.Now);
+
+    static void Enter(Session session)
+    {
+        session.Frames(60); // the bars slide in
+        Assert.Null(session.Tap(Door));
+        Assert.NotNull(session.Until(static () => wndMgr.GetWindowObj<TLEPanel>()?.Interactive == InteractiveState.start, 15f));
+        session.Frames(60);
+    }
+}

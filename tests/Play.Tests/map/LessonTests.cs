@@ -1,0 +1,67 @@
+/// <summary>Lessons over the windows of the map.</summary>
+public sealed class LessonTests
+{
+    const string Plus = "Briefing/Briefing/Body/ButtonPlus", Play = "Briefing/Briefing/Body/ButtonPlay";
+
+    [Fact]
+    public void A_lesson_waits_for_the_offer_that_opens_with_it()
+    {
+        using var game = new MapGame();
+        game.Data.StartOffer();
+        game.Windows.AddCustomTips(LessonId.Quests);
+        Assert.NotNull(game.Session.Until(nameof(Offer1)));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_lesson_about_the_bet_takes_only_what_it_asks_for_and_gives_the_entry_free()
+    {
+        using var game = OpenBetLesson();
+        Assert.NotNull(game.Session.Tap(Play)); // dark and out of reach
+        game.Session.Tap(new Vector2(300f, 300f));
+        game.Session.Frames(60);
+        Assert.True(game.Windows.IsWndActive<CustomTips>());
+
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        Assert.Null(game.Session.Tap(Plus));
+        game.Session.Frames(90);
+        Assert.Null(game.Session.Tap(Play));
+        Assert.NotNull(game.Session.Until("level"));
+        Assert.Equal((0, true), (game.Data.GetXbt(), game.Data.IsShowXbetTutorX2())); // the player's own bet stays
+        Assert.Equal((2, coins), (matchMgr.GetGameStart()?.play_level_xbt, game.Data.GetPlayerItemCount(PlayerItemType.coins)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Its_cross_leads_back_to_the_map()
+    {
+        using var game = OpenBetLesson();
+        Assert.Null(game.Session.Tap("CustomTips/Tips/ButtonX"));
+        Assert.NotNull(game.Session.Until(() => game.IsFree && !game.Windows.IsWndExists<CustomTips>(), 5f));
+    }
+
+    [Fact]
+    public void A_lesson_with_nothing_to_show_is_over_before_it_opens()
+    {
+        using var game = new MapGame();
+        game.Windows.AddCustomTips(LessonId.Undo);
+        game.Windows.OpenTips(LessonId.Undo);
+        game.Session.Frames(30);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+        Assert.Equal((-1, true), (game.Windows.GetCustomTipsId(), game.Data.IsCustomTipsComplete(LessonId.Undo)));
+    }
+
+    static MapGame OpenBetLesson()
+    {
+        var game = new MapGame(won: 22);
+        game.Data.SetXbetX2TutorState(false);
+        game.Windows.CreateWindow<Briefing>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        game.Session.Frames(60);
+        return game;
+    }
+}

@@ -1,0 +1,110 @@
+/// <summary>The main screen counts what arrives, and the back key leads out step by step.</summary>
+public sealed class MainPanelTests
+{
+    const string Counter = "Top/Container/Panel/Body/Coin/Text";
+
+    [Fact]
+    public void Coins_that_fly_in_are_counted_once_and_only_as_they_land()
+    {
+        using var game = new MapGame();
+        var before = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 500);
+        game.Windows.CreateCoinsToMainPanel(500);
+        game.Windows.StartInteractiveMainPanel();
+
+        List<int> seen = [];
+        while (seen.Count == 0 || game.Windows.IsCoinsToMainPanel())
+        {
+            game.Session.Frames();
+            seen.Add(int.Parse(string.Concat(game.Text(Counter).Where(char.IsDigit))));
+            Assert.InRange(seen.Count, 1, 600);
+        }
+        Assert.Equal((before, before + 500), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+        Assert.InRange(seen.Distinct().Count(), 15, 25);
+        Assert.Equal(before + 500, game.Data.GetPlayerItemCount(PlayerItemType.coins));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Coins_that_are_counted_up_begin_at_the_old_number_and_never_jump_ahead()
+    {
+        using var game = new MapGame();
+        var all = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        eventMgr.AddSender(null, EventMsgType.MainPanelShowResource,
+            new ShowResData { restype = PlayerItemType.coins, from = all - 100, to = all, tmMove = 1f });
+        game.Session.Frames(2);
+        game.Windows.StartInteractiveMainPanel();
+
+        List<int> seen = [];
+        for (var frame = 0; frame < 240; frame++)
+        {
+            game.Session.Frames();
+            seen.Add(int.Parse(string.Concat(game.Text(Counter).Where(char.IsDigit))));
+        }
+        Assert.Equal((all - 100, all - 100, all), (seen[5], seen[100], seen[^1]));
+        Assert.Equal(seen.Skip(5).Order(), seen.Skip(5));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_the_game_ends_and_then_takes_the_question_back()
+    {
+        using var game = new MapGame();
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until("ConfirmQuit", 2f));
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 2f));
+        Assert.False(game.Session.IsOver);
+    }
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(60)]
+    public void A_map_that_waits_for_its_player_allocates_next_to_nothing(int won)
+    {
+        const int frames = 300;
+        using var game = new MapGame(won);
+        game.Session.Frames(frames);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Session.Frames(frames);
+        // timers write a new text once a second
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
+    }
+
+    [Fact]
+    public void A_new_day_brings_new_quests_at_once()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetDailyQuestCurrentCount(2, 3);
+        App.Clock.MoveWall(TimeSpan.FromDays(1));
+        game.Session.Frames(60);
+        for (var quest = 1; quest <= 3; quest++) Assert.Equal((true, 0), (game.Data.GetDailyQuest(quest), game.Data.GetDailyQuestCurrentCount(quest)));
+    }
+
+    [Fact]
+    public void Midnight_changes_the_quests_once()
+    {
+        using var game = new MapGame(won: 30);
+        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 1));
+        game.Session.Frames(20);
+        game.Data.SetDailyQuestCurrentCount(2, 3);
+        game.Session.Frames(240);
+        Assert.Equal(3, game.Data.GetDailyQuestCurrentCount(2));
+    }
+
+    [Fact]
+    public void No_door_leads_into_nothing()
+    {
+        using var game = new MapGame(won: 30);
+        foreach (var button in game.Panel.Body.All<BaseButton>(inactive: false))
+        {
+            if (button.messName is "" or "OnPlayFist" or "OnSlot" or "OnSalon" or "OnTLE" or "OnStage") continue; // these lead away from the map
+            button.OnClick();
+            game.Session.Frames(40); // it has opened
+            game.Windows.CloseShowWnd(WndType.window);
+            Assert.True(game.Session.Until(() => game.IsFree, 3f) is not null, $"{button.messName} has locked the main screen");
+        }
+        Assert.Equal(0, game.Errors);
+    }
+}

@@ -1,0 +1,95 @@
+using Korva.Social;
+using Mirelune.Drive;
+using Mirelune.Services;
+
+/// <summary>The settings and what they lead to.</summary>
+public sealed class OptionsTests
+{
+    [Fact]
+    public void A_player_signs_in_with_a_name_and_a_word_stays_signed_in_and_leaves_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+        try
+        {
+            using var services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+            using (var first = Begin())
+            {
+                Open(first);
+                SignIn(first, "moon");
+                Assert.NotNull(first.Until(() => SocialMgr.Instance.FullName == "Clara Finch"));
+                Assert.NotNull(first.Until(() => SocialMgr.Instance.Gamers.Count > 0)); // the town knows everybody
+                first.Quit();
+            }
+            using (var next = Begin())
+            {
+                Assert.NotNull(next.Until(() => SocialMgr.Instance.FullName == "Clara Finch"));
+                Open(next);
+                Assert.Null(next.Tap("Options/Options/OptionsP/FB/Button_Logout/Button"));
+                Assert.False(SocialMgr.Instance.IsLoggedIn);
+                next.Frames(5);
+                SignIn(next, "another");
+                next.Frames(120);
+                Assert.False(SocialMgr.Instance.IsLoggedIn); // somebody else's name
+
+                SignIn(next, "another", "Vera");
+                Assert.NotNull(next.Until(static () => SocialMgr.Instance.FullName == "Vera" && SocialMgr.Instance.Gamers.Count > 0));
+                Assert.Null(next.Tap("Options/Options/ButtonX"));
+                Assert.NotNull(next.Until(static () => BackendMgr.HadConnection && wndMgr.GetActiveWndType() == WndType.none));
+                next.Frames(60);
+                Assert.Null(next.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
+                Assert.NotNull(next.Until(() => next.Tap("PlayerTop/PlayerTop/Buttons/ButtonFriends/Enable") is null));
+                Assert.NotNull(next.Until(static () => Friends().Any(static row => row.Part("position").Active && row.Part<Label>("fullName").Text == "Vera")));
+                Assert.DoesNotContain(Friends(), static row => row.Part<Label>("fullName").Text == "Clara Finch"); // that was he himself
+                next.Quit();
+            }
+
+            Session Begin()
+            {
+                var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = services.Address });
+                Assert.NotNull(session.Until("map"));
+                Assert.NotNull(session.Until(static () => wndMgr.GetWindowObj<MainPanel>()?.Interactive == InteractiveState.start && wndMgr.GetActiveWndType() == WndType.none));
+                return session;
+            }
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        static IEnumerable<Node> Friends() =>
+            wndMgr.GetWindowObj<PlayerTop>()?.Part("Friends").All<TopListItem>().Where(static row => row.Node.Active).Select(static row => row.Node) ?? [];
+
+        static void SignIn(Session session, string word, string name = "Clara Finch")
+        {
+            Assert.Null(session.Tap("Options/Options/OptionsP/FB/Button_Login"));
+            Assert.NotNull(session.Until(nameof(TestSignIn)));
+            foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", name), ("Word", word)])
+                if (wndMgr.GetWindowObj<TestSignIn>() is { } page) page.Part<InputField>(field).Text = text;
+            session.Frames(2);
+            Assert.Null(session.Tap("TestSignIn/TestSignIn/ButtonSignIn"));
+        }
+    }
+
+    [Fact]
+    public void Stars_for_the_game_are_thanked_for_once()
+    {
+        using var game = new MapGame();
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        for (var time = 0; time < 2; time++)
+        {
+            Open(game.Session);
+            Assert.Null(game.Session.Tap("Options/Options/OptionsP/ButtonsSocial/ButtonRate/Button"));
+            Assert.NotNull(game.Session.Until(nameof(RateUs)));
+            Assert.Null(game.Session.Tap("RateUs/RateUs/Stars/Grid/Star3/Icon"));
+            game.Session.Frames(2);
+            Assert.Null(game.Session.Tap("RateUs/RateUs/ButtonRate"));
+            Assert.NotNull(game.Session.Until(() => game.IsFree && !game.Windows.IsCoinsToMainPanel()));
+            Assert.Equal(coins + game.Data.GetConstVal(ConstType.ruRewardCoins), game.Data.GetPlayerItemCount(PlayerItemType.coins));
+        }
+        Assert.Equal(0, game.Errors);
+    }
+
+    static void Open(Session session)
+    {
+        session.Frames(40); // the panel is still on its way in
+        Assert.Null(session.Tap("MainPanel/MainPanel/BottomLeft/Container/ButtonOptions"));
+        Assert.NotNull(session.Until(nameof(Options)));
+    }
+}

@@ -1,0 +1,37 @@
+/// <summary>The way from place to place.</summary>
+public sealed class PlacesTests
+{
+    [Fact]
+    public void After_its_last_level_a_place_gives_way_to_the_next()
+    {
+        using var game = new MapGame(won: 23);
+        var before = game.Places.GetCurrentLocObj<MainLocation>();
+        while (!game.Data.IsEndPlacementSwitchToNext()) game.Data.AddPlayerLevelIndex();
+        Assert.True(game.Places.TrySwitchToNextLocation());
+        game.Places.CreateSwitchToNextStageLocation();
+
+        Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 2f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<Baloon>, 2f));
+        // the panel waits until the place has greeted its player
+        Assert.True(Mirelune.Drive.Parts.Find("MainPanel/MainPanel/Bottom/Container/ButtonPlay") is { Position.Y: < -900f });
+        Assert.False(before.Exists());
+        Assert.Equal("Loc02", game.Places.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+        Assert.StartsWith("0/", game.Text("Top/Container/Stages/TextCount"));
+        game.Session.Frames(120);
+        Assert.False(game.Windows.IsWndExists<ChangeNight>());
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void A_tap_on_the_main_screen_leads_to_the_place_whose_files_were_missing()
+    {
+        using var game = new MapGame(won: 23);
+        game.Session.Frames(60); // its bars slide in
+        game.Data.SetPlayerLoadLoc(1);
+        Assert.Null(game.Session.Tap("MainPanel/MainPanel/TopRight/Container/CardsTarot"));
+        Assert.NotNull(game.Session.Until(() => game.Data.GetPlayerLoc() == 1, 10f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        Assert.Equal(0, game.Errors);
+    }
+}

@@ -1,0 +1,108 @@
+/// <summary>An evening at the slot machine.</summary>
+public sealed class SlotMachineTests
+{
+    const string Door = "MainPanel/MainPanel/TopRight/Container/ButtonSlot/Button", Panel = "SlotMachineGame/SlotMachineGame/Center/",
+        Leave = "SlotMachine/SlotMachine/TopRight/Container/ButtonX";
+
+    [Fact]
+    public void A_prize_is_the_players_before_the_reels_stand_still_and_the_map_shows_the_sum()
+    {
+        using var game = GoToMachine(chips: 2);
+        game.Data.GetPlayerSlotInfo().reward_index = 19; // three of a kind
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        game.Session.Frames(3);
+        var won = game.Data.GetPlayerItemCount(PlayerItemType.coins) - coins;
+        Assert.Equal((game.Data.GetPlayerLevelData().slot_coins1, 1), (won, game.Data.GetPlayerTotalChipsCount()));
+
+        game.Session.Tap(Leave); // not while they turn
+        game.Session.Tap(Panel + "ButtonPlay");
+        Assert.NotNull(game.Session.Until(() => !Machine(game).IsPlay(), 12f));
+        Assert.Equal(1, game.Data.GetPlayerTotalChipsCount());
+
+        Assert.Null(game.Session.Tap(Leave));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<Reward>() is { HasBody: true }, 15f));
+        Assert.Equal((coins + won, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Errors));
+    }
+
+    [Fact]
+    public void Without_chips_the_machine_gives_some_for_a_video_and_then_sells_golden_ones_once()
+    {
+        using var game = GoToMachine(chips: 1);
+        Spin();
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        Assert.NotNull(game.Session.Until(() => game.Data.GetPlayerTotalChipsCount() == DataMgr.SlotVideoChips));
+
+        Empty(PlayerItemType.chips); // the next video has to wait
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(nameof(TestStore)));
+        game.Session.Frames(30);
+        Assert.Null(game.Session.Tap("TestStore/ButtonBuy"));
+        game.Session.Frames(90);
+        Assert.Equal((game.Data.GetConstVal(ConstType.slotBuyChips), true), (game.Data.GetPlayerItemCount(PlayerItemType.chips_premium), game.Data.GetSlotBuy()));
+
+        Empty(PlayerItemType.chips_premium);
+        Assert.True(game.Windows.GetWindowObj<SlotMachineGame>()?.Part("Center/End/Body").Active);
+        game.Session.Tap(Panel + "ButtonPlay");
+        game.Session.Frames(30);
+        Assert.Equal((WndType.none, 0), (game.Windows.GetActiveWndType(), game.Errors));
+
+        void Empty(PlayerItemType chips)
+        {
+            game.Data.SetPlayerItemCount(chips, 1);
+            Spin();
+            game.Session.Frames(180); // the offer comes down
+        }
+
+        void Spin()
+        {
+            game.Session.Frames(30);
+            Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+            Assert.NotNull(game.Session.Until(() => !Machine(game).IsPlay(), 12f));
+        }
+    }
+
+    [Fact]
+    public void Without_prizes_its_door_stays_shut_and_the_map_stays()
+    {
+        using var game = new MapGame();
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 2);
+        game.Data.AddCSVTable("Tables/SlotMachine/Slot_Reward", Array.Empty<CSVSlotRewardOrder>());
+        game.Panel.OnSlot();
+        game.Session.Frames(60);
+        Assert.Equal((true, 1), (game.IsFree, game.Errors));
+    }
+
+    [Theory]
+    [InlineData(SlotRewardType.none, SlotLocation.SlotType.coins, 0)]
+    [InlineData(SlotRewardType.coins2, SlotLocation.SlotType.coins_many, 3)]
+    [InlineData(SlotRewardType.coins1_1, SlotLocation.SlotType.coins, 1)]
+    [InlineData(SlotRewardType.coins2_2, SlotLocation.SlotType.coins_many, 2)]
+    [InlineData(SlotRewardType.plus, SlotLocation.SlotType.plus, 3)]
+    public void The_reels_show_what_was_won_and_nothing_else(SlotRewardType reward, SlotLocation.SlotType symbol, int count)
+    {
+        var chance = new Random(3);
+        for (var spin = 0; spin < 300; spin++)
+        {
+            var reels = SlotLocation.GetPicture(reward, chance);
+            Assert.Equal(count, reels.Count(shown => shown == symbol));
+            Assert.True(count == 3 || reels.Distinct().Count() > 1);
+        }
+    }
+
+    static MapGame GoToMachine(int chips)
+    {
+        var game = new MapGame();
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, chips);
+        game.Session.Frames(60); // the bars slide in
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<SlotMachineGame>()?.Interactive == InteractiveState.start, 10f));
+        game.Session.Frames(60);
+        return game;
+    }
+
+    static SlotLocation Machine(MapGame game) => game.Places.GetCurrentLocObj<SlotLocation>() ?? throw new InvalidOperationException("The machine is gone.");
+}

@@ -1,0 +1,74 @@
+/// <summary>The quest book pays at once and shows it afterwards.</summary>
+public sealed class QuestBookTests
+{
+    const string Book = "MainPanel/Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";
+
+    [Fact]
+    public void Finished_quests_and_their_chest_are_paid_once_however_early_the_book_is_closed()
+    {
+        using var game = new MapGame(won: 30);
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        for (var slot = 1; slot <= 3; slot++)
+        {
+            coins += game.Data.GetDailyQuestReward(slot);
+            game.Data.SetDailyQuestCurrentCount(slot, game.Data.GetDailyQuestCount(slot));
+        }
+        Open(game);
+        Assert.True(game.Data.GetDailyQuestRewardGet(1));
+        var mark = game.Panel.Part(Book["MainPanel/".Length..] + "/BookOpenImage/Alarm");
+        Assert.True(mark.Active);
+        Assert.InRange(game.Data.GetPlayerItemCount(PlayerItemType.coins), coins, int.MaxValue); // the chest may hold some as well
+        coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+
+        Open(game);
+        game.Session.Frames(300);
+        Assert.False(mark.Active); // all is seen
+        Assert.Equal((coins, 3), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCompleteCount()));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_book_shows_what_was_earned_and_goes_on_to_the_next_quests()
+    {
+        using var game = new MapGame(won: 30);
+        for (var slot = 1; slot <= 3; slot++) game.Data.SetDailyQuestCurrentCount(slot, game.Data.GetDailyQuestCount(slot));
+        Open(game);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("DailyQuestBriefing/Reward/ButtonTake") is null, 10f));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("DailyQuestBriefing/ButtonPlay") is null, 5f));
+        // an offer of cheaper levels may come before the briefing
+        Assert.NotNull(game.Session.Until(() => game.Windows.IsWndExists<Briefing>() || game.Windows.IsWndExists<DiscountLevel>(), 3f));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void What_was_done_before_midnight_is_still_paid_in_the_morning()
+    {
+        using var game = new MapGame(won: 30);
+        var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins) + game.Data.GetDailyQuestReward(2);
+        game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
+        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() + 5));
+        Assert.NotNull(game.Session.Until("Reward"));
+        Assert.Equal((coins, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCurrentCount(2)));
+    }
+
+    [Fact]
+    public void At_midnight_the_open_book_turns_to_the_new_day()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetDailyQuestCurrentCount(2, 1);
+        Open(game);
+        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 5));
+        game.Session.Frames(600);
+        var shown = game.Windows.GetWindowObj<DailyQuestBriefing>()?.Part<Label>("GridBody/Quest2/Body/DailySlider/QuestCount").Text;
+        Assert.Equal(($"0/{game.Data.GetDailyQuestCount(2)}", 0), (shown, game.Errors));
+    }
+
+    static void Open(MapGame game)
+    {
+        game.Session.Frames(60); // the bar slides in first
+        Assert.Null(game.Session.Tap(Book));
+        Assert.NotNull(game.Session.Until("DailyQuestBriefing"));
+    }
+}

@@ -1,0 +1,97 @@
+using Mirelune.Drive;
+
+/// <summary>The workshop: stars go in, cards come out, and whatever interrupts it, nothing is paid or lost twice.</summary>
+public sealed class TarotTests
+{
+    const string Door = "MainPanel/TopRight/Container/CardsTarot", Cross = "CollectionTarot/back/TopRight/Container/ButtonX";
+
+    [Fact]
+    public void A_card_is_uncovered_piece_by_piece_and_opens_the_next()
+    {
+        using var game = Enter(won: 30);
+        var (coins, stars) = (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetPlayerStarTarotDelta());
+        var card = game.Data.GetTarotInfo(0) ?? new();
+        for (var piece = 0; piece < 3; piece++)
+        {
+            Assert.Null(game.Session.Tap(Apply(1)));
+            Assert.Equal(stars -= card.Costs[piece], game.Data.GetPlayerStarTarotDelta());
+            Assert.Equal(coins += piece < 2 ? card.PieceRewards[piece] : card.reward5_coins, game.Data.GetPlayerItemCount(PlayerItemType.coins));
+            GoOn(game, Apply(piece < 2 ? 1 : 2));
+        }
+        Assert.NotNull(game.Session.Tap(Apply(1))); // it is complete
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void What_belongs_to_a_piece_is_told_later_when_the_game_ended_before_it()
+    {
+        using var game = new MapGame(won: 30);
+        Assert.True(game.Data.UncoverTarotPeace(0, out _, out _));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until("Baloon"));
+        GoOn(game, Apply(1));
+        Assert.False(game.Data.GetDialogOnTarotPeaceCollect(1, 1, out _));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_row_follows_keys_and_wheel_and_finger_and_always_rests_on_a_card()
+    {
+        using var game = Enter(won: 5);
+        game.Session.Press(Key.Right);
+        game.Session.Frames(60);
+        Assert.Equal("Tarot2", Middle());
+        game.Session.Down(new(1500f, 800f));
+        for (var x = 1480f; x > 900f; x -= 60f) game.Session.Move(new(x, 800f));
+        game.Session.Up();
+        game.Session.Frames(120);
+        Assert.NotEqual("Tarot2", Middle());
+        game.Session.Press(Key.Left);
+        game.Session.Press(Key.Left);
+        game.Session.Frames(60);
+        Assert.Contains(Card(Middle()).LocalPosition.X, new[] { 0f });
+        Assert.Null(game.Session.Tap(Cross));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<MainPanel>()?.Act == WndActType.show && game.IsFree, 10f));
+        Assert.False(game.Windows.IsWndExists<CollectionTarot>());
+        Assert.Equal(0, game.Errors);
+
+        Node Card(string name) => game.Windows.GetWindowObj<CollectionTarot>()?.Body.Part("Body/" + name) ?? new Node();
+        string Middle() => game.Windows.GetWindowObj<CollectionTarot>()?.Body.Part("Body").Children.Last(static card => card.Active && card.Name.StartsWith("Tarot", StringComparison.Ordinal)).Name ?? "";
+    }
+
+    [Fact]
+    public void Without_cards_its_door_stays_shut_and_the_map_stays()
+    {
+        using var game = new MapGame();
+        game.Data.AddCSVTable("Tables/TarotInfo", Array.Empty<CSVTarotData>());
+        game.Panel.OnStage();
+        game.Session.Frames(60);
+        Assert.Equal((true, 1), (game.IsFree, game.Errors)); // one line says why
+    }
+
+    static string Apply(int card) => $"CollectionTarot/Body/Tarot{card}/ButtonApply/Button";
+
+    static MapGame Enter(int won)
+    {
+        var game = new MapGame(won);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until("CollectionTarot"));
+        Assert.NotNull(game.Session.Until(static () => wndMgr.GetWindowObj<CollectionTarot>()?.Interactive == InteractiveState.start, 5f));
+        return game;
+    }
+
+    /// <summary>Takes the reward, closes the note and listens, until the button for the next piece is there.</summary>
+    static void GoOn(MapGame game, string until)
+    {
+        for (var i = 0; i < 80; i++)
+        {
+            game.Session.Frames(20);
+            if (Parts.Find(until) is { ActiveInTree: true } button && game.Windows.GetActiveWndType() == WndType.none && Parts.Refusal(button, out _) is null) return;
+            foreach (var way in (ReadOnlySpan<string>)["Reward/ButtonClose", "Baloon/ClickNext", "CollectionTarot/TapToClose/Catcher"])
+                if (Parts.Find(way) is { ActiveInTree: true } && game.Session.Tap(way) is null) break;
+        }
+        Assert.Fail("The next piece can't be had.");
+    }
+}

@@ -1,0 +1,130 @@
+using Mirelune.Drive;
+
+/// <summary>Evenings in the salon: who sits there, what a visit leaves behind, and the way back to the levels.</summary>
+public sealed class SalonTests
+{
+    const string Lobby = "SalonLobby/SalonLobby/", Play = Lobby + "SafeAria/Bottom/Container/ButtonPlay";
+
+    [Fact]
+    public void A_new_level_brings_decor_and_a_guest_who_takes_his_place()
+    {
+        using var game = new SalonGame(visits: 4); // the fifth visit raises the salon
+        Assert.Equal(("1", "TANYA"), (game.Text("SafeAria/TopLeft/Container/SalonLevel/TextLevel"), game.Waiting[0]));
+        game.Data.FinishSalonSeance([]);
+        game.Room.AddSeanceCompleteResult(4, 0, 0f, true);
+
+        game.Wait(nameof(SalonProgress));
+        game.Wait(nameof(SalonNewLevel));
+        game.Wait(nameof(SalonNewDecor));
+        game.Session.Frames(120);
+        Drag(game.Session, new(660f, 842f), new(1500f, 842f)); // not far enough
+        Assert.True(game.Windows.IsWndActive<SalonNewDecor>());
+        Drag(game.Session, new(660f, 842f), new(1900f, 842f));
+        game.Wait(nameof(SalonNewPers));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 20f));
+
+        Assert.Equal("2", game.Text("SafeAria/TopLeft/Container/SalonLevel/TextLevel"));
+        Assert.Equal(["SUNNY", "DANIEL"], game.Waiting[..2]);
+        Assert.Equal(["SalonTable2", "SUNNY"], game.Shown("pers_main"));
+        Assert.Equal(0, game.Session.Errors);
+    }
+
+    [Fact]
+    public void A_quiz_that_is_left_costs_nothing_and_one_right_answer_leads_on()
+    {
+        using var game = new SalonGame(visits: 3);
+        var (visit, crescents) = (game.Data.GetPlayerSalonSeanceIndex(), game.Data.GetPlayerItemCount(PlayerItemType.crescent));
+        Assert.Null(game.Session.Tap(Play));
+        game.Wait(nameof(SalonBlitz));
+        Assert.True(game.Data.TryGetSalonBlitzData(out var quiz) && quiz is not null);
+        string[] right = [Answer(quiz.answer1_n, quiz.answer1_1, quiz.answer1_2), "", ""]; // the others by chance
+        for (var question = 0; question < 3; question++)
+        {
+            Assert.Equal(crescents, game.Data.GetPlayerItemCount(PlayerItemType.crescent)); // whoever is thrown out now has lost nothing
+            Assert.NotNull(game.Session.Until(() => game.Part("SalonBlitz/SalonBlitz/Phase1").Get<Group>() is { Interactable: true }));
+            var answers = game.Part("SalonBlitz/SalonBlitz/Phase1/GridButtons").Children.Where(static item => item.Active).ToArray();
+            Assert.Equal(question + 2, answers.Length);
+            var chosen = Array.Find(answers, item => item.Part<Label>("Button/Text").Key == right[question]) ?? answers[0];
+            game.Session.Until("idle", 2f);
+            Assert.Null(game.Session.Tap($"SalonBlitz/SalonBlitz/Phase1/GridButtons/{chosen.Name}/Button"));
+        }
+        Assert.Equal((visit + 1, crescents - 3), (game.Data.GetPlayerSalonSeanceIndex(), game.Data.GetPlayerItemCount(PlayerItemType.crescent)));
+
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonBlitz/SalonBlitz/Reward/Button") is null, 10f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 20f));
+        Assert.Equal(("39", "TANYA"), (game.Text("SafeAria/TopLeft/Container/Reputation/Text"), game.Waiting[0]));
+        Assert.Equal(0, game.Session.Errors);
+
+        static string Answer(int number, params string[] answers) => answers[number - 1];
+    }
+
+    [Theory]
+    [InlineData(0, 1)]  // the first guest comes alone
+    [InlineData(3, 2)]  // a quiz, and the one guest that the salon's level allows
+    [InlineData(41, 3)] // quizzes after a guest aren't told of
+    [InlineData(45, 0)] // all stories are told
+    public void The_lobby_shows_who_comes_next(int visits, int waiting)
+    {
+        using var game = new SalonGame(visits);
+        Assert.Equal(waiting, game.Waiting.Length);
+        Assert.Null(game.Session.Tap(Lobby + "SafeAria/Bottom/Container2/Grid/ButtonSolitaire"));
+        Assert.NotNull(game.Session.Until(nameof(MainPanel), 10f));
+        Assert.False(game.Windows.IsWndExists<SalonLobby>());
+        Assert.Equal(0, game.Session.Errors);
+    }
+
+    [Fact]
+    public void The_card_of_the_day_is_the_players_as_soon_as_it_is_chosen()
+    {
+        using var game = new SalonGame(visits: 4);
+        Assert.Null(game.Session.Tap(Lobby + "SafeAria/Bottom/Container2/ButtonSalonPlayer"));
+        game.Wait(nameof(BriefingSeancePlayer));
+        Assert.Null(game.Session.Tap("BriefingSeancePlayer/BriefingSeancePlayer/Info/FlyCard/ButtonPlay"));
+        game.Wait(nameof(SalonSeancePlayer));
+        Assert.Null(game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Start"));
+        game.Session.Frames(200);
+        Assert.False(game.Data.HasDayCard());
+        Assert.DoesNotContain("TANYA", game.Shown("pers_main")); // the chair is the player's
+        for (var card = 21; card <= 22; card++) game.Session.Tap($"SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Center/Cards{card}/Card (1)"); // one is enough
+        Assert.Equal((true, 1), (game.Data.HasDayCard(), game.Data.GetCardDayCount()));
+
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Read") is null, 10f));
+        game.Wait(nameof(SalonCompletePlayer));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 15f));
+        Assert.Contains("TANYA", game.Shown("pers_main"));
+        Assert.Equal(0, game.Session.Errors);
+    }
+
+    [Fact]
+    public void News_without_a_picture_is_left_out()
+    {
+        using var game = new SalonGame(visits: 4);
+        game.Windows.CreateWindow<SalonNewPers>(WndType.window).SetData("NOBODY");
+        game.Session.Frames(60);
+        Assert.True(game.IsFree);
+        Assert.Equal(1, game.Session.Errors);
+    }
+
+    [Fact]
+    public void A_salon_that_waits_for_its_player_allocates_next_to_nothing()
+    {
+        const int frames = 300;
+        using var game = new SalonGame(visits: 33);
+        game.Session.Frames(frames);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Session.Frames(frames);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
+    }
+
+    static void Drag(Session session, Vector2 from, Vector2 to)
+    {
+        session.Down(from);
+        for (var i = 1; i <= 10; i++)
+        {
+            session.Move(Vector2.Lerp(from, to, i / 10f));
+            session.Frames();
+        }
+        session.Up();
+        session.Frames(30);
+    }
+}

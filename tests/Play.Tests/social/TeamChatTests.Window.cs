@@ -1,0 +1,160 @@
+using Korva.WrapContent;
+using Line = Mirelune.Services.Tests.Line;
+using RealtimePlugin;
+
+/// <summary>The same through the team's window.</summary>
+public sealed partial class TeamChatTests
+{
+    [Fact]
+    public async Task A_player_founds_a_team_and_reads_on_undisturbed_while_others_talk()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        Open();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
+        Tap("ButtonsSet1/ButtonCreate");
+        Write("CreateTeam/Name/InputField", "Owls");
+        Tap("CreateTeam/ButtonCreate"); // no motto yet
+        Assert.False(chatMgr.IsCreateRoomQueryWait());
+        Write("CreateTeam/Description/InputField", "Hoo");
+        Tap("CreateTeam/ButtonCreate");
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait() && Window.Part("Chat").Active);
+
+        var room = chatMgr.GetMyRoomId();
+        await ben.Ask("join_room", new { roomId = room });
+        Until(() => Shown("Ben") == 1);
+        for (var i = 0; i < 5; i++) await ben.Ask("send_message", new { roomId = room, message = $"<b>{i}</b>" });
+        Until(() => Talk.itemCount == chatMgr.GetMessageArr().Length && Last.content == "<b>4</b>");
+        Assert.True(Talk.IsAtEnd);
+        Assert.Equal("<b>4</b>", Talk.RowOf(Talk.itemCount - 1)?.Part<Label>("Message/back/TextMess").Text);
+
+        Talk.Position = new(0f, .5f);
+        game.Session.Frames(2);
+        var way = Talk.Node.Part("Content").MakeRect().AnchoredPosition;
+        Write("Chat/InputField", "  half a sen");
+        await ben.Ask("send_message", new { roomId = room, message = "more" });
+        Until(() => Talk.itemCount == chatMgr.GetMessageArr().Length && Last.content == "more");
+        Assert.Equal((way, "  half a sen"), (Talk.Node.Part("Content").MakeRect().AnchoredPosition, Window.Part<InputField>("Chat/InputField").Text));
+
+        Tap("Chat/ButtonSend");
+        Until(() => Last.content == "half a sen" && Window.Part<InputField>("Chat/InputField").Text == "");
+        Assert.Equal(1, Shown("Ben"));
+
+        const int frames = 300;
+        game.Session.Frames(frames);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Session.Frames(frames);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
+        Assert.Equal(0, game.Errors);
+
+        int Shown(string joined) => chatMgr.GetMessageArr().Count(said => said.type_id == Chat.MessageType.Action && said.creator_name == joined);
+    }
+
+    [Fact]
+    public void The_map_opens_the_chest_whose_reward_waits_and_each_stage_pays_once()
+    {
+        SignIn();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var coins = Count(PlayerItemType.coins);
+        dataMgr.AddContestScore(100);
+        dataMgr.SendContestScore();
+        Until(() => wndMgr.GetWindowObj<PlayerTeamChest>() is { Interactive: InteractiveState.start });
+
+        var contest = dataMgr.GetCurrentTeamChestContestId();
+        Until(() => dataMgr.IsContestRewardDone(contest, 1));
+        for (var stage = 2u; dataMgr.GetChestRewardRow(contest).Any(reward => reward.stage == stage && !dataMgr.IsContestRewardDone(contest, stage)); stage++)
+        {
+            game.Session.Frames(200);
+            Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonX")); // leads past the next one
+            var opened = stage;
+            Until(() => dataMgr.IsContestRewardDone(contest, opened));
+        }
+        var earned = Count(PlayerItemType.coins) - coins;
+        Assert.True(earned >= 300, $"{earned}");
+        game.Session.Frames(200);
+        Assert.Null(game.Session.Tap("PlayerTeamChest/ClaimReward/ButtonReward"));
+        Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
+        game.Session.Frames(300);
+        Assert.Equal((earned, false), (Count(PlayerItemType.coins) - coins, wndMgr.IsWndExists<PlayerTeamChest>()));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Older_lines_come_in_above_and_the_reader_keeps_his_place()
+    {
+        Open();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(() => Window.Part("Chat").Active && Talk.itemCount > 0);
+        chatMgr.OnLeaveTeam(); // only what follows is there
+        Say(100, 120);
+        Talk.Position = Vector2.One;
+        game.Session.Frames(2);
+        var place = Talk.RowOf(0)?.Position.Y;
+
+        Say(75, 99);
+        Assert.Equal(46, Talk.itemCount);
+        Assert.Equal(place ?? 0f, Talk.RowOf(25)?.Position.Y ?? float.NaN, .01f);
+
+        void Say(int from, int to)
+        {
+            chatMgr.AddNewMessage([.. Enumerable.Range(from, to - from + 1).Select(i => new Chat.Message { id = (uint)i, type_id = Chat.MessageType.Message, content = new('w', i) })]);
+            game.Session.Frames(2);
+        }
+    }
+
+    [Fact]
+    public async Task Who_waits_at_the_page_of_tickets_sees_them_come()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        Open();
+        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
+        Join(room);
+        await ben.Ask("join_room", new { roomId = room });
+        chatMgr.SendLifeRequest();
+        Until(() => Last is { type_id: Chat.MessageType.LifeRequest } wish && wish.user_id == chatMgr.GetMeAccountId());
+        var wish = Last.id;
+        Until(() => game.Session.Tap("PlayerTeam/ButtonsSet2/ButtonGifts") is null);
+        Assert.True(Window.Part("Gifts/NoGifts").Active);
+
+        await ben.Ask("accept_life_request", new { replyTo = wish });
+        Until(() => Window.Part("Gifts/Gifts").Active);
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
+    {
+        Open();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(() => Window.Part("Chat").Active);
+        Write("Chat/InputField", "still here");
+
+        town.Restart(() => Until(() => wndMgr.IsWndExists<NoInternet>() && !wndMgr.IsWndExists<PlayerTeam>()));
+        ServiceHosts.Embedded = town.Address;
+        Until(() => !wndMgr.IsWndExists<NoInternet>() && chatMgr.IsChat());
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+        Assert.Equal("still here", Window.Part<InputField>("Chat/InputField").Text);
+        Window.Part<InputField>("Chat/InputField").Text = "";
+    }
+
+    static PlayerTeam Window => wndMgr.GetWindowObj<PlayerTeam>() ?? throw new InvalidOperationException("no team window");
+
+    static WrapScroll Talk => Window.Part<WrapScroll>("Chat/Scroll View");
+
+    void Open()
+    {
+        SignIn();
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+    }
+
+    void Tap(string part) => Assert.Null(game.Session.Tap("PlayerTeam/" + part));
+
+    void Write(string field, string text)
+    {
+        Window.Part<InputField>(field).Text = text;
+        game.Session.Frames(2);
+    }
+}

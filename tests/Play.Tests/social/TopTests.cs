@@ -1,0 +1,40 @@
+using Mirelune.Drive;
+using Mirelune.Services;
+
+/// <summary>The boards of the best, as the real services tell them.</summary>
+public sealed class TopTests
+{
+    [Fact]
+    public void The_best_come_first_and_a_row_leads_to_its_team_and_back()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+        try
+        {
+            using var services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+            using var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = services.Address });
+            Assert.NotNull(session.Until("map"));
+            Assert.NotNull(session.Until(static () => BackendMgr.HadConnection && wndMgr.GetActiveWndType() == WndType.none));
+            session.Frames(60);
+            Assert.Null(session.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
+            Assert.NotNull(session.Until(static () => Top?.Part("Players").Active == true));
+            session.Frames(5);
+
+            var rows = Top?.Part("Players").All<TopListItem>().Where(static row => row.Node.Active).OrderBy(static row => row.Index).ToArray() ?? [];
+            var scores = rows.Select(static row => int.Parse(string.Concat(row.Node.Part<Label>("back/backCup/score").Text.Where(char.IsDigit)))).ToArray();
+            Assert.True(rows.Length > 4);
+            Assert.Equal(scores.OrderDescending(), scores);
+
+            rows[0].Node.Part<BaseButton>("back").OnClick();
+            session.Frames(2);
+            rows[0].Node.Part<BaseButton>("buttonViewTeam").OnClick();
+            Assert.NotNull(session.Until(static () => Top?.Part("TeamInfo").Active == true));
+            Assert.NotEmpty(Top?.Part<Label>("TeamInfo/TextNameTeam").Text ?? "");
+            Assert.NotNull(session.Until(() => session.Tap("PlayerTop/PlayerTop/TeamInfo/ButtonBack") is null));
+            Assert.True(Top?.Part("Players").Active);
+            Assert.Equal(0, session.Errors);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    static PlayerTop? Top => wndMgr.GetWindowObj<PlayerTop>();
+}

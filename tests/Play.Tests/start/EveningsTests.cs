@@ -1,0 +1,47 @@
+using Mirelune.Drive;
+
+/// <summary>A level each day, and the game closed for the night.</summary>
+public sealed class EveningsTests : IDisposable
+{
+    readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
+
+    public void Dispose() => Directory.Delete(saves, recursive: true);
+
+    [Fact]
+    public void Nothing_is_lost_overnight_and_each_day_brings_its_own()
+    {
+        var evening = new Dictionary<PlayerItemType, int>();
+        var (wins, banked, quests) = (0, 0, "");
+        for (var day = 0; day < 3; day++)
+        {
+            var clock = new DateTime(2027, 1, 5, 10, 0, 0).AddDays(day);
+            var session = new Session(new() { Seed = day + 1, SaveFolder = saves, Language = "en", Clock = clock }, new GameOptions { Won = day == 0 ? 26 : 0 });
+            Assert.NotNull(session.Until("map"));
+            session.Frames(60);
+            var data = dataMgr;
+            if (day > 0)
+            {
+                Assert.NotNull(session.Until("DailyBonus"));
+                data.GetDailyBonusRewardData(day, out var gifts, out var amounts);
+                foreach (var (gift, amount) in gifts.Zip(amounts)) evening[gift] += amount;
+                Assert.Equal(evening, Purse());
+                Assert.Equal((wins, banked), (data.GetPlayerWin(), data.GetPlayerPiggiBankCoins()));
+                Assert.NotEqual(quests, Quests());
+            }
+            quests = Quests();
+            Assert.Equal(0, data.GetTimeToFreeCoins());
+            data.SetTimeToFreeCoins();
+
+            Assert.Null(session.GoToLevel());
+            session.PlayLevel();
+            session.Frames(60 * day); // every night the window is closed at another moment of the level's end
+            Assert.True(session.Quit());
+            Assert.Equal(0, session.Errors);
+            (evening, wins, banked) = (Purse(), data.GetPlayerWin(), data.GetPlayerPiggiBankCoins());
+
+            Dictionary<PlayerItemType, int> Purse() => Enum.GetValues<PlayerItemType>().ToDictionary(static item => item, data.GetPlayerItemCount);
+            string Quests() => string.Join(' ', Enumerable.Range(1, 3).Select(data.GetDailyQuestDescription));
+        }
+        Assert.True(wins > 26 && banked > 0);
+    }
+}

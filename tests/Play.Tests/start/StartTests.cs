@@ -1,0 +1,103 @@
+using Mirelune.Drive;
+using Mirelune.Services;
+
+/// <summary>From the first picture to the first thing to do.</summary>
+public sealed class StartTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    Session Begin(string? content = null, int won = 0, Uri? services = null) =>
+        new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = content, Language = "en" }, new GameOptions { Won = won, Services = services });
+
+    static bool IsOver => !wndMgr.IsWndExists<Loading>();
+
+    [Fact]
+    public void A_new_player_is_asked_for_his_consent_once()
+    {
+        using (var first = Begin())
+        {
+            Assert.NotNull(first.Until("Loading"));
+            first.Frames(600);
+            Assert.False(IsOver);
+            Assert.Null(first.Tap("Loading/ButtonAgree"));
+            Assert.NotNull(first.Until(() => IsOver, 10f));
+            first.Quit();
+        }
+        using var second = Begin();
+        Assert.NotNull(second.Until("Loading"));
+        Assert.NotNull(second.Until(() => IsOver, 10f));
+    }
+
+    [Fact]
+    public void The_game_arrives_without_servers_tables_levels_and_story()
+    {
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        using (var whole = new Session(new(), static () => new DemoTable()))
+            foreach (var part in new[] { "Scenes", "Windows", "Localization", "Styles.xml" })
+                File.CreateSymbolicLink(Path.Combine(content, part), Path.Combine(App.Files.Content, part));
+
+        using var game = Begin(content, won: 30);
+        Assert.NotNull(game.Until(() => wndMgr.IsWndExists<Loading>()));
+        Assert.NotNull(game.Until(() => IsOver, 20f));
+    }
+
+    [Fact]
+    public void A_place_that_did_not_ship_is_fetched_before_the_map_opens()
+    {
+        using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
+        using var game = Begin(won: 160, services: services.Address);
+        Assert.NotNull(game.Until("DownloadContent"));
+        Assert.NotNull(game.Until("map"));
+
+        var place = dataMgr.GetLocationBundleName();
+        Assert.Equal("Loc06", place);
+        Assert.True(File.Exists(DownloadContentHelper.GetDownloadLocalPath(1, place)));
+        Assert.Equal(place, locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+    }
+
+    [Fact]
+    public void Closing_the_window_loses_nothing()
+    {
+        int coins;
+        using (var first = Begin(won: 30))
+        {
+            Assert.NotNull(first.Until("map"));
+            dataMgr.AddPlayerItem(PlayerItemType.coins, 777);
+            coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+            first.Quit();
+        }
+        using var second = Begin();
+        Assert.NotNull(second.Until("map"));
+        var data = dataMgr;
+        Assert.Equal(30, data.GetPlayerWin());
+        Assert.Equal(coins, data.GetPlayerItemCount(PlayerItemType.coins));
+
+        // a minimised window leaves reminders behind, and takes them back
+        App.Device.TellPaused(true);
+        Assert.NotEmpty(GlobalUtilites.Notifications);
+        App.Device.TellPaused(false);
+        Assert.Empty(GlobalUtilites.Notifications);
+    }
+
+    [Theory]
+    [InlineData("Scenes/Splash.xml", "<node name='Splash'><node")]
+    [InlineData("Scenes/MainScene.xml", "<node/>")]
+    [InlineData("Windows/Prefabs/Loading.xml", "")]
+    public void A_damaged_first_window_says_so_instead_of_showing_nothing(string file, string left)
+    {
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        using (var whole = new Session(new(), static () => new DemoTable()))
+            foreach (var source in Directory.GetFiles(App.Files.Content, "*.xml", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(content, Path.GetRelativePath(App.Files.Content, source));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");
+                File.Copy(source, copy);
+            }
+        File.WriteAllText(Path.Combine(content, file), left);
+
+        using var game = Begin(content);
+        Assert.NotNull(game.Until(static () => App.Scene.Find("Canvas/Close") is not null, 10f));
+    }
+}

@@ -1,0 +1,117 @@
+/// <summary>Videos for a reward, and the adverts between levels.</summary>
+public sealed class AdvertTests
+{
+    [Theory]
+    [InlineData("ButtonReward", 2)]
+    [InlineData("ButtonClose", 0)]
+    public void A_video_pays_when_it_was_watched(string button, int times)
+    {
+        using var game = new MapGame();
+        var (before, free) = (Coins, game.Data.GetFreeCoinsReward());
+        game.Windows.CreateWindow<FreeCoins>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(FreeCoins)));
+        Assert.Null(game.Session.Tap("FreeCoins/ButtonAds"));
+        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap($"TestAdvert/{button}") is null));
+
+        game.Session.Frames(60);
+
+        Assert.Equal(before + times * free, Coins);
+        Assert.Equal(times == 0, game.Windows.IsWndActive<FreeCoins>());
+        Assert.False(game.Windows.IsWndExists<LockScreen>());
+        Assert.True(soundMgr.IsSoundEnable() && soundMgr.IsMusicEnable());
+        Assert.True(adsMgr.IsRewardedVideoReady()); // the next one is there
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void What_a_level_has_paid_is_doubled_once_for_a_video()
+    {
+        using var level = new LevelGame();
+        var before = level.Has(PlayerItemType.coins);
+        level.PlayToTheEnd();
+        Assert.NotNull(level.Session.Until(nameof(LevelComplete)));
+        level.Session.Frames(360);
+        var won = level.Has(PlayerItemType.coins) - before;
+
+        level.Play("LevelComplete/ButtonX2Rewards");
+        Assert.NotNull(level.Session.Until(nameof(TestAdvert)));
+        Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonReward") is null));
+        level.Session.Frames(120);
+
+        Assert.Equal(before + 2 * won, level.Has(PlayerItemType.coins));
+        Assert.NotNull(level.Session.Tap("LevelComplete/ButtonX2Rewards"));
+        Assert.Equal(0, level.Errors);
+    }
+
+    [Fact]
+    public void A_video_that_never_loads_lets_the_player_go()
+    {
+        using var game = new MapGame();
+        adsMgr.Sdk = new SilentAds();
+        var video = new RewardedVideo();
+        Assert.True(video.Ask("Free_Coins_"));
+
+        var end = RewardedVideo.End.none;
+        Assert.NotNull(game.Session.Until(() => (end = video.Take()) != RewardedVideo.End.none));
+
+        Assert.Equal(RewardedVideo.End.failed, end);
+        game.Session.Frames(30);
+        Assert.False(game.Windows.IsWndExists<LockScreen>());
+    }
+
+    [Fact]
+    public void Adverts_between_levels_keep_their_pauses_and_leave_payers_in_peace()
+    {
+        using var game = new MapGame();
+        Assert.False(Try()); // there is no way out into the world
+        ServiceHosts.Embedded = new("http://127.0.0.1:9/#" + new string('k', 24));
+        Assert.True(Try());
+        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonX") is null));
+        game.Session.Frames(30);
+        Assert.Equal(1, game.Data.GetInterstitialCount());
+        Assert.NotNull(game.Session.Until(nameof(OfferNoAds))); // it lay below
+
+        Assert.False(Try());
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetInterstitialAdsTime()));
+        game.Data.AddPurchaseInfo("mirelune.pack1", "1", .99, GlobalUtilites.ToUnix(App.Clock.Now));
+        Assert.False(Try());
+        game.Data.ClearPurchaseInfo();
+        game.Data.SetNoAdsBuy();
+        Assert.False(Try());
+        game.Data.GetPlayerGeneralInfo().offer_no_ads = false;
+        Assert.True(Try());
+
+        static bool Try() => adsMgr.TryShowInterstitial("inter_debrifing");
+    }
+
+    [Fact]
+    public void An_advert_comes_after_a_level_and_never_over_one()
+    {
+        using var level = new LevelGame(won: 24);
+        ServiceHosts.Embedded = new("http://127.0.0.1:9/#" + new string('k', 24));
+        Assert.True(adsMgr.ShowInterstitial("too late for the level before"));
+        Assert.Null(level.Session.Until(nameof(TestAdvert), 5f));
+
+        level.Match.ExitGame(ExitGameResult.lose);
+        Assert.NotNull(level.Session.Until(nameof(LevelLose)));
+        level.Play("LevelLose/LevelLose/ButtonNext");
+        Assert.NotNull(level.Session.Until(nameof(TestAdvert)));
+        Assert.Equal("map", level.Session.Game.Screen);
+        Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonX") is null));
+        level.Session.Frames(60);
+        Assert.False(level.Windows.IsWndExists<LockScreen>() || level.Windows.IsWndExists<TestAdvert>());
+    }
+
+    static int Coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+
+    /// <summary>A service that takes every request and never answers.</summary>
+    sealed class SilentAds : IAdsSdk
+    {
+        public void Initialize(string key, bool consent, IAdsListener listener) { }
+        public void Load(string unit) { }
+        public bool IsReady(string unit) => false;
+        public void Show(string unit, string placement, bool muted) { }
+    }
+}

@@ -1,0 +1,89 @@
+using static StoreGame;
+
+/// <summary>Bought through the payment service, which really runs here; only the bank is a test form.</summary>
+public sealed class PaymentServiceTests : IDisposable
+{
+    readonly StoreGame game = new(services: true);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("ButtonPay", true)]
+    [InlineData("ButtonAsk", true)]
+    [InlineData("ButtonRefuse", false)]
+    [InlineData("ButtonCancel", false)]
+    public void The_bank_decides(string button, bool bought)
+    {
+        App.Device.OpenLink = static page =>
+        {
+            using var browser = new HttpClient();
+            return browser.PostAsync(page, new FormUrlEncodedContent([new("pay", "yes")])).Result.IsSuccessStatusCode;
+        };
+        var coins = Coins;
+        var answers = game.Buy(nameof(TestPayment), button);
+        Assert.NotNull(game.Session.Until(() => answers.Count > 0, 60f));
+        game.Session.Frames(120);
+
+        Assert.Equal([bought], answers);
+        Assert.Equal(bought ? coins + Worth : coins, Coins);
+        Assert.Equal(0, game.Session.Errors);
+
+        game.Restart();
+        game.Session.Frames(300);
+        Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
+    }
+
+    [Theory]
+    [InlineData("ButtonOk", "selma@mirelune.example")]
+    [InlineData("ButtonSkip", "")]
+    public void Who_has_never_paid_here_is_asked_for_his_address_and_comes_back_to_the_shop(string answer, string address)
+    {
+        var (session, coins) = (game.Session, Coins);
+        WorldMgr.Instance.SetRUCountryName();
+        wndMgr.GetWindowObj<MainPanel>()?.OnStore();
+        Assert.NotNull(session.Until(nameof(Store)));
+        storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false); // the store turned out not to sell here
+        Tap(nameof(NoteAlternativePayment), "ButtonStore");
+        Assert.NotNull(session.Until(nameof(PaymentEmailRequest)));
+        session.Press(Key.Escape); // it wants one of its two answers
+        if (address.Length > 0)
+        {
+            Tap(nameof(PaymentEmailRequest), "Body/InputField");
+            session.Type(address);
+        }
+        Tap(nameof(PaymentEmailRequest), address.Length > 0 ? "Body/ButtonOk" : answer);
+        Tap(nameof(Store), "Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy");
+        Tap(nameof(TestPayment), "ButtonPay");
+        Assert.NotNull(session.Until(static () => !storeMgr.IsPurchase(), 60f));
+
+        Assert.True(Coins > coins);
+        Assert.Equal((address, 0), (dataMgr.GetEmail(), session.Errors));
+
+        void Tap(string window, string part)
+        {
+            Assert.NotNull(session.Until(window));
+            Assert.NotNull(session.Until(() => session.Tap($"{window}/{part}") is null, 3f));
+        }
+    }
+
+    [Fact]
+    public void What_was_paid_when_the_program_ended_waits_at_the_service_and_comes_once()
+    {
+        var (coins, worth) = (Coins, Worth);
+        var answers = game.Buy(nameof(TestPayment), "ButtonPay");
+        game.Session.Frames(240); // paid by now, but not yet confirmed
+        Assert.Empty(answers);
+
+        game.Restart();
+        Assert.NotNull(game.Session.Until(static () => dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _)));
+        dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume);
+        Assert.False(cancel_consume);
+        dataMgr.GiveOrder(product, order, time);
+        storeMgr.YMConsumePurchase(product, order);
+        game.Session.Frames(120);
+
+        game.Restart();
+        Assert.Null(game.Session.Until(static () => dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _), 5f));
+        Assert.Equal(coins + worth, Coins);
+    }
+}

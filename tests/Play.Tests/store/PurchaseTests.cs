@@ -1,0 +1,68 @@
+using static StoreGame;
+
+/// <summary>Bought in the test store, and what the end of the program does to it.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    readonly StoreGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("ButtonBuy", true)]
+    [InlineData("ButtonCancel", false)]
+    [InlineData("ButtonX", false)]
+    [InlineData("ButtonFail", false)]
+    [InlineData("ButtonLater", false)]
+    public void A_purchase_ends_as_the_player_chooses_and_is_answered_once(string button, bool bought)
+    {
+        var coins = Coins;
+        var answers = game.Buy(nameof(TestStore), button);
+        Assert.NotNull(game.Session.Until(() => answers.Count > 0));
+
+        game.Session.Frames(60);
+
+        Assert.Equal([bought], answers);
+        Assert.Equal(bought ? coins + Worth : coins, Coins);
+        Assert.False(wndMgr.IsWndExists<LockScreen>());
+        Assert.Equal(0, game.Session.Errors);
+    }
+
+    [Fact]
+    public void What_is_paid_later_waits_for_the_player_and_comes_once()
+    {
+        var (coins, worth) = (Coins, Worth);
+        var answers = game.Buy(nameof(TestStore), "ButtonLater");
+        Assert.NotNull(game.Session.Until(() => answers.Count > 0));
+        Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
+
+        game.Restart(); // before the money came
+        game.Restart(); // and again before the player took his goods
+        Assert.True(dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume));
+        Assert.Equal((Product, true), (product, cancel_consume));
+        Assert.Equal(worth, dataMgr.GiveOrder(product, order, time).Items[PlayerItemType.coins]);
+        Assert.True(dataMgr.GiveOrder(product, order, time).IsEmpty);
+        game.Session.Frames(60);
+
+        game.Restart();
+        Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
+        Assert.Equal(coins + worth, Coins);
+    }
+
+    [Fact]
+    public void A_second_purchase_is_refused_at_once()
+    {
+        var answers = new List<bool>();
+        storeMgr.InitPurchaseBilling(Product, (_, _) => { });
+        storeMgr.InitPurchaseBilling(Product, (success, _) => answers.Add(success));
+
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void Prices_are_the_stores()
+    {
+        Assert.True(dataMgr.GetDataCount(Product, out var price, out var usd, out var label, out var currency));
+        Assert.Equal((.99, .99, "$0.99", "USD"), (price, usd, label, currency));
+        Assert.Equal("$3.99", dataMgr.billing_products_data.Find(static product => product.Inapp == "mirelune.discountpack3")?.Lable);
+    }
+}

@@ -1,0 +1,199 @@
+using Mirelune.Drive;
+
+/// <summary>What the shop and the offers sell reaches the player and his counters, once, and what he didn't buy leaves him as he was.</summary>
+public sealed class ShopTests : IDisposable
+{
+    readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    Session session;
+
+    public ShopTests() => session = Start(won: 20);
+
+    public void Dispose()
+    {
+        session.Dispose();
+        Directory.Delete(saves, recursive: true);
+    }
+
+    static Dictionary<PlayerItemType, int> Purse => Enum.GetValues<PlayerItemType>()
+        .Where(static item => item is > PlayerItemType.none and not PlayerItemType.score).ToDictionary(static item => item, dataMgr.GetPlayerItemCount);
+
+    static string? Counter => wndMgr.GetWindowObj<MainPanel>()?.Part<Label>("Top/Container/Panel/Body/Coin/Text").Text;
+
+    [Theory]
+    [InlineData("OnStore", "Store/Body/Scroll View/Viewport/Grid/Set1/Tier1/Body/ButtonBuy", null)]
+    [InlineData("OnJokerStore", "JokerStore/Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy", "foolpack")]
+    [InlineData("OnOffer1", "Offer1/Body/ButtonBuy", "offer.welcome")]
+    [InlineData("OnOffer2", "Offer2/Body2/ButtonBuy", "offertier3")]
+    [InlineData("OnOffer4", "Offer4/Body/ButtonBuy", "halfhour1")]
+    [InlineData("OnPiggiBank", "PiggiBank/ButtonBuy", "piggybank")]
+    public void What_is_bought_is_the_players_and_his_counter_says_so(string door, string button, string? tier)
+    {
+        Prepare(door);
+        var (before, window) = (Purse, button[..button.IndexOf('/')]);
+        Open(door, window);
+        var goods = tier is null ? null : dataMgr.GetProductGoods(StoreSettings.ProductId(tier)).Items;
+
+        Assert.Null(session.Tap(button));
+        Pay("ButtonBuy");
+        Assert.NotNull(session.Until(static () => Counter == LocalizationUtility.GetFormatNumber(Purse[PlayerItemType.coins])));
+        Assert.NotNull(session.Until("idle"));
+
+        if (goods is null) Assert.True(Purse[PlayerItemType.coins] > before[PlayerItemType.coins]);
+        else foreach (var (item, count) in goods) Assert.Equal(before[item] + count, Purse[item]);
+        Assert.DoesNotContain(session.Game.Windows, shown => shown.Name == window);
+        Assert.Equal(0, session.Errors);
+    }
+
+    [Theory]
+    [InlineData("ButtonCancel")]
+    [InlineData("ButtonFail")]
+    public void Who_changes_his_mind_pays_and_gets_nothing(string answer)
+    {
+        var before = Purse;
+        Open("OnStore", nameof(Store));
+        session.Tap("Store/Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy");
+        Pay(answer);
+        Assert.NotNull(session.Until("idle"));
+        Assert.Equal(before, Purse);
+        Assert.False(wndMgr.IsWndExists<LockScreen>());
+        Assert.Equal(0, session.Errors);
+    }
+
+    [Fact]
+    public void Three_steps_open_one_after_another_and_the_first_is_a_present()
+    {
+        dataMgr.InitOffer3AIMGUI(1, 1, 1);
+        Assert.True(dataMgr.TryGetOffer3(out var row, out _));
+        var coins = Purse[PlayerItemType.coins];
+        Open("OnOffer3", nameof(Offer3));
+
+        Assert.NotNull(session.Tap("Offer3/Body2/ButtonBuy")); // locked
+        Assert.Null(session.Tap("Offer3/Body1/ButtonBuy"));
+        Assert.Equal(coins += row.coins1, Purse[PlayerItemType.coins]);
+        session.Frames(180);
+        Assert.Null(session.Tap("Offer3/Body2/ButtonBuy"));
+        Pay("ButtonBuy");
+        Assert.Equal(coins += row.coins2, Purse[PlayerItemType.coins]);
+        session.Frames(180);
+        Assert.Null(session.Tap("Offer3/Body3/ButtonBuy"));
+        Pay("ButtonBuy");
+        Assert.NotNull(session.Until("idle"));
+
+        Assert.Equal(coins + row.coins3, Purse[PlayerItemType.coins]);
+        Assert.True(dataMgr.IsPlayerOffer3Buy());
+        Assert.Equal(0, session.Errors);
+    }
+
+    [Fact]
+    public void What_is_paid_later_is_handed_over_at_the_next_start()
+    {
+        var before = Purse;
+        Open("OnStore", nameof(Store));
+        session.Tap("Store/Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy");
+        Pay("ButtonLater");
+        Assert.Equal(before, Purse);
+        session.Dispose();
+
+        session = Start(won: 0, lateWindow: nameof(PaymentDeferred));
+        var after = Purse;
+        Assert.True(after[PlayerItemType.coins] > before[PlayerItemType.coins] && after[PlayerItemType.wild] > before[PlayerItemType.wild]);
+        Assert.Null(session.Tap("PaymentDeferred/ButtonClose"));
+        Assert.NotNull(session.Until("idle"));
+        session.Dispose();
+
+        session = Start(won: 0);
+        session.Frames(120);
+        Assert.Equal(after, Purse);
+        Assert.False(wndMgr.IsWndExists<PaymentDeferred>());
+    }
+
+    [Fact]
+    public void A_piggy_bank_whose_time_is_over_says_goodbye_once_and_can_still_be_opened()
+    {
+        Prepare("OnPiggiBank");
+        var (before, worth) = (Purse[PlayerItemType.coins], dataMgr.GetPlayerPiggiBankCoins());
+        dataMgr.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now);
+        Assert.NotNull(session.Until(nameof(PiggiBank)));
+        session.Frames(60);
+        Assert.True(wndMgr.GetWindowObj<PiggiBank>()?.Part("LastChance").Active);
+        session.Tap(new Vector2(1300f, 800f)); // the lesson
+        session.Frames(60);
+        Assert.Null(session.Tap("PiggiBank/ButtonBuy"));
+        Pay("ButtonBuy");
+        Assert.NotNull(session.Until("idle"));
+        session.Frames(200);
+        Assert.Equal((before + worth, true), (Purse[PlayerItemType.coins], dataMgr.IsPlayerPiggiBankBuy()));
+        Assert.False(wndMgr.IsWndExists<PiggiBank>());
+    }
+
+    [Fact]
+    public void Who_leaves_the_shop_of_a_level_with_nothing_is_offered_half_an_hour_once()
+    {
+        Assert.Null(session.GoToLevel());
+        Assert.NotNull(session.Until("idle"));
+        dataMgr.InitOffer4AIMGUI(1, 1);
+        LookAround();
+        Assert.NotNull(session.Until(nameof(Offer4)));
+        Assert.Null(session.Tap("Offer4/ButtonX"));
+        Assert.NotNull(session.Until("idle"));
+
+        LookAround();
+        session.Frames(60);
+        Assert.False(wndMgr.IsWndExists<Offer4>());
+        Assert.Equal(0, session.Errors);
+
+        void LookAround()
+        {
+            Assert.Null(session.Tap("GameConsole/Top/Container/Coin/ButtonStore"));
+            Assert.NotNull(session.Until(nameof(Store)));
+            session.Frames(60);
+            Assert.Null(session.Tap("Store/back/ButtonX"));
+        }
+    }
+
+    [Fact]
+    public void Where_nobody_takes_his_payment_the_buyer_is_told()
+    {
+        WorldMgr.Instance.SetRUCountryName(); // pays at the service, which isn't there
+        dataMgr.SetXsolla();
+        Open("OnStore", nameof(Store));
+        Assert.Null(session.Tap("Store/Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy"));
+        Assert.NotNull(session.Until(static () => !storeMgr.IsPurchase()));
+        Assert.Contains(Parts.List(App.Scene.Root), static part => part.Text == LocalizationUtility.Get("ui_store_shut"));
+        Assert.NotNull(session.Until("idle"));
+    }
+
+    static void Prepare(string door)
+    {
+        locMgr.SetOfferStartShow(true); // the player opens it himself
+        if (door == "OnOffer1") dataMgr.StartOffer();
+        if (door == "OnOffer2") dataMgr.InitOffer2AIMGUI(1, 1, 1);
+        if (door == "OnOffer4") dataMgr.InitOffer4AIMGUI(1, 1);
+        if (door != "OnPiggiBank") return;
+        dataMgr.SetPlayerPiggiBankShowedFirstMsg(true);
+        dataMgr.PlayerPiggiBankInfo().coins = dataMgr.GetPlayerPiggiBankMaxCoins();
+    }
+
+    /// <summary>Through the panel's own button, wherever it stands.</summary>
+    void Open(string door, string window)
+    {
+        typeof(MainPanel).GetMethod(door)!.Invoke(wndMgr.GetWindowObj<MainPanel>(), null);
+        Assert.NotNull(session.Until(window));
+        session.Frames(90); // its cards come in
+    }
+
+    void Pay(string answer)
+    {
+        Assert.NotNull(session.Until(nameof(TestStore)));
+        Assert.Null(session.Tap($"{nameof(TestStore)}/{answer}"));
+        Assert.NotNull(session.Until(static () => !storeMgr.IsPurchase()));
+    }
+
+    Session Start(int won, string? lateWindow = null)
+    {
+        var begun = new Session(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won });
+        Assert.NotNull(begun.Until("map"));
+        Assert.NotNull(begun.Until(lateWindow ?? "idle"));
+        return begun;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Text.Json;
+
+namespace Mirelune.Services.Tests;
+
+public sealed class NeighboursTests
+{
+    const int NightBread = 1, Knockers = 6;
+
+    [Fact]
+    public async Task Neighbours_do_the_same_whether_the_program_runs_or_not()
+    {
+        using Town running = new(), off = new();
+        var (watched, made) = (await Days(running, live: true), await Days(off, live: false));
+        Assert.Equal(watched, made);
+        Assert.True(watched.Count(line => line.Contains("life_requested")) >= 2, string.Join("\n", watched)); // the player's and a neighbour's
+
+        // A player joins, greets, asks for lives and is away for two days.
+        static async Task<List<string>> Days(Town town, bool live)
+        {
+            var anna = await Line.Open(town, "Anna");
+            await anna.Ask("join_room", new { roomId = NightBread });
+            await anna.Ask("send_message", new { roomId = NightBread, message = "Hello everybody!" });
+            await anna.Ask("send_life_request", new { roomId = NightBread });
+            if (!live) town.Restart(() => town.Pass(TimeSpan.FromHours(40)));
+            for (var hour = 0; live && hour < 40; hour += 4)
+            {
+                town.Pass(TimeSpan.FromHours(4));
+                await anna.Ask("get_user");
+            }
+            using var later = await anna.Again(town);
+            anna.Dispose();
+            var lives = (await later.Ask("get_life_messages")).GetArrayLength();
+            var room = await later.Ask("get_room", new { id = NightBread });
+            var talk = await later.Ask("get_messages", new { roomId = NightBread, lastItem = 0, perPage = 100, orderDesc = true });
+            return [$"{lives} lives, {room.GetProperty("star")} stars", .. talk.EnumerateArray().Select(message => message.GetRawText())];
+        }
+    }
+
+    [Fact]
+    public async Task A_player_is_welcomed_and_helped_within_minutes()
+    {
+        using var town = new Town();
+        using var anna = await Line.Open(town, "Anna");
+        await anna.Ask("join_room", new { roomId = NightBread });
+        var request = (await anna.Ask("send_life_request", new { roomId = NightBread })).GetProperty("id").GetInt64();
+        await anna.Hear("message");
+        town.Pass(TimeSpan.FromMinutes(3));
+        Assert.Contains("Anna", (await anna.Hear("message")).GetProperty("content").GetString());
+        town.Pass(TimeSpan.FromMinutes(6));
+        Assert.Equal(request, (await anna.Hear("life_accepted")).GetProperty("id").GetInt64());
+        town.Pass(TimeSpan.FromHours(2));
+        Assert.InRange((await anna.Ask("get_life_messages")).GetArrayLength(), 3, 5);
+    }
+
+    [Fact]
+    public async Task Won_stars_go_past_neighbours_and_count_in_the_tournament()
+    {
+        using var town = new Town();
+        using var anna = await Line.Open(town, "Anna");
+        await anna.Ask("join_room", new { roomId = NightBread });
+        var before = await Team();
+        await anna.Device.Save(wins: 20, "Anna", stars: 50); // more than Pim, Lottie and Old Joss
+        Assert.Equal((before.Stars + 50, before.Score + 50), await Team());
+        town.Pass(TimeSpan.FromMinutes(5));
+        do { } while ((await anna.Hear("message")).GetProperty("creator_name").GetString() != "Old Joss");
+
+        async Task<(int Stars, int Score)> Team()
+        {
+            var room = JsonDocument.Parse((await anna.Device.Call("chat.get_room_by_id", $$"""{"id":{{NightBread}}}""")).Response).RootElement;
+            await anna.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" });
+            var tournament = (await anna.Hear("contest_started"))[3].GetProperty("contest_id");
+            var top = JsonDocument.Parse((await anna.Device.Call("chat.groupment_top", $$"""{"contest_id":{{tournament}},"room_id":0}""")).Response).RootElement;
+            return (room.GetProperty("star").GetInt32(), top.EnumerateArray().Single(team => team.GetProperty("room_id").GetInt32() == NightBread).GetProperty("score").GetInt32());
+        }
+    }
+
+    [Fact]
+    public async Task Closed_neighbours_open_and_newcomers_find_a_new_team()
+    {
+        using var town = new Town();
+        using var anna = await Line.Open(town, "Anna");
+        await anna.Ask("send_user_request", new { userName = "", roomId = Knockers });
+        town.Pass(TimeSpan.FromMinutes(5));
+        await anna.Hear("user_accepted");
+        await anna.Ask("leave_room", new { roomId = Knockers });
+
+        var own = (await anna.Ask("create_room", new { title = "Night owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetInt64();
+        town.Pass(TimeSpan.FromMinutes(10));
+        await anna.Hear("user_joined");
+        for (var day = 0; day < 10; day++)
+        {
+            town.Pass(TimeSpan.FromDays(1));
+            await anna.Ask("get_user");
+        }
+        var members = await anna.Ask("get_room_members", new { roomId = own });
+        Assert.Equal(6, members.GetArrayLength());
+    }
+}

@@ -1,0 +1,32 @@
+using Mirelune.Stage;
+
+public sealed class LogTests
+{
+    sealed class Broken : Behaviour, IUpdate
+    {
+        public void Update() => throw new InvalidOperationException("The clock has no hands.");
+    }
+
+    [Fact]
+    public void What_fails_in_every_frame_is_said_once_and_counted_each_time()
+    {
+        var loop = Loop.Start(new() { Headless = true });
+        var (sink, before) = (App.Log.Sink, App.Log.Errors);
+        List<string> lines = [];
+        App.Log.Sink = (_, line) => lines.Add(line);
+        try
+        {
+            var broken = new Node("Clock", App.Scene.Root).Add<Broken>();
+            for (var i = 0; i < 10; i++) loop.Frame(1f / 60f);
+            Assert.Contains("no hands", Assert.Single(lines));
+            Assert.Equal(10, App.Log.Errors - before);
+
+            broken.Enabled = false;
+            for (var i = 0; i < 10; i++) loop.Frame(1f / 60f);
+            broken.Enabled = true;
+            loop.Frame(1f / 60f);
+            Assert.Equal(2, lines.Count);
+        }
+        finally { App.Log.Sink = sink; }
+    }
+}

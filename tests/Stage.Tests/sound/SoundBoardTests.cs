@@ -1,0 +1,152 @@
+using Mirelune.Stage;
+
+public sealed class SoundBoardTests : IDisposable
+{
+    const string Index = """
+        { "sounds": {
+            "card": { "bus": "sfx", "loop": false, "files": ["card1", "card2", "card3"] },
+            "fuse": { "bus": "sfx", "loop": true, "files": ["fuse"] },
+            "fuse_stop": { "bus": "sfx", "loop": false, "files": [], "stops": [{ "name": "fuse", "fade": 0.1 }] },
+            "fanfare": { "bus": "sfx", "loop": false, "files": ["fanfare"], "leads": true },
+            "music": { "bus": "music", "loop": false, "files": [], "starts": ["town"] },
+            "town": { "bus": "music", "loop": true, "files": ["town"], "entrances": [0, 100, 200] },
+            "play": { "bus": "music", "loop": false, "files": [], "starts": ["play_calm", "play_tune"] },
+            "play_calm": { "bus": "music", "loop": true, "files": ["play_calm"] },
+            "play_tune": { "bus": "music", "loop": true, "files": ["play_tune"] } },
+          "states": { "screen": { "lobby": "town", "solitaire": "play" } },
+          "layers": { "play_calm": { "from": 1, "hushed": 0.6 }, "play_tune": { "from": -1, "hushed": 0 } } }
+        """;
+
+    sealed class Voice(string file, int from) : IVoice
+    {
+        public string File => file;
+        public int From => from;
+        public float Gain { get; private set; }
+        public bool Done { get; set; }
+        public void SetGain(float gain) => Gain = gain;
+        public void Stop() => Done = true;
+    }
+
+    sealed class Ear : ISoundOutput
+    {
+        public List<Voice> Voices { get; } = [];
+
+        public IVoice Play(string file, bool loop, float gain, int from)
+        {
+            var voice = new Voice(file, from);
+            voice.SetGain(gain);
+            Voices.Add(voice);
+            return voice;
+        }
+
+        public void Together(Action plays) => plays();
+
+        public void Pause(bool paused) { }
+
+        public void Dispose() { }
+    }
+
+    readonly string file = Path.GetTempFileName();
+    readonly Ear ear = new();
+    readonly SoundBoard board;
+
+    public SoundBoardTests()
+    {
+        Loop.Start(new() { Headless = true, Seed = 3 });
+        File.WriteAllText(file, Index);
+        board = new(SoundTable.Read(file), ear);
+        App.SoundNames = new() { Screen = "screen", Phase = "phase", Intensity = "intensity", MusicVolume = "volume" };
+    }
+
+    public void Dispose() => File.Delete(file);
+
+    void Seconds(float time)
+    {
+        for (var t = 0f; t < time; t += .05f) board.Step(.05f);
+    }
+
+    string Heard => string.Join(' ', ear.Voices.Where(static v => !v.Done && v.Gain > .01f).Select(static v => v.File));
+
+    [Fact]
+    public void No_take_comes_twice_running()
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            board.Post("card");
+            board.Post("card"); // at the same moment: not heard by itself
+            Seconds(.05f);
+        }
+        Assert.Equal(40, ear.Voices.Count);
+        Assert.All(ear.Voices.Zip(ear.Voices.Skip(1)), static pair => Assert.NotEqual(pair.First.File, pair.Second.File));
+        Assert.Equal(3, ear.Voices.DistinctBy(static v => v.File).Count());
+    }
+
+    [Fact]
+    public void A_loop_ends_where_its_stop_is_posted()
+    {
+        object left = new(), right = new();
+        board.Post("fuse", left);
+        board.Post("fuse", right);
+        board.Post("fuse_stop", left);
+        Seconds(.3f);
+        Assert.Equal([true, false], ear.Voices.Select(static v => v.Done));
+    }
+
+    [Fact]
+    public void Music_steps_back_for_another_tune_and_comes_again()
+    {
+        board.SetState("screen", "lobby");
+        board.Post("music");
+        Seconds(2f);
+        board.Post("fanfare");
+        Seconds(1f);
+        Assert.Equal([.1f, 1f], ear.Voices.Select(static v => MathF.Round(v.Gain, 1)));
+
+        ear.Voices[1].Done = true;
+        Seconds(8f);
+        Assert.Equal(1f, ear.Voices[0].Gain, .01f);
+    }
+
+    [Fact]
+    public void Music_begins_with_another_section_each_time()
+    {
+        for (var visit = 0; visit < 4; visit++)
+        {
+            board.Post("town");
+            Seconds(2f);
+            board.Post("play");
+            Seconds(2f);
+        }
+        Assert.Equal([0, 100, 200, 0], ear.Voices.Where(static v => v.File == "town").Select(static v => v.From));
+    }
+
+    [Fact]
+    public void Music_follows_the_screen_once_it_has_begun()
+    {
+        board.SetState("screen", "lobby");
+        Assert.Empty(ear.Voices);
+        board.Post("music");
+        Seconds(1.2f);
+        Assert.Equal("town", Heard);
+
+        board.SetState("screen", "solitaire");
+        Seconds(3f);
+        Assert.Equal("play_calm", Heard);
+
+        board.SetParameter("phase", 1);
+        board.SetParameter("intensity", 2);
+        Seconds(3f);
+        Assert.Equal("play_calm play_tune", Heard);
+
+        board.SetParameter("intensity", 0);
+        Seconds(3f);
+        Assert.Equal("play_calm play_tune", Heard); // the tune ends its phrase
+        board.SetParameter("phase", -1);
+        Seconds(3f);
+        Assert.Equal("play_calm", Heard);
+
+        board.SetParameter("volume", 0);
+        Seconds(.1f);
+        Assert.Equal("", Heard);
+    }
+}

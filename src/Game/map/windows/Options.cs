@@ -20,6 +20,7 @@ public sealed class Options : BaseWindow
         Part<Label>("OptionsP/BuildTimeText").Text = $"{BuildTime:yyyy-MM-dd HH:mm:ss}";
         Part("OptionsP/ButtonsSocial/ButtonVK").Active = localizationMgr.GetLanguage() == "RU";
         Part("OptionsP/ButtonsSocial/ButtonFB").Active = localizationMgr.GetLanguage() != "RU";
+        Part("OptionsP/ButtonsSocial/ButtonYM").Active = storeMgr.IsAlterStor();
         SetSocialButtons();
     }
 
@@ -36,6 +37,13 @@ public sealed class Options : BaseWindow
     public void OnFB() => Open(ServiceHosts.Community);
 
     public void OnVK() => Open(ServiceHosts.CommunityRussian);
+
+    /// <summary>Where the payment service sends its receipts.</summary>
+    public void OnYMMail()
+    {
+        wndMgr.CreateWindow<PaymentEmailRequest>(WndType.window).SetShowType(-1);
+        CloseWindow();
+    }
 
     public void OnShareClick()
     {

@@ -43,11 +43,13 @@ public sealed class StartTests : IDisposable
         Assert.NotNull(game.Until(() => IsOver, 20f));
     }
 
-    [Fact]
-    public void A_place_that_did_not_ship_is_fetched_before_the_map_opens()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // without a host the program has its own copy
+    public void The_files_of_a_later_place_are_fetched_before_the_map_opens(bool isOnline)
     {
-        using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
-        using var game = Begin(won: 160, services: services.Address);
+        using var services = isOnline ? LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) }) : null;
+        using var game = Begin(won: 160, services: services?.Address);
         Assert.NotNull(game.Until("DownloadContent"));
         Assert.NotNull(game.Until("map"));
 

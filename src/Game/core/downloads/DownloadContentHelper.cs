@@ -16,6 +16,9 @@ public static class DownloadContentHelper
     public static string GetDownloadLocalPath(int bundle_version, string file_name) =>
         $"{GetDownloadBundlesDir()}/{bundle_version}/{CheckName(file_name)}.assetbundle";
 
+    /// <summary>The program's own copy, which the embedded host hands out; others may have none.</summary>
+    public static string GetShippedPath(string file_name) => $"{MainTableCreatorHelper.GetBundlesPath()}/{CheckName(file_name)}.assetbundle";
+
     public static string GetDownloadBundlesDir() => $"{App.Files.Save}/Bundles";
 
     /// <summary>The table may come from a server: no name of it leads out of the folder of the downloads.</summary>

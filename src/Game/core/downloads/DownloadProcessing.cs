@@ -55,7 +55,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         download.process = request.Progress;
         if (!request.Done) return;
 
-        if (request.Error.Length > 0)
+        if (request.Error.Length > 0 && !TakeShipped(download))
         {
             var message = $"download problem: error{request.Error}, file:{download.file_name}";
             CDebug.Log(message);
@@ -63,6 +63,25 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         }
         else StartSave(download);
         _world.RemoveEntity(entity);
+    }
+
+    /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
+    static bool TakeShipped(DownloadComponent download)
+    {
+        var shipped = DownloadContentHelper.GetShippedPath(download.file_name);
+        try
+        {
+            if (!File.Exists(shipped) || FileUtility.GetMD5Checksum(shipped) != download.md5) return false;
+            var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
+            Directory.CreateDirectory(Path.GetDirectoryName(path) ?? "");
+            File.Copy(shipped, Part(path), overwrite: true);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"{shipped} can't be taken: {failure.Message}");
+            return false;
+        }
     }
 
     void StartSave(DownloadComponent download)

@@ -25,8 +25,7 @@ public sealed partial class Gui
         if (focus == name)
         {
             if (writer.Text != text) writer.Set(text);
-            TakeStrokes();
-            text = writer.Text;
+            text = TakeStrokes();
         }
 
         Ground(pixels, style, focus == name ? .06f : 0f);
@@ -38,18 +37,20 @@ public sealed partial class Gui
         return text;
     }
 
-    void TakeStrokes()
+    string TakeStrokes()
     {
         foreach (var stroke in App.Input.Strokes)
         {
             blink = 0f;
             if (stroke.Key is Key.Enter or Key.Escape)
             {
+                var written = writer.Text;
                 LeaveText();
-                return;
+                return written;
             }
             writer.Take(stroke);
         }
+        return writer.Text;
     }
 
     // The text slides so that the caret stays in sight.

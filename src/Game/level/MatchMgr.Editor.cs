@@ -183,9 +183,17 @@ public sealed partial class MatchMgr
             open.edit_back_go = open.onmousetr = null;
         }
         _world.RemoveAll<GameEditorComponent>();
-        if (state == GameEditorState.edit) PlayEdited();
+        if (GetExitGame() is not null) ClearEditorLines();
+        else if (state == GameEditorState.edit) PlayEdited();
         eventMgr.AddSender(null, EventMsgType.OnEditorDisable);
         if (!from_console) SetEditorPos();
+    }
+
+    // The level was left while it was edited, and isn't played any more.
+    void ClearEditorLines()
+    {
+        GetFieldInfo()?.ClearViewTable<FieldBoundsView>();
+        GetFieldInfo()?.ClearViewTable<CardSelectView>();
     }
 
     void PlayEdited()

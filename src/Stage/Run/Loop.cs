@@ -24,7 +24,9 @@ public sealed partial class Loop
         App.Words = new();
         App.Scene = new();
         App.Scene.Open();
-        return new();
+        var loop = new Loop();
+        App.Screen.Shooter = () => loop.Shoot();
+        return loop;
     }
 
     /// <summary>One frame without its drawing.</summary>

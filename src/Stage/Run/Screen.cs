@@ -26,6 +26,8 @@ public sealed class Screen
     /// <summary>The window that carries out <see cref="Set"/>; without one the size changes at once.</summary>
     internal Action<int, int, bool>? Window { get; set; }
 
+    internal Func<Shot>? Shooter { get; set; }
+
     /// <summary>The size or the full screen has changed.</summary>
     public event Action? Changed;
 
@@ -34,6 +36,9 @@ public sealed class Screen
         if (Window is null) Follow(width, height, fullScreen);
         else Window(width, height, fullScreen);
     }
+
+    /// <summary>A picture of how things stand now.</summary>
+    public Shot Shoot() => Shooter?.Invoke() ?? throw new InvalidOperationException("Nothing runs that could be drawn.");
 
     /// <summary>The window has this size now.</summary>
     internal void Follow(int width, int height, bool fullScreen)

@@ -53,6 +53,48 @@ public sealed class ConsoleTests
         Assert.Equal(0, maker.Session.Errors);
     }
 
+    [Fact]
+    public void Two_fingers_open_it_and_close_it()
+    {
+        using var maker = new Maker();
+        maker.MoveFingers(200f, 350f);
+        Assert.Null(Maker.Gui);
+        maker.MoveFingers(200f, 500f);
+        Assert.NotNull(Maker.Gui?.Find("Main Window"));
+        maker.MoveFingers(500f, 200f);
+        Assert.Null(Maker.Gui);
+    }
+
+    [Fact]
+    public void A_question_of_the_console_holds_the_game_until_it_is_answered()
+    {
+        using var maker = new Maker();
+        var corner = new Vector2(2f, 2f); // beside the window
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        AIMGUIManager.Instance.EnableWindowByIndex(AIMGUIManager.Instance.GetWindows().FindIndex(static window => window is AIMGUICancelPlayerProgress));
+        maker.Session.Frames(2);
+        Assert.True(AIMGUIManager.IsActiveInput() && AIMGUIManager.Instance.IsHover(corner));
+
+        var coins = dataMgr.GetConstVal(ConstType.combo10Coins);
+        dataMgr.GetCSVTable<CSVConstData>()[(int)ConstType.combo10Coins].amount = coins + 1; // as if the server had sent it
+        maker.Click("Играть локальный прогресс");
+        Assert.NotNull(maker.Session.Until(static () => Maker.Gui is null, 1f));
+        Assert.False(AIMGUIManager.IsActiveInput());
+        Assert.NotNull(maker.Session.Until(() => dataMgr.GetConstVal(ConstType.combo10Coins) == coins, 5f));
+        Assert.Equal(0, maker.Session.Errors);
+    }
+
+    [Fact]
+    public void An_advert_is_announced_while_the_console_is_open()
+    {
+        using var maker = new Maker();
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        adsMgr.Sdk.Show(AdsSettings.Rewarded, "sofa", muted: true);
+        maker.Session.Frames(2);
+        Assert.NotNull(Maker.Gui?.Find($"Запустили рекламное окно: {AdsSettings.Rewarded}, sofa"));
+        Assert.NotNull(maker.Session.Until(nameof(TestAdvert)));
+    }
+
     [Theory]
     [InlineData(new[] { Key.Shift, Key.Control }, Key.F5, "Shift+Control+F5", new[] { Key.Shift, Key.Control, Key.F5 })]
     [InlineData(new[] { Key.Alt }, Key.B, "Alt+B", new[] { Key.Alt, (Key)0, Key.B })]

@@ -66,6 +66,31 @@ public sealed class LevelMakingTests
     }
 
     [Fact]
+    public void A_level_is_pictured_without_the_console_and_left_without_a_trace_of_the_editor()
+    {
+        using var maker = new Maker();
+        maker.OpenEditor();
+        var card = FieldCards.First(static card => card.is_up);
+        maker.Drag(new(card.x, card.y), new(card.x, card.y + 50f));
+        Assert.Equal([(EditActType.moved, card.card_id)], Maker.Field.GetEditActions().Select(static edit => (edit.act_type, edit.card_id)));
+
+        maker.Click("Уровень", right: 60);
+        maker.Write("../evil");
+        maker.Press(Key.Enter);
+        maker.Press(Key.P, Key.Control);
+        Assert.NotNull(Maker.Gui?.Find("Test/../evil uploaded!"));
+        Assert.Equal("Test_.._evil.png", Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(App.Files.Save, "Screenshots")))));
+
+        matchMgr.ExitGame(ExitGameResult.pause);
+        Assert.NotNull(maker.Session.Until(nameof(LevelLose)));
+        maker.Press(Key.L, Key.Control, Key.Shift); // what is over can't be edited
+        Assert.Null(Maker.Gui);
+        Assert.Equal(GameEditorState.none, matchMgr.GetEditorState());
+        Assert.Empty(Maker.Field.AddViewTable<FieldBoundsView>().Items.ToArray());
+        Assert.Equal(0, maker.Session.Errors);
+    }
+
+    [Fact]
     public void Loading_and_saving_a_lesson_loses_none_of_its_keys()
     {
         using var maker = new Maker();

@@ -116,6 +116,18 @@ sealed class Maker : IDisposable
         App.Input.FeedMouse(null);
     }
 
+    /// <summary>Two fingers side by side, from one distance to another.</summary>
+    public void MoveFingers(float from, float to)
+    {
+        foreach (var (phase, way) in ((TouchPhase, float)[])[(TouchPhase.Began, from), (TouchPhase.Moved, to), (TouchPhase.Ended, to)])
+        {
+            App.Input.Feed(0, phase, new(100f, 400f));
+            App.Input.Feed(1, phase, new(100f + way, 400f));
+            Session.Frames();
+        }
+        Session.Frames(2);
+    }
+
     public void Tap(Vector2 pixel)
     {
         Feed(TouchPhase.Began, pixel);

@@ -40,6 +40,14 @@ partial class DataMgr
     /// <summary>Play begins: what arrives later waits for the next start, so that no price or rule changes in the middle.</summary>
     public void StopSyncServerMainTableData() => can_sync_mt_server_data = false;
 
+    /// <summary>Forgets what the server has sent, for this run and the next ones until it sends something again.</summary>
+    public void UseOwnTables()
+    {
+        StopSyncServerMainTableData();
+        _world.New<SaveMainTableSyncDataComponent>().data = new();
+        ParseServerTables(App.Resources.Text(MainTables.Main) ?? "", tables.Renew);
+    }
+
     /// <summary>Asks what a new player starts with.</summary>
     public void GetTestTableFromServer()
     {

@@ -7,12 +7,14 @@ public sealed partial class AIMGUIManager : IUpdate
 
     const float TapWay = 50f; // pixels; a longer way is a drag
     const int ContainerGap = 4;
+    const float HoldEnd = .3f; // seconds in which the veil over a held game fades
 
     static readonly Color backgroundColour = Color.Black, fontColour = Color.White;
 
     Gui? gui;
     Vector2 start_mouse_pos, last_mouse_pos;
-    bool is_scroll;
+    bool is_scroll, isactive_input, show_isactive_input, hide_isactive_input;
+    float tmhide;
     int sv_width, sv_heigth;
 
     /// <summary>Pixels for each unit of windows that aren't fitted to the reference canvas: more than one on a fine screen.</summary>
@@ -27,7 +29,7 @@ public sealed partial class AIMGUIManager : IUpdate
     /// <summary>What the console draws with; it exists while a part of it is open.</summary>
     public static Gui Gui => Instance.gui ?? throw new InvalidOperationException("The console draws only while it is open.");
 
-    public bool IsOpen => mainwnd.enabled || windows.Exists(static window => window.enabled) || show_containers && containers.Exists(static container => container.enabled);
+    public bool IsOpen => isactive_input || mainwnd.enabled || windows.Exists(static window => window.enabled) || show_containers && containers.Exists(static container => container.enabled);
 
     public void Update()
     {
@@ -39,12 +41,13 @@ public sealed partial class AIMGUIManager : IUpdate
         gui ??= Gui.Open(_ => Draw());
         (gui.BackgroundColor, gui.ContentColor) = (backgroundColour, fontColour);
         RunInput();
-        if (!gui.IsWriting) RunGetKeyCode();
+        if (!gui.IsWriting && !IsTakingKeys) RunGetKeyCode();
         RunKeys();
         RunClearKeyCode();
 
         RunGamePanel();
         var delta = App.Clock.RawDelta;
+        RunInputHold(delta);
         mainwnd.OnUpdate(delta);
         foreach (var container in containers) container.OnUpdate(delta);
         for (var i = windows.Count - 1; i >= 0; i--) windows[i].OnUpdate(delta);
@@ -63,6 +66,7 @@ public sealed partial class AIMGUIManager : IUpdate
         if (gui is null) return;
         CreateMatrix();
         gui.Scale = sv_mat;
+        if (isactive_input) DrawVeil(gui);
         if (show_containers) DrawContainers();
         if (mainwnd.enabled) mainwnd.Draw();
         // a window may close itself or open another one
@@ -84,6 +88,31 @@ public sealed partial class AIMGUIManager : IUpdate
             gui?.Layer(place, () => container.Draw((int)place.X, (int)place.Y));
             y += container.height + ContainerGap;
         }
+    }
+
+    // ---- the console holds the game's input ----
+
+    /// <summary>While the console asks something that has to be answered first, no touch reaches the game. The hold ends a moment after it.</summary>
+    public void StartInactiveInput(bool start)
+    {
+        if (start) (isactive_input, show_isactive_input, hide_isactive_input, tmhide) = (true, true, false, 0f);
+        else if (show_isactive_input) (show_isactive_input, hide_isactive_input) = (false, true);
+    }
+
+    public static bool IsActiveInput() => Instance.isactive_input;
+
+    void RunInputHold(float delta)
+    {
+        var asks = windows.Exists(static window => window is AIMGUICancelPlayerProgress { enabled: true });
+        if (asks != show_isactive_input) StartInactiveInput(asks);
+        if (!hide_isactive_input || (tmhide += delta) < HoldEnd) return;
+        isactive_input = hide_isactive_input = false;
+    }
+
+    void DrawVeil(Gui gui)
+    {
+        var all = new Area(0f, 0f, App.Screen.Width / sv_mat.X, App.Screen.Height / sv_mat.Y);
+        gui.Layer(all, () => gui.Fill(all, Color.Grey(0f, .5f * (1f - Math.Clamp(tmhide / HoldEnd, 0f, 1f)))));
     }
 
     /// <summary>Fits the reference canvas to the screen.</summary>
@@ -119,6 +148,9 @@ public sealed partial class AIMGUIManager : IUpdate
     public void OnTapEnd() => is_scroll |= Vector2.Distance(start_mouse_pos, last_mouse_pos) > TapWay;
 
     public bool IsScroll() => is_scroll;
+
+    /// <summary>Pixels between the first two fingers, 0 with fewer.</summary>
+    public static float GetTouchDist() => App.Input.Count < 2 ? 0f : Vector2.Distance(App.Input.Now[0].Position, App.Input.Now[1].Position);
 
     /// <summary>Whether a point of the screen, counted from its lower left, lies on the console.</summary>
     public bool IsHover(Vector2 place) => gui?.Covers(new(place.X, App.Screen.Height - place.Y)) ?? false;

@@ -11,6 +11,9 @@ public sealed partial class AIMGUIManager
     /// <summary>The list in which they are changed.</summary>
     public AIMGUICustomDataBox? key_mgr_wnd;
 
+    /// <summary>What is pressed now becomes a new combination, and must do nothing else.</summary>
+    public bool IsTakingKeys => key_mgr_wnd is { enabled: true, IsTakingKeys: true };
+
     static string KeyFile => Path.Combine(App.Files.Save, "keymanager.cfg");
 
     /// <param name="up_code">The key that goes down.</param>

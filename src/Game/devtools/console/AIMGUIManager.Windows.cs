@@ -28,12 +28,18 @@ public sealed partial class AIMGUIManager
         progress.SetParams("Progress to level", ListLevels);
         progress.SetIndexLoadAction(WinUpTo);
         AddWindow<AIMGUIDataBox>().SetParams("Replays", ListReplays);
+        AddWindow<AIMGUIDataBox>().SetParams("Card edits", ListEdits);
+        AddWindow<AIMGUIAssistDataBox>();
         var slots = AddWindow<AIMGUISlotBotBox>();
         slots.SetParams("Slot bot", null);
         slots.SetIndexLoadAction(spins => CountSlotRewards(slots, spins));
         slots.SetResetAction(slots.ClearData);
         AddWindow<AIMGUISlotConfigBox>().SetParams("Slot reels", static box => box.SetConfig(locMgr.GetCurrentLocObj<SlotLocation>()?.config ?? default));
         AddWindow<AIMGUIVibrationTest>().name = "Vibration";
+        var advert = AddWindow<AIMGUIAdsWindowInfo>();
+        advert.name = "Adverts";
+        adsMgr.Sdk = new AnnouncedAds(adsMgr.Sdk, (unit, placement) => (advert.info, advert.enabled) = ($"{unit}, {placement}", IsOpen));
+        AddWindow<AIMGUICancelPlayerProgress>().name = "Server configuration";
         key_mgr_wnd = AddWindow<AIMGUICustomDataBox>();
         key_mgr_wnd.SetParams("Keys", OnAIMGUIKeyMgrWnd);
 
@@ -130,6 +136,15 @@ public sealed partial class AIMGUIManager
         for (var slot = 1; slot <= DataMgr.UserActSlots; slot++) dataMgr.GetUserActInfo(slot, text => box.AddData([text]));
     }
 
+    // The newest first.
+    static void ListEdits(AIMGUIDataBox box)
+    {
+        box.ClearData();
+        box.SetColumns([new("Card", 80f), new("Edit", 140f), new("X", 100f), new("Y", 100f), new("Angle", 100f), new("Layer", 80f)]);
+        foreach (var edit in Enumerable.Reverse(matchMgr.GetFieldInfo()?.GetEditActions() ?? []))
+            box.AddData([edit.card_id, edit.act_type, edit.x, edit.y, edit.angle, edit.depth]);
+    }
+
     // The machine follows a table: what it will give is known without a spin.
     static void CountSlotRewards(AIMGUISlotBotBox box, int spins)
     {
@@ -166,7 +181,7 @@ public sealed partial class AIMGUIManager
     void AddKeys()
     {
         Edit(editor_undo, "Undo an edit", Key.Control, Key.Z, static field => field.EditorUndo());
-        Edit(editor_redo, "Redo an edit", Key.Control, Key.Y, static field => field.EditorRedo());
+        Edit(editor_redo, "Redo an edit", Key.Control, Key.Z, static field => field.EditorRedo(), Key.Shift);
         Edit(editor_copy_selected, "Copy what is chosen", Key.Control, Key.C, static field => field.CopySelectedLocal());
         Edit(editor_del_selected, "Delete what is chosen", 0, Key.Delete, static field => field.RemoveSelectedCards());
         Edit(card_depth_up, "A layer up", 0, Key.PageUp, static field => field.SetCardDepthUp());
@@ -193,6 +208,7 @@ public sealed partial class AIMGUIManager
         Make(card_plus_2, Key.Equals, CardType.plus_2);
         Make(card_plus_3, Key.Minus, CardType.plus_3);
 
+        Add(editor_screenshot, "Picture of the level", Key.Control, Key.P, () => editor?.TakePicture());
         Add(editor_level_next, "Next level", Key.Control, Key.Right, () => editor?.LoadLevelNext());
         Add(editor_level_prev, "Previous level", Key.Control, Key.Left, () => editor?.LoadLevelPrevious());
         Add(game_undo, "Undo a move", Key.Control, Key.Backspace, static () => matchMgr.GetFieldInfo()?.CardPlayUndo());
@@ -206,12 +222,12 @@ public sealed partial class AIMGUIManager
         void Make(KeyAction action, Key key, CardType type) =>
             Add(action, $"Make the card a {type}", Key.Alt, key, () => EditorTouches.SetEditorCardType(type));
 
-        void Edit(KeyAction action, string label, Key held, Key down, Action<GameFieldInfo> edit) =>
-            Add(action, label, held, down, () => EditorTouches.WithField(edit));
+        void Edit(KeyAction action, string label, Key held, Key down, Action<GameFieldInfo> edit, Key alsoHeld = 0) =>
+            Add(action, label, held, down, () => EditorTouches.WithField(edit), alsoHeld);
 
-        void Add(KeyAction action, string label, Key held, Key down, Action deed)
+        void Add(KeyAction action, string label, Key held, Key down, Action deed, Key alsoHeld = 0)
         {
-            AddKeyCodeInfo(action, label, held, 0, down);
+            AddKeyCodeInfo(action, label, held, alsoHeld, down);
             deeds[action] = deed;
         }
     }

@@ -3,13 +3,17 @@ using AIMGUI;
 /// <summary>
 /// The door to the developers' console, in development builds only. Until somebody opens it there is nothing of it but this look at the
 /// keys: Control, Shift and M for the main window, L for the level editor, R for the player's things, A for the panel of the running game, V to hide all.
+/// Without keys, two fingers that spread open the main window, and two that close hide all.
 /// </summary>
 public sealed class DeveloperConsole : Behaviour, IUpdate
 {
     const Key hideKeycode = Key.V, main_wnd_code = Key.M, resource_wnd_code = Key.R, assist_cont_code = Key.A, levels_cont_code = Key.L; // sic
 
+    const float FingerWay = .25f; // shares of the screen's height
+
     AIMGUIManager? console;
     bool opens;
+    float start_dist; // pixels between two fingers, 0 = none there
 
     /// <param name="open">Opens the main window as soon as the game stands.</param>
     public static void Listen(bool open) => new Node(nameof(DeveloperConsole), App.Scene.Lasting).Add(new DeveloperConsole { opens = open });
@@ -22,12 +26,24 @@ public sealed class DeveloperConsole : Behaviour, IUpdate
             opens = false;
             Open().ShowMainWindow();
         }
+        FollowFingers();
+        if (console is { IsTakingKeys: true }) return;
         if (!input.IsHeld(Key.Control) || !input.IsHeld(Key.Shift)) return;
         if (input.WasPressed(main_wnd_code)) Open().ShowMainWindow();
         if (input.WasPressed(levels_cont_code)) Open().EditLevel();
         if (input.WasPressed(resource_wnd_code)) Open().ShowWindow(console?.GetResourceWnd());
         if (input.WasPressed(assist_cont_code) && Open().GetAssistentConteiner() is { } panel) panel.enabled = !panel.enabled;
         if (input.WasPressed(hideKeycode)) console?.HideAll();
+    }
+
+    void FollowFingers()
+    {
+        var dist = AIMGUIManager.GetTouchDist();
+        var way = dist == 0f || start_dist == 0f ? 0f : dist - start_dist;
+        if (way != 0f && MathF.Abs(way) < App.Screen.Height * FingerWay) return;
+        start_dist = dist;
+        if (way > 0f) Open().mainwnd.enabled = true;
+        else if (way < 0f) console?.HideAll();
     }
 
     /// <summary>Made at the first call.</summary>

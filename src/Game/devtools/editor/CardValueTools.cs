@@ -46,6 +46,7 @@ public static class CardValueTools
         field.ChackAllCardsUpView();
         field.CheckAllCardDepth();
         field.selection.is_changed = true;
+        field.AddEditAction(EditActType.moved, card);
     }
 
     // The card is drawn anew, as another one.
@@ -58,6 +59,7 @@ public static class CardValueTools
         field.AddSelectCardView(card, SelectType.single);
         field.PrepareEditModSuitColor(card);
         field.selection.is_changed = true;
+        field.AddEditAction(EditActType.changed, card);
         field.AddEditorUndo();
     }
 }

@@ -18,6 +18,7 @@ public static class CopyTools
             field.PrepareEditModSuitColor(copy);
             field.PrepareViews(copy);
             field.selection.cards.AddItem(copy);
+            field.AddEditAction(EditActType.copied, copy);
         }
         field.ShowSelected();
         field.AddEditorUndo();
@@ -101,6 +102,7 @@ public static class CopyTools
             field.MoveTo(card, place(card));
             field.ViewCardPos(card);
             field.AddSelectCardView(card, field.SelectedAs());
+            field.AddEditAction(EditActType.mirrored, card);
         }
     }
 
@@ -123,12 +125,14 @@ public static class CopyTools
         field.ChackAllCardsUpView();
         field.PrepareViews(card);
         field.CreateEditorUpdateInfoView();
+        field.AddEditAction(EditActType.created, card);
         return card;
     }
 
     public static void RemoveSelectedCards(this GameFieldInfo field)
     {
         if (field.selection.cards.Count == 0) return;
+        field.AddEditActions(EditActType.removed);
         foreach (var card in field.selection.cards.Items)
         {
             field.ClearViews(card.card_id);

@@ -7,4 +7,7 @@ sealed class EditorSelection
     public readonly cPoolInfo<Cell> on_top = new();
 
     public bool is_changed;
+
+    /// <summary>What was done to single cards, the newest last.</summary>
+    public readonly List<EditActionInfo> edit_actions = [];
 }

@@ -119,6 +119,7 @@ public sealed class EditorTouches
         field.CheckAllCardDepth();
         field.ClearBoxSelectView();
         LeaveLesson(field);
+        if (field.selection.is_changed) field.AddEditActions(EditActType.moved);
         field.AddEditorUndo();
         eventMgr.AddSender(null, EventMsgType.AddEditDepth);
     }
@@ -141,7 +142,11 @@ public sealed class EditorTouches
         if (Editor is not { } editor || App.Input.Mouse is not { } mouse) return;
         if (!App.Input.IsSecondHeld)
         {
-            if (turning == Turning.done) field.AddEditorUndo();
+            if (turning == Turning.done)
+            {
+                field.AddEditActions(EditActType.turned);
+                field.AddEditorUndo();
+            }
             else if (turning == Turning.begun && !wndMgr.IsPointerOverGameObject()) OfferToLesson(camera.ScreenToWorld(mouse));
             turning = Turning.none;
             return;
@@ -174,7 +179,16 @@ public sealed class EditorTouches
     {
         var step = matchMgr.GetDescreteness();
         field.SetNewCardDeltaPosHover(right * step, up * step);
+        field.AddEditActions(EditActType.moved);
     });
+
+    /// <summary>Keeps a picture of the level as it stands.</summary>
+    public static void UploadScreenshot(string screenname, Action<string> done)
+    {
+        var shot = new Node(nameof(Screenshot), App.Scene.Root).Add(new Screenshot { OnDone = done });
+        shot.SetLevelName(screenname);
+        shot.SetIsEditor(Editor is not null);
+    }
 
     static void WithSingleCard(Action<GameFieldInfo, int> edit) => WithField(field =>
     {

@@ -97,6 +97,7 @@ public static class MovingTools
             field.SetNewCardPos(card.card_id, card.x, card.y);
             field.RemoveView<CardSelectView>(card.card_id);
             field.CheckCardDepthRecursive(card);
+            field.AddEditAction(EditActType.moved, card);
         }
         field.ChackAllCardsUpView();
     }
@@ -113,6 +114,7 @@ public static class MovingTools
         field.CheckAllCardDepth();
         field.ChackAllCardsUpView();
         field.selection.is_changed = true;
+        field.AddEditActions(EditActType.layered);
     }
 
     public static void SetCardDepthUp(this GameFieldInfo field)
@@ -129,5 +131,6 @@ public static class MovingTools
         field.ChackAllCardsUpView();
         field.ViewAllCardPos();
         field.selection.is_changed = true;
+        field.AddEditActions(EditActType.layered);
     }
 }

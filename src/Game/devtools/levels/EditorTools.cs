@@ -76,6 +76,16 @@ public static class EditorTools
         field.CreateGameComplete();
     }
 
+    /// <summary>How many cards continue the run that is due now, -1 without a plan.</summary>
+    public static int GetNextRun(this GameFieldInfo field) => field.dealer.Plan.GetChainLength();
+
+    /// <summary>Has that many of the next cards continue a run, whatever was planned.</summary>
+    public static void SetNextRun(this GameFieldInfo field, int cards)
+    {
+        var plan = field.dealer.Plan;
+        if (plan.GetChainLength() >= 0) plan.chain_length[0] = plan.user_chain_card_count + cards;
+    }
+
     public static void EditorCreateCoins200Combo(this GameFieldInfo field)
     {
         field.ChangeUserCoinsCount(field.config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);

@@ -31,7 +31,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
 
     public void OnStartWnd()
     {
-        (draw_type, cur_table_path) = (DrawType.main, "");
+        LeaveTable();
         CreateTableInfo();
     }
 
@@ -102,6 +102,13 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
         }
     }
 
+    void LeaveTable()
+    {
+        draw_type = DrawType.main;
+        RemoveWidget(table_local_lv);
+        RemoveWidget(table_server_lv);
+    }
+
     protected override void DrawBody()
     {
         if (draw_type == DrawType.main) OnDrawMain();
@@ -127,11 +134,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
     {
         Gui.Box(base_rect, name, TitleStyle);
         if (Gui.Button(new(base_rect.X + 5f, base_rect.Y + 5f, 30f, 30f), "<-"))
-        {
-            draw_type = DrawType.main;
-            RemoveWidget(table_local_lv);
-            RemoveWidget(table_server_lv);
-        }
+            LeaveTable();
         if (Gui.Button(new(base_rect.X + base_rect.Width - 35f, base_rect.Y + 5f, 30f, 30f), "X")) enabled = false;
         var label_style = GuiStyle.Label with { FontSize = 15f };
         Gui.Text(new(base_rect.X + 10f, 55f, base_rect.Width - 5f, 25f), cur_table_path, label_style);

@@ -91,6 +91,14 @@ public sealed partial class AIMGUIEditConsole
         UpdateTotals(text, data);
     }
 
+    /// <summary>For whoever wants to see many levels at once, or to show one.</summary>
+    public void TakePicture()
+    {
+        if (!enabled) return;
+        if (level_num_str.Length == 0) Refuse("level id not set");
+        else EditorTouches.UploadScreenshot(GetLevelFileName(level_num_str), told => message = told);
+    }
+
     // The file is written by another thread, which may find the disk full.
     void TellWhenSaved(string name, string path)
     {

@@ -48,6 +48,7 @@ public sealed partial class AIMGUIEditConsole
         DataToUI(field.GetTipsArr());
         field.CheckAllCardDepth();
         InitDepthDropBox();
+        current_errors_listview.ClearData(); // they were those of another state
         deck_count_str = $"{field.GetDeckCount()}";
         selected_card_id = 0;
         level_num_str = $"{matchMgr.GetGameStart()?.play_level_num}";

@@ -187,10 +187,8 @@ public sealed partial class AIMGUIEditConsole
     void DrawTipCards(TipsViewInfo tip)
     {
         Gui.Text("card's:");
-        Gui.BeginRow();
         Flag("add achain card", ref tip.data.acc);
-        Flag("no change depth", ref tip.data.ndc);
-        Gui.EndGroup();
+        Flag("no change depth card", ref tip.data.ndc);
         if (Gui.Button("Add Card")) AddCards(tip);
 
         var (row, step, remove) = (-1, 0, false);

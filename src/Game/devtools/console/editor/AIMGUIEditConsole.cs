@@ -9,7 +9,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
 {
     public enum WorkDrawType { level, tips, check }
 
-    const float width = 250f, height = 620f, play_width = 100f, play_height = 60f;
+    const float width = 250f, height = 620f, play_width = 100f, play_height = 84f;
 
     static readonly string[] pages = ["Level", "Tips", "Check"];
 
@@ -20,6 +20,9 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     int ex; // extra cards: 0 to 3
 
     static GameFieldInfo? fieldinfo => matchMgr.GetFieldInfo();
+
+    /// <summary>A level that was won, lost or left is not edited any more, though its cards may still be there.</summary>
+    static bool IsLevelThere => matchMgr.IsGame() && matchMgr.GetExitGame() is null;
 
     public override void OnWndInit()
     {
@@ -59,8 +62,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     {
         base.OnUpdate(dtTime);
         if (!enabled) return;
-        // the level ended, or the player left it
-        if (!matchMgr.IsGame())
+        if (!IsLevelThere)
         {
             Hide();
             return;
@@ -78,7 +80,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
 
     public void Show()
     {
-        if (enabled || !matchMgr.IsGame()) return;
+        if (enabled || !IsLevelThere) return;
         InitGamePlayInfo();
         enabled = true;
     }
@@ -107,7 +109,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     void DrawPlayArea()
     {
         if (Gui.Button("Edit")) OnEdit();
-        Gui.Text(play_extra_num_str, style: GuiStyle.Label with { FontSize = 10f, WordWrap = true });
+        Gui.Text(play_extra_num_str, play_width - 12f, GuiStyle.Label with { FontSize = 10f, WordWrap = true });
     }
 
     void DrawWorkArea()

@@ -36,6 +36,8 @@ public class AIMGUICustomList : AIMGUIWidget
     int font_size = 15, selected_edit_key = -1;
     bool is_key_edit, is_scrolled;
 
+    public bool IsTakingKeys => selected_edit_key >= 0;
+
     public void SetColumns(ColumnInfo[] columns) => this.columns = columns;
 
     public void ClearData()

@@ -15,6 +15,8 @@ public class AIMGUICustomDataBox : AIMGUIBaseBox<AIMGUICustomDataBox>
         AddWidget(listview);
     }
 
+    public bool IsTakingKeys => listview.IsTakingKeys;
+
     public void SetColumns(ColumnInfo[] columns) => listview.SetColumns(columns);
 
     public void ClearData() => listview.ClearData();

@@ -71,7 +71,8 @@ sealed class Pen(Painter painter)
         Triangle(painter.White, far2, far, near2, u2, u, u2, tint);
     }
 
-    void Triangle(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 u, Vector2 v, Vector2 w, in Vector4 tint)
+    /// <summary>Draws a triangle of the node's space, each corner from any place of the texture.</summary>
+    public void Triangle(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 u, Vector2 v, Vector2 w, in Vector4 tint)
     {
         Quad quad;
         quad.At = Vector2.Transform(a, toPixels);

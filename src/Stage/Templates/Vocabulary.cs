@@ -13,6 +13,7 @@ static class Vocabulary
         new("line", false, [typeof(Line)]),
         new("figure", false, [typeof(Figure)]),
         new("particles", false, [typeof(Particles)]),
+        new("water", true, [typeof(Water)]),
         new("image", true, [typeof(Image)]),
         new("text", true, [typeof(Label)]),
         new("button", true, [typeof(Image), typeof(Button)], ("takesTouches", "yes")),
@@ -57,6 +58,7 @@ static class Vocabulary
         Register<Animator>();
         Register<Figure>();
         Register<Particles>();
+        Register<Water>();
         Register<PointerTrigger>();
         Register<Arranger>();
     }

@@ -74,6 +74,18 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Water_lies_where_its_picture_has_it_and_bends_what_is_seen()
+    {
+        var sea = new Node("Sea", easel.World);
+        sea.MakeRect().Size = new(20, 20);
+        sea.LocalPosition = new(5, 0, 0);
+        var water = sea.Add(new Water { Picture = App.Resources.Picture("Frames/Frame"), Height = 0, Waves = 0 });
+        easel.Sees((0, 0, Green), (5, 0, Red), (-8, 0, Color.Black));
+        (water.Height, water.Phase) = (10, new(.5f, .25f, 0, 0));
+        easel.Sees((5, 0, Green), (14, 0, Color.Black));
+    }
+
+    [Fact]
     public void Each_camera_draws_its_own_part_of_the_tree()
     {
         easel.Plate(easel.Canvas, 0, 0, 40, 40, Green);

@@ -37,6 +37,7 @@ public static class GameVocabulary
         Template.Register<AnimationPlay>();
         Template.Register<ClickWwiseEvent>();
         Template.Register<FXSpriteShiny>();
+        Template.Register<WaterExtTime>();
         Template.Register<TweenPosHelp>();
         Template.Register<TweenRotateHelp>();
         Template.Register<TweenScaleHelp>();

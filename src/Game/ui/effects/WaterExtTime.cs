@@ -1,0 +1,16 @@
+/// <summary>Moves the water beside it on: slowly across, faster towards the viewer.</summary>
+public sealed class WaterExtTime : Behaviour, IUpdate
+{
+    const float Across = .05f;
+
+    // set in the template: waves a second
+    public float mainScrollX = 1f, mainScrollY = .12f, distortionScrollX = 1f, distortionScrollY = .2f;
+
+    public void Update()
+    {
+        var t = App.Clock.Time;
+        Get<Water>()?.Phase = new(Turn(Across * mainScrollX), Turn(mainScrollY), Turn(Across * distortionScrollX), Turn(distortionScrollY));
+
+        float Turn(float speed) => t * speed % 1f;
+    }
+}

@@ -65,13 +65,16 @@ public partial class ScrollArea : Control, IPointerHandler, ILateUpdate
         if (!CanAct) return;
         switch (e.Kind)
         {
-            case PointerKind.Land when finger < 0: speed = default; break;
+            case PointerKind.Land when finger < 0: OnLand(); break;
             case PointerKind.BeginDrag when finger < 0: OnBeginDrag(e); break;
             case PointerKind.Drag when finger == e.Touch: OnDrag(e); break;
             case PointerKind.EndDrag when finger == e.Touch: OnEndDrag(e); break;
             case PointerKind.Scroll: OnWheel(e); break;
         }
     }
+
+    /// <summary>A finger stops whatever glides.</summary>
+    protected virtual void OnLand() => speed = default;
 
     protected virtual void OnBeginDrag(PointerEvent e)
     {

@@ -211,6 +211,33 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void A_list_shows_its_beginning_and_then_goes_to_a_record_that_is_out_of_sight()
+    {
+        var area = new Node("Scroll View", App.Scene.Root);
+        area.MakeRect().Size = new(View, View);
+        new Node("Pattern", new Node("Content", area));
+        var scroll = area.Add<WrapScroll>();
+        scroll.ReInit(100, 0, 200);
+
+        scroll.GoTo(3);
+        Run();
+        Assert.Equal(0f, Way());
+
+        scroll.GoTo(60);
+        loop.Frame(1 / 60f);
+        Assert.Equal(0f, Way());
+        Run();
+        Assert.Equal(60 * 200f + 100f - View / 2f, Way());
+
+        void Run()
+        {
+            for (var i = 0; i < 100; i++) loop.Frame(1 / 60f);
+        }
+
+        float Way() => area.Child(0).MakeRect().AnchoredPosition.Y;
+    }
+
+    [Fact]
     public void A_grid_shows_its_last_page_half_full_and_no_buttons_for_a_single_one()
     {
         var grid = new Node("Grid", App.Scene.Root).Add<GridIndex>();

@@ -25,7 +25,7 @@ partial class PlayerTop
     void GetTopRooms() => Ask<TopRoomsArray>("top_rooms_by_star", "{}", top =>
     {
         rooms = top?.array ?? [];
-        if (current == Page.Teams) ShowList("players_t40", rooms.Length);
+        if (current == Page.Teams) ShowTeams();
     });
 
     /// <summary>The player among his friends: those who play first, and 50 of them at most.</summary>

@@ -64,8 +64,8 @@ public sealed partial class PlayerTop : BaseWindow
         SwitchButtons();
         switch (page)
         {
-            case Page.Players: ShowList("players_t39", playersList.Count); break;
-            case Page.Teams: ShowList("players_t40", rooms.Length); break;
+            case Page.Players: ShowList("players_t39", playersList.Count, playersList.FindIndex(static player => player.isMe)); break;
+            case Page.Teams: ShowTeams(); break;
             case Page.Friends: ShowPageFriends(); break;
             case Page.TeamInfo: ShowPageTeamInfo(); break;
             case Page.NotAvailable: Show("NotAvailable", "players_t18"); break;
@@ -78,15 +78,19 @@ public sealed partial class PlayerTop : BaseWindow
         var social = SocialMgr.Instance;
         if (!social.IsLoggedIn) Show("FriendsNo", "players_t8");
         else if (social.Friends.Count + social.Gamers.Count == 0) Show("FriendsInvite", "players_t42");
-        else ShowList("players_t41", friendsList.Count);
+        else ShowList("players_t41", friendsList.Count, friendsList.FindIndex(static friend => friend.isMe));
         analyticMgr.D2DLeaderBoardOpen("Friends");
     }
 
-    void ShowList(string title, int count)
+    void ShowTeams() => ShowList("players_t40", rooms.Length, Array.FindIndex(rooms, static room => room.id == chatMgr.GetMyRoomId()));
+
+    /// <param name="own">The player's own row, which the list moves to when it is far down.</param>
+    void ShowList(string title, int count, int own)
     {
         var list = List(current.ToString());
         Show(current.ToString(), title);
         list.ReInit(count, 0, list.itemSize);
+        list.GoTo(own);
         if (current != Page.Friends) analyticMgr.D2DLeaderBoardOpen(current.ToString());
     }
 

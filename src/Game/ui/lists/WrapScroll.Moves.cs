@@ -4,11 +4,13 @@ namespace Korva.WrapContent;
 public partial class WrapScroll
 {
     const float GlideTime = .2f, GapTime = .5f; // seconds
+    const float ShowWait = .7f, ShowTime = .8f;
     const float AtRest = 10f; // units a second
 
     sealed class Glide : WaitMove
     {
         public float from, to;
+        public Easing.Ease ease;
     }
 
     readonly List<int> slides = []; // the records that follow up
@@ -37,6 +39,19 @@ public partial class WrapScroll
         RunSlides(0f);
     }
 
+    /// <summary>A moment after it has opened, the list moves to a record that is out of sight. Whoever touches it goes where he wants.</summary>
+    public void GoTo(int index)
+    {
+        if (index < 0 || index >= itemCount || StartOf(index) >= Way && StartOf(index + 1) <= Way + ViewSize) return;
+        glide = new() { from = Way, to = MiddleOf(index), tm_wait = ShowWait, tm_move = ShowTime, ease = Easing.Ease.EaseInOutSine };
+    }
+
+    protected override void OnLand()
+    {
+        base.OnLand();
+        glide = null;
+    }
+
     protected override void OnBeginDrag(PointerEvent e)
     {
         (settles, glide) = (false, null);
@@ -56,6 +71,7 @@ public partial class WrapScroll
     protected override void OnWheel(PointerEvent e)
     {
         var way = Way;
+        (settles, glide) = (false, null);
         base.OnWheel(e);
         if (Way == way) onPull?.Invoke(e.Wheel > 0f);
     }
@@ -65,16 +81,16 @@ public partial class WrapScroll
         if (settles && !IsDragged && MathF.Abs(Vector2.Dot(Velocity, Along(1f))) <= AtRest)
         {
             settles = false;
-            var middle = RowAt(Way + ViewSize / 2f);
-            var to = Math.Clamp(StartOf(middle) + SizeOf(middle) / 2f - ViewSize / 2f, 0f, Hidden);
-            glide = new() { from = Way, to = to, tm_move = GlideTime };
+            glide = new() { from = Way, to = MiddleOf(RowAt(Way + ViewSize / 2f)), tm_move = GlideTime };
         }
-        if (glide is null) return;
-        glide.Run(delta);
+        if (glide is null || !glide.Run(delta)) return;
         Velocity = default;
-        Way = float.Lerp(glide.from, glide.to, Math.Min(glide.Share, 1f));
+        Way = float.Lerp(glide.from, glide.to, Easing.EaseTween(glide.ease, Math.Min(glide.Share, 1f)));
         if (glide.IsOver) glide = null;
     }
+
+    /// <summary>The way at which a record lies in the middle, or as near to it as the ends allow.</summary>
+    float MiddleOf(int index) => Math.Clamp(StartOf(index) + SizeOf(index) / 2f - ViewSize / 2f, 0f, Hidden);
 
     void RunSlides(float delta)
     {

@@ -18,7 +18,7 @@ public sealed partial class AnalyticMgr
     {
         var (player, team) = (dataMgr.GetPlayerGlobalTopPlace(), dataMgr.GetTeamGlobalTopPlace());
         return Send(AnalyticEventType.d2d_leaderboard_open, Type, player, player <= top_items_count, team, IsTeamInTop(team),
-            dataMgr.GetPlayerTeamId());
+            chatMgr.GetMyRoomId());
     }
 
     public AnalyticMap D2DSocialTryConnect(BackendMgr.SocialPlatform platform) =>

@@ -33,6 +33,7 @@ public sealed class AnalyticProcessing : IEcsSystem
     {
         foreach (var (entity, act) in _act)
         {
+            _world.RemoveEntity(entity); // first, so that one that can't be told doesn't come back with every frame
             if (act.type == AnalyticEventType.init)
             {
                 isAgreed = true;
@@ -43,7 +44,6 @@ public sealed class AnalyticProcessing : IEcsSystem
                 Told?.Invoke(act);
                 reports.Send(act);
             }
-            _world.RemoveEntity(entity);
         }
         file.Update();
     }

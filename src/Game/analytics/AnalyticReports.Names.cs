@@ -93,23 +93,23 @@ public sealed partial class AnalyticReports
         [perks_get] = new("Perks_get", "Location|Placement|$Type|Amount"),
     };
 
-    /// <summary>What the player did for the first time or has reached: the name says it all.</summary>
-    static readonly Dictionary<AnalyticEventType, string> milestones = new()
+    /// <summary>What the player did for the first time or has reached: the name says it all. The traces are given, odd ones included.</summary>
+    static readonly Dictionary<AnalyticEventType, (string Name, string Trace)> milestones = new()
     {
-        [fiststart] = "af_app_first_start",
-        [fist_spin] = "af_first_spin",
-        [wild_fist_buy] = "af_buy_wild_coins",
-        [undo_fist_buy] = "af_buy_undo_coins",
-        [extra_fist_buy] = "af_buy_5cards_coins",
-        [tutorial_start] = "af_tutorial_start",
-        [tutorial_complete] = "af_tutorial_complete",
-        [third_level_won] = "af_third_level_won",
-        [easyway_complete] = "af_easy_way_completion",
-        [hardway_complete] = "af_hard_way_completion",
-        [ad_counter_rewarded] = "af_ad_counter_rewarded",
-        [ad_counter_interstitial] = "af_ad_counter_interstitial",
-        [af_complete_level_10] = "af_complete_level_10",
-        [af_complete_level_18] = "af_complete_level_18",
-        [af_complete_level_32] = "af_complete_level_32",
+        [fiststart] = ("af_app_first_start", ": FistStart"),
+        [fist_spin] = ("af_first_spin", ": OnSlotFistSpin"),
+        [wild_fist_buy] = ("af_buy_wild_coins", ": OnWildFistBuy"),
+        [undo_fist_buy] = ("af_buy_undo_coins", ": OnUndoFistBuy"),
+        [extra_fist_buy] = ("af_buy_5cards_coins", ": OnUndoFistBuy"),
+        [tutorial_start] = ("af_tutorial_start", ": TutorialStart"),
+        [tutorial_complete] = ("af_tutorial_complete", ": TutorialComplete"),
+        [third_level_won] = ("af_third_level_won", ": FistLevelWon"),
+        [easyway_complete] = ("af_easy_way_completion", ": EasyWayComplete"),
+        [hardway_complete] = ("af_hard_way_completion", ": HardWayComplete"),
+        [ad_counter_rewarded] = ("af_ad_counter_rewarded", " OnADCounterRewarded [ad_counter_rewarded]"),
+        [ad_counter_interstitial] = ("af_ad_counter_interstitial", " OnADCounterInterstitial [ad_counter_rewarded]"),
+        [af_complete_level_10] = ("af_complete_level_10", " OnADCounterRewarded [af_complete_level_10]"),
+        [af_complete_level_18] = ("af_complete_level_18", " OnADCounterRewarded [af_complete_level_18]"),
+        [af_complete_level_32] = ("af_complete_level_32", " OnADCounterRewarded [af_complete_level_32]"),
     };
 }

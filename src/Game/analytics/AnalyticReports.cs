@@ -9,7 +9,7 @@ public sealed partial class AnalyticReports(AnalyticServices services)
     public void Send(SenderAnalyticComponent act)
     {
         if (reports.TryGetValue(act.type, out var report)) SendReport(report, act.param);
-        else if (milestones.TryGetValue(act.type, out var milestone)) services.Send(AnalyticType.appsflyer, milestone);
+        else if (milestones.TryGetValue(act.type, out var milestone)) SendMilestone(milestone.Name, milestone.Trace);
         else SendOther(act);
     }
 
@@ -25,13 +25,15 @@ public sealed partial class AnalyticReports(AnalyticServices services)
                 SendNamed("Limited Offer", act); // sic
                 break;
             case session_duration:
-                services.Send(AnalyticType.appsflyer, "af_session_duration_" + LengthOf(Convert.ToInt32(Value(values, 0))));
+                var length = "af_session_duration_" + LengthOf(Convert.ToInt32(Value(values, 0)));
+                SendMilestone(length, $" OnSessionDuration time={Value(values, 0)}, event:[{length}]");
                 break;
             case complete_loc:
-                services.Send(AnalyticType.appsflyer, $"af_complete_loc_{Value(values, 0)}");
+                var place = $"af_complete_loc_{Value(values, 0)}";
+                SendMilestone(place, $" OnLocComplete time={Value(values, 0)}, event:[{place}]");
                 break;
-            case ореn_taro:
-                services.Send(AnalyticType.appsflyer, $"af_ореn_taro_{Value(values, 0)}_{Value(values, 1)}"); // sic: three letters are Cyrillic
+            case ореn_taro: // sic: three letters are Cyrillic, here and in the name
+                SendMilestone($"af_ореn_taro_{Value(values, 0)}_{Value(values, 1)}", $" OnOpenTaro card_num={Value(values, 0)}, piece_num:[{Value(values, 1)}]");
                 break;
             case tutorial:
                 SendTutorial(Convert.ToInt32(values[AnalyticParam.item_id]));
@@ -49,6 +51,12 @@ public sealed partial class AnalyticReports(AnalyticServices services)
                 SendPurchase(act);
                 break;
         }
+    }
+
+    void SendMilestone(string name, string trace)
+    {
+        CDebug.Log("Analytic: AppsFlyer_FB" + trace);
+        services.Send(AnalyticType.appsflyer, name);
     }
 
     void SendReport(Report report, AnalyticMap values)

@@ -30,15 +30,16 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void A_quiz_that_is_left_costs_nothing_and_one_right_answer_leads_on()
+    public void A_quiz_goes_on_where_it_was_broken_off_and_one_right_answer_leads_on()
     {
         using var game = new SalonGame(visits: 3);
         var (visit, crescents) = (game.Data.GetPlayerSalonSeanceIndex(), game.Data.GetPlayerItemCount(PlayerItemType.crescent));
+        game.Data.AddSalonBlitzAnswer(false); // and then the power failed
         Assert.Null(game.Session.Tap(Play));
         game.Wait(nameof(SalonBlitz));
         Assert.True(game.Data.TryGetSalonBlitzData(out var quiz) && quiz is not null);
-        string[] right = [Answer(quiz.answer1_n, quiz.answer1_1, quiz.answer1_2), "", ""]; // the others by chance
-        for (var question = 0; question < 3; question++)
+        string[] right = ["", Answer(quiz.answer2_n, quiz.answer2_1, quiz.answer2_2, quiz.answer2_3), ""]; // the last by chance
+        for (var question = 1; question < 3; question++)
         {
             Assert.Equal(crescents, game.Data.GetPlayerItemCount(PlayerItemType.crescent)); // whoever is thrown out now has lost nothing
             Assert.NotNull(game.Session.Until(() => game.Part("SalonBlitz/SalonBlitz/Phase1").Get<Group>() is { Interactable: true }));
@@ -48,6 +49,7 @@ public sealed class SalonTests
             game.Session.Until("idle", 2f);
             Assert.Null(game.Session.Tap($"SalonBlitz/SalonBlitz/Phase1/GridButtons/{chosen.Name}/Button"));
         }
+        Assert.Empty(game.Data.GetSalonBlitzAnswers());
         Assert.Equal((visit + 1, crescents - 3), (game.Data.GetPlayerSalonSeanceIndex(), game.Data.GetPlayerItemCount(PlayerItemType.crescent)));
 
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonBlitz/SalonBlitz/Reward/Button") is null, 10f));

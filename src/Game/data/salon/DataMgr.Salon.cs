@@ -89,6 +89,16 @@ partial class DataMgr
         SaveData();
     }
 
+    /// <summary>The answers of a quiz that was broken off.</summary>
+    public bool[] GetSalonBlitzAnswers() => salon.QuizAnswers;
+
+    /// <summary>An answer stays given, whatever happens before the last one.</summary>
+    public void AddSalonBlitzAnswer(bool right)
+    {
+        salon.NoteQuizAnswer(right);
+        SaveData();
+    }
+
     /// <summary>Takes the crescents of the quiz, pays for the three answers, goes on in the story when one was right, and saves.</summary>
     public bool FinishSalonBlitz(bool first, bool second, bool third, out int coins)
     {

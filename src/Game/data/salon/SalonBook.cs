@@ -4,6 +4,7 @@ namespace Korva.Utilites;
 public sealed class SalonBook(PlayerTables records, GameTables tables, Purse purse)
 {
     const int FirstThings = 5;
+    const char Right = '1', Wrong = '0';
 
     PlayerGeneralInfo Player => records.General;
 
@@ -42,6 +43,11 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         return false;
     }
 
+    /// <summary>What was answered, right or wrong, in a quiz that isn't over. Whoever was thrown out of it goes on from there.</summary>
+    public bool[] QuizAnswers => [.. Player.quiz_answers.Select(static mark => mark == Right)];
+
+    public void NoteQuizAnswer(bool right) => Player.quiz_answers += right ? Right : Wrong;
+
     /// <summary>Takes the crescents and pays for the right answers, one of which is enough to go on in the story.</summary>
     /// <param name="prices">Of the player's level.</param>
     /// <returns>false when there is no quiz, or not enough for it: then nothing is taken nor given.</returns>
@@ -52,6 +58,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         if (quiz is null || !IsQuizReady || Visit is not { } visit) return false;
 
         purse.Remove(PlayerItemType.crescent, visit.blitz_cost);
+        Player.quiz_answers = "";
         coins = (first ? prices.blitz_answer1 : 0) + (second ? prices.blitz_answer2 : 0) + (third ? prices.blitz_answer3 : 0);
         if (first || second || third)
         {

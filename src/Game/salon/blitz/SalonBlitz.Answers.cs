@@ -64,9 +64,11 @@ public sealed partial class SalonBlitz
         Reveal(chosen.Part("Selected"), 0f);
         Reveal(chosen.Part(right ? "Good" : "Bad"), VerdictWait);
         Reveal(chosen.Part(right ? "CheckGreen" : "CheckRed"), VerdictWait);
-        Reveal(Part($"Progress/Grid/Item ({phase_index + 1})/{(right ? "Check" : "CheckRed")}"), VerdictWait);
+        Reveal(MarkOf(phase_index, right), VerdictWait);
         soundMgr.SendWwiseEvent(right ? WwiseName.salon_quiz_answer_correct : WwiseName.salon_quiz_answer_wrong, VerdictSound, 0f);
     }
+
+    Node MarkOf(int question, bool right) => Part($"Progress/Grid/Item ({question + 1})/{(right ? "Check" : "CheckRed")}");
 
     static void Reveal(Node mark, float wait)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 /// <summary>
 /// The deck tests its keeper: three questions for a few crescents. One right answer is enough to go on in the story. Price, prize and progress are
-/// booked together with the last answer, so whoever leaves before has neither paid nor won.
+/// booked together with the last answer, so whoever is thrown out before has neither paid nor won; his answers stay given.
 /// </summary>
 public sealed partial class SalonBlitz : BaseWindow
 {
@@ -44,6 +44,11 @@ public sealed partial class SalonBlitz : BaseWindow
         phase_cg.Interactable = false;
         dataMgr.TryGetSalonBlitzData(out var row); // past the last quiz the first comes again
         if (row is not null && dataMgr.TryGetSalonSeanceData(start_salon_seance_index, out visit)) questions = BlitzQuestion.Of(row);
+        foreach (var right in dataMgr.GetSalonBlitzAnswers().Take(questions.Length - 1))
+        {
+            MarkOf(phase_index, right).Active = true;
+            analytic_answers[phase_index++] = right;
+        }
     }
 
     protected override void OnAfterActive()
@@ -83,7 +88,7 @@ public sealed partial class SalonBlitz : BaseWindow
     IEnumerator Play()
     {
         yield return new Seconds(PauseSeconds);
-        for (phase_index = 0; phase_index < questions.Length; phase_index++)
+        for (; phase_index < questions.Length; phase_index++)
         {
             var question = questions[phase_index];
             Ask(question);
@@ -146,6 +151,7 @@ public sealed partial class SalonBlitz : BaseWindow
         analytic_answers[phase_index] = right;
         Judge(chosen, right);
         if (phase_index == questions.Length - 1) OnComplete();
+        else dataMgr.AddSalonBlitzAnswer(right);
     }
 
     // ---- the end ----

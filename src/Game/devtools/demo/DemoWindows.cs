@@ -13,28 +13,37 @@ public static class DemoWindows
     [Sample("Windows/Prefabs/SalonProgress")]
     public static void ShowSalon(Node window)
     {
-        var levels = window.Part("Body/Decor/Scroll View/Viewport/Grid");
-        var before = Copy(levels.Part("Item1 (5)"), -1240f, 0f);
-        before.Part<Image>("Single/Image").Picture = App.Resources.Picture("SalonCardsAtlas/REDSWAN");
-        before.Part<Label>("HomeComplete/Text").Text = "4";
-        var next = Copy(levels.Part("Item1 (7)"), 1240f, 0f);
-        next.Part<Label>("HomeUncomplete/Text").Text = "8";
+        var level = window.Part("Body/Decor/Scroll View/Viewport/Grid/Item1 (1)");
+        (string? Decor, string? Guest)[] levels = [("salonlamp", "REDSWAN"), ("salonmask", null), ("salonlotos", "BENKING"), ("salongoodsmell", null)];
+        for (var i = 0; i < levels.Length; i++)
+            Copy(level, 620f * i - 930f, 0f).GetOrAdd<SalonProgressWrapItem>().SetData(i, new()
+            {
+                level_num = i + 4, is_complete = i < 3, back_sprite = Salon(levels[i].Decor), pers_sprite = Salon(levels[i].Guest),
+            });
+        level.Active = false;
 
-        var notes = window.Part("Body/Note/Scroll View/Viewport/Grid");
-        for (var i = 1; i <= 2; i++)
+        var note = window.Part("Body/Note/Scroll View/Viewport/Grid/Item (1)");
+        for (var i = 0; i < 5; i++)
         {
-            var read = Copy(notes.Part("Item_5"), -560f * i, 0f);
-            read.Part<Image>("Book1Num").Picture = App.Resources.Picture($"AtlasUISalon2/Book2Num{6 - i}");
-            read.Part("Alarm").Active = false;
+            var book = Copy(note, 560f * (i - 2), 0f);
+            book.Part("Button").Active = i < 3;
+            book.Part("Book3").Active = i >= 3;
+            book.Part("Alarm").Active = i == 2;
+            book.Part<Image>("Button/Book1Num").Picture = App.Resources.Picture($"AtlasUISalon2/Book2Num{i + 4}");
         }
-        Copy(notes.Part("Item_6"), 1120f, 0f);
+        note.Active = window.Part("NewLevel").Active = false;
+
+        static Picture? Salon(string? name) => name is null ? null : App.Resources.Picture("SalonCardsAtlas/" + name);
     }
 
     [Sample("Windows/Prefabs/SalonLobby")]
     public static void ShowLobby(Node window)
     {
-        var guest = Copy(window.Part("Aria/Top/Container/Clients/Viewport/Grid/Item 2"), 250f, -6f);
-        guest.Part<Image>("PersInactive").Picture = App.Resources.Picture("SalonCardsAtlas/BENKING_inactive");
+        var guest = window.Part("Aria/Top/Container/Clients/Viewport/Grid/Item (1)");
+        var next = Copy(guest, 125f, 0f);
+        next.Part<Image>("PersInactive").Picture = App.Resources.Picture("SalonCardsAtlas/BENKING_inactive");
+        next.Part("PersActive").Active = false;
+        guest.LocalPosition = new(-125f, 0f, 0f);
     }
 
     /// <summary>A chest in which few kinds lie, as in most levels.</summary>

@@ -11,6 +11,7 @@ public sealed partial class Clock
         this.real = real;
         this.wall = wall ?? DateTime.Now;
         Zone = real ? TimeZoneInfo.Local : TimeZoneInfo.Utc;
+        Uptime = real ? SinceBoot() : TimeSpan.FromMinutes(1);
     }
 
     /// <summary>Seconds since the last frame, times <see cref="Scale"/>.</summary>
@@ -39,8 +40,8 @@ public sealed partial class Clock
 
     public TimeZoneInfo Zone { get; set; }
 
-    /// <summary>Since the device was switched on, sleep included; no setting of the wall clock changes it.</summary>
-    public TimeSpan Uptime { get; private set; } = SinceBoot();
+    /// <summary>Since the device was switched on, sleep included; no setting of the wall clock changes it. Without real clocks each run is on a device just started.</summary>
+    public TimeSpan Uptime { get; private set; }
 
     /// <summary>Moves the wall clock alone, as a player could.</summary>
     public void MoveWall(TimeSpan by) => wall += by;

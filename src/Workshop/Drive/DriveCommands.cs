@@ -17,7 +17,7 @@ sealed class DriveCommands(Session session)
     };
 
     const string Commands = "frames N, until WHAT [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
-        + "shot FILE, clock +SECONDS, quit";
+        + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>
     sealed class Refusal(string reason) : Exception(reason);
@@ -54,8 +54,11 @@ sealed class DriveCommands(Session session)
             case "shot" when rest != "":
                 using (var shot = session.Shoot()) shot.Save(rest);
                 return new { file = Path.GetFullPath(rest), width = App.Screen.Width, height = App.Screen.Height };
-            case "clock" when rest.StartsWith('+'):
-                App.Clock.MoveWall(TimeSpan.FromSeconds(Number(rest)));
+            case "sleep" when rest != "":
+                App.Clock.Sleep(TimeSpan.FromSeconds(Number(rest)));
+                return new { clock = App.Clock.Now.ToString("s") };
+            case "clock" when rest is ['+' or '-', ..]: // turned, as a player could
+                App.Clock.MoveWall(TimeSpan.FromSeconds(Number(rest[1..]) * (rest[0] == '-' ? -1 : 1)));
                 return new { clock = App.Clock.Now.ToString("s") };
             case "quit": return session.Quit() ? null : throw new Refusal("The game did not end by itself.");
             default: throw new Refusal($"'{$"{word} {rest}".Trim()}' is none of these: {Commands}.");

@@ -83,6 +83,7 @@ public sealed class ClockTests : IDisposable
         Data.StartLoadExternalData();
         while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         App.Clock.MoveWall(TimeSpan.FromDays(1000));
+        game.Frame();
         Data.SetPlayerWin(20);
         Data.SetTimeToFreeCoins();
         Data.InitPlayerPiggiBank();
@@ -136,6 +137,7 @@ public sealed class ClockTests : IDisposable
         Data.StartLoadExternalData();
         while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         App.Clock.MoveWall(TimeSpan.FromDays(3));
+        game.Frame();
         TakeBonus();
         Data.SetTimeToFreeCoins();
         Data.SaveExternalLocalData();
@@ -148,6 +150,45 @@ public sealed class ClockTests : IDisposable
 
         Assert.True(Data.IsDailyBonus());
         Assert.Equal(0, Data.GetTimeToFreeCoins());
+    }
+
+    /// <summary>Each turn of the clock would make every gift due that goes by time.</summary>
+    [Theory]
+    [InlineData(3, false, 1)]
+    [InlineData(.9, false, 1)]
+    [InlineData(3, true, 2)] // nobody can tell how long a device was off, but what that gave for nothing is waited for
+    public void Turning_the_clock_to_and_fro_fills_no_gift_again(double days, bool isRestarted, int most)
+    {
+        Data.StartLoadExternalData();
+        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
+        Data.AddCSVTable("Tables/TLE1_Date", new CSVTLESchedule[] { new() { date_start = "26_01_01", date_stop = "30_01_01" } });
+        Assert.True(Data.GetTLETime(TLEType.tle, out _, out _) > 0);
+        Data.SetTLETalismanLevel(TLEType.tle, 1);
+        Sleep(1);
+
+        var (sofa, talisman, evenings) = (0, 0, 0);
+        for (var turn = 0; turn < 10; turn++)
+        {
+            Turn(days);
+            if (Data.TakeFreeCoins() > 0) sofa++;
+            if (Data.TakeTLETalisman(TLEType.tle) > 0) talisman++;
+            if (Data.CheckIsNewDay()) evenings++;
+            Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+            Turn(-days);
+        }
+        Assert.InRange(sofa, 1, most);
+        Assert.InRange(talisman, 1, most);
+        Assert.InRange(evenings, 0, most);
+
+        Sleep(1);
+        Assert.True(Data.TakeFreeCoins() > 0 && Data.TakeTLETalisman(TLEType.tle) > 0); // and whoever sets it right isn't locked out
+
+        void Turn(double by)
+        {
+            App.Clock.MoveWall(TimeSpan.FromDays(by));
+            if (isRestarted && by > 0) Data.GetSessionInfo().uptime_close = 0;
+            game.Frame();
+        }
     }
 
     [Theory]

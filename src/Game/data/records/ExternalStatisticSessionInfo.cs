@@ -16,4 +16,11 @@ public sealed class ExternalStatisticSessionInfo : BaseData<ExternalStatisticSes
 
     /// <summary>By how much the device's clock was turned back, until it is forward again.</summary>
     public int cb; public int clock_back { get => cb; set => cb = value; }
+
+    /// <summary>By how much it was turned on, until it is back again.</summary>
+    public int ca; public int clock_ahead { get => ca; set => ca = value; }
+
+    /// <summary>How long the device had been on at <see cref="time_close"/>, 0 when unknown; and how far its zone was ahead of UTC.</summary>
+    public int uc; public int uptime_close { get => uc; set => uc = value; }
+    public int zc; public int zone_close { get => zc; set => zc = value; }
 }

@@ -9,6 +9,7 @@ partial class DataMgr
 
     uint sessioniter; // number of the running session
     bool canLocalSaveExternalData; // the statistics file was read
+    int followed; // the last second at which the clock was looked at
     float last_time_af_session; // real seconds since start at the last count of the day's play
 
     public void StartLoadExternalData() => _world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
@@ -29,6 +30,11 @@ partial class DataMgr
             return;
         }
         SetSessionEndTimr();
+        WriteExternalData();
+    }
+
+    void WriteExternalData()
+    {
         var data = new ExternalData { ss = CreateCopyTable(GetDataTable<ExternalStatisticSessionInfo>()) };
         var job = new ThreadJob.LocalSaveFileJobItem { path = SavePath.External, data = data, encrypt = true };
         job.DoWork();
@@ -40,7 +46,7 @@ partial class DataMgr
         var session = GetSessionInfo();
         FollowClock(session);
         session.time_total += Now - session.time_close;
-        session.time_close = Now;
+        ClockWatch.Note(session);
     }
 
     public void SetSessionInter(uint number)
@@ -48,7 +54,8 @@ partial class DataMgr
         CDebug.LogFormat("save external data problem: set session inter={0}", number);
         var session = GetSessionInfo();
         session.number = sessioniter = number;
-        session.time_start = session.time_close = Now;
+        session.time_start = Now;
+        ClockWatch.Note(session);
         session.time_total = 0;
         SaveExternalLocalData();
     }
@@ -68,7 +75,8 @@ partial class DataMgr
         var level = GetPlayerWin();
         session.player_level_start = last.number == 0 ? 1 : level;
         session.number = sessioniter = last.number + 1;
-        session.time_start = session.time_close = Now;
+        session.time_start = Now;
+        ClockWatch.Note(session);
         session.time_total = 0;
         session.location_start = GetPlayerLoc() + 1;
         session.placement_start = GetPlayerPlacementIndex();
@@ -120,9 +128,22 @@ partial class DataMgr
         session.af_time_sum = 0;
     }
 
+    /// <summary>While the game runs: before anything is taken that the turned clock would give.</summary>
+    public void FollowClock()
+    {
+        if (!canLocalSaveExternalData || followed == Now) return;
+
+        followed = Now;
+        FollowClock(GetSessionInfo());
+    }
+
+    /// <summary>Both files are written, or the next start would move the timers again.</summary>
     void FollowClock(ExternalStatisticSessionInfo session)
     {
-        if (clockWatch.Follow(session)) SaveData();
+        if (!clockWatch.Follow(session)) return;
+
+        SaveData();
+        WriteExternalData();
     }
 
     /// <summary>Tomorrow, at the time of day of the player's first start.</summary>

@@ -48,6 +48,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Run()
     {
+        dataMgr.FollowClock();
         RunFiles();
         filequeue.Update();
         unwritten.Run(App.Clock.Delta);

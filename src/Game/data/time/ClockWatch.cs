@@ -3,64 +3,108 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Timers end at a second of the device's clock. When that clock was days ahead and is right again, everything that was set by it moves back with it;
-/// else the next gift would be due in that wrong future. A clock with an empty battery goes back too, but jumps forward again when it is set: then
-/// everything follows it there, and nothing has run out meanwhile.
+/// Timers end at a second of the device's clock, and a player may set that clock. While the device stays on, its uptime tells by how much the clock was
+/// turned: everything set by it moves along, so that each timer keeps the time it has left, and no turning brings a gift earlier or later.
+/// Once the device was off, nothing but its clock tells how much time has passed. It is believed; but if it then goes back, what was taken in that
+/// time is waited for, a few hours at most, and the same way forward counts for nothing. A clock with an empty battery goes back too, and jumps
+/// forward again when it is set.
 /// </summary>
 public sealed class ClockWatch(PlayerTables records)
 {
     const int Hour = 60 * Minute;
+    const int Drift = 5 * Minute; // clocks are set right by so much all the time
+    const int LongestWait = 8 * Hour;
+
+    /// <summary>By how much the clock was turned: as the player reads it, and without journeys and summer time, which change no date of the past.</summary>
+    readonly record struct Turn(int Local, int Utc);
 
     /// <returns>Whether anything was moved, and wants to be saved.</returns>
     public bool Follow(ExternalStatisticSessionInfo session)
     {
-        var passed = Now - session.time_close;
-        if (passed < -Day) // less is a journey, or summer time
-        {
-            App.Log.Warning($"The clock was turned back by {-passed} seconds, and the timers with it.");
-            // before the player's first day it is this clock that is wrong, and it will be set again
-            session.clock_back = Now < records.General.appstarttime ? Purse.Sum(session.clock_back, -passed) : 0;
-            Move(session, passed);
-            return true;
-        }
-        if (session.clock_back == 0 || passed < session.clock_back - Hour) return false;
+        if (session.time_close == 0) return false; // the first start of all
 
-        App.Log.Warning($"The clock is forward again by {session.clock_back} seconds, and the timers with it.");
-        Move(session, session.clock_back);
-        session.clock_back = 0;
+        var isOnSince = session.uptime_close != 0 && Uptime >= session.uptime_close;
+        var turn = isOnSince ? Measure(session) : Guess(session);
+        if (Math.Abs(turn.Local) <= Drift && Math.Abs(turn.Utc) <= Drift)
+        {
+            if (!isOnSince) session.uptime_close = Uptime - (Now - session.time_close); // from here on it can be measured
+            return false;
+        }
+
+        App.Log.Warning($"The clock was turned by {turn.Local} seconds, and the timers with it.");
+        var isFirstDayAhead = Now < records.General.appstarttime - session.clock_ahead;
+        var unearned = isFirstDayAhead ? 0 : Math.Max(-turn.Utc - session.clock_ahead, 0);
+        session.clock_back = !isFirstDayAhead ? unearned : turn.Local < -Day ? Purse.Sum(session.clock_back, -turn.Local) : 0; // the same way forward is no time
+        if (isOnSince || turn.Utc < 0) session.clock_ahead = Math.Max(Purse.Sum(session.clock_ahead, turn.Utc), 0);
+        Move(session, turn, unearned);
+        session.time_close = Shifted(session.time_close, turn.Local);
+        (session.uptime_close, session.zone_close) = (Uptime - (Now - session.time_close), Zone);
         return true;
     }
 
-    void Move(ExternalStatisticSessionInfo session, int seconds)
+    /// <summary>The player is here now.</summary>
+    public static void Note(ExternalStatisticSessionInfo session) => (session.time_close, session.uptime_close, session.zone_close) = (Now, Uptime, Zone);
+
+    static int Zone => Now - GlobalUtilites.ToUnix(UtcTime);
+
+    static Turn Measure(ExternalStatisticSessionInfo session)
     {
+        var turned = Now - session.time_close - (Uptime - session.uptime_close);
+        return new(turned, turned - (Zone - session.zone_close));
+    }
+
+    /// <summary>The device was off: only a clock that shows an earlier day, or is forward again after that, was surely turned.</summary>
+    static Turn Guess(ExternalStatisticSessionInfo session)
+    {
+        var passed = Now - session.time_close;
+        var turned = passed < -Day ? passed // less is a journey, or summer time
+            : session.clock_back > 0 && passed >= session.clock_back - Hour ? session.clock_back : 0;
+        return new(turned, turned);
+    }
+
+    /// <param name="unearned">So much of the turn goes back over time that was believed to have passed, and hasn't.</param>
+    void Move(ExternalStatisticSessionInfo session, Turn turn, int unearned)
+    {
+        foreach (var timer in records.Get<PlayerFreeCoinsInfo>()) timer.open_local_time = Moved(timer.open_local_time);
+        foreach (var timer in records.Get<PlayerDiscountInfo>()) timer.open_local_time = Moved(timer.open_local_time);
+        foreach (var timer in records.Get<PlayerBuffInfo>()) timer.open_local_time = Moved(timer.open_local_time);
+        foreach (var adverts in records.Get<PlayerAdsInfo>()) adverts.ads_coins_time = Moved(adverts.ads_coins_time);
+        foreach (var slot in records.Get<PlayerSlotInfo>()) slot.last_rewarded_show_time = Moved(slot.last_rewarded_show_time);
+        foreach (var tle in records.Get<PlayerTLEInfo>()) tle.last_time_talisman = Moved(tle.last_time_talisman);
+
         var player = records.General;
+        var unixNow = Now - Zone;
+        player.check_last_day_seance = Waited(player.check_last_day_seance, turn.Utc, unixNow);
+        player.check_one_day_left = Waited(player.check_one_day_left, turn.Utc, unixNow);
+        if (Math.Abs(turn.Local) <= Day) return; // days and offers go by the calendar
+
         if (player.dailybonusday > 0)
         {
             var taken = player.dailybonusday * Day + session.time_close % Day; // a moment of its day, never later than the last one played
             player.dailybonusday = Math.Clamp(GlobalUtilites.GetTotalDays(Moved(taken)), 1, Math.Max(Today, 1));
         }
         player.appstarttime = Moved(player.appstarttime);
-        player.offer_start_time = Moved(player.offer_start_time);
-        player.offer_buy_time = Moved(player.offer_buy_time);
-        player.check_last_day_seance = Moved(player.check_last_day_seance);
-        player.check_one_day_left = Moved(player.check_one_day_left);
+        player.offer_start_time = Shifted(player.offer_start_time, turn.Local);
+        player.offer_buy_time = Shifted(player.offer_buy_time, turn.Local);
 
-        session.time_start = Moved(session.time_start);
-        session.time_close = Moved(session.time_close);
-        session.af_next_session_time = Moved(session.af_next_session_time);
+        session.time_start = Shifted(session.time_start, turn.Local);
+        session.af_next_session_time = Shifted(session.af_next_session_time, turn.Local);
 
-        foreach (var timer in records.Get<PlayerFreeCoinsInfo>()) timer.open_local_time = Moved(timer.open_local_time);
-        foreach (var timer in records.Get<PlayerDiscountInfo>()) timer.open_local_time = Moved(timer.open_local_time);
-        foreach (var timer in records.Get<PlayerBuffInfo>()) timer.open_local_time = Moved(timer.open_local_time);
-        foreach (var adverts in records.Get<PlayerAdsInfo>()) adverts.ads_coins_time = Moved(adverts.ads_coins_time);
-        foreach (var slot in records.Get<PlayerSlotInfo>()) slot.last_rewarded_show_time = Moved(slot.last_rewarded_show_time);
-        foreach (var bank in records.Get<PlayerPiggiBank>()) bank.time_end = Moved(bank.time_end);
-        foreach (var offer in records.Get<PlayerOffer2Info>()) offer.time_end = Moved(offer.time_end);
-        foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Moved(offer.time_end);
+        foreach (var bank in records.Get<PlayerPiggiBank>()) bank.time_end = Shifted(bank.time_end, turn.Local);
+        foreach (var offer in records.Get<PlayerOffer2Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
+        foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer4Info>())
-            (offer.time_end, offer.time_end_offer) = (Moved(offer.time_end), Moved(offer.time_end_offer));
-        foreach (var tle in records.Get<PlayerTLEInfo>()) tle.last_time_talisman = Math.Min(tle.last_time_talisman, Now);
+            (offer.time_end, offer.time_end_offer) = (Shifted(offer.time_end, turn.Local), Shifted(offer.time_end_offer, turn.Local));
 
-        int Moved(int time) => time > 0 ? Math.Max(Purse.Sum(time, seconds), 1) : time; // 0 says that there was none
+        int Moved(int time) => Waited(time, turn.Local, Now);
+
+        // what was set before the unearned time stays; what was set in it begins anew, and waits
+        int Waited(int time, int seconds, int now)
+        {
+            var earned = Shifted(time, seconds + unearned);
+            return unearned == 0 ? earned : Math.Min(earned, Math.Max(Shifted(earned, -unearned), now) + Math.Min(unearned, LongestWait));
+        }
     }
+
+    static int Shifted(int time, int seconds) => time > 0 ? Math.Max(Purse.Sum(time, seconds), 1) : time; // 0 says that there was none
 }

@@ -62,13 +62,15 @@ sealed class CapitalsFace : Typeface
             if (!char.IsWhiteSpace(typed) && !signs.ContainsKey(typed))
             {
                 var borrowed = setting with { Size = setting.Size / RunningFace.SemiBold.CapShare };
-                RunningFace.SemiBold.Set(text.Slice(i, 1), letter + i, borrowed, ref x, into);
-                last = ' ';
+                var end = i + 1; // some scripts join their letters
+                while (end < text.Length && !char.IsWhiteSpace(text[end]) && !signs.ContainsKey(text[end])) end++;
+                RunningFace.SemiBold.Set(text[i..end], letter + i, borrowed, ref x, into);
+                (last, i) = (' ', end - 1);
                 continue;
             }
 
             ref var glyph = ref into.Add();
-            (glyph.Face, glyph.Letter, glyph.Unit) = (this, letter + i, unit);
+            (glyph.Face, glyph.Letter, glyph.Unit, glyph.IsBackwards) = (this, letter + i, unit, setting.Backwards);
             if (char.IsWhiteSpace(typed))
             {
                 (glyph.Id, glyph.Start) = (-1, x);

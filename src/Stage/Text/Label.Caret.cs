@@ -26,11 +26,11 @@ public sealed partial class Label
             if (isPlaced && sign.Y != foot)
             {
                 (line, foot) = (Math.Clamp((int)(-sign.Y / block.LineHeight), 0, block.Lines - 1), sign.Y);
-                (x, pending) = (sign.Start, 0f);
+                (x, pending) = (sign.Before, 0f);
             }
-            if (sign.Letter == letter) return Place(isPlaced ? sign.Start : x + pending);
-            if (isPlaced) (x, pending) = (sign.End, 0f);
-            else pending += sign.End - sign.Start;
+            if (sign.Letter == letter) return Place(isPlaced ? sign.Before : x + pending);
+            if (isPlaced) (x, pending) = (sign.After, 0f);
+            else pending += sign.After - sign.Before;
         }
         // after a break at the very end a new line begins
         if (text.Length > 0 && letter >= text.Length && text[^1] == '\n') (line, x, pending) = (line + 1, 0f, 0f);

@@ -54,7 +54,7 @@ public sealed partial class Label
         get
         {
             var area = Node.Rect?.Local ?? default;
-            var free = area.Height - block.Size.Y;
+            var free = area.Height - MathF.Max(block.Size.Y, block.LineHeight); // a caret stands there before the first letter
             return new(area.X + area.Width * Share(align), area.Top - free * Anchor switch { TextAnchor.Top => 0f, TextAnchor.Middle => .5f, _ => 1f });
         }
     }

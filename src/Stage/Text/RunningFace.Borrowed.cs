@@ -21,9 +21,7 @@ sealed partial class RunningFace
             var next = IsJoined(sign) ? face : Has(sign.Value) ? this : Borrow(sign.Value) ?? this;
             if (next != face)
             {
-                var end = from + text[from..at].TrimEnd().Length; // the blank between two directions belongs to neither
-                if (end > from) face.Shape(text[from..end], letter + from, setting, ref x, into);
-                if (at > end) Shape(text[end..at], letter + end, setting, ref x, into);
+                face.Shape(text[from..at], letter + from, setting, ref x, into);
                 (face, from) = (next, at);
             }
             at += sign.Utf16SequenceLength;

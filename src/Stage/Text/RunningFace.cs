@@ -54,6 +54,7 @@ sealed partial class RunningFace : Typeface
         var (font, _) = faces.Value;
         buffer.ClearContents();
         buffer.AddUtf16(text);
+        buffer.Direction = setting.Backwards ? Direction.RightToLeft : Direction.LeftToRight;
         buffer.GuessSegmentProperties();
         font.Shape(buffer, setting.Tabular ? Even : Plain);
 
@@ -61,11 +62,12 @@ sealed partial class RunningFace : Typeface
         var extra = setting.Tracking * setting.Size * capShare / 700f;
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
-        for (var i = 0; i < infos.Length; i++)
+        for (var n = 0; n < infos.Length; n++)
         {
+            var i = setting.Backwards ? infos.Length - 1 - n : n; // they come from left to right
             ref var glyph = ref into.Add();
             var at = (int)infos[i].Cluster;
-            (glyph.Face, glyph.Letter, glyph.Unit) = (this, letter + at, unit);
+            (glyph.Face, glyph.Letter, glyph.Unit, glyph.IsBackwards) = (this, letter + at, unit, setting.Backwards);
             glyph.Id = char.IsWhiteSpace(text[at]) ? -1 : (int)infos[i].Codepoint;
             (glyph.X, glyph.Y) = (x + places[i].XOffset * unit, places[i].YOffset * unit);
             glyph.Start = x;

@@ -14,6 +14,9 @@ sealed class TextBlock
 {
     readonly Glyphs glyphs = new();
     readonly Markup markup = new();
+    readonly List<(int First, int End, float Width)> rightLines = []; // of paragraphs that run from right to left
+    byte[] levels = [];
+    bool isMixed, isRight; // the present paragraph runs both ways; it begins at the right
     TextRequest asked;
 
     public Span<Glyph> Signs => glyphs.All;
@@ -36,6 +39,7 @@ sealed class TextBlock
     {
         asked = request;
         glyphs.Clear();
+        rightLines.Clear();
         markup.Read(request.Text, request.Plain);
         (Lines, Size) = (0, default);
         LineHeight = request.Size * request.Look.Face.LineShare * request.Spacing;
@@ -48,6 +52,8 @@ sealed class TextBlock
             SetParagraph(letters, from, end);
             from = end + 1;
         }
+        if (request.Align == TextAlign.Left)
+            foreach (var (first, end, width) in rightLines) Move(glyphs.All[first..end], Size.X - width);
         if (!request.Wraps && request.Width > 0f && Size.X > request.Width) Shrink(request.Width / Size.X);
         if (request.Look.Arch > 0f && Lines == 1) Bend(request.Look.Arch);
     }
@@ -57,10 +63,19 @@ sealed class TextBlock
         var first = glyphs.Count;
         var x = 0f;
         var setting = new TypeSetting(asked.Size, asked.Look.Tracking, asked.Tabular, asked.Capitals);
+        if (levels.Length < letters.Length) levels = new byte[letters.Length * 2];
+        var way = levels.AsSpan(from, end - from);
+        isMixed = Directions.Read(letters[from..end], way);
+        isRight = isMixed && Directions.IsRight(way);
         while (from < end)
         {
             var run = markup.At(from);
             var to = Math.Min(end, markup.NextWeight(from));
+            if (isMixed)
+            {
+                setting = setting with { Backwards = levels[from] == 1 };
+                if (levels.AsSpan(from, to - from).IndexOfAnyExcept(levels[from]) is > 0 and var length) to = from + length;
+            }
             asked.Look.FaceFor(asked.Size, run.Bold).Set(letters[from..to], from, setting, ref x, glyphs);
             from = to;
         }
@@ -111,15 +126,44 @@ sealed class TextBlock
         var (left, width) = line.Length == 0 ? (0f, 0f) : (line[0].Start, line[^1].End - line[0].Start);
         var shift = -left - width * (asked.Align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f });
         var foot = -(Lines + .5f) * LineHeight - asked.Size * asked.Look.Face.CapShare / 2f;
-        foreach (ref var glyph in line)
-        {
-            glyph.X += shift;
-            glyph.Start += shift;
-            glyph.End += shift;
-            glyph.Y += foot;
-        }
+        if (isMixed) Turn(line);
+        if (isRight) rightLines.Add((first, first + line.Length, width));
+        Move(line, shift);
+        foreach (ref var glyph in line) glyph.Y += foot;
         Lines++;
         Size = new(MathF.Max(Size.X, width), Lines * LineHeight);
+    }
+
+    // Each run from right to left is turned round as a whole, and what runs the other way within it once more.
+    void Turn(Span<Glyph> line)
+    {
+        var (order, steps) = (new int[line.Length], new float[line.Length]);
+        for (var i = 0; i < line.Length; i++) (order[i], steps[i]) = (i, (i + 1 < line.Length ? line[i + 1].Start : line[i].End) - line[i].Start);
+        for (var level = 2; level > 0; level--)
+            for (var from = 0; from < line.Length; from++)
+            {
+                var to = from;
+                while (to < line.Length && levels[line[order[to]].Letter] >= level) to++;
+                Array.Reverse(order, from, to - from);
+                from = to;
+            }
+
+        var x = line.Length > 0 ? line[0].Start : 0f;
+        foreach (var i in order)
+        {
+            Move(line.Slice(i, 1), x - line[i].Start);
+            x += steps[i];
+        }
+    }
+
+    static void Move(Span<Glyph> signs, float by)
+    {
+        foreach (ref var glyph in signs)
+        {
+            glyph.X += by;
+            glyph.Start += by;
+            glyph.End += by;
+        }
     }
 
     void Shrink(float by)

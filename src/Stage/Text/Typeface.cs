@@ -12,8 +12,13 @@ struct Glyph
     public float Start, End;    // what counts for the width of its line
     public float Turn;          // degrees, clockwise
     public int Letter;          // which character of the text it shows
+    public bool IsBackwards;    // runs from right to left
 
     public readonly bool IsBlank => Id < 0;
+
+    // where a caret stands that is about to pass it, and where it stands afterwards
+    public readonly float Before => IsBackwards ? End : Start;
+    public readonly float After => IsBackwards ? Start : End;
 }
 
 /// <summary>A list of signs that keeps its memory from one text to the next.</summary>
@@ -50,7 +55,7 @@ abstract class Typeface
     /// <summary>From one line to the next, as a share of the text's size.</summary>
     public abstract float LineShare { get; }
 
-    /// <summary>Appends the signs of a text without line breaks and moves x on.</summary>
+    /// <summary>Appends the signs of a text without line breaks, in the order in which they are read, and moves x on.</summary>
     /// <param name="letter">Which character of the whole text the first one is.</param>
     public abstract void Set(ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into);
 
@@ -61,4 +66,5 @@ abstract class Typeface
 /// <param name="Tracking">Extra room between letters, in parts of 700 of the capitals' height.</param>
 /// <param name="Tabular">All digits get the same width, for counters that change.</param>
 /// <param name="Capitals">Small capitals, which stand for lower-case letters, become large ones.</param>
-readonly record struct TypeSetting(float Size, float Tracking, bool Tabular, bool Capitals);
+/// <param name="Backwards">The text runs from right to left.</param>
+readonly record struct TypeSetting(float Size, float Tracking, bool Tabular, bool Capitals, bool Backwards = false);

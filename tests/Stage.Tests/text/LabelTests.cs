@@ -46,6 +46,26 @@ public sealed class LabelTests
     }
 
     [Fact]
+    public void Hebrew_begins_at_the_right_of_its_first_line_and_numbers_keep_their_way()
+    {
+        (label.Wraps, label.Align) = (true, TextAlign.Left);
+        label.Text = "שלום, אני כאן 12 לילות. (Moon) " + new string('א', 9) + " סוף";
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal("שלום, אני כאן ".Length, label.Text.IndexOf('1'));
+        var (first, last) = (label.PlaceOf(0), label.PlaceOf(label.Text.Length));
+        Assert.True(first.Y > last.Y && first.X > last.X);
+        Assert.Equal(label.TextArea.X + label.TextSize.X, first.X, .01f);
+        Assert.Equal(first.X, label.PlaceOf(label.Text.IndexOf("(Moon", StringComparison.Ordinal)).X, 1f);
+        Assert.True(X('1') < X('2') && X('2') < X('כ') && X('ל') > X(','));
+        Assert.Equal(0, label.LetterAt(first));
+
+        label.Text = "Shalom שלום!";
+        Assert.True(X('S') < X('h') && X('h') < X('!') && X('ש') > X('ל'));
+
+        float X(char letter) => label.PlaceOf(label.Text.IndexOf(letter)).X;
+    }
+
+    [Fact]
     public void One_line_that_is_too_long_shrinks_to_its_room()
     {
         label.Text = "What may be long in one language is longer in another";

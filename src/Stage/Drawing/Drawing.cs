@@ -81,7 +81,7 @@ sealed partial class Drawing
 
         var behaviours = node.Behaviours;
         var (parent, place) = (above.Layer, -1);
-        var clips = false;
+        Clip? clip = null;
         for (var i = 0; i < behaviours.Count; i++)
         {
             var behaviour = behaviours[i];
@@ -103,7 +103,7 @@ sealed partial class Drawing
                         above.Alpha = 1f;
                     }
                     break;
-                case Clip: clips = true; break;
+                case Clip own: clip = own; break;
             }
         }
 
@@ -115,7 +115,7 @@ sealed partial class Drawing
                     (item.Graphic, item.Clip, item.Alpha) = (graphic, above.Clip, above.Alpha);
                 }
 
-        if (clips && !Narrow(node, ref above)) return;
+        if (clip is not null && !Narrow(node, clip.Inset, ref above)) return;
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Active) Visit(children[i], above);
@@ -128,15 +128,14 @@ sealed partial class Drawing
     }
 
     // Clips have no turn: a turned one keeps the box around it.
-    bool Narrow(Node node, ref Above above)
+    bool Narrow(Node node, Vector2 inset, ref Above above)
     {
         if (node.Rect is not { } rectangle || above.View is not { } view) return true;
-        Span<Vector2> corners = stackalloc Vector2[4];
-        rectangle.Corners(corners);
+        var (low, high) = (rectangle.Local.Min + inset with { Y = 0f }, rectangle.Local.Min + rectangle.Local.Size - new Vector2(inset.Y, 0f));
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var corner in corners)
+        foreach (var corner in (ReadOnlySpan<Vector2>)[low, new(high.X, low.Y), high, new(low.X, high.Y)])
         {
-            var pixel = Vector2.Transform(corner, view.ToPixels);
+            var pixel = Vector2.Transform(node.ToWorld(corner), view.ToPixels);
             (min, max) = (Vector2.Min(min, pixel), Vector2.Max(max, pixel));
         }
         var area = new PixelArea(Round(min.X), Round(min.Y), Round(max.X), Round(max.Y)).Within(clips[above.Clip]);

@@ -33,7 +33,11 @@ public sealed class Group : Behaviour
 }
 
 /// <summary>Hides what is below it in the tree and outside its rectangle.</summary>
-public sealed class Clip : Behaviour;
+public sealed class Clip : Behaviour
+{
+    /// <summary>How much farther in it hides, on the left and on the right.</summary>
+    public Vector2 Inset { get; set; }
+}
 
 /// <summary>
 /// Looks at the world. A node is seen by the nearest camera that its ancestors name through <see cref="Sees"/>; cameras draw

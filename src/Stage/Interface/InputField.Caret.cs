@@ -32,7 +32,9 @@ public partial class InputField
         (rect.Size, rect.Pivot) = (new(0f, rect.Height), rect.Pivot with { X = side });
         start = left + room * side;
         label.Node.LocalPosition = label.Node.LocalPosition with { X = start };
-        Node.GetOrAdd<Clip>();
+        if (Node.Rect is not { } field) return;
+        var edges = field.Local;
+        Node.GetOrAdd<Clip>().Inset = Vector2.Max(new(left - CaretWidth - edges.X, edges.Right - left - room - CaretWidth), Vector2.Zero);
     }
 
     float start;
@@ -61,14 +63,14 @@ public partial class InputField
         }
     }
 
-    // Moves the text as little as needed to keep the caret in sight.
+    // Moves the text as little as needed to keep the caret in sight. One that nobody writes shows its beginning.
     void Slide(Label label, float caretAt)
     {
         var node = label.Node;
         var left = start - room * (node.Rect?.Pivot.X ?? 0f);
         var at = node.LocalPosition.X + caretAt;
         var over = at > left + room ? at - left - room : Math.Min(at - left, 0f);
-        var x = label.TextSize.X <= room ? start : node.LocalPosition.X - over;
+        var x = !IsFocused || label.TextSize.X <= room ? start : node.LocalPosition.X - over;
         if (x != node.LocalPosition.X) node.LocalPosition = node.LocalPosition with { X = x };
     }
 
@@ -90,7 +92,7 @@ public partial class InputField
             }
             var mark = marks[used++].Node;
             mark.Active = true;
-            mark.MakeRect().Size = new(end.X - begin.X, label.LineHeight);
+            mark.MakeRect().Size = new(MathF.Abs(end.X - begin.X), label.LineHeight);
             mark.LocalPosition = new((begin.X + end.X) / 2f, begin.Y, 0f);
             from = last;
         }

@@ -7,7 +7,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
 
     readonly EcsFilter<GameEditorComponent> _editor = world.Filter<GameEditorComponent>();
     ReceiverEventComponent[] receivers = [];
-    bool inputEnabled, init;
+    bool inputEnabled, init, endsWriting;
     int scrWidth, scrHeigth; // sic: given name
 
     public void Initialize(EcsWorld world)
@@ -32,7 +32,8 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     public void Run()
     {
         if (init && (App.Screen.Width, App.Screen.Height) != (scrWidth, scrHeigth)) SizeCameras();
-        if (inputEnabled && App.Input.WasReleased(Key.Escape)) OnBackKey();
+        if (App.Input.WasPressed(Key.Escape)) endsWriting = App.Input.Writing is not null; // that is all it does then
+        if (inputEnabled && !endsWriting && App.Input.WasReleased(Key.Escape)) OnBackKey();
     }
 
     /// <returns>Half the heights that the two cameras see, in world units.</returns>

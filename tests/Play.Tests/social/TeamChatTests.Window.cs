@@ -39,11 +39,19 @@ public sealed partial class TeamChatTests
         Until(() => Last.content == "half a sen" && Window.Part<InputField>("Chat/InputField").Text == "");
         Assert.Equal(1, Shown("Ben"));
 
+        Tap("Chat/InputField");
+        game.Session.Press(Key.Escape); // ends the writing, not the visit
+        game.Session.Frames(60);
+        Assert.False(Window.Part<InputField>("Chat/InputField").IsFocused);
+
         const int frames = 300;
         game.Session.Frames(frames);
         var before = GC.GetAllocatedBytesForCurrentThread();
         game.Session.Frames(frames);
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / frames, 0, 64);
+
+        chatMgr.DismissUser((uint)ben.Account);
+        Until(() => chatMgr.GetMyRoom().members_count == 1);
         Assert.Equal(0, game.Errors);
 
         int Shown(string joined) => chatMgr.GetMessageArr().Count(said => said.type_id == Chat.MessageType.Action && said.creator_name == joined);

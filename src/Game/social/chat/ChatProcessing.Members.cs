@@ -45,6 +45,7 @@ partial class ChatProcessing
         chat.DismissUser(id, chatMgr.GetMyRoomId(), _ =>
         {
             chatMgr.OnUserDismiss(chatMgr.GetUser(id));
+            chatMgr.RefreshRoom(); // his stars have gone with him
             AddChatCallback(ChatResult.disuser);
         }, error => Fail(ChatResult.disuser, "dismiss user", error));
     }

@@ -11,7 +11,7 @@ public sealed class PTChatListItem : WrapScrollItem
 
     Chat.Message msg = new();
 
-    public void SetItemData(Chat.Message msg, int height)
+    public void SetItemData(Chat.Message msg)
     {
         this.msg = msg;
         var isMine = msg.user_id == chatMgr.GetMeAccountId();

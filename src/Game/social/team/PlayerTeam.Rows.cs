@@ -6,12 +6,13 @@ public sealed partial class PlayerTeam
     static readonly Color AfterThird = new(247 / 255f, 220 / 255f, 149 / 255f), Medal = new(58 / 255f, 20 / 255f, 32 / 255f);
 
     /// <summary>Gives a list its kind of rows, and each row its record.</summary>
-    public static void Fill<T>(WrapScroll list, Action<T, int> fill) where T : WrapScrollItem, new()
+    /// <param name="records">May have become fewer while the list was shown: members leave, and a lost line takes them all.</param>
+    public static void Fill<T, TRecord>(WrapScroll list, Func<TRecord[]> records, Action<T, TRecord> fill) where T : WrapScrollItem, new()
     {
         list.Node.Part("Content").Child(0).GetOrAdd<T>();
         list.onInitializeItem = (row, _, index) =>
         {
-            if (row.Get<T>() is { } item) fill(item, index);
+            if (row.Get<T>() is { } item && index < records().Length) fill(item, records()[index]);
         };
     }
 
@@ -20,6 +21,16 @@ public sealed partial class PlayerTeam
     {
         (position.Text, position.Color) = ($"{index + 1}", index < 3 ? Medal : AfterThird);
         medal.Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index + 1, 4)}");
+    }
+
+    /// <summary>The leader's crown follows his name.</summary>
+    public static void ShowLeader(Node grid, uint user)
+    {
+        const float gap = 70f;
+
+        var (name, leader) = (grid.Part<Label>("TextName"), grid.Part("Leader"));
+        leader.Active = chatMgr.IsRoomOwner(user);
+        leader.LocalPosition = leader.LocalPosition with { X = name.Node.LocalPosition.X + name.TextSize.X + gap };
     }
 
     /// <summary>The player finds his own row by its colour.</summary>

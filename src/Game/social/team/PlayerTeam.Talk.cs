@@ -22,10 +22,7 @@ public sealed partial class PlayerTeam
 
     void PrepareChat()
     {
-        Fill<PTChatListItem>(chat_scroll, (row, index) =>
-        {
-            if (index < talk.Length) row.SetItemData(talk[index], chatheigtharr[index]);
-        });
+        Fill<PTChatListItem, Chat.Message>(chat_scroll, () => talk, static (row, said) => row.SetItemData(said));
         chat_scroll.onHeightItem = index => index < chatheigtharr.Length ? chatheigtharr[index] : UnknownHeight;
         chat_scroll.onPull = atTop =>
         {

@@ -169,10 +169,10 @@ public sealed partial class PlayerTeam : BaseWindow
 
     void PrepareLists()
     {
-        Fill<PTRoomListItem>(rooms_scroll, (row, index) => row.SetItemData(chatMgr.GetRoomsArr()[index], () => InitTeamInfo(index)));
-        Fill<PTUserListItem>(users_scroll, static (row, index) => row.SetItemData(chatMgr.GetUsersArr()[index]));
-        Fill<PTUserLeaveListItem>(leave_scroll, (row, index) => row.SetItemData(myroom_users_leave[index], selnextleaderuser, OnNewLeaderSelect));
-        Fill<PTLifeListItem>(life_scroll, static (row, index) => row.SetItemData(chatMgr.GetLifeMessages()[index]));
+        Fill<PTRoomListItem, Chat.Room>(rooms_scroll, chatMgr.GetRoomsArr, (row, room) => row.SetItemData(room, () => InitTeamInfo(row.index)));
+        Fill<PTUserListItem, Chat.User>(users_scroll, chatMgr.GetUsersArr, static (row, user) => row.SetItemData(user));
+        Fill<PTUserLeaveListItem, Chat.User>(leave_scroll, () => myroom_users_leave, (row, user) => row.SetItemData(user, selnextleaderuser, OnNewLeaderSelect));
+        Fill<PTLifeListItem, Chat.Message>(life_scroll, chatMgr.GetLifeMessages, static (row, life) => row.SetItemData(life));
     }
 
     /// <summary>Three seconds have passed since this was last said or done; they begin anew.</summary>

@@ -27,7 +27,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
         if (!fistTime) return;
         CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", open_act);
         _world.RemoveAll<GetChestTopComplete>();
-        PlayerTeam.Fill<TeamChestListItem>(Part<WrapScroll>("Players/Scroll View"), (row, index) => row.SetItemData(Of(chatMgr.GetUsersArr()[index])));
+        PlayerTeam.Fill<TeamChestListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), chatMgr.GetUsersArr, (row, user) => row.SetItemData(Of(user)));
         Part("ButtonTournament").Active = open_act != OpenAction.get_play_reward && dataMgr.GetCurrentGroupmentContestId() != 0;
 
         if (open_act == OpenAction.get_play_reward)
@@ -123,9 +123,9 @@ public sealed class TeamChestListItem : WrapScrollItem
         var player = Node.Part("ItemPlayer");
         var isMe = row.user_id == chatMgr.GetMeAccountId();
         PlayerTeam.ShowOwn(player.Part<Image>("back"), player.Part<Image>("back/backCup"), isMe);
-        player.Part("Grid/Leader").Active = chatMgr.IsRoomOwner(row.user_id);
         player.Part<Label>("TextPosition").Text = $"{index + 1}";
         player.Part<Label>("Grid/TextName").Text = isMe ? LocalizationUtility.Get("you") : chatMgr.GetUserName(row.user_id);
+        PlayerTeam.ShowLeader(player.Part("Grid"), row.user_id);
         player.Part<Label>("TextScore").Text = LocalizationUtility.GetFormatNumber((int)row.score);
     }
 }

@@ -14,8 +14,8 @@ public sealed class PlayerTeamTournament : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        PlayerTeam.Fill<TeamTurnamentTeamsListItem>(Part<WrapScroll>("Teams/Scroll View"), (row, index) => row.SetItemData(teams[index].Row, teams[index].Team));
-        PlayerTeam.Fill<TeamTurnamentPlayersListItem>(Part<WrapScroll>("Players/Scroll View"), (row, index) => row.SetItemData(players[index]));
+        PlayerTeam.Fill<TeamTurnamentTeamsListItem, (Chat.GroupmentRow Row, Chat.Room Team)>(Part<WrapScroll>("Teams/Scroll View"), () => teams, static (row, place) => row.SetItemData(place.Row, place.Team));
+        PlayerTeam.Fill<TeamTurnamentPlayersListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), () => players, static (row, player) => row.SetItemData(player));
         InitTeamsTab();
         chatMgr.GetRooms(); // their names and badges
         dataMgr.StartGetCurrentGroupmentTop();

@@ -45,10 +45,7 @@ public sealed class PTUserListItem : TeamMemberItem
         Bind();
         delete.Active = false;
         ShowMember(user, Node.Part<Label>("Grid/TextName"));
-        var leader = Node.Part("Grid/Leader");
-        leader.Active = chatMgr.IsRoomOwner(user.id);
-        var name = Node.Part<Label>("Grid/TextName");
-        leader.LocalPosition = leader.LocalPosition with { X = name.Node.LocalPosition.X + name.TextSize.X + 70f };
+        PlayerTeam.ShowLeader(Node.Part("Grid"), user.id);
     }
 
     void Bind()

@@ -44,6 +44,7 @@ public sealed class DownloadContent : BaseWindow
             CloseWindow();
             return;
         }
+        Part<Label>("NoInternet/Text").Key = downloadMgr.IsUnwritten ? "ui_download_unwritten" : "ui_download_nointernet";
         ShowPage(isDownload: false);
         // who only wanted to play may turn back
         if (start_type == StartType.change_location_with_play) download_complete = true;

@@ -39,6 +39,13 @@ public sealed partial class Files
         }
     }
 
+    /// <summary>Deletes a file that is of no use any more. One that can't be deleted stays.</summary>
+    public static void GiveUp(string path)
+    {
+        try { File.Delete(path); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
     /// <summary>Keeps other games out of the save folder until it is disposed; none when one is playing there.</summary>
     public IDisposable? Claim()
     {
@@ -48,8 +55,10 @@ public sealed partial class Files
             Directory.CreateDirectory(Save);
             return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
+        catch (Exception e) when (e is UnauthorizedAccessException or IOException) { } // another game holds it, or it isn't ours to write
+        try { return new FileStream(mark, FileMode.Open, FileAccess.Read, FileShare.None); }
+        catch (IOException) when (File.Exists(mark)) { return null; }
         // a folder that can't be written to holds nothing that two games could spoil
-        catch (Exception e) when (e is UnauthorizedAccessException or IOException && !File.Exists(mark)) { return Stream.Null; }
-        catch (IOException) { return null; }
+        catch (Exception e) when (e is UnauthorizedAccessException or IOException) { return Stream.Null; }
     }
 }

@@ -83,6 +83,9 @@ public sealed class WebRequest : IAwaited, IDisposable
     /// <summary>Why there is no good answer; empty when there is.</summary>
     public string Error { get; private set; } = "";
 
+    /// <summary>The answer came, but its file could not be written here.</summary>
+    public bool IsUnwritten { get; private set; }
+
     public void Dispose()
     {
         dropped = true;
@@ -116,6 +119,7 @@ public sealed class WebRequest : IAwaited, IDisposable
         catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or UnauthorizedAccessException)
         {
             (Status, Error) = (0, e.Message);
+            if (IsUnwritten && file is not null) Files.GiveUp(file); // on a full disk even half of it takes the room of what matters more
         }
         finally { App.Errands.End(); }
     }
@@ -132,11 +136,25 @@ public sealed class WebRequest : IAwaited, IDisposable
             return;
         }
         if (answer.StatusCode != HttpStatusCode.PartialContent || answer.Content.Headers.ContentRange?.From != there) there = 0;
-        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        await using var to = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
-        to.SetLength(there);
-        to.Position = there;
+        await using var to = Open(file, there);
         await Copy(answer.Content, to);
+    }
+
+    FileStream Open(string file, long there)
+    {
+        try
+        {
+            if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+            var to = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read, bufferSize: 0);
+            to.SetLength(there);
+            to.Position = there;
+            return to;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            IsUnwritten = true;
+            throw;
+        }
     }
 
     // What a host says of the length is no promise, so every part is counted.
@@ -149,7 +167,12 @@ public sealed class WebRequest : IAwaited, IDisposable
         {
             cancel.CancelAfter(patience);
             if (to.Position + read > largest) throw new IOException($"The answer is longer than {largest} bytes");
-            await to.WriteAsync(part.AsMemory(0, read), cancel.Token);
+            try { await to.WriteAsync(part.AsMemory(0, read), cancel.Token); }
+            catch (IOException)
+            {
+                IsUnwritten = true;
+                throw;
+            }
             if (content.Headers.ContentLength > 0) progress = Math.Min((float)to.Position / length, 1f);
         }
     }

@@ -94,6 +94,21 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_without_room_is_told_from_a_missing_connection()
+    {
+        ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));
+        var inTheWay = Path.Combine(game.Folder, "Bundles");
+        File.WriteAllText(inTheWay, "");
+        Assert.NotEqual("", Fetch());
+        Assert.True(downloadMgr.IsUnwritten);
+
+        File.Delete(inTheWay);
+        host.CutAfter = 100_000;
+        Assert.NotEqual("", Fetch());
+        Assert.False(downloadMgr.IsUnwritten);
+    }
+
+    [Fact]
     public void A_file_with_a_wrong_sum_is_never_put_in_its_place()
     {
         ListFiles("Harbour", Convert.ToHexString(MD5.HashData([1, 2, 3])));

@@ -1,3 +1,4 @@
+using Korva.Social;
 using Mirelune.Drive;
 using Mirelune.Services;
 
@@ -57,6 +58,53 @@ public sealed class StartTests : IDisposable
         Assert.Equal("Loc06", place);
         Assert.True(File.Exists(DownloadContentHelper.GetDownloadLocalPath(1, place)));
         Assert.Equal(place, locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+    }
+
+    [Fact]
+    public void Who_is_asked_may_sign_in_before_the_game_opens()
+    {
+        using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
+        using var game = Begin(won: 12, services: services.Address);
+        AskAndWait(game);
+        for (var word = ""; !SocialMgr.Instance.IsLoggedIn; word = "moon")
+        {
+            Assert.NotNull(game.Until(() => game.Tap("Loading/Button_Login/Button") is null));
+            Assert.NotNull(game.Until(nameof(TestSignIn)));
+            if (word.Length == 0)
+            {
+                Assert.Null(game.Tap("TestSignIn/ButtonCancel")); // changes his mind, twice
+                game.Frames(60);
+                Assert.False(IsOver);
+                continue;
+            }
+            foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", "Vera"), ("Word", word)])
+                if (wndMgr.GetWindowObj<TestSignIn>() is { } page) page.Part<InputField>(field).Text = text;
+            game.Frames(2);
+            Assert.Null(game.Tap("TestSignIn/ButtonSignIn"));
+            Assert.NotNull(game.Until(static () => SocialMgr.Instance.IsLoggedIn));
+        }
+        Assert.NotNull(game.Until("map"));
+        Assert.Equal((1, 0), (dataMgr.GetApplicationStartCount(), game.Errors));
+    }
+
+    [Fact]
+    public void Who_wants_to_sign_in_without_a_connection_plays_as_a_guest()
+    {
+        using var game = Begin(won: 12);
+        AskAndWait(game);
+        Assert.Null(game.Tap("Loading/Button_Login/Button"));
+        Assert.NotNull(game.Until(() => game.Tap("Loading/NoInternet/ButtonPlay") is null));
+        Assert.NotNull(game.Until("map"));
+        Assert.Equal((1, 0), (dataMgr.GetApplicationStartCount(), game.Errors));
+    }
+
+    static void AskAndWait(Session game)
+    {
+        Assert.NotNull(game.Until("Loading"));
+        wndMgr.GetWindowObj<Loading>()?.ShowFbBtn();
+        Assert.NotNull(game.Until(static () => wndMgr.GetWindowObj<Loading>()?.Part("Body/Bottom/Container1/Button_Guest/Button").Active == true));
+        game.Frames(60);
+        Assert.False(IsOver);
     }
 
     [Fact]

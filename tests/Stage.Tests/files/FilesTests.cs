@@ -21,6 +21,23 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_another_user_has_left_can_still_be_played_in()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var mark = Path.Combine(folder, "playing");
+        File.WriteAllText(mark, "");
+        File.SetUnixFileMode(mark, UnixFileMode.UserRead);
+        using (var first = new Files(folder).Claim())
+        {
+            Assert.NotNull(first);
+            Assert.Null(new Files(folder).Claim());
+        }
+        File.SetUnixFileMode(mark, UnixFileMode.None);
+        using var next = new Files(folder).Claim();
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void A_preferences_file_that_is_closed_to_us_stops_nothing_and_what_could_not_be_written_is_told_until_it_is()
     {
         // a folder of that name is as unreadable as the file of another user, for an administrator too

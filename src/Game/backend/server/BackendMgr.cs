@@ -39,6 +39,10 @@ public static class BackendMgr
     /// <summary>Shows other services at the same address who asks: to be sent as the header "Cookie". Empty before a login.</summary>
     public static string Cookie => backend?.Cookie ?? "";
 
+    /// <summary>The same, but nothing for a stranger's host: whoever has it is the player.</summary>
+    public static string CookieFor(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var asked) && Uri.TryCreate(BackendSettings.BaseUrl, UriKind.Absolute, out var own) && asked.Authority == own.Authority ? Cookie : "";
+
     /// <summary>Somebody has signed in during this run, even if that has lapsed.</summary>
     public static bool HadConnection => backend is { previousTimestamp: > 0 };
 

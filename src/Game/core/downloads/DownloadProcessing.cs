@@ -55,32 +55,46 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         download.process = request.Progress;
         if (!request.Done) return;
 
-        if (request.Error.Length > 0 && !TakeShipped(download))
+        downloadMgr.IsUnwritten = request.IsUnwritten;
+        if (request.Error.Length == 0) StartSave(download);
+        else if (IsShipped(download)) TakeShipped(download);
+        else
         {
             var message = $"download problem: error{request.Error}, file:{download.file_name}";
             CDebug.Log(message);
             Report(download.file_name, message);
         }
-        else StartSave(download);
         _world.RemoveEntity(entity);
     }
 
-    /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
-    static bool TakeShipped(DownloadComponent download)
+    static bool IsShipped(DownloadComponent download)
     {
         var shipped = DownloadContentHelper.GetShippedPath(download.file_name);
+        try { return File.Exists(shipped) && FileUtility.GetMD5Checksum(shipped) == download.md5; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"{shipped} can't be read: {failure.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
+    void TakeShipped(DownloadComponent download)
+    {
+        var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
         try
         {
-            if (!File.Exists(shipped) || FileUtility.GetMD5Checksum(shipped) != download.md5) return false;
-            var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
             Directory.CreateDirectory(Path.GetDirectoryName(path) ?? "");
-            File.Copy(shipped, Part(path), overwrite: true);
-            return true;
+            File.Copy(DownloadContentHelper.GetShippedPath(download.file_name), Part(path), overwrite: true);
+            StartSave(download);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            App.Log.Warning($"{shipped} can't be taken: {failure.Message}");
-            return false;
+            // a disk without room for a copy: the place is shown from where it lies
+            Files.GiveUp(Part(path));
+            Files.GiveUp(path);
+            downloadMgr.SetFileReadyInfo(path, true);
+            Report(download.file_name, "");
         }
     }
 

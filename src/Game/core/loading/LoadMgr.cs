@@ -172,6 +172,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
         if (downloadMgr.IsDownloadActive() && !downloadMgr.IsBuildInFile(name))
         {
             var file = DownloadContentHelper.GetDownloadLocalPath(downloadMgr.GetBundleVersion(), name);
+            if (!File.Exists(file)) file = DownloadContentHelper.GetShippedPath(name); // the disk had no room for a copy
             if (Bundle.Open(file) is not { } bundle) return null;
             App.Resources.Add(bundle);
         }

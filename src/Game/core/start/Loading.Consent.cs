@@ -4,6 +4,13 @@ using Plugins.NativePlugin;
 // The question for consent and the word that there is a newer version: panels of this window, with buttons that call these methods.
 partial class Loading
 {
+    // For good: the platform may answer when this window has long been closed.
+    static Loading()
+    {
+        NativeBridge.onRequestTrackingResult += OnIDFAResult;
+        NativeBridge.onRequestTrackingFallback += OnIDFAFallback;
+    }
+
     void RunGDPRIDFAConfirm()
     {
         if (isgdpr_show || !dataMgr.canSaveSettings) return;
@@ -40,9 +47,22 @@ partial class Loading
         Reach(EventMsgType.GDPRConfirm);
         eventMgr.AddSender(Node, EventMsgType.GDPRConfirm);
         SocialMgr.Instance.Init();
+        NativeBridge.RequestTracking();
         matchMgr.LoadGameRes();
         GetAppVersion();
         WorldMgr.Instance.StartCountryQuery();
+    }
+
+    static void OnIDFAResult(string result)
+    {
+        CDebug.LogFormat("idfa result: [{0}]", result);
+        SocialMgr.Instance.SetIDFA(result);
+    }
+
+    static void OnIDFAFallback()
+    {
+        CDebug.Log("idfa fallback");
+        SocialMgr.Instance.SetIDFA("unknown");
     }
 
     void GetAppVersion()

@@ -135,7 +135,8 @@ partial class Loading
         dataMgr.InitPlayerPiggiBank();
         dataMgr.InitOffer2();
         dataMgr.InitOffer3();
-        OnPlay();
+        if (is_login_asked) SlideInLogin();
+        else OnPlay();
     }
 
     void OnPlay()

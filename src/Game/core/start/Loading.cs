@@ -34,7 +34,7 @@ public sealed partial class Loading : BaseWindow
     }
 
     /// <summary>An impatient tap must not end it before the game is there.</summary>
-    public override bool BeforeCloseCheck() => complete;
+    public override bool BeforeCloseCheck() => !wndMgr.GetSessionComponent().waitLoadingLoc;
 
     /// <summary>Makes a background cover the canvas, in a window of any shape.</summary>
     public static void SetImageLoadingSize(Rectangle canvas_rec, Rectangle image_rec)
@@ -96,6 +96,7 @@ public sealed partial class Loading : BaseWindow
         // a new thing to know at each start
         Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Scatter.Next(Tips) + 1}";
         gdprTr.Active = updateTr.Active = false;
+        SetLoginShown(false);
     }
 
     void RunScaleImage()

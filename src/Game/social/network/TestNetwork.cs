@@ -46,7 +46,8 @@ public static class TestNetwork
     static IEnumerator Authorize(string name, string word, NativeBridge answer)
     {
         var form = new FormUrlEncodedContent([new("name", name), new("word", word)]);
-        using var request = App.Web.Post(ServiceHosts.Social + "/authorize", form, [("Cookie", BackendMgr.Cookie)]);
+        var address = ServiceHosts.Social + "/authorize";
+        using var request = App.Web.Post(address, form, [("Cookie", BackendMgr.CookieFor(address))]);
         yield return request;
 
         if (request.Error.Length > 0 || IsGood(request.Text) is not { } pass)

@@ -32,8 +32,6 @@ public sealed class VKSocial : BaseSocial
         public VKUser[] friends = [], gamers = [];
     }
 
-    const string Version = "5.63";
-
     string fullName = "";
 
     public override bool IsLoggedIn => NativeBridge.IsLoggedInVk();
@@ -121,8 +119,9 @@ public sealed class VKSocial : BaseSocial
 
     static IEnumerator Send(string method, string param, Action<string?> answered)
     {
-        var query = $"{param}&access_token={NativeBridge.accessTokenVk.access_token}&v={Version}&https=1&test_mode=0";
-        using var request = App.Web.Get($"{ServiceHosts.Social}/method/{method}?{query}", headers: [("Cookie", BackendMgr.Cookie)]);
+        var (address, settings) = (VkontakteSettings.ApiUrl, VkontakteSettings.Instance);
+        var query = $"{param}&access_token={NativeBridge.accessTokenVk.access_token}&v={settings.version}&https={settings.https}&test_mode={settings.test_mode}";
+        using var request = App.Web.Get($"{address}/{method}?{query}", headers: [("Cookie", BackendMgr.CookieFor(address))]);
         yield return request;
 
         var isValid = request.Error.Length == 0 && request.Text is { Length: > 0 } text && !text.Contains("error_code", StringComparison.Ordinal);

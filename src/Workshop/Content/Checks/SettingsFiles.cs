@@ -63,7 +63,7 @@ static class SettingsFiles
         foreach (var setting in settings.RootElement.EnumerateObject())
         {
             if (record.GetField(setting.Name) is null) faults.Add(file, $"{setting.Name}: the game knows no such setting");
-            else if (setting.Value.ToString() is var value && value.Contains("://") && !Uri.IsWellFormedUriString(value.Replace("{0}", "0"), UriKind.Absolute))
+            else if (setting.Value.ToString() is var value && value.Contains("://") && !Uri.IsWellFormedUriString(value.Replace("{", "").Replace("}", ""), UriKind.Absolute))
                 faults.Add(file, $"{setting.Name}: {value} is no address");
         }
     }

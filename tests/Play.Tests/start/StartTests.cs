@@ -63,6 +63,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Who_is_asked_may_sign_in_before_the_game_opens()
     {
+        Directory.CreateDirectory(Path.Combine(folder, "save", "social.data")); // his pass can't be kept, but he is in all the same
         using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked) });
         using var game = Begin(won: 12, services: services.Address);
         AskAndWait(game);

@@ -61,6 +61,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         BackendMgr.onAccountChanged -= onAccountChanged;
         world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
+        unwritten.TryAgain(); // there may be room by now
         filequeue.Finish(TimeSpan.FromSeconds(5));
         filequeue.Dispose();
         parseJobs.First?.parseQueue?.Dispose();

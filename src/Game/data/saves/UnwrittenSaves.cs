@@ -3,8 +3,8 @@ using Korva.Utilites.ThreadJob;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Saves that didn't reach the disk, because it is full or its folder closed. The player is told once, and each is tried again until it is
-/// written or a newer one has taken its place.
+/// Saves that didn't reach the disk, because it is full or its folder closed. The player is told once each time it happens, and each save is
+/// tried again until it is written or a newer one has taken its place.
 /// </summary>
 public sealed class UnwrittenSaves(JobQueue files)
 {
@@ -26,6 +26,7 @@ public sealed class UnwrittenSaves(JobQueue files)
         if (newest.GetValueOrDefault(save.path) != save) return;
         if (save.error.Length > 0) failed.Add(save);
         else newest.Remove(save.path);
+        if (newest.Count == 0) is_told = false; // all is well again
     }
 
     public void Run(float delta)
@@ -33,7 +34,11 @@ public sealed class UnwrittenSaves(JobQueue files)
         if (failed.Count == 0) return;
         if (!is_told) is_told = Tell();
         passed += delta;
-        if (passed < PauseSeconds) return;
+        if (passed >= PauseSeconds) TryAgain();
+    }
+
+    public void TryAgain()
+    {
         passed = 0f;
         foreach (var save in failed)
         {

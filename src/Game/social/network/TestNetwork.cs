@@ -40,7 +40,17 @@ public static class TestNetwork
     public static void SignOut()
     {
         Pass = "";
-        File.Delete(PassPath);
+        TryOnDisk(static () => File.Delete(PassPath));
+    }
+
+    /// <summary>Who can't be remembered is signed in all the same, until the game ends.</summary>
+    static void TryOnDisk(Action act)
+    {
+        try { act(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"the pass of the social network stays as it was on the disk: {failure.Message}");
+        }
     }
 
     static IEnumerator Authorize(string name, string word, NativeBridge answer)
@@ -57,7 +67,7 @@ public static class TestNetwork
             yield break;
         }
         Pass = pass;
-        SaveFile.Replace(PassPath, LocalSaveData.Wrap(pass, compress: false, encrypt: true, saveiter: 0).ToJson());
+        TryOnDisk(() => SaveFile.Replace(PassPath, LocalSaveData.Wrap(pass, compress: false, encrypt: true, saveiter: 0).ToJson()));
         answer.OnVkAuthorized(pass);
     }
 

@@ -23,10 +23,11 @@ public sealed partial class Files
         {
             if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
             var draft = path + ".new";
-            using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
+            try { Write(draft, content); }
+            catch
             {
-                file.Write(content);
-                file.Flush(flushToDisk: true);
+                GiveUp(draft); // half of it would only fill the disk further
+                throw;
             }
             if (backup is not null && File.Exists(path)) File.Move(path, backup, overwrite: true);
             File.Move(draft, path, overwrite: true);
@@ -37,6 +38,13 @@ public sealed partial class Files
             unwritten[path] = e.Message;
             throw;
         }
+    }
+
+    static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
     }
 
     /// <summary>Deletes a file that is of no use any more. One that can't be deleted stays.</summary>

@@ -61,6 +61,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_without_room_keeps_nobody_from_a_later_place()
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "save")).FullName, "Bundles"), ""); // no folder can be made there
+        using var game = Begin(won: 160);
+        Assert.NotNull(game.Until("map"));
+        Assert.Equal("Loc06", locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+    }
+
+    [Fact]
     public void Who_is_asked_may_sign_in_before_the_game_opens()
     {
         Directory.CreateDirectory(Path.Combine(folder, "save", "social.data")); // his pass can't be kept, but he is in all the same

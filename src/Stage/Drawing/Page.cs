@@ -15,6 +15,7 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
     Task<Load>? loading;
     Texture? texture;
     float detail = float.MaxValue, share;
+    SKRectI? cut; // the part of the file that it holds; none = all of it
 
     /// <summary>The last frame in which something was drawn from it.</summary>
     public long UsedAt { get; private set; }
@@ -86,6 +87,18 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
         return plain;
     }
 
+    /// <summary>The same picture on a page of its own.</summary>
+    public Picture Cut(Picture picture)
+    {
+        var place = pictures.Find(p => p.Picture == picture).Place;
+        using var whole = file is null || cut is not null ? null : Open(file);
+        if (whole is null || whole.Info.Width == place.Width) return picture;
+        var page = new Page(pages, file, bundle) { cut = place };
+        var alone = new Picture { Name = picture.Name, Size = picture.Size, Pivot = picture.Pivot, Border = picture.Border, Page = page };
+        page.Put(alone, new(0, 0, place.Width, place.Height));
+        return alone;
+    }
+
     public void Release()
     {
         texture?.Dispose();
@@ -134,6 +147,7 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
         if (file is null) return Checkers(wanted);
         try
         {
+            if (cut is { } part) return Read(file, part, wanted);
             using var half = wanted <= .5f ? Open("half/" + file) : null;
             var halved = half is not null;
             using var whole = halved ? null : Open(file);
@@ -153,6 +167,16 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
             App.Log.Error($"The page {file} cannot be shown: {e.Message}.");
             return Checkers(wanted);
         }
+    }
+
+    Load Read(string name, SKRectI part, float wanted)
+    {
+        using var codec = Open(name) ?? throw new IOException("there is no readable picture");
+        using var whole = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Premul)) ?? throw new IOException("its picture is damaged");
+        using var from = whole.PeekPixels();
+        var pixels = new Bitmap(part.Width, part.Height);
+        from.ReadPixels(new(part.Width, part.Height, SKColorType.Bgra8888, SKAlphaType.Premul), (nint)pixels.Pixels, pixels.Stride * sizeof(uint), part.Left, part.Top);
+        return new(pixels, part.Size, wanted);
     }
 
     Load Checkers(float wanted)

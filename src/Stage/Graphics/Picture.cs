@@ -18,6 +18,9 @@ public sealed class Picture
     /// <summary>The picture beside it with this ending: "_Down" and "_Off" show a button's other states.</summary>
     public Picture? Variant(string ending) => Atlas?.Find(Name + ending);
 
+    /// <summary>The same picture without its atlas: only its own pixels are in memory while it is shown.</summary>
+    public Picture Alone() => Page?.Cut(this) ?? this;
+
     /// <summary>Where its pixels are; none for a picture without any.</summary>
     internal Page? Page { get; init; }
 

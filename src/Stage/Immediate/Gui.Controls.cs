@@ -31,6 +31,12 @@ public sealed partial class Gui
         Add(new(corner.X, corner.Y, fitting.X, fitting.Y)).Picture = picture;
     }
 
+    /// <summary>Stretches a picture over the whole place.</summary>
+    public void Texture(in Area place, Picture? picture)
+    {
+        if (!IsMeasuring && picture is not null) Add(ToPixels(place)).Picture = picture;
+    }
+
     /// <returns>true in the frame in which it was clicked.</returns>
     public bool Button(in Area place, string text, GuiStyle? style = null, bool chosen = false)
     {

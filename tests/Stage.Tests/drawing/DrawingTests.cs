@@ -8,6 +8,16 @@ public sealed class DrawingTests : IDisposable
     public void Dispose() => easel.Dispose();
 
     [Fact]
+    public void A_picture_taken_from_its_atlas_brings_nothing_else_along()
+    {
+        using var easel = new Easel();
+        var alone = App.Resources.Picture("Frames/Frame")?.Alone();
+        Assert.Same(alone, alone?.Alone());
+        easel.Plate(easel.Canvas, 0, 0, 24, 24, Color.White).Picture = alone;
+        easel.Sees((0, 0, Easel.Green), (-11, 11, Easel.Red), (11, -11, Easel.Red), (-13, 13, Color.Black));
+    }
+
+    [Fact]
     public void Cards_lie_below_the_canvas_until_a_tip_lifts_them()
     {
         var card = easel.Bar(0, 0, 60, 60, Red, order: 35);

@@ -26,6 +26,9 @@ public sealed partial class AIMGUIManager : Singleton<AIMGUIManager>
         init = true;
     }
 
+    /// <summary>A sprite as a texture: its own pixels without those of its atlas; a blank one for none.</summary>
+    public static Picture SpriteToTexture(Picture? sprite) => sprite?.Alone() ?? new() { Name = "", Size = Vector2.One };
+
     /// <summary>A new window with a number of its own.</summary>
     public T AddWindow<T>() where T : IAIMGUIWindow, new()
     {

@@ -4,7 +4,11 @@ public enum ColumnType
 {
     /// <summary>A button.</summary>
     action,
+
+    /// <summary>A picture that fills its square.</summary>
     texture,
+
+    /// <summary>A picture in its own shape.</summary>
     sprite,
     text,
     edit_text,
@@ -17,7 +21,7 @@ public enum ColumnType
 public readonly record struct ColumnInfo(string name, float width, ColumnType type = ColumnType.text, float height = 0f);
 
 /// <param name="action">Called with the row and the column.</param>
-public record struct CellInfo(string text, Action<int, int>? action = null, Picture? sprite = null);
+public record struct CellInfo(string text, Action<int, int>? action = null, Picture? sprite = null, Picture? texture = null);
 
 /// <summary>A table whose cells can be pressed, written in, or take keys.</summary>
 public class AIMGUICustomList : AIMGUIWidget
@@ -142,7 +146,8 @@ public class AIMGUICustomList : AIMGUIWidget
             case ColumnType.action:
                 if (Gui.Button(place, cell.text, row_btn_style)) cell.action?.Invoke(row, column);
                 break;
-            case ColumnType.texture or ColumnType.sprite: Gui.Picture(place with { Height = place.Width }, cell.sprite); break;
+            case ColumnType.texture: Gui.Texture(place with { Height = place.Width }, cell.texture); break;
+            case ColumnType.sprite: Gui.Picture(place with { Height = place.Width }, cell.sprite); break;
             case ColumnType.text: Gui.Text(place, cell.text, row_style); break;
             case ColumnType.edit_text:
                 cell.text = Gui.Field(new(place.X, place.Y + 1f, place.Width - 2f, place.Height - 2f), cell.text, GuiStyle.Field with { FontSize = font_size });

@@ -41,7 +41,7 @@ public sealed partial class AIMGUIManager : IUpdate
         gui ??= Gui.Open(_ => Draw());
         (gui.BackgroundColor, gui.ContentColor) = (backgroundColour, fontColour);
         RunInput();
-        if (!gui.IsWriting && !IsTakingKeys) RunGetKeyCode();
+        if (App.Input.Writing is null && !IsTakingKeys) RunGetKeyCode(); // also in a text of the game
         RunKeys();
         RunClearKeyCode();
 

@@ -6,6 +6,7 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     const float width = 500f, height = 260f;
     const int Plays = 100; // games a level
     const int LinesShown = 24;
+    const int LastLevel = 9999; // that a file's name has room for
 
     /// <summary>One run. A run that was stopped has no say any more, however long its thread takes.</summary>
     sealed class BotRun
@@ -101,7 +102,7 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
         {
             if (levels_str.Split('-', StringSplitOptions.RemoveEmptyEntries) is not [var first, var last]) return;
             if (!int.TryParse(first, out var a) || !int.TryParse(last, out var b)) return;
-            for (var level = Math.Max(a, 0); level <= Math.Max(b, 0); level++) tool.AddBotCheckLevel(level);
+            for (var level = Math.Max(a, 0); level <= Math.Clamp(b, 0, LastLevel); level++) tool.AddBotCheckLevel(level);
         }
         else if (levels_str.Contains(','))
         {

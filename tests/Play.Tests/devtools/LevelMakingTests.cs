@@ -13,6 +13,7 @@ public sealed class LevelMakingTests
         maker.OpenEditor();
         maker.Click("New");
         Assert.Equal(2, FieldCards.Length);
+        Assert.Equal(4, Maker.Field.AddViewTable<FieldBoundsView>().Count);
 
         // the pair becomes a row of pairs
         maker.Drag(new(-300, -200), new(400, 200));
@@ -73,6 +74,9 @@ public sealed class LevelMakingTests
         var card = FieldCards.First(static card => card.is_up);
         maker.Drag(new(card.x, card.y), new(card.x, card.y + 50f));
         Assert.Equal([(EditActType.moved, card.card_id)], Maker.Field.GetEditActions().Select(static edit => (edit.act_type, edit.card_id)));
+
+        maker.Press(Key.D9, Key.Alt);
+        Assert.NotNull(Maker.Gui?.Find("curtain(curtain)")); // what a key lays on the card stands in the window, too
 
         maker.Click("Уровень", right: 60);
         maker.Write("../evil");
@@ -136,8 +140,12 @@ public sealed class LevelMakingTests
         maker.Click("All values");
         maker.Session.Frames(5);
         const string panel = "Canvas/EditTips/Scroll/Content/EditTipsPanel/Panel";
+        var cards = FieldCards.Length;
+        Maker.Field.SetSingleSelectCard(FieldCards[0].card_id);
         maker.TapPart(panel + "/LocPanel/InputField");
         maker.Session.Type("tip_wild_2");
+        maker.Press(Key.Delete); // a letter, not the chosen card
+        Assert.Equal(cards, FieldCards.Length);
         maker.TapPart(panel + "/Arrow2Hor/Toggle");
         maker.TapPart(panel + "/ShowPanel/Dropdown");
         maker.Shoot("list");

@@ -25,9 +25,7 @@ public sealed partial class GameFieldInfo
         selection.cards.Clear();
         special_type = "";
         original_field_card_count = original_deck_card_count = 0;
-        if (field_mode is FieldMode.undo or FieldMode.redo) return;
-        history.Clear();
-        selection.edit_actions.Clear();
+        if (field_mode is not (FieldMode.undo or FieldMode.redo)) history.Clear();
     }
 
     public void CreateField(GameWrapData? data, FieldMode mode)

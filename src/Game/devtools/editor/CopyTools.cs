@@ -98,7 +98,7 @@ public static class CopyTools
         field.ClearViewTable<CardSelectView>();
         foreach (var card in field.selection.cards.Items)
         {
-            card.angle = -card.angle;
+            card.angle = 0f - card.angle; // not "-0"
             field.MoveTo(card, place(card));
             field.ViewCardPos(card);
             field.AddSelectCardView(card, field.SelectedAs());

@@ -10,6 +10,9 @@ public static class EditActions
 
     public static IReadOnlyList<EditActionInfo> GetEditActions(this GameFieldInfo field) => field.selection.edit_actions;
 
+    /// <summary>Another level begins.</summary>
+    public static void ClearEditActions(this GameFieldInfo field) => field.selection.edit_actions.Clear();
+
     public static void AddEditAction(this GameFieldInfo field, EditActType type, Cell card)
     {
         var log = field.selection.edit_actions;

@@ -75,14 +75,11 @@ public sealed partial class AIMGUIEditConsole
         return numbers.Length - index is >= 0 and var place && place < numbers.Length ? numbers[place] : -1;
     }
 
-    /// <summary>The window shows what is chosen on the field, and where it is while it is dragged.</summary>
+    /// <summary>The window shows what is chosen on the field, also while it is dragged or changed by a key.</summary>
     void FollowSelection()
     {
         if (is_play_mode || Gui.IsWriting || fieldinfo is not { } field) return;
-        var card = field.IsSingleCardSelected() ? field.GetSelectedCards().Items[0] : null;
-        if (card is null && selected_card_id == 0) return;
-        if (card?.card_id != selected_card_id || ToText(card.x) != card_x_str || ToText(card.y) != card_y_str || ToText(card.angle) != card_angle_str || $"{card.depth}" != card_depth_str)
-            OnSelectSingleCard(card?.card_id ?? 0);
+        OnSelectSingleCard(field.IsSingleCardSelected() ? field.GetSelectedCards().Items[0].card_id : 0);
     }
 
     public void OnSelectSingleCard(int card_id)

@@ -35,6 +35,7 @@ public sealed partial class AIMGUIEditConsole
             (game.play_level_num, game.level_total_extra) = (GetInt(text), 0);
             CDebug.LogFormat("extra problem: PrepareGame gameStart.level_total_extra={0}, ---aimgui", 0);
             matchMgr.SetEditorState(GameEditorState.reset, false);
+            game.fieldinfo.ClearEditActions();
             RefreshFieldData();
             if (data is not null) level_num_str = text;
             after_load?.Invoke();

@@ -18,11 +18,8 @@ public sealed partial class AIMGUIEditConsole
         if (fieldinfo is not { } field) return;
         field.CreateEmptyField();
         matchMgr.SetEditorState(GameEditorState.reset, false);
+        field.ClearEditActions();
         RefreshFieldData();
-        field.CheckAllCardDepth();
-        field.CheckAllCardsUp();
-        field.ClearViewTables();
-        field.PrepareViews();
     }
 
     public void OnPlay()

@@ -128,6 +128,21 @@ public sealed class LevelMakingTests
         maker.Session.Frames(60);
         Assert.Empty(Directory.GetFiles(Path.Combine(maker.Content, ".."), "evil*", SearchOption.AllDirectories));
         Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
+
+        // a trial keeps its name, and what begins anew has none: neither is saved over a level
+        maker.Click("Уровень", right: 60);
+        maker.Write("lesson");
+        maker.Click("Load");
+        maker.Session.Frames(30);
+        maker.Click("Play");
+        maker.Session.Frames(30);
+        maker.Click("Edit");
+        Assert.NotNull(Maker.Gui?.Find("lesson"));
+        var levels = Directory.GetFiles(Path.Combine(maker.Content, "Levels")).ToDictionary(static file => file, File.GetLastWriteTimeUtc);
+        maker.Click("New");
+        maker.Click("Save");
+        maker.Session.Frames(30);
+        Assert.Equal(levels, Directory.GetFiles(Path.Combine(maker.Content, "Levels")).ToDictionary(static file => file, File.GetLastWriteTimeUtc));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed partial class AIMGUIEditConsole
         current_errors_listview.ClearData(); // they were those of another state
         deck_count_str = $"{field.GetDeckCount()}";
         selected_card_id = 0;
-        level_num_str = $"{matchMgr.GetGameStart()?.play_level_num}";
+        if (matchMgr.GetGameStart() is { play_level_num: > 0 and var number }) level_num_str = $"{number}"; // a trial keeps its name
         level_special_type = field.GetSpecialType();
         descreteness_str = ToText(matchMgr.GetDescreteness());
         start_expa_count_str = $"{field.GetStartExpaCount()}";

@@ -15,7 +15,8 @@ public sealed partial class AIMGUIEditConsole
     /// <summary>An empty table, to make a level from nothing.</summary>
     public void OnNew()
     {
-        if (fieldinfo is not { } field) return;
+        if (matchMgr.GetGameStart() is not { fieldinfo: var field } game) return;
+        (game.play_level_num, level_num_str) = (0, ""); // it must not be saved over the level that was there
         field.CreateEmptyField();
         matchMgr.SetEditorState(GameEditorState.reset, false);
         field.ClearEditActions();

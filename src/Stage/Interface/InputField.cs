@@ -3,9 +3,12 @@ namespace Mirelune.Stage;
 /// <summary>A text that the player writes. A tap begins it; Enter or a tap elsewhere ends it.</summary>
 public partial class InputField : Control, IPointerHandler, ILateUpdate
 {
+    const float TwiceSeconds = .4f; // two taps at one place within this time mean a word
+
     readonly Writer writer = new();
     string text = "";
     int selecting = -1;
+    float lastTap = -1f;
 
     /// <summary>The text is another one, written or set.</summary>
     public event Action<string>? Changed;
@@ -71,6 +74,9 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
         var letter = label.LetterAt(label.Node.ToLocal(e.Place));
         switch (e.Kind)
         {
+            case PointerKind.Down when IsFocused && App.Clock.Real - lastTap < TwiceSeconds && Math.Abs(letter - writer.Caret) < 2:
+                writer.SelectWord(letter);
+                break;
             case PointerKind.Click when !IsFocused:
                 Focus();
                 writer.Move(letter, selects: false);
@@ -82,6 +88,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
             case PointerKind.Drag when selecting == e.Touch: writer.Move(letter, selects: true); break;
             case PointerKind.Up: selecting = -1; break;
         }
+        if (e.Kind == PointerKind.Down && writer.Selected.Length == 0) lastTap = App.Clock.Real;
         blink = 0f;
     }
 

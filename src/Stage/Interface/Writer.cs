@@ -57,6 +57,14 @@ sealed class Writer
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
+    /// <summary>Selects the whole word that a letter belongs to.</summary>
+    public void SelectWord(int at)
+    {
+        Anchor = Caret = Math.Clamp(at, 0, Text.Length);
+        while (Anchor > 0 && !char.IsWhiteSpace(Text[Anchor - 1])) Anchor--;
+        while (Caret < Text.Length && !char.IsWhiteSpace(Text[Caret])) Caret++;
+    }
+
     /// <summary>Does what a stroke asks for. Enter and Escape are the field's own business.</summary>
     public void Take(Stroke stroke)
     {

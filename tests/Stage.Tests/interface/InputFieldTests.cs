@@ -63,6 +63,18 @@ public sealed class InputFieldTests
     }
 
     [Fact]
+    public void Two_quick_taps_take_the_whole_word()
+    {
+        field.Text = "black cat";
+        table.Tap(-100, 0).Tap(-100, 0);
+        Write("grey");
+        Assert.Equal("grey cat", field.Text);
+        table.Tap(-100, 0).Frames(60).Tap(-100, 0);
+        Press(Key.C, Key.Control);
+        Assert.Equal("", App.Device.Clipboard);
+    }
+
+    [Fact]
     public void The_caret_stands_at_the_end_of_its_line_and_goes_on_in_the_next()
     {
         field.TakesLines = true;

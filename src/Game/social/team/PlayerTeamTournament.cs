@@ -57,7 +57,7 @@ public sealed class PlayerTeamTournament : BaseWindow
         {
             var given = dataMgr.GetChestRows(dataMgr.GetCurrentTeamChestContestId()); // the same stars count for both contests
             players = [.. chatMgr.GetUsersArr().Select(user => new Chat.User { id = user.id, first_name = user.first_name, star = (int)(Array.Find(given, row => row.user_id == user.id)?.score ?? 0) }).OrderByDescending(static user => user.star)];
-            Part<WrapScroll>("Players/Scroll View").ReInit(players.Length, 0, 176);
+            Show("Players", players.Length, 176, Array.FindIndex(players, static player => player.id == chatMgr.GetMeAccountId()));
             return;
         }
         var own = chatMgr.GetMyRoom();
@@ -68,7 +68,14 @@ public sealed class PlayerTeamTournament : BaseWindow
                where team is not null
                select (row, team),
         ];
-        Part<WrapScroll>("Teams/Scroll View").ReInit(teams.Length, 0, 192);
+        Show("Teams", teams.Length, 192, Array.FindIndex(teams, team => team.Team.id == own.id));
+
+        void Show(string page, int count, int size, int ownRow)
+        {
+            var list = Part<WrapScroll>(page + "/Scroll View");
+            list.ReInit(count, 0, size);
+            list.GoTo(ownRow);
+        }
     }
 }
 

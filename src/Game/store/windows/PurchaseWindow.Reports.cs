@@ -15,12 +15,13 @@ public abstract partial class PurchaseWindow
             Coins, dataMgr.GetLastCardOpenPeaceAnalyticNum(), dataMgr.GetPlayerStarTarotDelta(), category);
     }
 
+    /// <summary>Coins come first, chips last.</summary>
     /// <param name="coinsSource">Why there are coins, when they were not paid for.</param>
     protected static void ReportGoods(string id, IReadOnlyDictionary<PlayerItemType, int> goods, string coinsSource = Paid)
     {
         var level = Level;
         var (location, placement, bet) = (level.loc_level_index + 1, level.level_table_id, dataMgr.GetXbt());
-        foreach (var (item, count) in goods)
+        foreach (var (item, count) in goods.OrderBy(static good => good.Key switch { PlayerItemType.coins => 0, PlayerItemType.chips => 2, _ => 1 }))
             switch (item)
             {
                 case PlayerItemType.coins:
@@ -29,6 +30,7 @@ public abstract partial class PurchaseWindow
                 case PlayerItemType.chips:
                     analyticMgr.D2DChipsGet(location, placement, Paid, id, count, 1, dataMgr.GetPlayerTotalChipsCount());
                     break;
+                case PlayerItemType.star: break; // won, as a rule: nobody asks for those that were bought
                 default:
                     analyticMgr.D2DBonusGet(location, placement, level.level_num, item, Paid, id, count, bet, dataMgr.GetPlayerItemCount(item));
                     break;

@@ -9,6 +9,9 @@ public abstract class SeanceCardFlight : WaitMove
     /// <summary>0 prepare, 1 narrow, 2 widen with the face, 3 turn upright, 4 fly, 5 wait for the tap, 6 end.</summary>
     public int state;
 
+    /// <summary>As it was in its window: in a low one all is smaller.</summary>
+    public float size = 1f;
+
     public Vector3 from_pos, from_angle, end_pos;
     public Rectangle? rec, parent_rec;
 
@@ -40,6 +43,9 @@ public sealed class SeanceItemMoveComponent : WaitMove
     public PlayerItemType item_type;
     public Node? rec;
     public Vector2 from, to;
+
+    /// <summary>As it was in its window.</summary>
+    public float size = 1f;
 }
 
 /// <summary>A client's portrait flies to the list of the lobby, once that is ready. Places are those of the canvas.</summary>

@@ -29,7 +29,7 @@ sealed class SeanceFlights(EcsWorld world)
         node.Position = new(
             float.Lerp(item.from.X, item.to.X, Easing.EaseOutQuad(t)),
             float.Lerp(item.from.Y, item.to.Y, Math.Clamp(Easing.EaseOutSine(t), 0f, 1f)), 0f);
-        Shrink(node, .45f, t);
+        Shrink(node, item.size, .45f, t);
         if (!item.IsOver) return false;
 
         var lobby = wndMgr.GetOpenWindow<ISeanceReceiver>();
@@ -43,7 +43,7 @@ sealed class SeanceFlights(EcsWorld world)
     {
         if (client.rec is not { } rec || !rec.Node.Exists()) return true;
         rec.AnchoredPosition = Vector2.Lerp(client.from, client.to, Easing.EaseOutQuad(client.Share));
-        Shrink(rec.Node, .15f, client.Share);
+        Shrink(rec.Node, 1f, .15f, client.Share);
         if (!client.IsOver) return false;
 
         wndMgr.GetOpenWindow<ISeanceReceiver>()?.ShowPersInWrap(client.pers_name);
@@ -59,6 +59,7 @@ sealed class SeanceFlights(EcsWorld world)
         {
             card.init = true;
             if (wndMgr.GetCameraCmp()?.canvas is { } canvas) node.SetParent(canvas.Node, keepWorld: true);
+            card.size = node.LocalScale.X;
             node.Active = false;
         }
         if (!card.Run(delta)) return false;
@@ -71,13 +72,13 @@ sealed class SeanceFlights(EcsWorld world)
                 Next(card, time: .25f);
                 break;
             case 1:
-                node.LocalScale = new(1f - .9f * t, 1f + .1f * t, 1f);
+                Resize(card, node, 1f - .9f * t, 1f + .1f * t);
                 if (!card.IsOver) break;
                 if (node.Find("CardBack")?.Get<Image>() is { } face) face.Picture = App.Resources.Picture("SalonCardsAtlas/" + card.Face);
                 Next(card, time: .25f);
                 break;
             case 2:
-                node.LocalScale = new(.1f + .9f * t, 1.1f - .1f * t, 1f);
+                Resize(card, node, .1f + .9f * t, 1.1f - .1f * t);
                 if (card.IsOver) Next(card, time: .15f);
                 break;
             case 3:
@@ -85,7 +86,7 @@ sealed class SeanceFlights(EcsWorld world)
                 if (card.IsOver) Next(card, time: .4f, wait: .1f);
                 break;
             case 4:
-                node.LocalScale = new(1f + .34f * t, 1f + .34f * t, 1f);
+                Resize(card, node, 1f + .34f * t, 1f + .34f * t);
                 node.LocalPosition = Vector3.Lerp(card.from_pos, card.end_pos, Easing.EaseOutQuad(t));
                 if (card.IsOver) Next(card, time: 0f);
                 break;
@@ -99,6 +100,8 @@ sealed class SeanceFlights(EcsWorld world)
         return false;
     }
 
+    static void Resize(SeanceCardFlight card, Node node, float width, float height) => node.LocalScale = new(width * card.size, height * card.size, 1f);
+
     static void Next(SeanceCardFlight card, float time, float wait = 0f)
     {
         card.state++;
@@ -106,9 +109,9 @@ sealed class SeanceFlights(EcsWorld world)
         if (card.rec?.Node is { } node) (card.from_pos, card.from_angle) = (node.LocalPosition, node.LocalAngles);
     }
 
-    static void Shrink(Node node, float by, float t)
+    static void Shrink(Node node, float size, float by, float t)
     {
-        var scale = 1f - by * Math.Clamp(t, 0f, 1f);
+        var scale = size * (1f - by * Math.Clamp(t, 0f, 1f));
         node.LocalScale = new(scale, scale, 1f);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class WindowMgr
         int salon_seance_index)
     {
         var flight = _world.New<SeanceItemMoveComponent>();
-        (flight.rec, flight.from, flight.to) = (rec, new(from_x, from_y), new(to_x, to_y));
+        (flight.rec, flight.size, flight.from, flight.to) = (rec, rec.LocalScale.X, new(from_x, from_y), new(to_x, to_y));
         (flight.item_type, flight.count, flight.salon_seance_index) = (type, count, salon_seance_index);
         (flight.tm_wait, flight.tm_move) = (tm_wait, SeanceFlight);
         _world.Apply();

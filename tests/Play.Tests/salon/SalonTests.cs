@@ -98,6 +98,21 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void Who_leaves_while_the_guest_still_comes_nearer_finds_the_room_as_it_was()
+    {
+        using var game = new SalonGame(visits: 4);
+        var (room, guest) = (game.Room.Node.Part("back_main"), game.Room.Node.Part("pers_main"));
+        var before = (room.LocalScale.X, guest.LocalScale.X, guest.LocalPosition.X);
+        game.Windows.GetWindowObj<SalonLobby>()?.ComeNearer();
+        game.Session.Frames(20);
+        Assert.NotEqual(before.Item1, room.LocalScale.X);
+        game.Room.MoveLocFromPos();
+        game.Room.MovePersFromPos();
+        game.Session.Frames(60);
+        Assert.Equal(before, (room.LocalScale.X, guest.LocalScale.X, guest.LocalPosition.X));
+    }
+
+    [Fact]
     public void News_without_a_picture_is_left_out()
     {
         using var game = new SalonGame(visits: 4);

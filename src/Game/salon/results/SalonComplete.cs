@@ -6,6 +6,7 @@ public sealed class SalonComplete : SalonResult
 {
     const float Closes = 1f, GuestLeaves = .7f, ResultsFollow = .35f; // seconds
     const float ScalesAfter = 1.5f, ScalesAppear = .15f, SoundAfter = .15f, NearlyLevel = .1f;
+    const float BelowItem = -140f; // canvas units
     const float First = 1f, Second = 1.1f; // one after the other, either may lead
 
     int reputation, money, start_salon_seance_index, start_salon_level_index;
@@ -79,6 +80,8 @@ public sealed class SalonComplete : SalonResult
             var item = Part($"Scale/Scale/Scale2/{pan}/Item");
             item.SetParent(canvas.Node, keepWorld: true);
             item.Get<FXSpriteShiny>()?.Play();
+            var number = item.Part("Count").MakeRect(); // there is no pan between them any more
+            tweenMgr.RecMove(number, new(number.AnchoredPosition, 0f), new(0f, BelowItem, 0f), ScalesAppear);
             wndMgr.CreateSeanceItemMove(item, item.Position.X, item.Position.Y, to.X, to.Y, wait, type, count, start_salon_seance_index);
         }
     }

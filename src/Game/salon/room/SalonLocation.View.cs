@@ -14,7 +14,6 @@ public sealed partial class SalonLocation
 
     Sprite? location_black;
     Framing last_back, last_pers;
-    uint backMove, persMove;
     bool dark;
 
     static Vector2 PersHome => PersCamera is { } camera ? new(camera.Node.LocalPosition.X, camera.Node.LocalPosition.Y) : default;
@@ -38,29 +37,23 @@ public sealed partial class SalonLocation
 
     // ---- zoom ----
 
-    /// <summary>Brings the room nearer. One move at a time.</summary>
-    public void MoveLocToPos(float x, float y, float sx, float sy)
-    {
-        if (!tweenMgr.IsTweenExists(backMove)) backMove = Move(back_main_tr, new(new(x, y), new(sx, sy)), Easing.Ease.Linear);
-    }
+    // Who is quick leaves while the room still comes nearer, or comes back while it still goes away: the last word counts.
 
-    /// <summary>Brings the guest nearer. One move at a time.</summary>
+    /// <summary>Brings the room nearer.</summary>
+    public void MoveLocToPos(float x, float y, float sx, float sy) => Move(back_main_tr, new(new(x, y), new(sx, sy)), Easing.Ease.Linear);
+
+    /// <summary>Brings the guest nearer.</summary>
     public void MovePersToPos(float x, float y, float sx, float sy)
     {
-        if (tweenMgr.IsTweenExists(persMove)) return;
-        persMove = Move(pers_tr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
+        Move(pers_tr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
         ClearTable(true);
     }
 
-    public void MoveLocFromPos()
-    {
-        if (!tweenMgr.IsTweenExists(backMove)) backMove = Move(back_main_tr, Home(default), Easing.Ease.EaseInQuad);
-    }
+    public void MoveLocFromPos() => Move(back_main_tr, Home(default), Easing.Ease.EaseInQuad);
 
     public void MovePersFromPos()
     {
-        if (tweenMgr.IsTweenExists(persMove)) return;
-        persMove = Move(pers_tr, Home(PersHome), Easing.Ease.EaseOutQuad);
+        Move(pers_tr, Home(PersHome), Easing.Ease.EaseOutQuad);
         ClearTable(false);
     }
 
@@ -74,11 +67,12 @@ public sealed partial class SalonLocation
         back_main_tr.LocalScale = new(CardZoom, CardZoom, 1f);
     }
 
-    /// <summary>Back to the guest, whatever moves.</summary>
+    /// <summary>Back to the guest, unless the player has left him meanwhile.</summary>
     public void MovePersLocFromPhase2()
     {
-        backMove = Move(back_main_tr, last_back, Easing.Ease.EaseInQuad);
-        persMove = Move(pers_tr, last_pers, Easing.Ease.EaseOutQuad);
+        if (!dark) return;
+        Move(back_main_tr, last_back, Easing.Ease.EaseInQuad);
+        Move(pers_tr, last_pers, Easing.Ease.EaseOutQuad);
     }
 
     // What stands on the table before a guest would lie behind the words.
@@ -91,11 +85,11 @@ public sealed partial class SalonLocation
     /// <summary>As it stands while nobody is listened to.</summary>
     static Framing Home(Vector2 place) => GetCoverScale() is var scale ? new(place, new(scale.X, scale.Y)) : default;
 
-    static uint Move(Node layer, Framing to, Easing.Ease zoom)
+    static void Move(Node layer, Framing to, Easing.Ease zoom)
     {
         tweenMgr.Scale(layer, layer.LocalScale, new(to.Scale, 1f), ZoomSeconds, checkobj: true).SetEase(zoom);
-        return tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), ZoomSeconds, checkobj: true)
-            .SetLocal(true).SetEase(Easing.Ease.EaseOutQuad).id;
+        tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), ZoomSeconds, checkobj: true)
+            .SetLocal(true).SetEase(Easing.Ease.EaseOutQuad);
     }
 
     // ---- night and haze ----

@@ -60,7 +60,11 @@ partial class PlayerTop
         dataMgr.StartGetServerJson("chat.get_room_by_id", $$"""'{"id":{{currentRoom.id}}}'""", (text, _) =>
         {
             // without an answer the card shows what the row knew
-            if (Read<Chat.Room>("chat.get_room_by_id", text) is { } room) currentRoom = knownRooms[room.id] = room;
+            if (Read<Chat.Room>("chat.get_room_by_id", text) is { } room)
+            {
+                knownRooms[room.id] = room;
+                if (room.id == currentRoom.id) currentRoom = room; // the player may look at another one by now
+            }
             if (current == Page.TeamInfo) ShowTeam(currentRoom);
         }, Node);
     }
@@ -74,7 +78,9 @@ partial class PlayerTop
         Part<Label>("TeamInfo/TextNameTeam").Text = room.title;
         Part<Label>("TeamInfo/TextDescr").Text = isSilent ? LocalizationUtility.Get("players_t6") : room.description;
         Part<Label>("TeamInfo/Info/TextTeamers/TextCount").Text = $"{room.members_count}/{room.max_members}";
-        Part<Label>("TeamInfo/Info/TextTeamType/TextOpen").Key = room.is_private ? "ui_team_closed" : "ui_team_open";
+        var door = Part("TeamInfo/Info/TextTeamType");
+        door.Part<Label>("TextOpen").Key = room.is_private ? "ui_team_closed" : "ui_team_open";
+        (door.Part("Open").Active, door.Part("Closed").Active) = (!room.is_private, room.is_private);
         Part<Label>("TeamInfo/Info/TextTeamScore/TextCount").Text = LocalizationUtility.GetFormatNumber(room.star);
         Part<Label>("TeamInfo/Info/TextTeamHelp/TextCount").Text = LocalizationUtility.GetFormatNumber((int)room.life_accept_count);
     }

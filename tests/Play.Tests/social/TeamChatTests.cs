@@ -113,9 +113,29 @@ public sealed partial class TeamChatTests : IDisposable
         game.Session.Frames();
         Until(() => !WorldMgr.GetWorld().Any<ChatContenstRewardComponent>());
         dataMgr.StartGetCurrentChestTop();
-        Until(() => WorldMgr.GetWorld().Any<GetChestTopComplete>());
-        Assert.DoesNotContain(dataMgr.GetChestRewardRow(contest), static reward => reward.stage == 1);
+        Until(() => !Array.Exists(dataMgr.GetChestRewardRow(contest), static reward => reward.stage == 1));
         Assert.Empty(dataMgr.AddChestRewardToPlayer(contest, 1));
+    }
+
+    [Fact]
+    public async Task A_chest_that_the_others_have_filled_meanwhile_waits_for_the_player()
+    {
+        SignIn();
+        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
+        Join(room);
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var contestId = dataMgr.GetCurrentTeamChestContestId();
+        dataMgr.AddContestScore(1);
+        dataMgr.SendContestScore();
+        Until(() => dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, contestId).is_server_sync);
+
+        town.Restart(() => Until(() => !chatMgr.IsChat()));
+        using var ben = await Line.Open(town, "Ben");
+        await ben.Ask("join_room", new { roomId = room });
+        await ben.Ask("update_contest_score", new { contestId, roomId = room, userId = ben.Account, score = 100 });
+        Assert.False(dataMgr.IsChestRewardRow());
+        ServiceHosts.Embedded = town.Address;
+        Until(dataMgr.IsChestRewardRow);
     }
 
     static Chat.Message Last => chatMgr.GetMessageArr() is [.., var last] ? last : new();

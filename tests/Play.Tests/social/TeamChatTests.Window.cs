@@ -130,6 +130,19 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void Who_knocks_from_a_leaderboard_and_turns_back_has_joined_nothing_yet()
+    {
+        SignIn();
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
+        var coins = Count(PlayerItemType.coins);
+        wndMgr.FromPlayerTopToTeam(chatMgr.GetRoomsArr().First(static room => room.is_private), "Anna");
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start } && Window.Part("TeamInfo").Active);
+        Until(() => game.Session.Tap("PlayerTeam/TeamInfo/ButtonBack") is null);
+        Until(() => Window.Part("Teams").Active);
+        Assert.Equal((false, coins), (dataMgr.IsFistTeamJoined(), Count(PlayerItemType.coins)));
+    }
+
+    [Fact]
     public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
     {
         Open();

@@ -1,6 +1,10 @@
+using RealtimePlugin;
+
 // Tickets that others have given.
 public sealed partial class PlayerTeam
 {
+    Chat.Message[] lives = []; // those that are shown
+
     public void OnGiftsClick()
     {
         if (seltab != Tabs.getlife) InitGiftTab();
@@ -24,7 +28,8 @@ public sealed partial class PlayerTeam
 
     void InitLifeScroll()
     {
-        var count = chatMgr.GetLifeMessages().Length;
+        lives = chatMgr.GetLifeMessages();
+        var count = lives.Length;
         SetTitleText(LocalizationUtility.Get(count > 0 ? "players_t64" : "players_t65"));
         (Part("Gifts/Gifts").Active, Part("Gifts/NoGifts").Active) = (count > 0, count == 0);
         if (count > 0) life_scroll.ReInit(count, 0, 216);
@@ -33,6 +38,14 @@ public sealed partial class PlayerTeam
     void OnConsumeLife(Vector2 place)
     {
         if (Float(Body, "Windows/Element/FlyHappy") is { } flying) flying.Position = new(place, 0f);
-        if (seltab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
+        if (seltab is not (Tabs.getlife or Tabs.getlifenoteam)) return;
+        var (shown, left) = (lives, chatMgr.GetLifeMessages());
+        if (left.Length == 0 || left.Length != shown.Length - 1) InitLifeScroll();
+        else
+        {
+            lives = left;
+            var taken = Array.FindIndex(shown, life => !left.Contains(life));
+            life_scroll.OnSmoothHide(taken, taken);
+        }
     }
 }

@@ -12,15 +12,18 @@ public sealed partial class PlayerTeam
         PayFirstJoin();
         Open("MyTeam", Tabs.myteam, "players_t19");
         selnextleaderuser = 0;
-        FillMembers();
+        ShowTeam();
+        users_scroll.ReInit(chatMgr.GetUsersArr().Length, 0, 170);
     }
 
     void OnMembersChanged()
     {
-        if (seltab == Tabs.myteam && Part("MyTeam").Active) FillMembers();
+        if (seltab != Tabs.myteam || !Part("MyTeam").Active) return;
+        ShowTeam();
+        users_scroll.Grow(chatMgr.GetUsersArr().Length); // whoever looks at somebody goes on doing so
     }
 
-    void FillMembers()
+    void ShowTeam()
     {
         var team = Part("MyTeam/Team");
         team.Part<Label>("TextTeamName").Text = chatMgr.GetMyRoomTitle();
@@ -29,7 +32,6 @@ public sealed partial class PlayerTeam
         team.Part<Label>("Info/Teamers/TextCount").Text = $"{chatMgr.GetMyRoomUserCount()}/{chatMgr.GetMyRoomMaxMembers()}";
         team.Part<Label>("Info/TeamScore/TextCount").Text = LocalizationUtility.GetFormatNumber(chatMgr.GetMyRoom().star);
         team.Part("ButtonChest").Active = dataMgr.GetCurrentTeamChestContestId() != 0;
-        users_scroll.ReInit(chatMgr.GetUsersArr().Length, 0, 170);
     }
 
     /// <summary>The chest that the team fills, or the one that it has filled.</summary>
@@ -39,7 +41,7 @@ public sealed partial class PlayerTeam
     /// <summary>The first team that a player joins is worth a few coins. Who founds one has none coming.</summary>
     void PayFirstJoin()
     {
-        if (dataMgr.IsFistTeamJoined()) return;
+        if (dataMgr.IsFistTeamJoined() || !chatMgr.IsJoinedTeam()) return;
         var reward = dataMgr.GetConstVal(ConstType.rewardTeamJoin);
         dataMgr.SetFistTeamJoined();
         dataMgr.AddPlayerItem(PlayerItemType.coins, reward, true, false, true);

@@ -18,7 +18,7 @@ public sealed partial class PlayerTeam
         if (Ended(ChatResult.disuser) && seltab == Tabs.myteam) InitMyTeam();
         if (Ended(ChatResult.disuser_me) || Ended(ChatResult.leaveroom) && !chatMgr.IsJoinedTeam() && top_group_id == 0) OnLeft();
         if (Ended(ChatResult.createroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
-        if (Ended(ChatResult.editroom)) InitMyTeam();
+        if (Ended(ChatResult.editroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom_dis_error) || Ended(ChatResult.joinroom_max_error) || Ended(ChatResult.requestuser_dis_error) || Ended(ChatResult.requestuser_max_error)) OnRefused();
         if (Ended(ChatResult.getrooms) && top_group_id == 0) FillTeams();

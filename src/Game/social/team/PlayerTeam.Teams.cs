@@ -88,8 +88,9 @@ public sealed partial class PlayerTeam
 
     public void OnBackInfoTeam()
     {
-        if (seltab is Tabs.join or Tabs.teams or Tabs.none) ShowPage("Teams", "players_t40");
-        else InitMyTeam();
+        if (seltab is Tabs.join or Tabs.teams) ShowPage("Teams", "players_t40");
+        else if (chatMgr.IsJoinedTeam()) InitMyTeam();
+        else OnLeft(); // he has come from a leaderboard, and only knocked
     }
 
     /// <summary>Enters an open team, and knocks at a closed one.</summary>

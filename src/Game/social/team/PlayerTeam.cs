@@ -172,7 +172,7 @@ public sealed partial class PlayerTeam : BaseWindow
         Fill<PTRoomListItem, Chat.Room>(rooms_scroll, chatMgr.GetRoomsArr, (row, room) => row.SetItemData(room, () => InitTeamInfo(row.index)));
         Fill<PTUserListItem, Chat.User>(users_scroll, chatMgr.GetUsersArr, static (row, user) => row.SetItemData(user));
         Fill<PTUserLeaveListItem, Chat.User>(leave_scroll, () => myroom_users_leave, (row, user) => row.SetItemData(user, selnextleaderuser, OnNewLeaderSelect));
-        Fill<PTLifeListItem, Chat.Message>(life_scroll, chatMgr.GetLifeMessages, static (row, life) => row.SetItemData(life));
+        Fill<PTLifeListItem, Chat.Message>(life_scroll, () => lives, static (row, life) => row.SetItemData(life));
     }
 
     /// <summary>Three seconds have passed since this was last said or done; they begin anew.</summary>

@@ -1,11 +1,19 @@
-/// <summary>Asks at the map whether to leave the game.</summary>
+/// <summary>Asks at the map whether to leave the game, and anywhere else when something isn't saved.</summary>
 public sealed class ConfirmQuit : BaseWindow
 {
     const float Farewell = .3f; // seconds
 
-    bool isLeaving;
+    bool isLeaving, isOverAll;
 
-    public override void Init(bool fistTime) => isLeaving = false;
+    /// <summary>Asks over whatever stands there.</summary>
+    public static void OpenOverAll() => wndMgr.CreateWindow<ConfirmQuit>(WndType.top_loading).isOverAll = true;
+
+    public override void Init(bool fistTime)
+    {
+        isLeaving = false;
+        Part("Dim").Active = isOverAll;
+        Part<Label>("Text").Key = dataMgr.is_save_unwritten ? "ui_confirmquit_unwritten" : "ui_confirmquit_text";
+    }
 
     /// <summary>The same as closing the program's window: everything is saved first.</summary>
     public void OnYesClick()

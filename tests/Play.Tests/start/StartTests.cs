@@ -141,6 +141,27 @@ public sealed class StartTests : IDisposable
         Assert.Empty(GlobalUtilites.Notifications);
     }
 
+    [Fact]
+    public void Who_would_lose_something_by_leaving_is_told_first()
+    {
+        using var game = Begin(won: 30);
+        Assert.NotNull(game.Until("map"));
+        Assert.NotNull(game.Until(static () => IsOver));
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "save", "player.data.new")).FullName;
+        dataMgr.SaveData();
+        Assert.NotNull(game.Until(static () => dataMgr.is_save_unwritten));
+
+        App.Device.TellClosing();
+        Assert.NotNull(game.Until(nameof(ConfirmQuit)));
+        Assert.False(game.IsOver);
+        game.Frames(60);
+        Assert.Null(game.Tap("ConfirmQuit/ButtonNo"));
+        Directory.Delete(obstacle);
+        Assert.NotNull(game.Until(static () => !dataMgr.is_save_unwritten && !wndMgr.IsWndExists<ConfirmQuit>()));
+        App.Device.TellClosing();
+        Assert.True(game.IsOver);
+    }
+
     [Theory]
     [InlineData("Scenes/Splash.xml", "<node name='Splash'><node")]
     [InlineData("Scenes/MainScene.xml", "<node/>")]

@@ -36,6 +36,12 @@ partial class WorldMgr
     /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>
     void OnApplicationQuit()
     {
+        // who would lose something may make room first; closing the window once more leaves
+        if (dataMgr.is_save_unwritten && !is_away && !wndMgr.IsWndExists<ConfirmQuit>() && !wndMgr.IsWndExists<Loading>())
+        {
+            ConfirmQuit.OpenOverAll();
+            return;
+        }
         if (is_away) dataMgr.SkipRest(); // all the rest was done when the window was minimised
         else OnApplicationPause(true);
         dataMgr.SaveData();

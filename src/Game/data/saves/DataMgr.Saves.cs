@@ -10,6 +10,9 @@ partial class DataMgr
     /// <summary>A file was damaged and its backup took its place: the player is told when the game has loaded.</summary>
     public bool is_save_rescued;
 
+    /// <summary>Something of the player's is not on the disk, which is full or closed.</summary>
+    public bool is_save_unwritten;
+
     /// <summary>The common end of every change of the player's data. The first levels are not saved yet, unless something was paid for.</summary>
     public void SaveData()
     {

@@ -24,9 +24,14 @@ public sealed class UnwrittenSaves(JobQueue files)
     public void End(LocalSaveFileJobItem save)
     {
         if (newest.GetValueOrDefault(save.path) != save) return;
-        if (save.error.Length > 0) failed.Add(save);
-        else newest.Remove(save.path);
-        if (newest.Count == 0) is_told = false; // all is well again
+        if (save.error.Length > 0)
+        {
+            failed.Add(save);
+            dataMgr.is_save_unwritten = true;
+            return;
+        }
+        newest.Remove(save.path);
+        if (newest.Count == 0) is_told = dataMgr.is_save_unwritten = false; // all is well again
     }
 
     public void Run(float delta)

@@ -37,6 +37,9 @@ public sealed class Device
 
     public void Quit() => QuitAsked = true;
 
+    /// <summary>The system ends the program, and nobody is there to answer a question.</summary>
+    public bool IsShuttingDown { get; internal set; }
+
     /// <summary>The window was minimised (true) or restored (false).</summary>
     public event Action<bool>? Paused;
 

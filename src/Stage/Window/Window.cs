@@ -134,6 +134,7 @@ public sealed unsafe partial class Window : IDisposable
     static void Close(PosixSignalContext signal)
     {
         signal.Cancel = true;
+        App.Device.IsShuttingDown = true;
         var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
         SDL_PushEvent(&e);
     }

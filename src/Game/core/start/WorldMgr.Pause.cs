@@ -37,7 +37,7 @@ partial class WorldMgr
     void OnApplicationQuit()
     {
         // who would lose something may make room first; closing the window once more leaves
-        if (dataMgr.is_save_unwritten && !is_away && !wndMgr.IsWndExists<ConfirmQuit>() && !wndMgr.IsWndExists<Loading>())
+        if (dataMgr.is_save_unwritten && !is_away && !App.Device.IsShuttingDown && !wndMgr.IsWndExists<ConfirmQuit>() && !wndMgr.IsWndExists<Loading>())
         {
             ConfirmQuit.OpenOverAll();
             return;

@@ -65,6 +65,11 @@ public sealed partial class Session : IDisposable
     public bool Quit()
     {
         App.Device.TellClosing();
+        if (!IsOver)
+        {
+            Frames(1);
+            App.Device.TellClosing(); // to a game that asks whether he is sure
+        }
         var ended = Until(() => IsOver) is not null;
         if (!ended) App.Device.Quit();
         Dispose();

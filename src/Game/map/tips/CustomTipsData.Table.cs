@@ -55,13 +55,13 @@ public sealed partial class CustomTipsData
         Seance => new CustomTipsData(Seance, "SalonLobby", "tips100", WndElAnchor.bottom, new(80f, 399f), new(343f, -65f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("SafeAria/Bottom/Container/ButtonPlay"),
-        Reputation => new CustomTipsData(Reputation, "SalonLobby", "tips101", WndElAnchor.left, new(489f, -412f), new(0f, -187f), 180f)
+        Reputation => new CustomTipsData(Reputation, "SalonLobby", "tips101", WndElAnchor.left, new(489f, -412f), new(0f, -115f), 180f)
             { next_active_id = Guests, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true }
             .On("SafeAria/TopLeft/Container/Reputation"),
-        Guests => new CustomTipsData(Guests, "SalonLobby", "tips102", WndElAnchor.top, new(80f, -487f), new(0f, -238f), 180f)
+        Guests => new CustomTipsData(Guests, "SalonLobby", "tips102", WndElAnchor.top, new(80f, -487f), new(0f, -95f), 180f)
             { next_active_id = Portrait, next_wait_time = 0f, enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .Lift([Queue, .. Waiting]).Expect([Queue, .. Waiting]).Point(Queue).Disable(Waiting),
-        Portrait => new CustomTipsData(Portrait, "SalonLobby", "tips103", WndElAnchor.top, new(80f, -426f), new(-226f, 0f), 90f)
+        Portrait => new CustomTipsData(Portrait, "SalonLobby", "tips103", WndElAnchor.top, new(80f, -426f), new(0f, -143f), 180f)
             { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .On(Waiting[1]),
         SalonLevel => new CustomTipsData(SalonLevel, "SalonLobby", "tips104", WndElAnchor.left, new(657f, -486f), new(207f, -156f), 215f)
@@ -88,7 +88,7 @@ public sealed partial class CustomTipsData
         LastSeance => new CustomTipsData(LastSeance, "SalonLobby", "", WndElAnchor.top, new(1204f, 0f), new(343f, -65f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .25f }
             .On("SafeAria/Bottom/Container/ButtonPlay"),
-        ReputationGrows => new CustomTipsData(ReputationGrows, "SalonLobby", "tips110", WndElAnchor.left, new(489f, -412f), new(0f, -187f), 180f)
+        ReputationGrows => new CustomTipsData(ReputationGrows, "SalonLobby", "tips110", WndElAnchor.left, new(489f, -412f), new(0f, -115f), 180f)
             { enable_arrow = true }
             .On("SafeAria/TopLeft/Container/Reputation"),
         PiggyOpens => new CustomTipsData(PiggyOpens, "PiggiBank", "tips_piggy_1", WndElAnchor.left, new(0f, -412f), new(139f, -67f), 180f)
@@ -119,7 +119,7 @@ public sealed partial class CustomTipsData
             { enable_dark_back = true },
         CheapStart => new CustomTipsData(CheapStart, "Briefing", "сheap.start.text.desc", WndElAnchor.center, default, default, 180f)
             { enable_dark_back = true },
-        OwnSeance => new CustomTipsData(OwnSeance, "SalonLobby", "tips034", WndElAnchor.center, new(222f, 373f), new(585f, -16f), -90f)
+        OwnSeance => new CustomTipsData(OwnSeance, "SalonLobby", "tips034", WndElAnchor.center, new(222f, 373f), new(240f, -45f), -90f)
             { next_id = DrawCard, isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("SafeAria/Bottom/Container2/ButtonSalonPlayer"),
         DayCard => new CustomTipsData(DayCard, "MainPanel", "card_day_tutor", WndElAnchor.bottom, new(-637f, -325f), new(-240f, -45f))
@@ -134,8 +134,8 @@ public sealed partial class CustomTipsData
         DrawCard => new CustomTipsData(DrawCard, "BriefingSeancePlayer", null, WndElAnchor.center, default, new(60f, -70f), -90f)
             { isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("Info/FlyCard/ButtonPlay"),
-        Quests => new CustomTipsData(Quests, "MainPanel", "daily_quest_tutor1", WndElAnchor.center, new(0f, -350f), new(-85f, -20f), -90f)
-            { next_id = QuestPage, isrequired = true, enable_dark_back = true, enable_finger_left = true }
+        Quests => new CustomTipsData(Quests, "MainPanel", "daily_quest_tutor1", WndElAnchor.center, new(0f, -350f), new(240f, -45f), -90f)
+            { next_id = QuestPage, isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage"),
         QuestPage => new CustomTipsData(QuestPage, "DailyQuestBriefing", "daily_quest_tutor2", WndElAnchor.center, new(50f, 477f), new(-85f, -20f), -90f)
             { next_id = QuestChest, enable_dark_back = true }

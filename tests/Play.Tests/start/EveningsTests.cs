@@ -44,4 +44,45 @@ public sealed class EveningsTests : IDisposable
         }
         Assert.True(wins > 26 && banked > 0);
     }
+
+    [Fact]
+    public void Lessons_and_stories_that_are_new_to_an_old_save_come_one_after_the_other()
+    {
+        const int SecondDeck = 3; // the dialogue that leads to the tarot cards
+        const string Book = "MainPanel/MainPanel/Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";
+        using (var before = Begin(5, won: 40))
+        {
+            Assert.NotNull(before.Until("map"));
+            dataMgr.SetCustomTipsNotComplete(LessonId.Quests);
+            dataMgr.SetDailyQuestFirstTutor(false);
+            var story = dataMgr.GetPlayerDialogInfo(SecondDeck);
+            (story.is_complete, story.is_activated) = (false, true);
+            dataMgr.SaveData();
+            Assert.True(before.Quit());
+        }
+
+        using var game = Begin(6);
+        Assert.NotNull(game.Until(nameof(DailyBonus)));
+        game.Frames(60);
+        Assert.False(wndMgr.IsWndExists<CustomTips>());
+
+        wndMgr.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Until(nameof(CustomTips)));
+        game.Frames(60);
+        Assert.False(wndMgr.IsWndExists<Baloon>());
+
+        Assert.Null(game.Tap(Book));
+        Assert.NotNull(game.Until(nameof(DailyQuestBriefing)));
+        for (var i = 0; i < 10 && !wndMgr.IsWndExists<Baloon>(); i++)
+        {
+            game.Frames(60);
+            if (wndMgr.IsWndActiveExists(WndType.tips)) game.Tap(new Vector2(1300f, 300f));
+            else wndMgr.CloseShowWnd(WndType.window);
+        }
+        Assert.NotNull(game.Until(nameof(Baloon)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    Session Begin(int day, int won = 0) =>
+        new(new() { Seed = day, SaveFolder = saves, Language = "en", Clock = new(2027, 1, day, 19, 0, 0) }, new GameOptions { Won = won });
 }

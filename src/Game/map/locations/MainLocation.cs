@@ -54,7 +54,7 @@ public sealed partial class MainLocation : BaseLocation
 
     public override void OnStartInteractive()
     {
-        if (matchMgr.IsGameStarted() || CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
+        if (matchMgr.IsGameStarted() || !IsLessonOpen && CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
         wndMgr.StopWaitPlayMainPanelBtn();
         wndMgr.StartInteractiveMainPanel();
         locMgr.ClearCheckAfterPlay();

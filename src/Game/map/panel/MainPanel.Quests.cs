@@ -88,10 +88,11 @@ public sealed partial class MainPanel
     // The offer against adverts comes first; who has never met it learns two levels later.
     void TeachQuests()
     {
+        if (dataMgr.IsDailyBonus()) return; // it opens first, and the lesson follows when it closes
         if (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy())
         {
             // quests that the lesson has begun with go on
-            if (dataMgr.GetPlayerWinLevel() > WinsBeforeQuests && !dataMgr.IsDailyBonus()) StartQuestLesson(anew: false, endsDay: true);
+            if (dataMgr.GetPlayerWinLevel() > WinsBeforeQuests) StartQuestLesson(anew: false, endsDay: true);
         }
         else if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor()) StartQuestLesson(anew: true, endsDay: false);
     }

@@ -11,8 +11,9 @@ public sealed partial class SalonLocation
         if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || ShowAsked(ref show_tips_25, LessonId.NextSeance)
             || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
 
-        if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= DayCardWins) TeachDayCard();
+        // about the guests who wait now: later they are others, and fewer
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) wndMgr.OpenTips(waiting);
+        else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= DayCardWins) TeachDayCard();
     }
 
     public void ShowTips26() => show_tips_26 = true;

@@ -48,14 +48,14 @@ public sealed class EveningsTests : IDisposable
     [Fact]
     public void Lessons_and_stories_that_are_new_to_an_old_save_come_one_after_the_other()
     {
-        const int SecondDeck = 3; // the dialogue that leads to the tarot cards
-        const string Book = "MainPanel/MainPanel/Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";
+        const int secondDeck = 3; // the dialogue that leads to the tarot cards
+        const string book = "MainPanel/MainPanel/Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage";
         using (var before = Begin(5, won: 40))
         {
             Assert.NotNull(before.Until("map"));
             dataMgr.SetCustomTipsNotComplete(LessonId.Quests);
             dataMgr.SetDailyQuestFirstTutor(false);
-            var story = dataMgr.GetPlayerDialogInfo(SecondDeck);
+            var story = dataMgr.GetPlayerDialogInfo(secondDeck);
             (story.is_complete, story.is_activated) = (false, true);
             dataMgr.SaveData();
             Assert.True(before.Quit());
@@ -71,7 +71,7 @@ public sealed class EveningsTests : IDisposable
         game.Frames(60);
         Assert.False(wndMgr.IsWndExists<Baloon>());
 
-        Assert.Null(game.Tap(Book));
+        Assert.Null(game.Tap(book));
         Assert.NotNull(game.Until(nameof(DailyQuestBriefing)));
         for (var i = 0; i < 10 && !wndMgr.IsWndExists<Baloon>(); i++)
         {

@@ -98,5 +98,35 @@ public sealed class EditorToolsTests
         }
     }
 
+    [Fact]
+    public void A_run_that_was_asked_for_is_dealt_whatever_the_level_had_planned()
+    {
+        Assert.Equal(0, TakenAfterADraw(0));
+        Assert.True(TakenAfterADraw(8) > 20 * 4);
+
+        static int TakenAfterADraw(int run)
+        {
+            var taken = 0;
+            for (var seed = 1u; seed <= 20; seed++)
+            {
+                var player = new LevelTrial(seed, casual: true);
+                player.Field.SetConfig(BotGame.PlainConfig);
+                player.Field.CreateField(Array.Find(Levels.All, static level => level.Name == "gl_0030").Data, FieldMode.play);
+                player.Field.SetNextRun(run);
+                PlayToADraw(player);
+                var cards = player.Field.GetFieldCardCount();
+                PlayToADraw(player);
+                taken += cards - player.Field.GetFieldCardCount();
+            }
+            return taken;
+        }
+
+        static void PlayToADraw(LevelTrial player)
+        {
+            var stock = player.Field.GetDeckCardCount();
+            while (player.Field.GetDeckCardCount() == stock && player.TakeStep()) { }
+        }
+    }
+
     int[] Ids() => [.. layout.GetSelectedCards().Items.ToArray().Select(static card => card.card_id)];
 }

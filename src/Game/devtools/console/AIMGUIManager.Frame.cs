@@ -68,7 +68,6 @@ public sealed partial class AIMGUIManager : IUpdate
         gui.Scale = sv_mat;
         if (isactive_input) DrawVeil(gui);
         if (show_containers) DrawContainers();
-        if (mainwnd.enabled) mainwnd.Draw();
         // a window may close itself or open another one
         foreach (var window in windows.ToArray())
         {
@@ -76,6 +75,9 @@ public sealed partial class AIMGUIManager : IUpdate
             gui.Scale = window.scaled ? sv_mat : new(PlainScale);
             window.Draw();
         }
+        if (!mainwnd.enabled) return;
+        gui.Scale = sv_mat;
+        mainwnd.Draw(); // in front: it leads to everything else
     }
 
     void DrawContainers()

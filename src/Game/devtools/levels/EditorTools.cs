@@ -76,14 +76,14 @@ public static class EditorTools
         field.CreateGameComplete();
     }
 
-    /// <summary>How many cards continue the run that is due now, -1 without a plan.</summary>
-    public static int GetNextRun(this GameFieldInfo field) => field.dealer.Plan.GetChainLength();
+    /// <summary>How many cards shall follow the next one that is drawn, -1 when nothing is planned.</summary>
+    public static int GetNextRun(this GameFieldInfo field) => field.dealer.Plan.chain_length is { Count: > 1 } plan ? plan[1] : -1;
 
-    /// <summary>Has that many of the next cards continue a run, whatever was planned.</summary>
     public static void SetNextRun(this GameFieldInfo field, int cards)
     {
-        var plan = field.dealer.Plan;
-        if (plan.GetChainLength() >= 0) plan.chain_length[0] = plan.user_chain_card_count + cards;
+        var plan = field.dealer.Plan.chain_length;
+        if (plan.Count == 1) plan.AddItem(cards);
+        else if (plan.Count > 1) plan[1] = cards;
     }
 
     public static void EditorCreateCoins200Combo(this GameFieldInfo field)

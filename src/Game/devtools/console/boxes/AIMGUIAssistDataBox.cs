@@ -1,8 +1,8 @@
 namespace AIMGUI;
 
 /// <summary>
-/// Chooses how kindly the running level deals next: how many of the next cards continue a run. Short runs are matches, long ones earn a
-/// bonus.
+/// Chooses how kindly the running level deals: how many cards follow the next one that is drawn. Short runs are matches, long ones earn
+/// a bonus.
 /// </summary>
 public sealed class AIMGUIAssistDataBox : AIMGUICustomDataBox
 {

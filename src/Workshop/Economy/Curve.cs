@@ -15,7 +15,7 @@ static class Curve
     public static readonly int[] OfPlace = [350, 450, 550, 650, 800, 950, 1100, 1300];
 
     /// <summary>Behind the map the entry goes on rising, every so many levels.</summary>
-    static readonly int[] behindTheMap = [1500, 1750, 2000];
+    static readonly int[] behindTheMap = [1500, 1800, 2150, 2500];
     const int LevelsOfAStep = 40;
 
     /// <summary>From a player level on, an entry costs so many coins. The last step lasts for ever.</summary>

@@ -7,7 +7,7 @@ static partial class Economy
     const int WelcomeEntry = 500; // coins; the offer is seen on the first day
 
     /// <summary>What a payer group likes in its two variants. The worth for a dollar is the same for all.</summary>
-    static readonly string[][] tastes = [["start", "help"], ["help", "even"], ["wild", "even"], ["wild", "coins"]];
+    static readonly string[][] tastes = [["first steps", "second chances"], ["second chances", "bit of all"], ["jokers", "bit of all"], ["jokers", "first steps"]];
 
     static void WriteOffers()
     {
@@ -48,7 +48,14 @@ static partial class Economy
         WriteCalendar();
     }
 
-    static Pack Offer(string tier, double gain, string mix) => Pack.Fill(PlainEntries(Products.Usd(tier)) * gain, mix, Dearest);
+    /// <summary>Tickets take the place of the coins that rounding has left over.</summary>
+    static Pack Offer(string tier, double gain, string mix)
+    {
+        var worth = PlainEntries(Products.Usd(tier)) * gain;
+        var pack = Pack.Fill(worth, mix, Dearest);
+        var spare = (int)Math.Round(((double)pack.Coins / Dearest - Pack.LeastCoins * worth) / Pack.FreeWorth);
+        return spare <= 0 ? pack : pack with { Free = pack.Free + spare, Coins = Nice(pack.Coins - spare * Pack.FreeWorth * Dearest) };
+    }
 
     /// <summary>A row for each payer group, price class and variant. The second variant turns the tastes round.</summary>
     static IEnumerable<object[]> Variants(string[][] tiers, Func<string[], int, string, string, object[]> fill) =>

@@ -67,9 +67,7 @@ static class Difficulty
     static IEnumerable<MapLevel> FindLevels()
     {
         var road = MapRoad.Walk(Tour.Locations.Sum(location => location.Length));
-        var fair = new GameFieldInfo.Config { perk_proportion_arr = [], combo_enabled = true, star_limit = 100 };
-        return road.Concat(new LevelCheckHelper().GetTLELevelsData().Select(row =>
-            new MapLevel(row.id, 0, default, new() { level_num = row.level_name, level_type = row.level_type }, new(), fair, [row.level_name])));
+        return road.Concat(MapTrial.GetEvent(road[^1].Config));
     }
 
     static StopReport Judge(MapLevel level, int games)

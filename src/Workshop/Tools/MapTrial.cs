@@ -16,6 +16,20 @@ static class MapTrial
         return [.. Enumerable.Range(0, games).Select(game => trial.Play(Layout(level.Layouts[game % level.Layouts.Length]), level.Config, Extras))];
     }
 
+    /// <summary>The event's levels: always dealt tight, with nothing laid on their cards.</summary>
+    /// <param name="prices">Of any level of the map.</param>
+    public static MapLevel[] GetEvent(GameFieldInfo.Config prices)
+    {
+        var fair = new GameFieldInfo.Config
+        {
+            perk_proportion_arr = [], combo_enabled = true, star_limit = 100,
+            coins_card = prices.coins_card, coins_add_card = prices.coins_add_card,
+            coins_deck_card = prices.coins_deck_card, coins_deck_card_add = prices.coins_deck_card_add,
+        };
+        return Array.ConvertAll(new LevelCheckHelper().GetTLELevelsData(), row =>
+            new MapLevel(row.id, 0, default, new() { level_num = row.level_name, level_type = row.level_type }, new(), fair, [row.level_name]));
+    }
+
     static GameWrapData Layout(int number) => layouts.GetOrAdd(number, static number =>
         LevelFile.TryRead(Path.Combine(Repository.Content, "Levels", LevelFile.GetLevelName(number) + ".json"), out var level, out var error)
             ? level : throw new InvalidDataException(error));

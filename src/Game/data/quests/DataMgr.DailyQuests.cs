@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const int RewardOfEachPlace = 50; // coins
+    public const int RewardOfEachPlace = 50; // coins
 
     public sealed record Quest(string Tier, string QuestType, string QuestDescription, int Count, int Reward, DailyQuest Image)
     {

@@ -28,11 +28,17 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
     /// <summary>Not the quest of yesterday again, nor the very first one, unless the tier has no other.</summary>
     public DataMgr.Quest? DrawQuest(string tier, string last, string first)
     {
+        var quests = GetChoice(tier, last, first);
+        return quests.Count == 0 ? null : quests[Draw(0, quests.Count)];
+    }
+
+    public List<DataMgr.Quest> GetChoice(string tier, string last, string first)
+    {
         // the player's level may have gone down since the quests were collected
         if (!byTier.TryGetValue(tier, out var all) || all.FindAll(quest => IsPossible(quest.QuestDescription)) is not { Count: > 0 } quests)
         {
             App.Log.Warning($"No quests available for tier: {tier}");
-            return null;
+            return [];
         }
         var fresh = quests.FindAll(quest => quest.QuestDescription != last && quest.QuestDescription != first);
         if (fresh.Count == 0)
@@ -40,7 +46,7 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
             App.Log.Warning($"No new quests available for tier: {tier}, falling back to original list.");
             fresh = quests;
         }
-        return fresh[Draw(0, fresh.Count)];
+        return fresh;
     }
 
     /// <summary>The lesson gives two fixed quests in each slot, one after the other.</summary>

@@ -7,9 +7,12 @@ public sealed class LevelTrial
     /// <summary>The stock was empty and no card fitted.</summary>
     public readonly record struct Stop(int FieldLeft, int Coins);
 
+    /// <summary>What quests ask for.</summary>
+    public readonly record struct Deeds(int Jacks, int Queens, int Kings, int Aces, int Red, int Black, int Series);
+
     /// <param name="Stops">How often the player was stuck. Without extra cards the first time is the end.</param>
     /// <param name="Coins">What the cards have brought, without the reward of the level.</param>
-    public readonly record struct Outcome(bool Won, bool IsBombed, int DeckLeft, int FieldLeft, int Stars, int Coins, int Draws, Stop[] Stops)
+    public readonly record struct Outcome(bool Won, bool IsBombed, int DeckLeft, int FieldLeft, int Stars, int Coins, int Draws, Stop[] Stops, Deeds Deeds)
     {
         public bool WonAlone => Won && Stops.Length == 0;
     }
@@ -22,10 +25,11 @@ public sealed class LevelTrial
     readonly FieldRandom chance;
     readonly CarefulPlayer? careful;
     readonly List<Stop> stops = [];
+    Deeds deeds;
 
     public LevelTrial(uint seed, bool casual = false)
     {
-        Field = new GameFieldInfo(seed);
+        Field = new GameFieldInfo(seed) { CountQuest = Count };
         chance = new FieldRandom(seed + 1);
         careful = casual ? null : new CarefulPlayer(Field);
     }
@@ -37,6 +41,7 @@ public sealed class LevelTrial
     {
         config.bot_no_editor_view = true;
         stops.Clear();
+        deeds = default;
         Field.ClearViewTables();
         Field.SetConfig(config);
         Field.CreateField(level, FieldMode.play);
@@ -51,7 +56,8 @@ public sealed class LevelTrial
         Field.FinishShows();
         if (won) Field.OnUpdate(StepTime); // the rest of the stock is paid
         var outcome = new Outcome(
-            won, isBombed, deckLeft, Field.GetFieldCardCount(), Field.GetUserStarCount(), Field.GetUserCoinsCount(), Field.GetUsedDeckCardCount(), [.. stops]);
+            won, isBombed, deckLeft, Field.GetFieldCardCount(), Field.GetUserStarCount(), Field.GetUserCoinsCount(), Field.GetUsedDeckCardCount(), [.. stops],
+            deeds with { Series = Field.GetUserComboCount() });
         Field.ClearViewTables();
         return outcome;
     }
@@ -69,11 +75,23 @@ public sealed class LevelTrial
             return true;
         }
 
-        if ((ChooseCard() ?? Field.GetTopDeckCard()) is not { } card) return false;
+        var choice = ChooseCard();
+        if (choice is { suit: SuitType.heart or SuitType.diamonds }) deeds = deeds with { Red = deeds.Red + 1 };
+        else if (choice is { suit: SuitType.spades or SuitType.clubs }) deeds = deeds with { Black = deeds.Black + 1 };
+        if ((choice ?? Field.GetTopDeckCard()) is not { } card) return false;
 
         Field.OnCardTap(card.card_id);
         return !Field.IsCardFallExists();
     }
+
+    void Count(string quest, int count) => deeds = quest switch
+    {
+        QuestKey.Jacks => deeds with { Jacks = deeds.Jacks + count },
+        QuestKey.Queens => deeds with { Queens = deeds.Queens + count },
+        QuestKey.Kings => deeds with { Kings = deeds.Kings + count },
+        QuestKey.Aces => deeds with { Aces = deeds.Aces + count },
+        _ => deeds,
+    };
 
     bool BuyCards(int extras)
     {

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Korva.Nodes;
 using Korva.Utilites;
 using static Mirelune.Workshop.Tables;
 
@@ -21,6 +23,8 @@ abstract class Feature(string name, int fromLevel)
     public virtual void OnDay(Life life) { }
 
     public virtual void OnWin(Life life) { }
+
+    public virtual void OnLoss(Life life) { }
 }
 
 /// <summary>The last level of a place.</summary>
@@ -63,25 +67,35 @@ sealed class FreeCoins() : Feature("free coins", 4)
 }
 
 /// <summary>Three slots with up to three quests a day, and a chest after every third.</summary>
-sealed class DailyQuests() : Feature("daily quests", 13)
+sealed class DailyQuests : Feature
 {
-    const int MostASlot = 3, QuestsForChest = 3, CoinsForEachPlace = 50;
-    const double CardsALevel = 33;
+    const int MostASlot = 3, QuestsForChest = 3, RowSlot = 2;
 
-    sealed class Slot(IEnumerable<CSVDailyQuestData> quests)
+    sealed class Slot(string tier)
     {
-        public readonly CSVDailyQuestData[] Quests = [.. quests];
-        public CSVDailyQuestData? Quest;
-        public double Progress;
-        public int Done;
+        public readonly string Tier = tier;
+        public DataMgr.Quest? Quest;
+        public string Last = "", First = "";
+        public int Progress, Done;
     }
 
-    readonly Slot[] slots = [.. Rows<CSVDailyQuestData>().GroupBy(quest => quest.Tier).Select(tier => new Slot(tier))];
+    readonly PlayerTables records = new();
+    readonly QuestBook book;
+    readonly Slot[] slots = [new("1"), new("2"), new("3")];
+    readonly List<string> prizes = []; // each comes once before any comes again
     int done;
+
+    public DailyQuests() : base("daily quests", 13)
+    {
+        book = new(records, Tables.Game);
+        book.Collect();
+    }
 
     public override void OnDay(Life life)
     {
         done = 0;
+        records.General.player_level = life.Level.Number - 1;
+        book.Collect();
         foreach (var slot in slots) (slot.Quest, slot.Progress, slot.Done) = (null, 0, 0);
     }
 
@@ -91,32 +105,59 @@ sealed class DailyQuests() : Feature("daily quests", 13)
         {
             if (slot.Done == MostASlot) continue;
 
-            slot.Quest ??= slot.Quests[life.Chance.Next(slot.Quests.Length)];
-            slot.Progress += Progress(slot.Quest.questdescripions, life);
-            if (slot.Progress < slot.Quest.count) continue;
+            slot.Quest ??= Draw(slot, life);
+            slot.Progress += Progress(slot.Quest.QuestDescription, life);
+            if (slot.Progress < slot.Quest.Count) continue;
 
-            life[PlayerItemType.coins] += slot.Quest.reward + life.Level.Place * CoinsForEachPlace;
+            life[PlayerItemType.coins] += slot.Quest.Reward + life.Level.Place * DataMgr.RewardOfEachPlace;
             (slot.Quest, slot.Progress) = (null, 0);
             slot.Done++;
-            if (++done % QuestsForChest == 0) life.Take(life.Chance.GetItems(Rows<CSVDailyQuestReward>()[life.Level.Place].Rewards, 1)[0]);
+            if (++done % QuestsForChest == 0) life.Take(DrawPrize(life));
         }
     }
 
-    /// <summary>What a won level adds to a quest.</summary>
-    static double Progress(string quest, Life life) => quest switch
+    public override void OnLoss(Life life)
     {
-        QuestKey.Jacks or QuestKey.Queens or QuestKey.Kings or QuestKey.Aces => CardsALevel / 13,
-        QuestKey.RedCards or QuestKey.BlackCards => CardsALevel / 2,
-        QuestKey.Series => life.Won.Stars,
+        if (slots[RowSlot].Quest is { QuestDescription: QuestKey.WinInARow }) slots[RowSlot].Progress = 0;
+    }
+
+    DataMgr.Quest Draw(Slot slot, Life life)
+    {
+        var choice = book.GetChoice(slot.Tier, slot.Last, slot.First);
+        var quest = choice[life.Chance.Next(choice.Count)];
+        if (slot.First == "") slot.First = quest.QuestDescription;
+        slot.Last = quest.QuestDescription;
+        return quest;
+    }
+
+    string DrawPrize(Life life)
+    {
+        if (prizes.Count == 0) prizes.AddRange(Rows<CSVDailyQuestReward>()[life.Level.Place].Rewards);
+        var index = life.Chance.Next(prizes.Count);
+        var prize = prizes[index];
+        prizes.RemoveAt(index);
+        return prize;
+    }
+
+    /// <summary>What a won level adds to a quest.</summary>
+    static int Progress(string quest, Life life) => quest switch
+    {
+        QuestKey.Jacks => life.Won.Deeds.Jacks,
+        QuestKey.Queens => life.Won.Deeds.Queens,
+        QuestKey.Kings => life.Won.Deeds.Kings,
+        QuestKey.Aces => life.Won.Deeds.Aces,
+        QuestKey.RedCards => life.Won.Deeds.Red,
+        QuestKey.BlackCards => life.Won.Deeds.Black,
+        QuestKey.Series => life.Won.Deeds.Series,
         QuestKey.Stars => life.Won.Stars * life.Bet,
-        QuestKey.SavedCards => life.Won.DeckLeft,
+        QuestKey.SavedCards => life.Won.DeckLeft > 0 ? 1 : 0,
         QuestKey.Coins => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
         QuestKey.WinLevels or QuestKey.WinInARow => 1,
         QuestKey.WinThreeStars => life.Won.Stars > 2 ? 1 : 0,
         QuestKey.WinAtBetX2 => life.Bet >= 2 ? 1 : 0,
         QuestKey.WinAtBetX4 => life.Bet == 4 ? 1 : 0,
-        QuestKey.UseExtraCards => life.Won.Stops.Length,
-        QuestKey.UseUndo => 0, // nobody takes a move back here
+        QuestKey.UseExtraCards => life.UsedExtras,
+        QuestKey.UseUndo => life.Use(PlayerItemType.undo) ? 1 : 0, // taken back and played again
         _ => throw new InvalidOperationException($"The economy's players can't do {quest}: say in DailyQuests.Progress what a won level adds to it."),
     };
 }
@@ -169,22 +210,27 @@ sealed class SlotMachine() : Feature("slot machine", 8)
     }
 }
 
-/// <summary>For a week in every four the event's talisman fills up, and grows on the way.</summary>
+/// <summary>For a week in every four its levels are played beside the map's, a few each day. Some raise the talisman, which fills up twice a day.</summary>
 sealed class TimedEvent() : Feature("event", 7)
 {
     const int Week = 7, EachDays = 28, VisitsADay = 2;
 
-    int day;
+    readonly CSVTLELevelData[] levels = Rows<CSVTLELevelData>();
+    int day, won, grade;
 
     public override void OnDay(Life life)
     {
         var today = day++ % EachDays;
         if (today >= Week) return;
 
+        if (today == 0) won = grade = 0;
         var row = Tables.Game.RowOfPlace<CSVTLETalismanData>(life.Level.Place) ?? new();
-        int[] coins = [row.coins_reward1, row.coins_reward2, row.coins_reward3, row.coins_reward4], grades = [row.coins_upgrade1, row.coins_upgrade2, row.coins_upgrade3, row.coins_upgrade4];
-        var grade = today * grades.Length / Week; // its levels are spread over the week
-        if (today == 0 || grade != (today - 1) * grades.Length / Week) life[PlayerItemType.coins] += grades[grade];
+        int[] coins = [0, row.coins_reward1, row.coins_reward2, row.coins_reward3, row.coins_reward4], grades = [row.coins_upgrade1, row.coins_upgrade2, row.coins_upgrade3, row.coins_upgrade4];
+        for (; won < levels.Length * (today + 1) / Week; won++)
+        {
+            life.WinEvent(won);
+            if (levels[won].talisman != 0 && grade < grades.Length) life[PlayerItemType.coins] += grades[grade++];
+        }
         life[PlayerItemType.coins] += VisitsADay * coins[grade];
     }
 }
@@ -217,6 +263,7 @@ sealed class Readings() : Feature("readings", 15)
 sealed class Salon : Feature
 {
     static readonly double[] known = [.9, .7, .5]; // the questions get harder
+    static readonly ConcurrentDictionary<string, (PlayerItemType, int)[]> gifts = [];
 
     readonly PlayerTables records = new();
     readonly Purse purse;
@@ -233,10 +280,28 @@ sealed class Salon : Feature
         if (records.General.salon_seance_complete) return;
 
         purse.Of(PlayerItemType.crescent).count = life[PlayerItemType.crescent];
-        if (book.Visit is { type: SalonSeanceType.seance }) book.FinishVisit([]);
+        if (book.Visit is { type: SalonSeanceType.seance } visit)
+        {
+            book.FinishVisit([]);
+            foreach (var (item, count) in gifts.GetOrAdd(visit.seancename, ReadGifts)) life[item] += count;
+        }
         else if (book.FinishQuiz(Knows(0), Knows(1), Knows(2), life.Level.Prices, out var coins)) life[PlayerItemType.coins] += coins;
         life[PlayerItemType.crescent] = purse.Of(PlayerItemType.crescent).count;
 
         bool Knows(int question) => life.Chance.NextDouble() < known[question];
+    }
+
+    /// <summary>What a guest leaves for the answers that cost something: the marks for them lie on the levels before his visit.</summary>
+    static (PlayerItemType, int)[] ReadGifts(string visit)
+    {
+        var talk = new SeanceTalk(TextGraphFile.Read(File.ReadAllText(Path.Combine(Repository.Content, "Twine", visit + ".json"))), null);
+        var given = new List<(PlayerItemType, int)>();
+        for (var isLast = false; !isLast;)
+        {
+            var answer = Math.Max(Array.FindIndex(talk.Question?.questions ?? [], static answer => answer.item_reward != PlayerItemType.none), 0);
+            if (talk.Question?.questions[answer] is { item_reward: not PlayerItemType.none } gift) given.Add((gift.item_reward, gift.count_reward));
+            if (!talk.TryGoOn(answer, out _, out isLast)) break;
+        }
+        return [.. given];
     }
 }

@@ -6,7 +6,7 @@ namespace Mirelune.Workshop;
 /// One player's way from the first level on: what he pays and what he gets, by the rules and the tables of the game. How his levels
 /// end is drawn from games that were really played.
 /// </summary>
-sealed class Life(Habit habit, int seed, Feature[] features)
+sealed class Life(Habit habit, int seed, Feature[] features, LevelTrial.Outcome[][] eventGames)
 {
     /// <summary>Three of four players buy extra cards on a hard stop when so few cards are left.</summary>
     const int NearWin = 4;
@@ -30,6 +30,9 @@ sealed class Life(Habit habit, int seed, Feature[] features)
     /// <summary>The game that was won last.</summary>
     public LevelTrial.Outcome Won { get; private set; }
 
+    /// <summary>Packs of extra cards that it took.</summary>
+    public int UsedExtras { get; private set; }
+
     public int Entry => Level.Info.cost_level;
 
     /// <summary>In entries.</summary>
@@ -48,22 +51,29 @@ sealed class Life(Habit habit, int seed, Feature[] features)
     {
         Level = level;
         if ((level.Number - 1) % habit.LevelsADay == 0) Visit(feature => feature.OnDay(this));
+        Won = PlayUntilWon(games, habit.BetAt(level.Number));
+        this[PlayerItemType.star] += Won.Stars * Bet;
+        this[PlayerItemType.crescent] += level.Info.crescent * Bet;
+        Visit(feature => feature.OnWin(this));
+    }
+
+    /// <summary>The event has levels of its own, at the prices of the player's place and without bets.</summary>
+    public void WinEvent(int level) => PlayUntilWon(eventGames[level], bet: 1);
+
+    LevelTrial.Outcome PlayUntilWon(LevelTrial.Outcome[] games, int bet)
+    {
         while (true)
         {
-            PayEntry();
+            PayEntry(bet);
             var game = games[chance.Next(games.Length)];
-            if (!Play(game, out var coins))
+            UsedExtras = 0;
+            if (Play(game, out var coins))
             {
-                this[PlayerItemType.coins] += coins * Bet + (Entry * Bet + 9) / 10; // a tenth of the entry comes back
-                continue;
+                this[PlayerItemType.coins] += (coins + Level.Info.reward_level) * Bet;
+                return game;
             }
-
-            this[PlayerItemType.coins] += (coins + level.Info.reward_level) * Bet;
-            this[PlayerItemType.star] += game.Stars * Bet;
-            this[PlayerItemType.crescent] += level.Info.crescent * Bet;
-            Won = game;
-            Visit(feature => feature.OnWin(this));
-            return;
+            this[PlayerItemType.coins] += coins * Bet + (Entry * Bet + 9) / 10; // a tenth of the entry comes back
+            foreach (var feature in features) feature.OnLoss(this);
         }
     }
 
@@ -73,9 +83,9 @@ sealed class Life(Habit habit, int seed, Feature[] features)
         foreach (var pair in reward.Split(',').Chunk(2)) this[Enum.Parse<PlayerItemType>(pair[0])] += int.Parse(pair[1], GameCulture.Numbers);
     }
 
-    void PayEntry()
+    void PayEntry(int bet)
     {
-        Bet = habit.BetAt(Level.Number);
+        Bet = bet;
         if (Level.Number <= FreeLevels) return;
 
         while (Bet > 1 && Price(Bet) > this[PlayerItemType.coins]) Bet /= 2;
@@ -108,16 +118,22 @@ sealed class Life(Habit habit, int seed, Feature[] features)
     bool GetsHelp(int cardsLeft, int time)
     {
         if (cardsLeft > NearWin) return false;
-        if (cardsLeft <= WildSaves && Use(PlayerItemType.wild) || Use(PlayerItemType.extra)) return true;
+        if (cardsLeft <= WildSaves && Use(PlayerItemType.wild)) return true;
+        if (Use(PlayerItemType.extra))
+        {
+            UsedExtras++;
+            return true;
+        }
 
         var price = Bet * time switch { 0 => Level.Info.card_extra1, 1 => Level.Info.card_extra2, _ => Level.Info.card_extra3 };
         if (!Levels.Dial.IsHardStop(Level.Slot) || price + Entry * Bet > this[PlayerItemType.coins] || chance.NextDouble() > BuysHelp) return false;
 
         this[PlayerItemType.coins] -= price;
+        UsedExtras++;
         return true;
     }
 
-    bool Use(PlayerItemType item)
+    public bool Use(PlayerItemType item)
     {
         if (this[item] == 0) return false;
 

@@ -6,7 +6,7 @@ namespace Mirelune.Stage;
 /// </summary>
 public sealed class Water : Graphic
 {
-    const int Columns = 8, Rows = 20;
+    const int Columns = 8, Rows = 32;
     const float Far = .3f; // how high waves are at the horizon, beside those in front
 
     readonly Vector2[] bent = new Vector2[(Columns + 1) * (Rows + 1)];
@@ -14,10 +14,10 @@ public sealed class Water : Graphic
     public Picture? Picture { get; set; }
 
     /// <summary>How far the waves push what is seen to the side, in units.</summary>
-    public float Height { get; set; } = 34f;
+    public float Swell { get; set; } = 26f;
 
     /// <summary>How many waves lie between the horizon and the front.</summary>
-    public float Waves { get; set; } = 5f;
+    public float Waves { get; set; } = 4f;
 
     /// <summary>How far the waves have come: the broad ones across and forwards, then the small ones. Each comes again after 1.</summary>
     public Vector4 Phase { get; set; }
@@ -58,6 +58,6 @@ public sealed class Water : Graphic
         var depth = MathF.Sqrt(near) * Waves; // waves lie closer together far away
         var broad = MathF.Sin(MathF.Tau * (depth - Phase.Y)) * MathF.Cos(MathF.Tau * (share.X - Phase.X));
         var small = MathF.Sin(MathF.Tau * (2f * depth + share.X * 2f - Phase.W)) * MathF.Cos(MathF.Tau * (share.X * 3f + Phase.Z));
-        return Height * edge * float.Lerp(Far, 1f, near) * (broad + small / 2f);
+        return Swell * edge * float.Lerp(Far, 1f, near) * (broad + small / 3f);
     }
 }

@@ -89,9 +89,9 @@ public sealed class DrawingTests : IDisposable
         var sea = new Node("Sea", easel.World);
         sea.MakeRect().Size = new(20, 20);
         sea.LocalPosition = new(5, 0, 0);
-        var water = sea.Add(new Water { Picture = App.Resources.Picture("Frames/Frame"), Height = 0, Waves = 0 });
+        var water = sea.Add(new Water { Picture = App.Resources.Picture("Frames/Frame"), Swell = 0, Waves = 0 });
         easel.Sees((0, 0, Green), (5, 0, Red), (-8, 0, Color.Black));
-        (water.Height, water.Phase) = (10, new(.5f, .25f, 0, 0));
+        (water.Swell, water.Phase) = (10, new(.5f, .25f, 0, 0));
         easel.Sees((5, 0, Green), (14, 0, Color.Black));
     }
 

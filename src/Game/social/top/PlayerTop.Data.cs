@@ -25,7 +25,9 @@ partial class PlayerTop
     void GetTopRooms() => Ask<TopRoomsArray>("top_rooms_by_star", "{}", top =>
     {
         rooms = top?.array ?? [];
-        if (current == Page.Teams) ShowTeams();
+        if (current != Page.Teams) return;
+        ShowList("players_t40", rooms.Length);
+        ShowOwnRow();
     });
 
     /// <summary>The player among his friends: those who play first, and 50 of them at most.</summary>
@@ -45,7 +47,9 @@ partial class PlayerTop
             // who signs in with a second name plays as the same, and isn't his own friend
             friendsList.RemoveAll(static entry => !entry.isMe && entry.user?.id == chatMgr.GetMeAccountId());
             friendsList.Sort(FriendOrPlayer.Compare);
-            if (current == Page.Friends) ShowPageFriends();
+            if (current != Page.Friends) return;
+            ShowPageFriends();
+            ShowOwnRow();
         });
     }
 

@@ -64,13 +64,27 @@ public sealed partial class PlayerTop : BaseWindow
         SwitchButtons();
         switch (page)
         {
-            case Page.Players: ShowList("players_t39", playersList.Count, playersList.FindIndex(static player => player.isMe)); break;
-            case Page.Teams: ShowTeams(); break;
+            case Page.Players: ShowList("players_t39", playersList.Count); break;
+            case Page.Teams: ShowList("players_t40", rooms.Length); break;
             case Page.Friends: ShowPageFriends(); break;
             case Page.TeamInfo: ShowPageTeamInfo(); break;
             case Page.NotAvailable: Show("NotAvailable", "players_t18"); break;
             default: Show("LockScreen"); break;
         }
+        if (!previous) ShowOwnRow();
+    }
+
+    /// <summary>The best come first; then the list moves to the player's own row when it is far down.</summary>
+    void ShowOwnRow()
+    {
+        var row = current switch
+        {
+            Page.Players => playersList.FindIndex(static player => player.isMe),
+            Page.Teams => Array.FindIndex(rooms, static room => room.id == chatMgr.GetMyRoomId()),
+            Page.Friends => friendsList.FindIndex(static friend => friend.isMe),
+            _ => None,
+        };
+        if (row != None) List(current.ToString()).GoTo(row);
     }
 
     void ShowPageFriends()
@@ -78,19 +92,15 @@ public sealed partial class PlayerTop : BaseWindow
         var social = SocialMgr.Instance;
         if (!social.IsLoggedIn) Show("FriendsNo", "players_t8");
         else if (social.Friends.Count + social.Gamers.Count == 0) Show("FriendsInvite", "players_t42");
-        else ShowList("players_t41", friendsList.Count, friendsList.FindIndex(static friend => friend.isMe));
+        else ShowList("players_t41", friendsList.Count);
         analyticMgr.D2DLeaderBoardOpen("Friends");
     }
 
-    void ShowTeams() => ShowList("players_t40", rooms.Length, Array.FindIndex(rooms, static room => room.id == chatMgr.GetMyRoomId()));
-
-    /// <param name="own">The player's own row, which the list moves to when it is far down.</param>
-    void ShowList(string title, int count, int own)
+    void ShowList(string title, int count)
     {
         var list = List(current.ToString());
         Show(current.ToString(), title);
         list.ReInit(count, 0, list.itemSize);
-        list.GoTo(own);
         if (current != Page.Friends) analyticMgr.D2DLeaderBoardOpen(current.ToString());
     }
 

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Mirelune.Stage;
 
 /// <summary>
@@ -10,4 +12,10 @@ public sealed class SampleAttribute(string template, string state = "") : Attrib
     public string Template => template;
 
     public string State => state;
+
+    public static IEnumerable<(SampleAttribute Sample, Action<Node> Fill)> All(Assembly of) =>
+        from type in of.GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+        from sample in method.GetCustomAttributes<SampleAttribute>()
+        select (sample, method.CreateDelegate<Action<Node>>());
 }

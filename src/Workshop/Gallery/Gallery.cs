@@ -1,4 +1,3 @@
-using System.Reflection;
 using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
@@ -47,10 +46,7 @@ static class Gallery
     // A template without a sample is shown as its file describes it. Scenes are whole worlds and fit on no canvas.
     static IEnumerable<Exhibit> Exhibits()
     {
-        var samples = (from type in typeof(GameVocabulary).Assembly.GetTypes()
-                       from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-                       from sample in method.GetCustomAttributes<SampleAttribute>()
-                       select new Exhibit(sample.Template, sample.State, method.CreateDelegate<Action<Node>>())).ToLookup(e => e.Template);
+        var samples = SampleAttribute.All(typeof(GameVocabulary).Assembly).Select(static s => new Exhibit(s.Sample.Template, s.Sample.State, s.Fill)).ToLookup(e => e.Template);
         foreach (var path in TemplateReview.Paths().Where(static p => !p.StartsWith("Scenes/", StringComparison.Ordinal)))
             foreach (var exhibit in samples[path].DefaultIfEmpty(new(path, "", static _ => { }))) yield return exhibit;
     }

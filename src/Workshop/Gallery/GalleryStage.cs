@@ -25,6 +25,8 @@ sealed class GalleryStage : IDisposable
             Content = Path.Combine(top, "To_Resources"), Baked = Path.Combine(top, "baked"), SaveFolder = Path.Combine(Path.GetTempPath(), "mirelune-gallery"),
         });
         GameVocabulary.Register();
+        WorldModelLocator.InitModelInstance<EventMgr>(new()); // buttons and texts listen and sound as soon as they are there
+        WorldModelLocator.InitModelInstance<SoundMgr>(new());
         if (App.Resources.Text(LocalizationUtility.GetLoadPath()) is { } texts) LocalizationUtility.GetSingleLangDictonary(options.Language, texts);
 
         var view = new Vector2(options.Width, options.Height) / App.Screen.Unit;
@@ -47,7 +49,10 @@ sealed class GalleryStage : IDisposable
         var parent = new Node(onField ? "Field" : "Window", canvas);
         if (onField) parent.LocalScale = new(1.25f, 1.25f, 1f);
         else parent.MakeRect().Fill();
+        parent.Active = false;
         var shown = App.Resources.Template(template)?.Create(parent);
+        foreach (var count in parent.All<BasePlayerItemText>()) count.Enabled = false; // there is no player whose things they count
+        parent.Active = true;
         if (template.StartsWith("Windows/Prefabs/", StringComparison.Ordinal)) shown?.GetOrAdd<WindowFit>();
         return shown ?? throw new UsageException($"No template at \"{template}\".");
     }

@@ -67,7 +67,11 @@ public static class DemoWindows
     {
         var pattern = window.Part("Body/Scroll View/Viewport/Grid/Item (1)");
         for (var stage = 0; stage < 5; stage++)
-            Copy(pattern, (stage - 2) * 551f + MathF.Sign(stage - 2) * 80f, 0f).GetOrAdd<StageProgressWrapItem>().SetData(stage, new((StageState)(1 + MathF.Sign(stage - 2)), stage + 1));
+        {
+            var state = (StageState)(1 + MathF.Sign(stage - 2));
+            Copy(pattern, (stage - 2) * 551f + MathF.Sign(stage - 2) * 80f, 0f).GetOrAdd<StageProgressWrapItem>()
+                .SetData(stage, new(state, App.Resources.Picture("AtlasUI/" + StageProgressData.SpriteOf(state, stage + 1))));
+        }
         pattern.Active = false;
     }
 

@@ -10,7 +10,10 @@ public sealed class Progress : BaseWindow
         if (!fistTime) return;
         var place = dataMgr.GetPlayerLoc();
         for (var stage = 0; stage < dataMgr.GetLocationCount(); stage++)
-            wrap.AddItem(new(stage < place ? StageState.passed : stage == place ? StageState.current : StageState.ahead, stage));
+        {
+            var state = stage < place ? StageState.passed : stage == place ? StageState.current : StageState.ahead;
+            wrap.AddItem(new(state, wndMgr.GetSpriteCashe(StageProgressData.SpriteOf(state, stage))));
+        }
         wrap.ScrollTo(place, 0f, 0f);
     }
 
@@ -19,8 +22,11 @@ public sealed class Progress : BaseWindow
 
 public enum StageState { passed, current, ahead }
 
-/// <param name="stage">Counted from 0.</param>
-public readonly record struct StageProgressData(StageState type, int stage);
+public readonly record struct StageProgressData(StageState type, Picture? icon)
+{
+    /// <param name="stage">Counted from 0.</param>
+    public static string SpriteOf(StageState state, int stage) => $"{(state == StageState.ahead ? "LocPG" : "LocP")}_{stage + 1:00}";
+}
 
 public sealed class StageProgressWrapContent : BaseWrapContent<StageProgressData, StageProgressWrapItem>
 {
@@ -31,15 +37,15 @@ public sealed class StageProgressWrapItem : Behaviour, IBaseItem<StageProgressDa
 {
     public void SetData(int index, StageProgressData data)
     {
-        Show("Complete", StageState.passed, "LocP");
-        Show("Current", StageState.current, "LocP");
-        Show("Uncomplete", StageState.ahead, "LocPG");
+        Show("Complete", StageState.passed);
+        Show("Current", StageState.current);
+        Show("Uncomplete", StageState.ahead);
 
-        void Show(string part, StageState state, string sprite)
+        void Show(string part, StageState state)
         {
             var node = Node.Part(part);
             node.Active = data.type == state;
-            if (node.Active) node.Part<Image>("Icon").Picture = wndMgr.GetSpriteCashe($"{sprite}_{data.stage + 1:00}");
+            if (node.Active) node.Part<Image>("Icon").Picture = data.icon;
         }
     }
 }

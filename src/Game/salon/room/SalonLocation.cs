@@ -60,7 +60,7 @@ public sealed partial class SalonLocation : BaseLocation
         RunBlack(delta);
         RunMoods(delta);
         RunLoads();
-        if (IsQuiet && !IsSeanceCompleteResultRun()) RunDefultWindowOnMeta();
+        if (opened && IsQuiet && !Lobby.IsBusy() && !IsSeanceCompleteResultRun()) RunDefultWindowOnMeta(); // first one sees who is there
     }
 
     // A guest who is being listened to keeps the frame that the seance has given him.

@@ -26,6 +26,18 @@ public sealed class ServerTroubleTests : IDisposable
     }
 
     [Fact]
+    public void A_newer_version_is_offered_and_may_wait()
+    {
+        server.Answer = static form => (200, ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : ""), "");
+        using var game = Begin();
+        Assert.NotNull(game.Until(() => game.Tap("Loading/Update/ButtonUpdate") is null));
+        game.Frames(300);
+        Assert.Null(game.Tap("Loading/Update/ButtonLater"));
+        Assert.NotNull(game.Until("map"));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void Copies_are_sent_one_after_the_other_so_that_none_comes_late()
     {
         server.Answer = static form => form["method"] == "savedata" ? null : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : ""), "");

@@ -19,9 +19,7 @@ partial class Loading
 
     public void OnPlayClick()
     {
-        if (is_play_start) return;
-        is_play_start = true;
-        OnPlay();
+        if (!is_play_start) OnPlay();
     }
 
     public void OnFBLogin()

@@ -141,6 +141,7 @@ partial class Loading
 
     void OnPlay()
     {
+        is_play_start = true;
         wndMgr.GetSessionComponent().waitLoadingLoc = false;
         if (dataMgr.GetApplicationStartCount() == 0) analyticMgr.AppFistStart();
         dataMgr.SetApplicationFistStartTime();

@@ -12,7 +12,7 @@ public sealed partial class WindowMgr
     {
         if (!Uri.TryCreate(ServiceHosts.Store, UriKind.Absolute, out var page)) return;
         App.Log.Trace($"SendRateUsQuery: {page}");
-        if (!App.Device.OpenLink(page)) App.Log.Warning("no program opens the game's page");
+        if (!App.Device.OpenLink(page)) Hint.Show(LocalizationUtility.Get("ui_loading_terms_fail"));
     }
 
     /// <summary>Lets the platform ask for a review.</summary>

@@ -67,6 +67,20 @@ public sealed class LevelBooksTests : IDisposable
     }
 
     [Fact]
+    public void What_a_level_of_the_map_has_taught_the_fair_does_not_teach_again()
+    {
+        const int plusLesson = 118, fairWithPlus = 902;
+        data.Data.AddTLEPlayIndex(TLEType.tle);
+        data.Data.SetLevelTipsComplete(GameFieldModifier.tle); // by the fair's first level
+        Assert.NotEqual(fairWithPlus, data.Data.GetTLELevelInfo().level_num);
+
+        game.play_level_num = plusLesson;
+        game.fieldinfo.OnCardTap(1);
+        Step();
+        Assert.Equal(fairWithPlus, data.Data.GetTLELevelInfo().level_num);
+    }
+
+    [Fact]
     public void What_is_booked_is_neither_paid_again_nor_taken_back()
     {
         game.fieldinfo.OnCardTap(1);

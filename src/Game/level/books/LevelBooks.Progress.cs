@@ -7,13 +7,14 @@ public sealed partial class LevelBooks
     {
         if (gs.showtype == GameType.tle) AdvanceEvent();
         else AdvanceMap();
+        // what one of them has taught, the other doesn't teach again
+        foreach (var lesson in dataMgr.GetTipsLevel(gs.play_level_num)) dataMgr.SetLevelTipsComplete(lesson);
         if (dataMgr.GetDialogAfterLevelComplete(gs.play_level_num, out var dialog)) dataMgr.SetDialogActive(dialog);
     }
 
     void AdvanceEvent()
     {
         dataMgr.OnTLEWinLevel();
-        foreach (var lesson in dataMgr.GetTipsLevel(gs.play_level_num)) dataMgr.SetLevelTipsComplete(lesson);
         if (!dataMgr.IsTLE1TalismanLevelUp(gs.level_info.placement_index)) return;
         var level = dataMgr.GetTLETalismanLevel(TLEType.tle);
         if (level > MostTalismanLevel) return;
@@ -26,7 +27,6 @@ public sealed partial class LevelBooks
         dataMgr.OnWinLevel();
         var level = gs.level_info;
         if (level.change_level_index) dataMgr.AddPlayerLevelIndex();
-        if (level.tips_field_modifier > 1) dataMgr.SetLevelTipsComplete((GameFieldModifier)level.tips_field_modifier);
         if (level.level_num == FreeCoinsLevel) dataMgr.SetFreeCoinsStarted();
 
         var won = dataMgr.GetPlayerWinLevel();

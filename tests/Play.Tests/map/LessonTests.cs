@@ -18,6 +18,18 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_lesson_about_a_window_that_has_closed_meanwhile_stays_away()
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<DailyQuestBriefing>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(DailyQuestBriefing)));
+        game.Windows.OpenTips(LessonId.QuestChest);
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.IsFree && !game.Windows.IsWndExists<CustomTips>(), 5f));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_lesson_about_the_bet_takes_only_what_it_asks_for_and_gives_the_entry_free()
     {
         using var game = OpenBetLesson();

@@ -25,6 +25,21 @@ public sealed class AdvertTests
     }
 
     [Fact]
+    public void Nothing_can_be_bought_through_a_video_that_opens()
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<Store>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(Store)));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap("Store/Store/Body/Scroll View/Viewport/Grid/RewVideo/Body/ButtonBuy"));
+        for (var i = 0; i < 15; i++) game.Session.Tap("Store/Store/Body/Scroll View/Viewport/Grid/Set1/Tier1/Body/ButtonBuy");
+
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonClose") is null));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<LockScreen>() || game.Windows.IsWndExists<TestStore>());
+    }
+
+    [Fact]
     public void What_a_level_has_paid_is_doubled_once_for_a_video()
     {
         using var level = new LevelGame();

@@ -46,10 +46,19 @@ public sealed partial class CustomTips : BaseWindow
         Node.Active = true;
         tweenMgr.Wait(tipsData.tm_wait_show, Node, () =>
         {
+            if (IsTooLate)
+            {
+                canClose = true;
+                CloseWindow();
+                return;
+            }
             Prepare();
             Reveal();
         });
     }
+
+    // The player was quicker, and has left the window that this is about.
+    bool IsTooLate => tipsData.wndName is { Length: > 0 } && Target is null or { Act: WndActType.close };
 
     void Prepare()
     {

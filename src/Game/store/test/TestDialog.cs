@@ -18,6 +18,12 @@ public abstract class TestDialog<TChoice> : BaseWindow where TChoice : struct, E
         wndMgr.CloseWindow(wndId);
     }
 
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (canvasGroup is { } group) group.TakesTouches = true; // nothing else can be bought through it while it opens
+    }
+
     protected override void OnClose()
     {
         Answer(default);

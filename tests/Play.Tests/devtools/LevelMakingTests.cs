@@ -146,6 +146,31 @@ public sealed class LevelMakingTests
     }
 
     [Fact]
+    public void A_level_that_was_tried_can_be_played_again_from_the_map()
+    {
+        using var maker = new Maker();
+        maker.OpenEditor();
+        maker.Click("Уровень", right: 60);
+        maker.Write("30");
+        maker.Click("Load");
+        maker.Session.Frames(30);
+        maker.Click("Play");
+        maker.Session.Frames(30);
+        maker.Click("Edit");
+        maker.Press(Key.L, Key.Control, Key.Shift);
+        matchMgr.ExitGame(ExitGameResult.silent_exit);
+        Assert.NotNull(maker.Session.Until("map"));
+
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        AIMGUIManager.Instance.EnableWindowByIndex(AIMGUIManager.Instance.GetWindows().FindIndex(static window => window.name == "Replays"));
+        maker.Session.Frames(10);
+        maker.Click("->");
+        Assert.NotNull(maker.Session.Until(static () => matchMgr.GetEditorState() == GameEditorState.play));
+        Assert.Equal(30, matchMgr.GetGameStart()?.play_level_num);
+        Assert.Equal(0, maker.Session.Errors);
+    }
+
+    [Fact]
     public void A_lessons_panels_hold_all_values_and_take_cards_from_the_field()
     {
         using var maker = new Maker();

@@ -74,14 +74,17 @@ public sealed partial class AIMGUIManager
     {
         HideMainWindow();
         if (editor is { enabled: true }) editor.Hide();
-        else if (matchMgr.IsGame()) ShowEditor();
-        else TryLevel(dataMgr.GetPlayerLevelInfo().level_num, ShowEditor);
+        else WithLevel(() => editor?.Show());
     }
 
-    void ShowEditor()
+    void WithLevel(Action then)
     {
-        editor?.Show();
-        Enabled = true; // it may have fallen asleep while the cards were dealt
+        if (matchMgr.IsGame()) then();
+        else TryLevel(dataMgr.GetPlayerLevelInfo().level_num, () =>
+        {
+            then();
+            Enabled = true; // it may have fallen asleep while the cards were dealt
+        });
     }
 
     void TryLevel(int level) => TryLevel(level, null);
@@ -121,19 +124,27 @@ public sealed partial class AIMGUIManager
         foreach (var row in dataMgr.GetCSVTable<CSVLevelsTotalData>()) box.AddData([new($"{row.id}"), new(row.field_info), new(row.card_info)]);
     }
 
-    // The levels that were tried last; a click lays one out again.
+    // The levels that were tried last; a click lets one be played again.
     void ListReplays(AIMGUIDataBox box)
     {
+        List<int> slots = [];
         box.ClearData();
         box.SetColumns([new("Played", 400f)]);
         box.SetRowAction(row =>
         {
             box.enabled = false;
-            if (!matchMgr.IsGame()) return;
-            matchMgr.SetEditorState(GameEditorState.loadreplay, false);
-            dataMgr.StartLoadUserActData(row + 1);
+            WithLevel(() => editor?.Replay(slots[row]));
         });
-        for (var slot = 1; slot <= DataMgr.UserActSlots; slot++) dataMgr.GetUserActInfo(slot, text => box.AddData([text]));
+        for (var slot = 1; slot <= DataMgr.UserActSlots; slot++)
+        {
+            var number = slot;
+            dataMgr.GetUserActInfo(slot, text =>
+            {
+                if (text.EndsWith("[]") || text == "[none]") return; // nothing was saved there, or a level without a name
+                slots.Add(number);
+                box.AddData([text]);
+            });
+        }
     }
 
     // The newest first.

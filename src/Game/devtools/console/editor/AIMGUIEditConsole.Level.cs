@@ -52,6 +52,7 @@ public sealed partial class AIMGUIEditConsole
         deck_count_str = $"{field.GetDeckCount()}";
         selected_card_id = 0;
         if (matchMgr.GetGameStart() is { play_level_num: > 0 and var number }) level_num_str = $"{number}"; // a trial keeps its name
+        matchMgr.GetGameEditor()?.level = level_num_str.Length > 0 ? GetLevelFileName(level_num_str) : "";
         level_special_type = field.GetSpecialType();
         descreteness_str = ToText(matchMgr.GetDescreteness());
         start_expa_count_str = $"{field.GetStartExpaCount()}";

@@ -47,6 +47,24 @@ public sealed partial class AIMGUIEditConsole
         ShowAsPlay(true);
     }
 
+    /// <summary>Plays a level again that was tried before.</summary>
+    public void Replay(int slot)
+    {
+        Show();
+        if (!enabled) return;
+        matchMgr.SetEditorState(GameEditorState.loadreplay, false);
+        dataMgr.StartLoadUserActData(slot);
+    }
+
+    // Once its name is known, it is loaded like any other.
+    void FollowReplay()
+    {
+        if (matchMgr.GetGameEditor() is not { editorstate: GameEditorState.replay, level: var level }) return;
+        matchMgr.SetEditorState(GameEditorState.reset, false);
+        level_num_str = MatchMgr.GetLevelIndexByName(level) is > 0 and var number ? $"{number}" : level[(level.IndexOf('/') + 1)..];
+        OnLoad(OnPlay);
+    }
+
     public void OnBot()
     {
         if (matchMgr.IsBot())

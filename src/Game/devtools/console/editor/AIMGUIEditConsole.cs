@@ -42,6 +42,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     public void BeforeHide()
     {
         foreach (var list in drop_down_pool) list.CloseDropDownList();
+        SelectedTip?.CloseLists();
         if (tips_panels.Exists()) tips_panels.Close();
         ShowAsPlay(false);
         matchMgr.EnableEditor(false, is_amgui: true);
@@ -67,6 +68,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
             Hide();
             return;
         }
+        FollowReplay();
         FollowSelection();
         FollowLesson();
         foreach (var click in sprite_click_arr) click.Time += dtTime;

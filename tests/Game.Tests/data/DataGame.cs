@@ -23,7 +23,7 @@ sealed class DataGame : IDisposable
 
         WorldModelLocator.Cleanup();
         WorldMgr.InitWorldManagers(world);
-        systems = new EcsSystems(world).Add(new LocalizationProcessing(world)).Add(new DataProcessing(world)).Add(new EventProcessing(world));
+        systems = new EcsSystems(world).Add(new ClockProcessing()).Add(new LocalizationProcessing(world)).Add(new DataProcessing(world)).Add(new EventProcessing(world));
         systems.Initialize();
     }
 

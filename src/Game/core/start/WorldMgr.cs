@@ -38,6 +38,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         App.Device.Closing += OnApplicationQuit;
         // the order in which they run in a frame
         _systems = new EcsSystems(world)
+            .Add(new ClockProcessing()) // before anybody asks what is due
             .Add(new LoadProcessing(world))
             .Add(new LocationProcessing(world))
             .Add(new CameraScrollProcessing(world))

@@ -128,7 +128,7 @@ partial class DataMgr
         session.af_time_sum = 0;
     }
 
-    /// <summary>While the game runs: before anything is taken that the turned clock would give.</summary>
+    /// <summary>While the game runs, once a second.</summary>
     public void FollowClock()
     {
         if (!canLocalSaveExternalData || followed == Now) return;

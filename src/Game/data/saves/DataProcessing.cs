@@ -48,7 +48,6 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Run()
     {
-        dataMgr.FollowClock();
         RunFiles();
         filequeue.Update();
         unwritten.Run(App.Clock.Delta);

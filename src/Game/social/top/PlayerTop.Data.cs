@@ -26,7 +26,8 @@ partial class PlayerTop
     {
         rooms = top?.array ?? [];
         if (current != Page.Teams) return;
-        ShowList("players_t40", rooms.Length);
+        var list = List("Teams"); // the page is there already, and was told of
+        list.ReInit(rooms.Length, 0, list.itemSize);
         ShowOwnRow();
     });
 

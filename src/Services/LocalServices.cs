@@ -44,7 +44,15 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
 
     X509Certificate2 OwnCertificate => Certificate.Of(Known(database) ?? throw new InvalidOperationException("Only a server of its own is encrypted."), options.Clock);
 
-    public static LocalServices Start(ServiceOptions options) => new(options);
+    public static LocalServices Start(ServiceOptions options)
+    {
+        try { return new(FolderSettings.Apply(options)); }
+        catch (Exception e) when (options.Game is not null && e is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            options.Warn(e.Message);
+            return new(options);
+        }
+    }
 
     public async ValueTask DisposeAsync()
     {

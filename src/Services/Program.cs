@@ -10,6 +10,11 @@ const string usage = """
 
     A game server for friends. It answers this machine alone, with --lan also others in the network, encrypted. Behind a proxy that
     encrypts, players put the proxy's address in place of this machine's.
+
+    What it finds in its folder:
+      services.json    another time and other prizes of the teams' chest, smallest first; all of it may be left out:
+                       { "clock": "2027-01-05T10:00", "chest": [{ "stars": 100, "rewards": { "coins": 300, "undo": 1 } }] }
+      Main_Table.csv   tables that take the place of the game's
     """;
 
 const string own = "127.0.0.1";
@@ -61,7 +66,7 @@ static ServiceOptions? Read(string[] words)
             case "--lan": options = options with { Encrypted = true }; continue;
             case "--port" when ushort.TryParse(value, out var port): options = options with { Door = new(IPAddress.Loopback, port) }; break;
             case "--data" when value != "": options = options with { Data = value }; break;
-            case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): options = options with { Clock = new Shifted(clock - DateTime.Now) }; break;
+            case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): options = options with { Clock = new ShiftedTime(clock - DateTime.Now) }; break;
             default: return null;
         }
         i++;
@@ -78,9 +83,3 @@ static IEnumerable<string> Hosts() =>
     from address in network.GetIPProperties().UnicastAddresses
     where address.Address.AddressFamily == AddressFamily.InterNetwork
     select address.Address.ToString();
-
-/// <summary>Another time than the machine's, to see what a week brings.</summary>
-sealed class Shifted(TimeSpan by) : TimeProvider
-{
-    public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + by;
-}

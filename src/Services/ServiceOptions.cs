@@ -5,7 +5,7 @@ namespace Mirelune.Services;
 /// <summary>Where the services find things, and what surrounds them.</summary>
 public sealed record ServiceOptions
 {
-    /// <summary>The folder that they keep everything in.</summary>
+    /// <summary>The folder that they keep everything in. A services.json there goes before the clock and the chest that are given here.</summary>
     public required string Data { get; init; }
 
     /// <summary>The files of the game that they run in; none = a server of its own, for the players of others.</summary>

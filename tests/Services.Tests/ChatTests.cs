@@ -104,6 +104,22 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public async Task What_the_folder_says_goes_before_the_usual_clock_and_chest()
+    {
+        town.Restart(() => File.WriteAllText(town.File("services.json"), """{ "clock": "2028-03-01T10:00Z", "chest": [{ "stars": 7, "rewards": { "coins": 5 } }] }"""));
+        using var anna = await Line.Open(town, "Anna");
+        await Found(anna);
+        await anna.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" });
+        var stages = await anna.Hear("contest_started");
+        Assert.Equal((2, 7), (stages.GetArrayLength(), stages[0].GetProperty("range").GetInt32()));
+        Assert.Equal(new DateTime(2028, 2, 28), DateTimeOffset.FromUnixTimeSeconds(stages[0].GetProperty("begin_at").GetInt64()).DateTime);
+
+        town.Restart(() => File.WriteAllText(town.File("services.json"), """{ "chest": [{ "stars": 7, "rewards": {} }] }"""));
+        Assert.Contains("services.json: The stage of 7 stars has no reward.", Assert.Single(town.Warnings));
+        town.Warnings.Clear();
+    }
+
+    [Fact]
     public async Task A_chest_stage_pays_everybody_who_gave_something()
     {
         using var anna = await Line.Open(town, "Anna");

@@ -16,7 +16,7 @@ sealed class DriveCommands(Session session)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
-    const string Commands = "frames N, until WHAT [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
+    const string Commands = "frames N, until WHAT [SECONDS], wait PATH [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
         + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>
@@ -41,6 +41,9 @@ sealed class DriveCommands(Session session)
             case "until" when words.Length is 1 or 2:
                 var seconds = words.Length == 2 ? Number(words[1]) : 30f;
                 return session.Until(words[0], seconds) is { } frames ? new { frames } : throw new Refusal($"{words[0]} did not come within {seconds} s.");
+            case "wait" when words.Length > 0:
+                var (path, patience) = words.Length > 1 && IsNumber(words[^1], out var given) ? (string.Join(' ', words[..^1]), given) : (rest, 30f);
+                return session.Wait(path, patience) is { } obstacle ? throw new Refusal($"{path} could not be tapped within {patience} s. {obstacle}") : null;
             case "tap" when Place(words) is { } place: session.Tap(place); return null;
             case "tap" when rest != "": return session.Tap(rest) is { } reason ? throw new Refusal(reason) : null;
             case "down" when Place(words) is { } place: session.Down(place); return null;

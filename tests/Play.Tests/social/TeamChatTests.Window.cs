@@ -152,9 +152,7 @@ public sealed partial class TeamChatTests
 
         town.Restart(() => Until(() => wndMgr.IsWndExists<NoInternet>() && !wndMgr.IsWndExists<PlayerTeam>()));
         ServiceHosts.Embedded = town.Address;
-        Until(() => !wndMgr.IsWndExists<NoInternet>() && chatMgr.IsChat());
-        wndMgr.OnTeam();
-        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start }); // by itself
         Assert.Equal("still here", Window.Part<InputField>("Chat/InputField").Text);
         Window.Part<InputField>("Chat/InputField").Text = "";
     }

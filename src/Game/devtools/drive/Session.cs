@@ -9,6 +9,7 @@ namespace Mirelune.Drive;
 public sealed partial class Session : IDisposable
 {
     const float Step = 1f / 60f;
+    const float Still = 2f; // pixels in a frame
 
     readonly int errorsBefore = App.Log.Errors;
     readonly Loop loop;
@@ -55,6 +56,27 @@ public sealed partial class Session : IDisposable
             if (condition()) return frames;
             if (frames == most || IsOver) return null;
             Frames();
+        }
+    }
+
+    /// <summary>Runs frames at the pace of a window until the part rests where a finger can tap it: what others do takes real time.</summary>
+    /// <returns>Why it can't; nothing when it can.</returns>
+    public string? Wait(string path, float seconds = 30f)
+    {
+        var began = Stopwatch.GetTimestamp();
+        var (place, rested) = (Vector2.Zero, 0);
+        while (true)
+        {
+            var frame = Stopwatch.GetTimestamp();
+            var before = place;
+            var refusal = Parts.Find(path) is { } part ? Parts.Refusal(part, out place) : $"There is no part {path}.";
+            rested = refusal is null && Vector2.Distance(place, before) < Still ? rested + 1 : 0;
+            if (rested > TapFrames) return null;
+            if (IsOver) return "The game is over.";
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds >= seconds) return refusal ?? $"{path} doesn't stand still.";
+            Frames();
+            var rest = TimeSpan.FromSeconds(Step) - Stopwatch.GetElapsedTime(frame);
+            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
         }
     }
 

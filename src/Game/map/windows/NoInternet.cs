@@ -2,7 +2,7 @@ using Plugins.NativePlugin;
 
 /// <summary>
 /// Stands where something needs the network and a link is missing. It names the first one, mends what it can, and leaves when all that its opener needs
-/// is there.
+/// is there: then the team's window comes by itself.
 /// </summary>
 public sealed class NoInternet : BaseWindow
 {
@@ -31,6 +31,7 @@ public sealed class NoInternet : BaseWindow
         {
             state = StateType.none;
             CloseWindow();
+            if (open_action == OpenAction.playerteam) wndMgr.OnTeam(); // where the player was, or wanted to go
         }
     }
 

@@ -12,7 +12,8 @@ public sealed partial class PlayerTop
     {
         if (!dataMgr.IsChatStarted()) SwitchPage(Page.NotAvailable, false);
         else if (chatMgr.GetMyRoomId() != 0) Refuse("Team_NeedLeaveTeam");
-        else if (currentRoom.members_count >= currentRoom.max_members) Refuse("Team_YouCantJoinTeam");
+        // a player's row doesn't know how many fit into his team
+        else if (currentRoom.max_members > 0 && currentRoom.members_count >= currentRoom.max_members) Refuse("Team_YouCantJoinTeam");
         else wndMgr.FromPlayerTopToTeam(currentRoom, SocialMgr.Instance.FullName ?? "");
     }
 

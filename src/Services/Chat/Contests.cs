@@ -45,15 +45,19 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
     {
         if (points <= 0) return false;
         var before = Total(contest, room);
+        var isNew = !database.One($"SELECT 1 FROM score WHERE contest = {contest} AND room = {room} AND account = {account}", _ => true);
         database.Run($"""
             INSERT INTO score VALUES ({contest}, {room}, {account}, {points}) ON CONFLICT DO UPDATE SET score = score + excluded.score
             """);
-        if (contest != Week.Of(contest).Chest || Reached(before) == Reached(before + points)) return false;
+        if (contest != Week.Of(contest).Chest) return false;
+        var hasReached = Reached(before) != Reached(before + points);
+        if (!hasReached && (!isNew || Reached(before) == 0)) return false;
 
-        var members = database.All($"SELECT account FROM member WHERE room = {room} AND rank < {Rank.Dismissed}", row => row.GetInt64(0));
+        // whoever gives for the first time has earned what was reached before
+        var members = hasReached ? database.All($"SELECT account FROM member WHERE room = {room} AND rank < {Rank.Dismissed}", row => row.GetInt64(0)) : [account];
         outbox.Tell(members, "contest_started", Stages(room, at), evenCaller: true);
         outbox.Tell(members, "contest_stage_changed", ChestTop(contest, room, at), evenCaller: true);
-        return true;
+        return hasReached;
     }
 
     /// <summary>Everybody who gave something to this team, and those members who gave to another one and have rewards from there.</summary>

@@ -36,10 +36,10 @@ public sealed partial class SalonLobby
 
     public void AddReputationCounter(int salon_seance_index, float tm_wait)
     {
-        if (!dataMgr.TryGetSalonSeanceData(salon_seance_index, out _)) return;
+        if (!dataMgr.TryGetSalonSeanceData(salon_seance_index, out var row)) return;
         soundMgr.SendWwiseEvent(WwiseName.ui_get_karma_units, tm_wait, 0f);
-        if (dataMgr.TryGetSalonSeanceData(salon_seance_index + 1, out var next))
-            tweenMgr.Wait(tm_wait, Node, () => reputation_text.Text = LocalizationUtility.GetFormatNumber(next.rep_lobby));
+        var reached = dataMgr.TryGetSalonSeanceData(salon_seance_index + 1, out var next) ? next.rep_lobby : row.rep_lobby + row.rep_reward;
+        tweenMgr.Wait(tm_wait, Node, () => reputation_text.Text = LocalizationUtility.GetFormatNumber(reached));
     }
 
     public void AddSalonSeanceLevel(int salon_seance_index, float tm_wait)

@@ -60,6 +60,7 @@ public sealed class OptionsTests
         {
             Assert.Null(session.Tap("Options/Options/OptionsP/FB/Button_Login"));
             Assert.NotNull(session.Until(nameof(TestSignIn)));
+            Assert.NotNull(session.Tap("Options/ButtonX")); // out of reach meanwhile
             foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", name), ("Word", word)])
                 if (wndMgr.GetWindowObj<TestSignIn>() is { } page) page.Part<InputField>(field).Text = text;
             session.Frames(2);

@@ -30,6 +30,16 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void A_lesson_about_guests_who_have_left_the_queue_is_dropped()
+    {
+        using var game = new SalonGame(visits: 3);
+        game.Windows.AddCustomTips(LessonId.Guests);
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+        Assert.Equal((-1, 0), (game.Windows.GetCustomTipsId(), game.Session.Errors));
+    }
+
+    [Fact]
     public void A_quiz_goes_on_where_it_was_broken_off_and_one_right_answer_leads_on()
     {
         using var game = new SalonGame(visits: 3);

@@ -11,8 +11,7 @@ public sealed partial class SalonLocation
         if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || ShowAsked(ref show_tips_25, LessonId.NextSeance)
             || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
 
-        // about the guests who wait now: later they are others, and fewer
-        if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) wndMgr.OpenTips(waiting);
+        if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
         else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= DayCardWins) TeachDayCard();
     }
 
@@ -44,6 +43,14 @@ public sealed partial class SalonLocation
     }
 
     static bool TellOfReadyQuiz() => dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && ShowTips(LessonId.LastSeance);
+
+    // These lessons are about the three who wait after the first visit. Whoever comes back later finds others, and fewer.
+    static void TeachQueue(int lesson)
+    {
+        var guests = CustomTipsData.GetTipsData(lesson)?.path_to_btn_obj ?? [];
+        if (wndMgr.GetWindowObj<SalonLobby>() is { HasBody: true } lobby && Array.TrueForAll(guests, path => lobby.GetWidget(path) is not null)) wndMgr.OpenTips(lesson);
+        else wndMgr.RemoveCustomTips(lesson);
+    }
 
     static void TeachDayCard()
     {

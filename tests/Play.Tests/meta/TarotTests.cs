@@ -36,6 +36,26 @@ public sealed class TarotTests
     }
 
     [Fact]
+    public void The_row_rests_while_a_lesson_points_at_its_button()
+    {
+        using var game = new MapGame(won: 5);
+        game.Data.SetCustomTipsNotComplete(LessonId.TarotDeck);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        for (var step = 0; step < 2; step++)
+        {
+            game.Session.Press(Key.Right);
+            game.Session.Down(new(1500f, 800f));
+            for (var x = 1480f; x > 900f; x -= 60f) game.Session.Move(new(x, 800f));
+            game.Session.Up(); // at first it leads from what the cards are to the button
+            game.Session.Frames(120);
+            Assert.True(Parts.Find(Apply(1)) is { ActiveInTree: true });
+        }
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_row_follows_keys_and_wheel_and_finger_and_always_rests_on_a_card()
     {
         using var game = Enter(won: 5);

@@ -54,7 +54,8 @@ public sealed partial class MainLocation : BaseLocation
 
     public override void OnStartInteractive()
     {
-        if (matchMgr.IsGameStarted() || !IsLessonOpen && CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
+        // a lesson has the word until it ends: a dialogue may lead away from what it points at
+        if (matchMgr.IsGameStarted() || !wndMgr.IsLessonOpen() && CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
         wndMgr.StopWaitPlayMainPanelBtn();
         wndMgr.StartInteractiveMainPanel();
         locMgr.ClearCheckAfterPlay();

@@ -193,7 +193,7 @@ public sealed partial class MainPanel : BaseConsole
     bool Teach(int lesson)
     {
         if (dataMgr.IsCustomTipsComplete(lesson)) return false;
-        if (wndMgr.IsWndExists<CustomTips>() || wndMgr.IsActWndExists<CustomTips>() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
+        if (wndMgr.IsLessonOpen() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
         wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(data);
         return true;
     }

@@ -18,7 +18,7 @@ public sealed partial class CollectionTarot
     void RunScroll(float delta)
     {
         if (view_arr.Count == 0) return;
-        if (interactiveState == InteractiveState.start && !isBusy && !isLeaving && wndMgr.GetActiveWndType() == WndType.none) RunInput(delta);
+        if (interactiveState == InteractiveState.start && !isBusy && !isLeaving && wndMgr.GetActiveWndType() == WndType.none && !wndMgr.IsLessonOpen()) RunInput(delta);
         if (start_inertia) Coast(delta);
         if (!is_scroll_center) return;
         scroll_center_curtime += delta;

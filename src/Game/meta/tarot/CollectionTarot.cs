@@ -132,7 +132,8 @@ public sealed partial class CollectionTarot : BaseWindow
     /// <summary>First how to uncover a piece, when there are stars for one, then the way out.</summary>
     IEnumerator EnableTips()
     {
-        while (wndMgr.GetActiveWndType() != WndType.none) yield return null; // such as the question whether to leave the game
+        // such as the question whether to leave the game, or a row that still moves
+        while (wndMgr.GetActiveWndType() != WndType.none || App.Input.Count > 0 || start_inertia || is_scroll_center) yield return null;
         if (isLeaving) yield break;
         if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck))
         {

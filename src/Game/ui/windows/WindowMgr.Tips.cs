@@ -28,6 +28,9 @@ public sealed partial class WindowMgr
         dataMgr.SetCustomTipsActive(id);
     }
 
+    /// <summary>A lesson stands before the player, or is on its way. What it points at must stay where it is.</summary>
+    public bool IsLessonOpen() => IsWndExists<CustomTips>() || IsActWndExists<CustomTips>();
+
     public int GetCustomTipsId() => _world.Filter<CustomTipsComponent>().First?.id ?? -1;
 
     /// <summary>One lesson waits at a time, and any window that is asked for meanwhile cancels it.</summary>

@@ -1,3 +1,5 @@
+using Plugins.NativePlugin;
+
 namespace Korva.Utilites;
 
 partial class GlobalUtilites
@@ -14,6 +16,14 @@ partial class GlobalUtilites
 
     /// <summary>A window has no way up: its player gives it the shape he likes.</summary>
     public static void SetOrientation(OrientationType type) => CDebug.LogFormat("orientation: {0}", type);
+
+    /// <summary>Tells friends of the game, as far as the platform can. Here the words wait to be pasted.</summary>
+    public static void ShareGame()
+    {
+        var title = LocalizationUtility.Get("title");
+        NativeBridge.ShowShareDialog(title, LocalizationUtility.GetFormatKey("postShare", title), localizationMgr.GetLangForShareDialog());
+        Hint.Show(LocalizationUtility.Get("ui_options_shared"));
+    }
 
     public static void StartAnim(Animator animation, string name) => animation.Play(name);
 

@@ -1,5 +1,4 @@
 using Korva.Social;
-using Plugins.NativePlugin;
 
 /// <summary>The settings: sound, account, and the ways to reach us. Ten quick taps on the version lead to where all data can be deleted.</summary>
 public sealed class Options : BaseWindow
@@ -45,12 +44,7 @@ public sealed class Options : BaseWindow
         CloseWindow();
     }
 
-    public void OnShareClick()
-    {
-        var title = LocalizationUtility.Get("title");
-        NativeBridge.ShowShareDialog(title, LocalizationUtility.GetFormatKey("postShare", title), ServiceHosts.Store);
-        Hint.Show(LocalizationUtility.Get("ui_options_shared"));
-    }
+    public void OnShareClick() => GlobalUtilites.ShareGame();
 
     // ---- the player's account ----
 

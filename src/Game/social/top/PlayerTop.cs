@@ -1,6 +1,5 @@
 using Korva.Social;
 using Korva.WrapContent;
-using Plugins.NativePlugin;
 using RealtimePlugin;
 
 /// <summary>The best players, teams and friends, and the card of any of their teams.</summary>
@@ -142,10 +141,5 @@ public sealed partial class PlayerTop : BaseWindow
         social.Login(SocialSelector.FB);
     }
 
-    public void OnShareClick()
-    {
-        var title = LocalizationUtility.Get("title");
-        NativeBridge.ShowShareDialog(title, LocalizationUtility.GetFormatKey("postShare", title), ServiceHosts.Store);
-        Hint.Show(LocalizationUtility.Get("ui_options_shared"));
-    }
+    public void OnShareClick() => GlobalUtilites.ShareGame();
 }

@@ -42,7 +42,7 @@ public sealed partial class GameProcessing
     /// <returns>Whether somebody has something to say about the level.</returns>
     bool TellAfterLevel()
     {
-        if (!dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) || dialog is null || !locMgr.CanFollow(dialog)) return false;
+        if (!dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) || dialog is null) return false;
         wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;
         dataMgr.SetDialogComplete(dialog);
         return true;

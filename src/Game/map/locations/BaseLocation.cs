@@ -135,7 +135,7 @@ public abstract class BaseLocation : Behaviour
     /// <summary>Lets a story dialogue begin, once.</summary>
     public bool ShowBaloon(DialogWrapData? dialog)
     {
-        if (dialog is null || !locMgr.CanFollow(dialog)) return false;
+        if (dialog is null) return false;
         wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).SetDialogData(dialog);
         dataMgr.SetDialogComplete(dialog);
         dataMgr.SaveData();

@@ -24,22 +24,15 @@ public sealed partial class LocationMgr
         return change;
     }
 
-    // Each tells whether there is a way there.
+    // Each tells whether there is a way there; the player hears it, too.
 
-    public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(_slotloc);
+    public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(_slotloc, dataMgr.GetSlotRewardOrder().Length > 0);
 
-    public bool StartTaroLocation() => TaroLocation.HasCards && StartRoom<TaroLocComponent, ChangeNightToTaro>(_taroloc);
+    public bool StartTaroLocation() => StartRoom<TaroLocComponent, ChangeNightToTaro>(_taroloc, dataMgr.GetTarotCardCount() > 0);
 
     public bool StartTLELocation() => StartRoom<TLELocComponent, ChangeNightToTLE>(_tleloc);
 
     public bool StartSalonLocation() => StartRoom<SalonLocComponent, ChangeNightToSalon>(_salonloc);
-
-    /// <summary>Whether a dialogue may be shown now: one that ends before a shut door waits until it opens.</summary>
-    public bool CanFollow(DialogWrapData dialog) =>
-        dialog.ca != (int)DialogCloseAction.start_tarot || IsThere<TaroLocComponent>();
-
-    /// <summary>Whether a door has a room behind it.</summary>
-    public static bool IsThere<T>() where T : SecondaryLocComponent, new() => FindClass(new T().Room) is not null;
 
     public void SetNextLocState(StartNextLocState state, float tmAct) => _nextloc.First?.Set(state, tmAct);
 
@@ -94,13 +87,17 @@ public sealed partial class LocationMgr
         wndMgr.ClearCoinsToMainPanel();
     }
 
-    // A door stays shut while there is no room behind it: nothing is unloaded then, and no curtain falls.
-    bool StartRoom<TChange, TScreen>(EcsFilter<TChange> running) where TChange : SecondaryLocComponent, new() where TScreen : ChangeScreen, new()
+    // A room that lacks something stays shut: nothing is unloaded then, and no curtain falls.
+    bool StartRoom<TChange, TScreen>(EcsFilter<TChange> running, bool isFurnished = true) where TChange : SecondaryLocComponent, new() where TScreen : ChangeScreen, new()
     {
-        if (!IsThere<TChange>()) return false;
         if (!running.IsEmpty) return true;
+        if (!isFurnished) App.Log.Error($"{new TChange().Room} stays shut: its table is empty.");
         // the log names the one that is missing
-        if (!Array.TrueForAll(new TChange().Bundles, static name => App.Resources.Template(LoadMgr.BundleFolder + name) is not null)) return false;
+        if (!isFurnished || !Array.TrueForAll(new TChange().Bundles, static name => App.Resources.Template(LoadMgr.BundleFolder + name) is not null))
+        {
+            Hint.Show(LocalizationUtility.Get("ui_place_shut"));
+            return false;
+        }
         _world.New<TChange>();
         _world.Apply();
         wndMgr.SetWndInteractable<MainPanel>(false);

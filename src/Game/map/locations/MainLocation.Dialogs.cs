@@ -2,7 +2,7 @@
 public sealed partial class MainLocation
 {
     /// <summary>Somebody has a word for the player before he looks around here.</summary>
-    public bool IsGreetingDue => GetGreeting() is { } dialog && locMgr.CanFollow(dialog);
+    public bool IsGreetingDue => GetGreeting() is not null;
 
     bool CheckLocStartPlayDialog() => ShowBaloon(GetGreeting());
 

@@ -3,17 +3,6 @@ public sealed class TaroLocation : BaseLocation
 {
     const string back_name = "Workshop", Card = "Windows/Element/Tarot/Tarot{0}";
 
-    /// <summary>Without cards there is nothing to go to.</summary>
-    public static bool HasCards
-    {
-        get
-        {
-            if (dataMgr.GetTarotCardCount() > 0) return true;
-            App.Log.Error("The collection stays closed: the table TarotInfo has no cards.");
-            return false;
-        }
-    }
-
     public override void SetSettings()
     {
         PrepareConsole<MainPanel>(hide: true);

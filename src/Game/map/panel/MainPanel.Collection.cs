@@ -18,7 +18,7 @@ public sealed partial class MainPanel
             wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
             wndMgr.SetWndInteractable<MainPanel>(false); // a second tap must not ask again
         }
-        else if (!locMgr.StartTaroLocation()) NotOpenYet.Tell();
+        else locMgr.StartTaroLocation();
     }
 
     public void RefreshStarCount()

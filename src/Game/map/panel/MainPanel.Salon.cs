@@ -13,7 +13,7 @@ public sealed partial class MainPanel
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>
     public void CheckCrescentAlarm()
     {
-        if (!dataMgr.IsCustomTipsComplete(LessonId.Quests) || !LocationMgr.IsThere<SalonLocComponent>()) return;
+        if (!dataMgr.IsCustomTipsComplete(LessonId.Quests)) return;
 
         var (won, newDay) = (dataMgr.GetPlayerWinLevel(), dataMgr.CheckOneDayLeft());
         if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;

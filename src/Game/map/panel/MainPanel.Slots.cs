@@ -10,12 +10,7 @@ public sealed partial class MainPanel
 
     public void OnSlot()
     {
-        if (IsSlotOpen)
-        {
-            if (dataMgr.GetSlotRewardOrder().Length == 0) App.Log.Error("The slot machine stays shut: its table has no prizes.");
-            else if (locMgr.StartSlotLocation()) return;
-            NotOpenYet.Tell();
-        }
+        if (IsSlotOpen) locMgr.StartSlotLocation();
         else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }
 

@@ -10,7 +10,7 @@ namespace Mirelune.Workshop;
 static class Deeds
 {
     /// <summary>Here quests and lessons are listed, drawn or held back, but nobody does or gives them.</summary>
-    static readonly string[] onlyNamed = ["devtools", Path.Combine("data", "quests"), "CustomTipsData.Table.cs", "NotOpenYet.cs"];
+    static readonly string[] onlyNamed = ["devtools", Path.Combine("data", "quests"), "CustomTipsData.Table.cs"];
 
     static readonly Lazy<string> sources = new(() => string.Join('\n', Directory
         .EnumerateFiles(Path.Combine(Repository.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)

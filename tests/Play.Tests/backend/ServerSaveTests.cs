@@ -70,6 +70,18 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal(0, again.Errors);
     }
 
+    [Fact]
+    public void Progress_that_nobody_can_read_any_more_comes_back_from_the_server()
+    {
+        Begin("a1", won: 20).Quit();
+        Begin("a1").Quit();
+        foreach (var file in (ReadOnlySpan<string>)["player.data", "player.bak"]) File.WriteAllText(Path.Combine(folder, "a1", file), "{");
+
+        using var session = Begin("a1");
+
+        Assert.Equal((20, true, false), (dataMgr.GetPlayerWin(), dataMgr.IsCanSaveServerData(), dataMgr.is_save_lost));
+    }
+
     [Theory]
     [InlineData("Local/ButtonFurther", 22)]
     [InlineData("Cloud/ButtonOther", 21)]

@@ -28,6 +28,9 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
     /// <summary>The file was damaged, but its backup wasn't.</summary>
     public bool IsRescued => fileresult == Result.corrupt && bakresult == Result.success;
 
+    /// <summary>There was something to read, but nothing of it can be read.</summary>
+    public bool IsLost => !success && (fileresult == Result.corrupt || bakresult == Result.corrupt);
+
     public override void Init() => startTime = App.Clock.Real;
 
     public override void DoWork()

@@ -79,11 +79,12 @@ public sealed partial class Loading : BaseWindow
         });
     }
 
-    /// <summary>Who finds himself a step back after a damaged save must know that the rest is safe.</summary>
-    void TellRescue()
+    /// <summary>Who finds himself a step back after a damaged save must know that the rest is safe, or that it isn't.</summary>
+    static void TellRescue()
     {
-        if (dataMgr.is_save_rescued) Hint.Show(LocalizationUtility.Get("ui_save_rescued"));
-        dataMgr.is_save_rescued = false;
+        if (dataMgr.is_save_lost) Hint.Show(LocalizationUtility.Get("ui_save_lost"));
+        else if (dataMgr.is_save_rescued) Hint.Show(LocalizationUtility.Get("ui_save_rescued"));
+        dataMgr.is_save_lost = dataMgr.is_save_rescued = false;
     }
 
     protected override void OnDestroy() => eventMgr.RemoveReceiver(Node);

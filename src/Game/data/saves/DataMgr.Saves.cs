@@ -10,6 +10,9 @@ partial class DataMgr
     /// <summary>A file was damaged and its backup took its place: the player is told when the game has loaded.</summary>
     public bool is_save_rescued;
 
+    /// <summary>Neither the player's file nor its backup could be read, and nothing has taken their place yet.</summary>
+    public bool is_save_lost;
+
     /// <summary>Something of the player's is not on the disk, which is full or closed.</summary>
     public bool is_save_unwritten;
 
@@ -64,6 +67,7 @@ partial class DataMgr
             SetCurrentWrapData(data);
             OnSaved(data);
         }
+        else if (serverCopy.LoseOurs()) SaveServerCopyInfo();
         GetCurrentWrapData(); // PERF: the first snapshot takes long, and the loading window has the time
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }

@@ -177,6 +177,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             job.callback = (record, iteration, success) =>
             {
                 if (job.IsRescued) dataMgr.is_save_rescued = true;
+                if (job is LocalLoadFileJobItem<WrapData> { IsLost: true }) dataMgr.is_save_lost = true;
                 answer?.Invoke(record, iteration, success);
             };
             filequeue.AddJob(job);

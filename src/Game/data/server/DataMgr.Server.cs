@@ -169,6 +169,7 @@ partial class DataMgr
         if (!need_compare_data || GetPlayerWin() > 0 || IsPlayerPurchaseExists()) return;
         SetComparedToCurrentData();
         SaveData();
+        if (is_save_lost) (is_save_lost, is_save_rescued) = (false, true);
     }
 
     /// <summary>Loads a record from the game server; none with success when it can't be read.</summary>

@@ -38,6 +38,15 @@ public sealed class ServerCopyBook
     /// <summary>The player has seen this copy and has chosen.</summary>
     public void Settle(WrapData theirs) => Info.confirmed = Info.sent = MarkOf(theirs);
 
+    /// <summary>The progress of this device is gone: what it has sent before is no longer here, but only there.</summary>
+    /// <returns>Whether there was anything to forget.</returns>
+    public bool LoseOurs()
+    {
+        if (Info.confirmed.Length + Info.sent.Length == 0) return false;
+        Info.confirmed = Info.sent = "";
+        return true;
+    }
+
     /// <summary>The server holds somebody else's copy now.</summary>
     public void Forget() => Info = new();
 

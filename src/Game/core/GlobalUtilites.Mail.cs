@@ -52,7 +52,7 @@ partial class GlobalUtilites
         var subject = MyEscapeURL(LocalizationUtility.Get("titleshort"));
         var body = MyEscapeURL(CollectUserInfo("emailsupportbody"));
         if (!App.Device.OpenLink(new Uri($"mailto:{emailSupport}?cc=&subject={subject}&body={body}")))
-            App.Log.Warning("no program takes the support mail");
+            Hint.Show(LocalizationUtility.GetFormatKey("ui_options_nomail", emailSupport));
     }
 
     // The program carries no cultures of its own, so the names stand here.

@@ -45,9 +45,10 @@ public sealed class ObjectPoolHelper
     /// <summary>A copy to use, or nothing when no original of the kind is there.</summary>
     public Node? GetCopy(ObjectType type)
     {
-        var copy = copies.Find(c => c.Type == type && !c.IsUsed && c.Go.Exists());
-        if (copy is null && !originals.ContainsKey(type)) return null;
-        var go = copy?.Go ?? originals[type].Clone(originals[type].Parent);
+        copies.RemoveAll(static copy => !copy.Go.Exists()); // they ended with what they hung on
+        var copy = copies.Find(c => c.Type == type && !c.IsUsed);
+        var original = originals.GetValueOrDefault(type);
+        if ((copy?.Go ?? (original.Exists() ? original.Clone(original.Parent) : null)) is not { } go) return null;
         if (copy is not null) copy.IsUsed = true;
         go.Active = true;
         (copy?.Particles ?? go.GetBelow<Particles>())?.Play();

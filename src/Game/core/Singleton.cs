@@ -21,5 +21,10 @@ public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
         }
     }
 
-    static T FindOrMake() => App.Scene.Root.GetBelow<T>(inactive: false) ?? new Node("(singleton) " + typeof(T).FullName, App.Scene.Lasting).Add<T>();
+    static T FindOrMake()
+    {
+        var there = App.Scene.Root.All<T>(inactive: false);
+        if (there.Count > 1) App.Log.Error("[Singleton] Something went really wrong  - there should never be more than 1 singleton! Reopening the scene might fix it.");
+        return there is [var first, ..] ? first : new Node("(singleton) " + typeof(T).FullName, App.Scene.Lasting).Add<T>();
+    }
 }

@@ -20,5 +20,12 @@ public sealed class ObjectPoolTests
         Assert.False(taken[8].Exists());
         Assert.Same(taken[1], pool.GetCopy(ObjectPoolHelper.ObjectType.game_field_task));
         loop.Frame(1 / 60f);
+
+        taken[2].Destroy(); // with the window that it hung on
+        Assert.Same(taken[3], pool.GetCopy(ObjectPoolHelper.ObjectType.game_field_task));
+        original.Destroy();
+        for (var i = 4; i < 8; i++) Assert.Same(taken[i], pool.GetCopy(ObjectPoolHelper.ObjectType.game_field_task));
+        pool.GetCopy(ObjectPoolHelper.ObjectType.game_field_task); // the first, which came back last
+        Assert.Null(pool.GetCopy(ObjectPoolHelper.ObjectType.game_field_task));
     }
 }

@@ -105,19 +105,12 @@ public abstract partial class CardTable
         var shortest = float.MaxValue;
         foreach (var corner in (ReadOnlySpan<Vector2>)[card.up_left, card.up_right, card.low_left, card.low_right])
         {
-            shortest = MathF.Min(shortest, DistanceToEdge(other.up_left, other.up_right, corner));
-            shortest = MathF.Min(shortest, DistanceToEdge(other.up_right, other.low_right, corner));
-            shortest = MathF.Min(shortest, DistanceToEdge(other.low_left, other.low_right, corner));
-            shortest = MathF.Min(shortest, DistanceToEdge(other.up_left, other.low_left, corner));
+            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.up_left, other.up_right, corner));
+            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.up_right, other.low_right, corner));
+            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.low_left, other.low_right, corner));
+            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.up_left, other.low_left, corner));
         }
         return shortest;
-    }
-
-    static float DistanceToEdge(Vector2 start, Vector2 end, Vector2 point)
-    {
-        var edge = end - start;
-        var along = Math.Clamp(Vector2.Dot(point - start, edge) / edge.LengthSquared(), 0, 1);
-        return Vector2.Distance(point, start + edge * along);
     }
 
     /// <summary>How near the next card lies that neither touches this one nor is far above or below it; -1 without one.</summary>

@@ -31,6 +31,14 @@ public sealed class LocalSaveData : BaseData
         return encrypted ? TextCipher.OfSaves.Decrypt(payload) : payload;
     }
 
+    /// <summary>The same for the text of a whole file.</summary>
+    public static string Open(string file)
+    {
+        var envelope = new LocalSaveData();
+        envelope.FromJson(file);
+        return envelope.Open();
+    }
+
     public static LocalSaveData Wrap(string json, bool compress, bool encrypt, uint saveiter)
     {
         if (encrypt) json = TextCipher.OfSaves.Encrypt(json); // before compressing: readers undo the steps in this order

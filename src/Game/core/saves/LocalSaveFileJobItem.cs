@@ -55,9 +55,7 @@ public sealed class LocalSaveFileJobItem : JobItem
         {
             if (!File.Exists(file) || Activator.CreateInstance(data.GetType()) is not BaseData probe) return false;
 
-            var envelope = new LocalSaveData();
-            envelope.FromJson(FileUtility.ReadAllStrFromFile(file));
-            probe.FromJson(envelope.Open());
+            probe.FromJson(LocalSaveData.Open(FileUtility.ReadAllStrFromFile(file)));
             return true;
         }
         catch (Exception)

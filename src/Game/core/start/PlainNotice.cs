@@ -53,9 +53,8 @@ public static class PlainNotice
         var chosen = "";
         try
         {
-            var (envelope, settings) = (new LocalSaveData(), new SettingsData());
-            envelope.FromJson(File.ReadAllText(SavePath.Settings));
-            settings.FromJson(envelope.Open());
+            var settings = new SettingsData();
+            settings.FromJson(LocalSaveData.Open(File.ReadAllText(SavePath.Settings)));
             chosen = settings.selectedLang;
         }
         catch (Exception) { } // without settings the system's language does

@@ -171,11 +171,10 @@ public sealed partial class AIMGUIManager
     static CSVMain[]? ReadServerTable()
     {
         if (!File.Exists(SavePath.MainTable)) return null;
-        var (envelope, sync) = (new LocalSaveData(), new SyncData());
+        var sync = new SyncData();
         try
         {
-            envelope.FromJson(File.ReadAllText(SavePath.MainTable));
-            sync.FromJson(envelope.Open());
+            sync.FromJson(LocalSaveData.Open(File.ReadAllText(SavePath.MainTable)));
             return CSVUtillity.GetCSVArray<CSVMain>(sync.mval.DecodeFromBase64());
         }
         catch (Exception damage) when (damage is IOException or FormatException or InvalidDataException)

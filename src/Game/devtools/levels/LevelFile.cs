@@ -24,9 +24,7 @@ public static class LevelFile
         error = "";
         try
         {
-            var envelope = new LocalSaveData();
-            envelope.FromJson(File.ReadAllText(path));
-            data.FromJson(envelope.Open());
+            data.FromJson(LocalSaveData.Open(File.ReadAllText(path)));
             return true;
         }
         catch (Exception damage) when (damage is FormatException or InvalidDataException or IOException or UnauthorizedAccessException or CryptographicException)

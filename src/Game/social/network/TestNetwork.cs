@@ -20,9 +20,7 @@ public static class TestNetwork
         if (!File.Exists(PassPath)) return;
         try
         {
-            var envelope = new LocalSaveData();
-            envelope.FromJson(File.ReadAllText(PassPath));
-            if (IsGood(envelope.Open()) is { } pass) Pass = pass;
+            if (IsGood(LocalSaveData.Open(File.ReadAllText(PassPath))) is { } pass) Pass = pass;
         }
         catch (Exception failure) { App.Log.Warning($"the pass of the social network can't be read: {failure.Message}"); }
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Net.Http.Headers;
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
@@ -15,7 +14,7 @@ partial class YoomoneyCore
 
     public static string GetSign(string jsonBody, int gameId) => CreateMD5((CreateMD5(jsonBody) + CreateMD5(gameId + YoomoneySettings.Salt)).ToLowerInvariant());
 
-    static string CreateMD5(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
+    static string CreateMD5(string input) => FileUtility.GetMD5Checksum(Encoding.ASCII.GetBytes(input));
 
     static string RandomRequesId() => string.Concat(Enumerable.Range(0, App.Random.Next(5, 10)).Select(static _ => Glyphs[App.Random.Next(Glyphs.Length)])); // sic
 

@@ -31,9 +31,8 @@ static class Story
     static void CheckDialogues(Faults faults)
     {
         const string file = "Dialog/Main_Dialog";
-        var envelope = new LocalSaveData();
-        envelope.FromJson(File.ReadAllText(Path.Combine(Repository.Content, file + ".json")));
-        var dialogues = RecordJson.Read<MainDialog>(envelope.Open()).mdarr ?? [];
+        var json = LocalSaveData.Open(File.ReadAllText(Path.Combine(Repository.Content, file + ".json")));
+        var dialogues = RecordJson.Read<MainDialog>(json).mdarr ?? [];
         for (var i = 0; i < dialogues.Length; i++)
             foreach (var line in dialogues[i].darr)
                 foreach (var key in new[] { line.lk, line.pl, line.pr }.Where(key => key.Length > 0))

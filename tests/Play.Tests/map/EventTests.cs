@@ -78,6 +78,23 @@ public sealed class EventTests
         Assert.Equal((false, 0), (game.Panel.Part("BottomRight/Container/Grid/ButtonTLE").Active, game.Errors));
     }
 
+    [Fact]
+    public void The_quests_and_their_lesson_wait_until_the_player_leaves_the_fair()
+    {
+        using var game = new MapGame(won: 12, clock: During);
+        game.Data.SetCustomTipsNotComplete(LessonId.Quests);
+        Enter(game.Session);
+        game.Windows.CreateWindow<OfferNoAds>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(OfferNoAds)));
+        game.Session.Frames(60);
+        game.Windows.CloseShowWnd(WndType.window);
+        game.Session.Frames(60);
+        game.Panel.CheckTipsObjectActive(); // as after each level
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>() || game.Windows.IsWndExists<DailyQuestBriefing>());
+        Assert.Equal(0, game.Errors);
+    }
+
     static void GoTo(DateTime time) => App.Clock.MoveWall(time - App.Clock.Now);
 
     static void Enter(Session session)

@@ -193,6 +193,7 @@ public sealed partial class MainPanel : BaseConsole
     bool Teach(int lesson)
     {
         if (dataMgr.IsCustomTipsComplete(lesson)) return false;
+        if (locMgr.GetCurrentLocObj<MainLocation>() is null) return false; // at the fair nobody would see what it points at
         if (wndMgr.IsLessonOpen() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
         wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(data);
         return true;

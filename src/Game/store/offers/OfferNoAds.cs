@@ -33,7 +33,7 @@ public sealed class OfferNoAds : PurchaseWindow
     protected override void OnClose()
     {
         base.OnClose();
-        if (is_bought) return;
+        if (is_bought || locMgr.GetCurrentLocObj<MainLocation>() is null) return; // they begin on the map, not at the fair
         wndMgr.GetWindowObj<MainPanel>()?.CheckDailyTutor();
         if (IsQuestDone) wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }

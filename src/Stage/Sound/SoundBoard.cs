@@ -92,7 +92,6 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     public void SetState(string group, string value)
     {
-        if (states.GetValueOrDefault(group) == value) return;
         states[group] = value;
         if (group == Names.Place) PlayPlace();
         else if (musicOn && table.OfState(group, value) is { } sound) Post(sound);
@@ -179,9 +178,12 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
                 Leave(there, stop.Fade);
                 here = true;
             }
-        if (here) return;
-        foreach (var there in playing)
-            if (there.Name == stop.Name) Leave(there, stop.Fade);
+        if (!here)
+            foreach (var there in playing)
+                if (there.Name == stop.Name) Leave(there, stop.Fade);
+
+        // what was laid over the screen's music has led to other tunes since; all of them end, and the screen's own comes again
+        if (musicOn && table.Find(stop.Name) is { Loop: true, Bus: Music } && StateSound(Names.Screen) is { } screen) Post(screen);
     }
 
     void LeaveBus(string bus, float fade)

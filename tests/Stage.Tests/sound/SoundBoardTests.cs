@@ -10,10 +10,13 @@ public sealed class SoundBoardTests : IDisposable
             "fanfare": { "bus": "sfx", "loop": false, "files": ["fanfare"], "leads": true },
             "music": { "bus": "music", "loop": false, "files": [], "starts": ["town"] },
             "town": { "bus": "music", "loop": true, "files": ["town"], "entrances": [0, 100, 200] },
+            "reading": { "bus": "music", "loop": true, "files": ["reading"] },
+            "reading_stop": { "bus": "music", "loop": false, "files": [], "stops": [{ "name": "reading", "fade": 1.2 }] },
+            "fool": { "bus": "music", "loop": true, "files": ["fool"] },
             "play": { "bus": "music", "loop": false, "files": [], "starts": ["play_calm", "play_tune"] },
             "play_calm": { "bus": "music", "loop": true, "files": ["play_calm"] },
             "play_tune": { "bus": "music", "loop": true, "files": ["play_tune"] } },
-          "states": { "screen": { "lobby": "town", "solitaire": "play" } },
+          "states": { "screen": { "lobby": "town", "solitaire": "play" }, "tarot": { "N": "fool" } },
           "layers": { "play_calm": { "from": 1, "hushed": 0.6 }, "play_tune": { "from": -1, "hushed": 0 } } }
         """;
 
@@ -105,6 +108,24 @@ public sealed class SoundBoardTests : IDisposable
         ear.Voices[1].Done = true;
         Seconds(8f);
         Assert.Equal(1f, ear.Voices[0].Gain, .01f);
+    }
+
+    [Fact]
+    public void The_music_of_the_screen_comes_back_after_every_reading()
+    {
+        board.SetState("screen", "lobby");
+        board.Post("music");
+        foreach (var own in (bool[])[true, false, true])
+        {
+            board.Post("reading");
+            if (own) board.SetState("tarot", "N");
+            Seconds(2f);
+            Assert.Equal(own ? "fool" : "reading", Heard);
+
+            board.Post("reading_stop");
+            Seconds(2f);
+            Assert.Equal("town", Heard);
+        }
     }
 
     [Fact]

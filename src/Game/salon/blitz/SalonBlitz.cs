@@ -92,6 +92,7 @@ public sealed partial class SalonBlitz : BaseWindow
         {
             var question = questions[phase_index];
             Ask(question);
+            if (phase_index > 0) soundMgr.SendWwiseEvent(WwiseName.salon_card_reveal);
             yield return new Seconds(FlipSeconds);
             for (var time = 0f; time < 2f * FlipSeconds; time += App.Clock.Delta)
             {

@@ -148,7 +148,7 @@ public sealed partial class SalonSeance
         Fade(phase_index == MainQuestion ? "SafeAria/Center/Phase2" : "SafeAria/Center/Phase1", true, Turn);
         Fade(Backdrop, 0f, Back);
         if (phase_index == Closing) ShowCard(false);
-        Play(WwiseName.salon_tarot_loop_stop);
+        Play(WwiseName.salon_tarot_loop_stop, Turn); // two quick taps end the card's music before it has begun
         Play(WwiseName.salon_card_touch);
     }
 

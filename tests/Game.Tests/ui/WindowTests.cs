@@ -217,15 +217,17 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_tap_beside_a_window_closes_it_once_it_has_opened()
     {
+        var behind = wndMgr.CreateWindow<Question>(WndType.dialog);
+        game.Seconds(.5f);
         var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Frames(5);
         Tap();
-        Assert.Equal(WndActType.show, menu.Act);
+        Assert.Equal((WndActType.show, WndActType.show), (menu.Act, behind.Act));
 
         game.Seconds(.5f);
         Tap();
         game.Seconds(.5f);
-        Assert.False(menu.Exists());
+        Assert.Equal((false, true), (menu.Exists(), behind.Running));
     }
 
     [Fact]

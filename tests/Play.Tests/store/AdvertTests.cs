@@ -25,6 +25,24 @@ public sealed class AdvertTests
     }
 
     [Fact]
+    public void The_back_key_ends_a_video_and_not_the_window_that_waits_for_it()
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<FreeCoins>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(FreeCoins)));
+        Assert.Null(game.Session.Tap("FreeCoins/ButtonAds"));
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        Assert.True(game.Windows.IsWndActive<FreeCoins>());
+
+        game.Session.Press(Key.Escape);
+        game.Session.Frames(60);
+        Assert.Equal((true, false), (game.Windows.IsWndActive<FreeCoins>(), game.Windows.IsWndExists<TestAdvert>() || game.Windows.IsWndExists<LockScreen>()));
+        Assert.Null(game.Session.Tap("FreeCoins/ButtonGet"));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void Nothing_can_be_bought_through_a_video_that_opens()
     {
         using var game = new MapGame();

@@ -14,6 +14,8 @@ public sealed class TestAdvert : TestDialog<TestAdvert.Choice>
 
     public override void Init(bool fistTime) => ShowButtons();
 
+    public override bool BeforeCloseCheck() => isRewarded || left <= 0f;
+
     protected override void OnUpdate()
     {
         if (left <= 0f) return;

@@ -41,8 +41,8 @@ public sealed partial class WndProcessing
         wndMgr.CreateWindow<Loading>(WndType.window);
     }
 
-    // A tap beside the window in front closes it, if it allows that.
-    void OnBackPlaneClick(PointerEvent e) => _ = wndMgr.CloseShowWnd(WndType.window) || wndMgr.CloseShowWnd(WndType.dialog);
+    // A tap beside the window in front closes it, if it allows that. What stands behind it isn't asked.
+    void OnBackPlaneClick(PointerEvent e) => wndMgr.CloseShowWnd(wndMgr.GetActiveWndType());
 
     void RunServices(float delta)
     {

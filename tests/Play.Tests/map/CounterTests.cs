@@ -5,6 +5,13 @@ public sealed class CounterTests : IDisposable
     sealed class Purse : BaseWindow
     {
         public Label? Coins;
+        public Action? Soon;
+
+        protected override void OnUpdate()
+        {
+            Soon?.Invoke();
+            Soon = null;
+        }
 
         protected override void InitUIComponents()
         {
@@ -51,6 +58,18 @@ public sealed class CounterTests : IDisposable
             game.Windows.ClearUIInfinity();
             Assert.Equal("100", After(1));
         }
+    }
+
+    [Fact]
+    public void What_a_window_gives_while_the_windows_are_told_is_counted_too()
+    {
+        purse.Soon = () =>
+        {
+            game.Data.AddPlayerItem(PlayerItemType.coins, 10);
+            WorldMgr.GetWorld().Apply();
+        };
+
+        Assert.Equal("110", After(60));
     }
 
     string After(int frames)

@@ -11,6 +11,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     readonly EcsWorld _world = world;
     readonly EcsFilter<WndActComponent> _acts = world.Filter<WndActComponent>();
     readonly EcsFilter<WndComponent> _windows = world.Filter<WndComponent>();
+    readonly EcsFilter<UIDataRefreshComponent> changes = world.Filter<UIDataRefreshComponent>();
     Node? canvas;
 
     // set when a modal window is there, or was called for, in this run
@@ -22,12 +23,14 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     {
         var delta = App.Clock.Delta;
         isActiveWnd = isCreateWnd = false;
+        var told = changes.Count; // what changes while the windows are driven waits for the next run, when all of them see it
         foreach (var (entity, act) in _acts.Backwards)
             if (!act.killed && MayOpen(act)) Activate(entity, act);
         foreach (var (entity, window) in _windows.Backwards) Drive(entity, window);
         if (!isActiveWnd && !IsModalAsked()) planes.EndSession();
         planes.RunBack(delta);
-        _world.RemoveAll<UIDataRefreshComponent>();
+        foreach (var (entity, _) in changes)
+            if (told-- > 0) _world.RemoveEntity(entity);
         planes.RunFront(delta);
         RunServices(delta);
     }

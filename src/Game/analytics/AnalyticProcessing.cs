@@ -12,7 +12,6 @@ public sealed class AnalyticProcessing : IEcsSystem
     readonly AnalyticServices services;
     readonly AnalyticReports reports;
 
-    ReceiverEventComponent? loadingInitR;
     bool isAgreed;
 
     /// <summary>Everything that is told, as it leaves the game.</summary>
@@ -27,7 +26,7 @@ public sealed class AnalyticProcessing : IEcsSystem
         reports = new(services);
     }
 
-    public void Initialize(EcsWorld world) => loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnGDPRConfirm);
+    public void Initialize(EcsWorld world) => eventMgr.Once(EventMsgType.GDPRConfirm, () => analyticMgr.InitAnalytics());
 
     public void Run()
     {
@@ -49,10 +48,4 @@ public sealed class AnalyticProcessing : IEcsSystem
     }
 
     public void Destroy() => file.Dispose();
-
-    void OnGDPRConfirm(Node? sender, object? data)
-    {
-        analyticMgr.InitAnalytics();
-        if (loadingInitR is not null) eventMgr.RemoveReceiver(loadingInitR); // agreeing twice starts nothing twice
-    }
 }

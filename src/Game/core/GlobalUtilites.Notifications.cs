@@ -79,7 +79,6 @@ partial class GlobalUtilites
     {
         try
         {
-            Directory.CreateDirectory(App.Files.Save);
             SaveFile.Replace(SchedulePath, schedule.ToJson());
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -13,14 +13,13 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     readonly EcsWorld _world = world;
     readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
     readonly EcsFilter<AchievGCComponent> _achiev = world.Filter<AchievGCComponent>();
-    ReceiverEventComponent? loadingInitR;
 
     public void Initialize(EcsWorld world)
     {
         NativeBridge.onGameServiceConnected += OnConnected;
         NativeBridge.onGameServiceConnectFailed += OnConnectFailed;
         NativeBridge.onGameServiceDisconnected += OnDisconnected;
-        loadingInitR = eventMgr.AddReceiver(null, EventMsgType.GDPRConfirm, OnConsent);
+        eventMgr.Once(EventMsgType.GDPRConfirm, OnConsent);
     }
 
     public void Destroy()
@@ -42,14 +41,13 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
         }
     }
 
-    void OnConsent(Node? sender, object? data)
+    static void OnConsent()
     {
         var allowed = dataMgr.IsCanGameCenterConnect();
         CDebug.Log($"Loading: InitGameCenter CanGameCenterConnect={allowed}");
         // who is signed in already gets no second answer from the service
         if (allowed && !NativeBridge.IsConnectGameService()) gcMgr.InitGameCenter(true, false, null, null);
         else eventMgr.AddSender(null, EventMsgType.GameCenterConnected, allowed);
-        if (loadingInitR is not null) eventMgr.RemoveReceiver(loadingInitR);
     }
 
     void Begin(InitGCComponent request)

@@ -31,13 +31,16 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
     }
 
     /// <summary>Waits for the next event of a kind only.</summary>
-    public void Once(EventMsgType eventType, Action action)
+    public void Once(EventMsgType eventType, Action action) => Once(eventType, _ => action());
+
+    /// <param name="action">Hears who has posted it.</param>
+    public void Once(EventMsgType eventType, Action<Node?> action)
     {
         ReceiverEventComponent? receiver = null;
-        receiver = AddReceiver(null, eventType, (_, _) =>
+        receiver = AddReceiver(null, eventType, (sender, _) =>
         {
             if (receiver is not null) RemoveReceiver(receiver);
-            action();
+            action(sender);
         });
     }
 

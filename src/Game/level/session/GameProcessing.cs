@@ -26,12 +26,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     public void Initialize(EcsWorld world)
     {
         WorldModelLocator.InitModelInstance<AdsMgr>(world);
-        ReceiverEventComponent? scene = null;
-        scene = eventMgr.AddReceiver(null, EventMsgType.SplashSceneDestroy, (_, _) =>
-        {
-            OnStartLoading();
-            if (scene is not null) eventMgr.RemoveReceiver(scene);
-        });
+        eventMgr.Once(EventMsgType.SplashSceneDestroy, OnStartLoading);
         eventMgr.AddReceiver(null, EventMsgType.CloseGameTips, (_, _) =>
         {
             if (matchMgr.IsGame()) wndMgr.ClearBtnTipsCmp();

@@ -15,7 +15,6 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<ChatCallbackComponent> _callback = world.Filter<ChatCallbackComponent>();
     readonly sPoolInfo<ChatResult> callbackPool = new();
     readonly Chat chat = new();
-    ReceiverEventComponent? initR;
 
     readonly ChatRequests<InitChatComponent> starts = new(world, "start");
     readonly ChatRequests<RefreshRoomUsers> refreshes = new(world, "refresh room");
@@ -40,7 +39,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
     readonly ChatRequests<ChatContenstScoreComponent> scores = new(world, "send contest score");
     readonly ChatRequests<ChatContenstRewardComponent> rewards = new(world, "send contest reward");
 
-    public void Initialize(EcsWorld world) => initR = eventMgr.AddReceiver(null, EventMsgType.ChatInit, OnChatInit);
+    public void Initialize(EcsWorld world) => eventMgr.Once(EventMsgType.ChatInit, OnChatInit);
 
     public void Destroy() => chat.Dispose();
 
@@ -78,11 +77,10 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
     }
 
     /// <summary>Once, when the player's data has come from the server.</summary>
-    void OnChatInit(Node? sender, object? data)
+    static void OnChatInit()
     {
         if (dataMgr.IsChatStarted()) chatMgr.InitChat();
         else CDebug.Log("CHAT: cant start chat DataMgr IsChatStarted is false");
-        if (initR is not null) eventMgr.RemoveReceiver(initR);
     }
 
     /// <summary>Tells windows and this system how a request ended.</summary>

@@ -19,9 +19,9 @@ public sealed class SoundProcessing(EcsWorld world) : IEcsSystem
 
     public void Initialize(EcsWorld world)
     {
-        Once(EventMsgType.LoadingSceneInit, () => service_go = new("Sound", App.Scene.Lasting));
+        eventMgr.Once(EventMsgType.LoadingSceneInit, () => service_go = new("Sound", App.Scene.Lasting));
         // start-up waits for this answer, whether there is a sound card or not
-        Once(EventMsgType.GDPRConfirm, () => eventMgr.AddSender(null, EventMsgType.SoundReady));
+        eventMgr.Once(EventMsgType.GDPRConfirm, () => eventMgr.AddSender(null, EventMsgType.SoundReady));
     }
 
     public void Run()
@@ -80,15 +80,5 @@ public sealed class SoundProcessing(EcsWorld world) : IEcsSystem
     {
         emitter.go?.Destroy();
         _world.RemoveEntity(entity);
-    }
-
-    void Once(EventMsgType type, Action act)
-    {
-        ReceiverEventComponent? receiver = null;
-        receiver = eventMgr.AddReceiver(null, type, (_, _) =>
-        {
-            act();
-            if (receiver is not null) eventMgr.RemoveReceiver(receiver);
-        });
     }
 }

@@ -12,10 +12,8 @@ public sealed partial class WndProcessing
 
     void StartWhenAsked()
     {
-        ReceiverEventComponent? receiver = null;
-        receiver = eventMgr.AddReceiver(null, EventMsgType.LoadingSceneInit, (sender, _) =>
+        eventMgr.Once(EventMsgType.LoadingSceneInit, sender =>
         {
-            if (receiver is not null) eventMgr.RemoveReceiver(receiver);
             if (sender.Exists()) OnStartLoading(sender);
         });
         eventMgr.AddReceiver(null, EventMsgType.NewLocalizationReady, (_, _) => App.Words.Refresh());

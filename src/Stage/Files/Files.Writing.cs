@@ -29,8 +29,9 @@ public sealed partial class Files
                 GiveUp(draft); // half of it would only fill the disk further
                 throw;
             }
-            if (backup is not null && File.Exists(path)) File.Move(path, backup, overwrite: true);
-            File.Move(draft, path, overwrite: true);
+            // in one step: between two, a kill would leave the old copy only
+            if (backup is not null && File.Exists(path)) File.Replace(draft, path, backup, ignoreMetadataErrors: true);
+            else File.Move(draft, path, overwrite: true);
             unwritten.TryRemove(path, out _);
         }
         catch (Exception e)

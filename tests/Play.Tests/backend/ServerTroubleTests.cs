@@ -52,6 +52,29 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.Equal(1, Saves);
     }
 
+    [Fact]
+    public void A_line_that_breaks_while_saving_never_makes_a_stranger_of_his_own_progress()
+    {
+        var (stored, saves) = ("{}", 0);
+        server.Answer = form =>
+        {
+            if (form["method"] != "savedata") return (200, ScriptedServer.Reply(form["method"] == "loaddata" ? stored : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
+            if (++saves != 2) stored = form["params"].Trim('\''); // the first arrives, but its answer is lost; the second is lost itself
+            return saves > 2 ? (200, ScriptedServer.Reply(""), "") : (503, "", "");
+        };
+        using var game = Begin();
+        Assert.NotNull(game.Until("map"));
+        for (var save = 2; save <= 3; save++)
+        {
+            Assert.NotNull(game.Until(() => Saves == save - 1 && !dataMgr.IsCanSaveServerData()));
+            dataMgr.OnWinLevel();
+            dataMgr.SaveData();
+        }
+        Assert.NotNull(game.Until(() => Saves == 3 || dataMgr.IsNeedCopareData()));
+        Assert.False(dataMgr.IsNeedCopareData());
+        Assert.Contains("\"wc\":14,", stored, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("""{"md":{"ps":"x"}}""")]
     [InlineData("""{"md":{"ps":[{"wc":99""")]

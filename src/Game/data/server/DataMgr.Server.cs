@@ -59,6 +59,7 @@ partial class DataMgr
             return;
         }
         canServerSaveData = true;
+        if (copy.md is not null && serverCopy.Recognise(copy.md)) SaveServerCopyInfo();
         // it has missed something, perhaps in another run
         if (serverCopy.Info.wiped || !IsCoreGameplay() && (copy.md is null || !serverCopy.IsSame(ours, copy.md))) SaveServerData(ours);
     }

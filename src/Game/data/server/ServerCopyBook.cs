@@ -35,6 +35,14 @@ public sealed class ServerCopyBook
     /// <summary>What was sent last has arrived.</summary>
     public void Confirm() => (Info.confirmed, Info.wiped) = (Info.sent, false);
 
+    /// <summary>A copy of ours has arrived though the answer was lost. The next one is sent over it, and may be lost itself.</summary>
+    /// <returns>true when that is news.</returns>
+    public bool Recognise(WrapData theirs)
+    {
+        var known = Info.confirmed;
+        return (Info.confirmed = MarkOf(theirs)) != known;
+    }
+
     /// <summary>The player has seen this copy and has chosen.</summary>
     public void Settle(WrapData theirs) => Info.confirmed = Info.sent = MarkOf(theirs);
 

@@ -1,7 +1,8 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 [Collection("managers")]
-public sealed class SavingTests : IDisposable
+public sealed partial class SavingTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("saves").FullName;
 
@@ -208,6 +209,28 @@ public sealed class SavingTests : IDisposable
     [InlineData("/etc/passwd", false)]
     public void A_level_is_written_among_the_levels_or_not_at_all(string id, bool allowed) =>
         Assert.Equal(allowed, DataMgr.GetLevelLocalPath(id) is not null);
+
+    /// <summary>It was written by the first version, with one record in each table and another value in each field.</summary>
+    [Fact]
+    public void A_save_of_the_first_version_opens_with_everything_in_it()
+    {
+        using (var file = File.Create($"{folder}/player.data")) GetType().Assembly.GetManifestResourceStream("FirstVersion.data")?.CopyTo(file);
+        var saved = new LocalSaveData();
+        saved.FromJson(File.ReadAllText($"{folder}/player.data"));
+
+        using var game = DataGame.Loaded(folder);
+
+        var lost = Values(saved.Open()).Except(Values(game.Data.GetCurrentWrapData().ToJson()));
+        Assert.Equal("obt ftsop naofts ds fds lc sar s s", string.Join(' ', lost.Select(static value => value.Split('"')[1]))); // these last for one run
+        Assert.Empty(game.Errors);
+
+        static IEnumerable<string> Values(string json) => KeyWithValue().Matches(json).Select(static match => match.Value);
+    }
+
+    [GeneratedRegex("""
+        "\w+":("[^"]*"|[\d.]+)
+        """)]
+    private static partial Regex KeyWithValue();
 
     /// <summary>Players have files with these keys: renaming a field would lose what lies under it.</summary>
     [Theory]

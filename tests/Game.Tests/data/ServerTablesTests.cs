@@ -10,7 +10,7 @@ public sealed class ServerTablesTests
         Add("Tables/TarotInfo", 3);
         Add("Tables/SalonLevel", 1);
         Add("Tables/DailyQuest", 4);
-        tables.Add(new("Tables/SlotMachine/Slot_Store", typeof(CSVSlotData), new CSVSlotData[] { new() { id = "chips", label = "3,99 €", realcount = 3.99 } }));
+        tables.Add(new("Tables/SlotMachine/Slot_Store", typeof(CSVSlotData), new CSVSlotData[] { new() { id = "chips", label = "3,99 €", currency = "EUR", realcount = 3.99 } }));
 
         tables.Renew([
             Rows("Tables/DailyBonus", 5), Rows("Tables/Stage/_Stages", 4), Rows("Tables/TarotInfo", 3, "new"), Rows("Tables/SalonLevel", 2), Rows("Tables/DailyQuest", 0),
@@ -19,7 +19,7 @@ public sealed class ServerTablesTests
 
         Assert.Equal([5, 3, 3, 1, 4], new[] { "DailyBonus", "Stage/_Stages", "TarotInfo", "SalonLevel", "DailyQuest" }.Select(name => tables.Get<string>("Tables/" + name).Length));
         Assert.Equal("new", tables.Get<string>("Tables/TarotInfo")[0]);
-        Assert.Equal([("chips", 30, "3,99 €"), ("more", 0, "")], tables.Get<CSVSlotData>().Select(static row => (row.id, row.chips, row.label)));
+        Assert.Equal([("chips", 30, "3,99 €", "EUR"), ("more", 0, "", "")], tables.Get<CSVSlotData>().Select(static row => (row.id, row.chips, row.label, row.currency)));
 
         void Add(string path, int count) => tables.Add(Rows(path, count));
     }

@@ -34,7 +34,9 @@ public sealed class GameTables
     static void KeepPrices(Array? old, Array rows)
     {
         foreach (var row in rows.OfType<StorableRow>())
-            if (old?.OfType<StorableRow>().FirstOrDefault(same => same.id == row.id) is { } priced) (row.label, row.realcount) = (priced.label, priced.realcount);
+            if (old?.OfType<StorableRow>().FirstOrDefault(same => same.id == row.id) is { } priced) row.InitStorable(priced.currency, priced.label, priced.realcount);
+        foreach (var row in rows.OfType<CSVOfferCardDay>())
+            if (old?.OfType<CSVOfferCardDay>().FirstOrDefault(same => same.id == row.id) is { } priced) row.InitStorable(priced.currency, priced.label1, priced.realcount1);
     }
 
     /// <summary>The rows of the first table of this type.</summary>

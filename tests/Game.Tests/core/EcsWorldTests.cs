@@ -73,6 +73,33 @@ public sealed class EcsWorldTests
         Assert.False(world.IsAlive(entity));
     }
 
+    sealed class Failing : IEcsSystem
+    {
+        public void Run() => throw new InvalidOperationException("on purpose");
+
+        public void Destroy() => Run();
+    }
+
+    sealed class Saving(List<string> done) : IEcsSystem
+    {
+        public void Run() => done.Add("ran");
+
+        public void Destroy() => done.Add("saved");
+    }
+
+    [Fact]
+    public void A_failing_system_stops_no_other_not_even_at_the_end()
+    {
+        Loop.Start(new() { Headless = true });
+        var sink = App.Log.Sink;
+        App.Log.Sink = static (_, _) => { };
+        List<string> done = [];
+        using (var systems = new EcsSystems(world).Add(new Failing()).Add(new Saving(done))) systems.Run();
+        App.Log.Sink = sink;
+
+        Assert.Equal(["ran", "saved"], done);
+    }
+
     static int[] Numbers(EcsFilter<Wish> filter)
     {
         List<int> numbers = [];

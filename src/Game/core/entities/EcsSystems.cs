@@ -47,15 +47,20 @@ public sealed class EcsSystems(EcsWorld world) : IDisposable
     {
         foreach (var system in systems)
         {
-            try { system.Run(); }
-            catch (Exception e) { App.Log.Exception(e, system.GetType().Name); }
+            Try(system, static system => system.Run());
             world.Apply();
         }
     }
 
     public void Dispose()
     {
-        foreach (var system in systems) system.Destroy();
+        foreach (var system in systems) Try(system, static system => system.Destroy()); // one of them writes the last save
         systems.Clear();
+    }
+
+    static void Try(IEcsSystem system, Action<IEcsSystem> act)
+    {
+        try { act(system); }
+        catch (Exception e) { App.Log.Exception(e, system.GetType().Name); }
     }
 }

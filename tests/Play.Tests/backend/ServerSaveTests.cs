@@ -82,6 +82,26 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal((20, true, false), (dataMgr.GetPlayerWin(), dataMgr.IsCanSaveServerData(), dataMgr.is_save_lost));
     }
 
+    [Fact]
+    public void A_backup_doesn_t_push_out_the_later_copy_on_the_server()
+    {
+        Begin("a1", won: 20).Quit();
+        var save = Path.Combine(folder, "a1", "player.");
+        using (var session = Begin("a1"))
+        {
+            File.Copy(save + "data", save + "old");
+            Win(session);
+            session.Quit();
+        }
+        File.Move(save + "old", save + "bak", overwrite: true);
+        File.WriteAllText(save + "data", "{");
+
+        using var later = Begin("a1");
+
+        Assert.NotNull(later.Until("PlayerProgress"));
+        Assert.Equal((20, 21), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
+    }
+
     [Theory]
     [InlineData("Local/ButtonFurther", 22)]
     [InlineData("Cloud/ButtonOther", 21)]

@@ -67,7 +67,8 @@ partial class DataMgr
             SetCurrentWrapData(data);
             OnSaved(data);
         }
-        else if (serverCopy.LoseOurs()) SaveServerCopyInfo();
+        // a backup may be older than what the server has
+        if ((!success || iteration < serverCopy.Info.number) && serverCopy.LoseOurs()) SaveServerCopyInfo();
         GetCurrentWrapData(); // PERF: the first snapshot takes long, and the loading window has the time
         eventMgr.AddSender(null, EventMsgType.LoadLocalData);
     }

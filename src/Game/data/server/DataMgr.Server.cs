@@ -81,7 +81,7 @@ partial class DataMgr
     {
         if (is_server_saving || next_server_data is not { } record) return;
         (next_server_data, is_server_saving) = (null, true);
-        serverCopy.Send(record);
+        serverCopy.Send(record, savedataiter);
         SaveServerCopyInfo();
         StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap() }, success =>
         {

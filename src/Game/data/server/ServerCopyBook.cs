@@ -30,7 +30,8 @@ public sealed class ServerCopyBook
 
     public bool IsSame(WrapData a, WrapData b) => MarkOf(a) == MarkOf(b);
 
-    public void Send(WrapData ours) => Info.sent = MarkOf(ours);
+    /// <param name="number">Of the save on this device.</param>
+    public void Send(WrapData ours, uint number) => (Info.sent, Info.number) = (MarkOf(ours), number);
 
     /// <summary>What was sent last has arrived.</summary>
     public void Confirm() => (Info.confirmed, Info.wiped) = (Info.sent, false);
@@ -46,7 +47,7 @@ public sealed class ServerCopyBook
     /// <summary>The player has seen this copy and has chosen.</summary>
     public void Settle(WrapData theirs) => Info.confirmed = Info.sent = MarkOf(theirs);
 
-    /// <summary>The progress of this device is gone: what it has sent before is no longer here, but only there.</summary>
+    /// <summary>The progress of this device is gone, or its last step: what it has sent before is no longer here, but only there.</summary>
     /// <returns>Whether there was anything to forget.</returns>
     public bool LoseOurs()
     {

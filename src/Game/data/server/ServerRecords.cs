@@ -26,6 +26,9 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
 {
     public string confirmed = "", sent = "";
 
+    /// <summary>Number of the local save that was sent last.</summary>
+    public uint number;
+
     /// <summary>The player has begun anew, and the server doesn't know it yet.</summary>
     public bool wiped;
 }

@@ -227,6 +227,25 @@ public sealed partial class SavingTests : IDisposable
         static IEnumerable<string> Values(string json) => KeyWithValue().Matches(json).Select(static match => match.Value);
     }
 
+    [Fact]
+    public void What_a_later_version_has_added_outlives_a_look_into_this_one()
+    {
+        const string record = "\"new\":[{\"a \\\"b\\\"\":1}, null]", table = "\"zz\" : {\"x\":[]}";
+        using var game = DataGame.Loaded(folder);
+        game.Data.SetPlayerWin(7);
+        var later = new WrapData();
+        later.FromJson(game.Data.GetCurrentWrapData().ToJson().Replace("\"ac\":", $"{record},\"ac\":")[..^1] + $",{table}}}");
+
+        game.Data.SetCurrentWrapData(later);
+
+        var saved = game.Data.GetCurrentWrapData().ToJson();
+        Assert.Contains(record, saved);
+        Assert.EndsWith($",{table}}}", saved);
+        new WrapData().FromJson(saved);
+        game.Data.ClearPlayerData();
+        Assert.DoesNotContain("new", game.Data.GetCurrentWrapData().ToJson());
+    }
+
     [GeneratedRegex("""
         "\w+":("[^"]*"|[\d.]+)
         """)]

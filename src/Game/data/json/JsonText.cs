@@ -30,6 +30,15 @@ ref struct JsonText
         return at < text.Length ? text[at] : '\0';
     }
 
+    /// <summary>Where the next character stands that isn't white space.</summary>
+    public int Mark()
+    {
+        Peek();
+        return at;
+    }
+
+    public readonly ReadOnlySpan<char> Since(int mark) => text[mark..at];
+
     public void Open(char bracket)
     {
         Expect(bracket);

@@ -239,6 +239,7 @@ sealed class RecordValue : JsonValue
             text.Append('"').Append(member.key).Append("\":");
             member.Kind.Write(text, member.info.GetValue(value));
         }
+        if (value is BaseData { later: var later }) text.Append(later);
         text.Append('}');
     }
 
@@ -247,15 +248,22 @@ sealed class RecordValue : JsonValue
         var record = current ?? RecordJson.Empty(type);
         var first = true;
         var next = 0;
+        StringBuilder? later = null;
         text.Open('{');
         while (text.Next('}', ref first))
         {
+            var start = text.Mark();
             var key = text.Text();
             text.Expect(':');
             var member = Find(key, ref next);
-            if (member is null) text.Skip();
+            if (member is null)
+            {
+                text.Skip();
+                (later ??= new()).Append(',').Append(text.Since(start));
+            }
             else if (!text.TryWord("null")) member.info.SetValue(record, Read(ref text, member, record));
         }
+        if (record is BaseData saved) saved.later = later?.ToString() ?? "";
         return record;
     }
 

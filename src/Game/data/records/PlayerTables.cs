@@ -6,6 +6,9 @@ public sealed class PlayerTables
     // a table exists from the moment it is registered, even empty
     readonly Dictionary<Type, Array> tables = [];
 
+    /// <summary>Tables of a later version.</summary>
+    internal string Later { get; set; } = "";
+
     /// <summary>The player's many small marks.</summary>
     public PlayerGeneralInfo General => Single<PlayerGeneralInfo>();
 
@@ -21,7 +24,11 @@ public sealed class PlayerTables
         return row;
     }
 
-    public void Clear() => tables.Clear();
+    public void Clear()
+    {
+        tables.Clear();
+        Later = "";
+    }
 
     /// <summary>The record of a table that holds only one.</summary>
     public T Single<T>() where T : BaseData, new() => Get<T>() is [var row, ..] ? row : Create<T>();

@@ -41,6 +41,7 @@ static class PlayerSnapshot
             po4 = Copy<PlayerOffer4Info>(),
             po4v = Copy<PlayerOffer4VariantInfo>(),
             po = Copy<PlayerOrderInfo>(),
+            later = records.Later,
         };
 
         T[] Copy<T>() where T : BaseData<T>, new() => PlayerTables.Copy(records.Get<T>());
@@ -80,6 +81,7 @@ static class PlayerSnapshot
         Set(data.po4);
         Set(data.po4v);
         Set(data.po);
+        records.Later = data.later;
 
         void Set<T>(T[]? rows) where T : BaseData
         {

@@ -15,6 +15,19 @@ public sealed partial class Clock
         return TimeSpan.FromMilliseconds(Environment.TickCount64);
     }
 
+    static string? BootName()
+    {
+        if (!OperatingSystem.IsLinux()) return null;
+        try
+        {
+            return File.ReadAllText("/proc/sys/kernel/random/boot_id").Trim();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int ReadClock(int clock, out UnixTime time);
 

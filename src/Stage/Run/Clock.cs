@@ -12,6 +12,7 @@ public sealed partial class Clock
         this.wall = wall ?? DateTime.Now;
         Zone = real ? TimeZoneInfo.Local : TimeZoneInfo.Utc;
         Uptime = real ? SinceBoot() : TimeSpan.FromMinutes(1);
+        Boot = (real ? BootName() : null) ?? Guid.NewGuid().ToString();
     }
 
     /// <summary>Seconds since the last frame, times <see cref="Scale"/>.</summary>
@@ -42,6 +43,9 @@ public sealed partial class Clock
 
     /// <summary>Since the device was switched on, sleep included; no setting of the wall clock changes it. Without real clocks each run is on a device just started.</summary>
     public TimeSpan Uptime { get; private set; }
+
+    /// <summary>Another text each time the device is switched on. Where the system has none, each run counts as another time.</summary>
+    public string Boot { get; }
 
     /// <summary>Moves the wall clock alone, as a player could.</summary>
     public void MoveWall(TimeSpan by) => wall += by;

@@ -1,7 +1,7 @@
 [Collection("managers")]
 public sealed class ClockTests : IDisposable
 {
-    readonly DataGame game = DataGame.Loaded();
+    DataGame game = DataGame.Loaded();
 
     DataMgr Data => game.Data;
 
@@ -186,9 +186,51 @@ public sealed class ClockTests : IDisposable
         void Turn(double by)
         {
             App.Clock.MoveWall(TimeSpan.FromDays(by));
-            if (isRestarted && by > 0) Data.GetSessionInfo().uptime_close = 0;
+            if (isRestarted && by > 0) Data.GetSessionInfo().boot = "";
             game.Frame();
         }
+    }
+
+    /// <summary>A device that is switched off at night has often been on for longer this evening than yesterday.</summary>
+    [Fact]
+    public void Evenings_on_a_device_that_was_off_in_between_bring_all_their_gifts()
+    {
+        Data.StartLoadExternalData();
+        Data.SetPlayerWin(20);
+        for (var evening = 1; evening <= 4; evening++)
+        {
+            Data.SaveData();
+            Data.SaveExternalLocalData();
+            game = game.Again(DataGame.Start.AddDays(evening), on: TimeSpan.FromHours(evening));
+            Data.StartLoadExternalData();
+
+            Assert.True(Data.IsDailyBonus() && Data.CheckIsNewDay(), $"evening {evening}");
+            Assert.Equal(evening, TakeBonus());
+            Assert.True(Data.TakeFreeCoins() > 0);
+            Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+        }
+    }
+
+    /// <summary>The start asks for the next piggy bank before play begins.</summary>
+    [Fact]
+    public void A_piggy_bank_outlives_a_start_with_a_dead_clock()
+    {
+        Data.StartLoadExternalData();
+        Data.SetPlayerWin(20);
+        Data.InitPlayerPiggiBank();
+        Data.AddPlayerPiggiBankCoins();
+        var coins = Data.GetPlayerPiggiBankCoins();
+
+        foreach (var clock in new[] { new DateTime(2010, 1, 1), DataGame.Start.AddDays(1) })
+        {
+            Data.SaveData();
+            Data.SaveExternalLocalData();
+            game = game.Again(clock);
+            Data.InitPlayerPiggiBank();
+            Data.StartLoadExternalData();
+            Assert.Equal(coins, Data.GetPlayerPiggiBankCoins());
+        }
+        Assert.True(Data.GetPlayerPiggiBankEndDeltaTime() > 0);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ sealed class DataGame : IDisposable
     readonly EcsWorld world = new();
     readonly EcsSystems systems;
     readonly Loop loop;
-    readonly bool ownsFolder;
+    bool ownsFolder;
 
     public EcsWorld World => world;
     public string Folder { get; }
@@ -14,11 +14,14 @@ sealed class DataGame : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <param name="folder">A folder of an earlier run, to go on with what it saved.</param>
-    public DataGame(string? folder = null)
+    /// <param name="clock">What the device's clock shows.</param>
+    /// <param name="on">How long the device has been on.</param>
+    public DataGame(string? folder = null, DateTime? clock = null, TimeSpan on = default)
     {
         ownsFolder = folder is null;
         Folder = folder ?? Directory.CreateTempSubdirectory("mirelune").FullName;
-        loop = Loop.Start(new StartOptions { Headless = true, Seed = 7, SaveFolder = Folder, Clock = Start });
+        loop = Loop.Start(new StartOptions { Headless = true, Seed = 7, SaveFolder = Folder, Clock = (clock ?? Start) - on });
+        App.Clock.Sleep(on);
         App.Log.Sink = (kind, line) => { if (kind >= LogKind.Error) lock (Errors) Errors.Add(line); };
 
         WorldModelLocator.Cleanup();
@@ -28,9 +31,9 @@ sealed class DataGame : IDisposable
     }
 
     /// <summary>A game with all tables and the player's data loaded, as after the loading window.</summary>
-    public static DataGame Loaded(string? folder = null)
+    public static DataGame Loaded(string? folder = null, DateTime? clock = null, TimeSpan on = default)
     {
-        var game = new DataGame(folder);
+        var game = new DataGame(folder, clock, on);
         game.Data.StartLoadSettings();
         game.Until(EventMsgType.LoadingSettingsComplete);
         game.Send(EventMsgType.GameCenterConnected);
@@ -42,6 +45,17 @@ sealed class DataGame : IDisposable
         game.Until(EventMsgType.LoadServerData);
         while (game.Data.GetDataTable<PiggiBankJsonData>().Length == 0) game.Frame(); // has no event of its own
         return game;
+    }
+
+    /// <summary>Ends the game and starts it anew on the same folder. The device was off in between.</summary>
+    public DataGame Again(DateTime clock, TimeSpan on = default)
+    {
+        var owns = ownsFolder;
+        ownsFolder = false;
+        Dispose();
+        var next = Loaded(Folder, clock, on);
+        next.ownsFolder = owns;
+        return next;
     }
 
     public void Send(EventMsgType type) => eventMgr.AddSender(null, type);

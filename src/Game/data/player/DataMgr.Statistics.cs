@@ -1,3 +1,4 @@
+using Korva.Social;
 using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
@@ -74,7 +75,8 @@ partial class DataMgr
 
     public static string GetServiceName()
     {
-        var name = NativeBridge.IsConnectGameService() ? NativeBridge.playerGameService.name : "";
+        var name = SocialMgr.Instance.FullName ?? "";
+        if (name.Length == 0 && NativeBridge.IsConnectGameService()) name = NativeBridge.playerGameService.name;
         CDebug.Log("$$$ GetServiceName: " + name);
         return name;
     }

@@ -20,7 +20,8 @@ public sealed class ExternalStatisticSessionInfo : BaseData<ExternalStatisticSes
     /// <summary>By how much it was turned on, until it is back again.</summary>
     public int ca; public int clock_ahead { get => ca; set => ca = value; }
 
-    /// <summary>How long the device had been on at <see cref="time_close"/>, 0 when unknown; and how far its zone was ahead of UTC.</summary>
+    /// <summary>How long the device had been on at <see cref="time_close"/>, since which start of it, and how far its zone was ahead of UTC.</summary>
     public int uc; public int uptime_close { get => uc; set => uc = value; }
+    public string bt = ""; public string boot { get => bt; set => bt = value; }
     public int zc; public int zone_close { get => zc; set => zc = value; }
 }

@@ -53,6 +53,10 @@ partial class DataMgr
     {
         CDebug.Log("StartLoadLocalData");
         _world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Info = info ?? new();
+        _world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
+        {
+            if (data?.ss is { Length: > 0 } sessions) AddDataTable(sessions);
+        };
         _world.New<LoadLocalDataComponent>().callback = OnLoadLocalData;
     }
 
@@ -80,6 +84,7 @@ partial class DataMgr
         SaveServerCopyInfo(); // the server may be out of reach today
         ClearPlayerData();
         AfterInit();
+        ClockWatch.Note(GetSessionInfo());
         SetApplicationFistStartTime();
         AddApplicationStartCount();
         SaveDataNoCheck();

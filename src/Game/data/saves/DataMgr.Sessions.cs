@@ -8,16 +8,16 @@ partial class DataMgr
     const int LongestPause = 300; // seconds
 
     uint sessioniter; // number of the running session
-    bool canLocalSaveExternalData; // the statistics file was read
+    bool canLocalSaveExternalData; // a session has begun
     int followed; // the last second at which the clock was looked at
     float last_time_af_session; // real seconds since start at the last count of the day's play
 
-    public void StartLoadExternalData() => _world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
+    /// <summary>Play begins. The file of the last session was read with the player's: the clock is compared with it before anything is called due.</summary>
+    public void StartLoadExternalData()
     {
-        if (data?.ss is not null) AddDataTable(data.ss);
         PrepareSession();
         canLocalSaveExternalData = true;
-    };
+    }
 
     public ExternalStatisticSessionInfo GetSessionInfo() => records.Single<ExternalStatisticSessionInfo>();
 
@@ -131,7 +131,7 @@ partial class DataMgr
     /// <summary>While the game runs, once a second.</summary>
     public void FollowClock()
     {
-        if (!canLocalSaveExternalData || followed == Now) return;
+        if (!canLocalSaveData || followed == Now) return;
 
         followed = Now;
         FollowClock(GetSessionInfo());

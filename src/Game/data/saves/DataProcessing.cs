@@ -79,8 +79,8 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         SaveNewest(saveMainTable, SavePath.MainTable, dobackup: false);
         SaveNewest(saveServerCopy, SavePath.ServerCopy, dobackup: false);
         Load(loadServerCopy, SavePath.ServerCopy, request => request.callback);
-        Load(loadData, SavePath.Player, request => request.callback, "LoadLocalDataComponent path={0}");
         Load(loadExternal, SavePath.External, request => request.callback, "load external data path={0}");
+        Load(loadData, SavePath.Player, request => request.callback, "LoadLocalDataComponent path={0}");
         Load(loadMainTable, SavePath.MainTable, request => request.callback);
 
         foreach (var (entity, request) in saveLevel.Backwards)

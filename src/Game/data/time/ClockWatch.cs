@@ -23,11 +23,12 @@ public sealed class ClockWatch(PlayerTables records)
     {
         if (session.time_close == 0) return false; // the first start of all
 
-        var isOnSince = session.uptime_close != 0 && Uptime >= session.uptime_close;
+        var isOnSince = session.boot == App.Clock.Boot;
+        if (!isOnSince) records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes that mean nothing any more
         var turn = isOnSince ? Measure(session) : Guess(session);
         if (Math.Abs(turn.Local) <= Drift && Math.Abs(turn.Utc) <= Drift)
         {
-            if (!isOnSince) session.uptime_close = Uptime - (Now - session.time_close); // from here on it can be measured
+            if (!isOnSince) Begin(session);
             return false;
         }
 
@@ -38,12 +39,17 @@ public sealed class ClockWatch(PlayerTables records)
         if (isOnSince || turn.Utc < 0) session.clock_ahead = Math.Max(Purse.Sum(session.clock_ahead, turn.Utc), 0);
         Move(session, turn, unearned);
         session.time_close = Shifted(session.time_close, turn.Local);
-        (session.uptime_close, session.zone_close) = (Uptime - (Now - session.time_close), Zone);
+        Begin(session);
         return true;
     }
 
+    /// <summary>From here on every turn of the clock can be measured.</summary>
+    static void Begin(ExternalStatisticSessionInfo session) =>
+        (session.uptime_close, session.boot, session.zone_close) = (Uptime - (Now - session.time_close), App.Clock.Boot, Zone);
+
     /// <summary>The player is here now.</summary>
-    public static void Note(ExternalStatisticSessionInfo session) => (session.time_close, session.uptime_close, session.zone_close) = (Now, Uptime, Zone);
+    public static void Note(ExternalStatisticSessionInfo session) =>
+        (session.time_close, session.uptime_close, session.boot, session.zone_close) = (Now, Uptime, App.Clock.Boot, Zone);
 
     static int Zone => Now - GlobalUtilites.ToUnix(UtcTime);
 

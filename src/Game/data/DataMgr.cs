@@ -84,7 +84,6 @@ public sealed partial class DataMgr : BaseMgr
     {
         SetPlayerPlayLoc(0);
         settings.or = (int)GetDefaultOrientation();
-        settings.localNotifEnable = true;
         GetPlayerSlotInfo().reward_index = -1;
     }
 

@@ -158,13 +158,30 @@ public sealed partial class SavingTests : IDisposable
             data.SetPlayerWin(50);
             data.SetPlayerPlayLoc(3);
             data.SetMusicEnable(false);
-            data.SaveSettings();
+            data.SetLocalNotificationEnable(false);
             data.Wipe();
+            data.SaveSettings();
         });
 
         using var game = DataGame.Loaded(folder);
         Assert.Equal((0, 0, 1), (game.Data.GetPlayerWin(), game.Data.GetPlayerLoc(), game.Data.GetApplicationStartCount()));
-        Assert.False(game.Data.IsMusicEnable());
+        Assert.False(game.Data.IsMusicEnable() || game.Data.IsLocalNotificationEnable());
+    }
+
+    [Fact]
+    public void What_a_level_has_gathered_for_the_quests_ends_with_the_program()
+    {
+        Run(data =>
+        {
+            data.SetPlayerWin(30);
+            data.SetDailyQuest();
+            data.SetDailyQuestCurrentCount(1, 2);
+            dailyQuestMgr.SetDailyQuest(data.GetDailyQuestDescription(1), 5);
+            Assert.Equal(5, data.GetDailyNotCompleteCount(1));
+        });
+
+        using var game = DataGame.Loaded(folder);
+        Assert.Equal((2, 0), (game.Data.GetDailyQuestCurrentCount(1), game.Data.GetDailyNotCompleteCount(1)));
     }
 
     [Fact]

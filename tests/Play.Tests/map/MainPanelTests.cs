@@ -77,7 +77,7 @@ public sealed class MainPanelTests
     {
         using var game = new MapGame(won: 30);
         game.Data.SetDailyQuestCurrentCount(2, 3);
-        App.Clock.MoveWall(TimeSpan.FromDays(1));
+        App.Clock.Sleep(TimeSpan.FromDays(1));
         game.Session.Frames(60);
         for (var quest = 1; quest <= 3; quest++) Assert.Equal((true, 0), (game.Data.GetDailyQuest(quest), game.Data.GetDailyQuestCurrentCount(quest)));
     }
@@ -86,7 +86,7 @@ public sealed class MainPanelTests
     public void Midnight_changes_the_quests_once()
     {
         using var game = new MapGame(won: 30);
-        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 1));
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 1));
         game.Session.Frames(20);
         game.Data.SetDailyQuestCurrentCount(2, 3);
         game.Session.Frames(240);

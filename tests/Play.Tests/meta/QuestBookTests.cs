@@ -48,7 +48,7 @@ public sealed class QuestBookTests
         using var game = new MapGame(won: 30);
         var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins) + game.Data.GetDailyQuestReward(2);
         game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
-        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() + 5));
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() + 5));
         Assert.NotNull(game.Session.Until("Reward"));
         Assert.Equal((coins, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCurrentCount(2)));
     }
@@ -59,7 +59,7 @@ public sealed class QuestBookTests
         using var game = new MapGame(won: 30);
         game.Data.SetDailyQuestCurrentCount(2, 1);
         Open(game);
-        App.Clock.MoveWall(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 5));
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 5));
         game.Session.Frames(600);
         var shown = game.Windows.GetWindowObj<DailyQuestBriefing>()?.Part<Label>("GridBody/Quest2/Body/DailySlider/QuestCount").Text;
         Assert.Equal(($"0/{game.Data.GetDailyQuestCount(2)}", 0), (shown, game.Errors));

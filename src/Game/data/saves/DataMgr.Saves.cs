@@ -101,5 +101,7 @@ partial class DataMgr
         // old saves count wins, but no level yet
         if (GetPlayerWin() > 0 && GetPlayerWinLevel() == 0) SetPlayerWinLevel(GetPlayerWin());
         OpenChat();
+        // gathered for the quests in a level that isn't played any more
+        for (var slot = 1; slot <= Slots; slot++) SetDailyQuestNotCompleteCount(slot, 0);
     }
 }

@@ -6,10 +6,10 @@ namespace Korva.Utilites;
 public sealed class ServerClock
 {
     uint answered; // Unix time of that answer
-    float heard; // real seconds since start
+    int heard; // the device's uptime then: it goes on while a laptop sleeps
 
     /// <summary>Unix time; 0 while no server has answered.</summary>
-    public int Now => answered == 0 ? 0 : (int)answered + Math.Max((int)SinceStart - (int)heard, 0);
+    public int Now => answered == 0 ? 0 : (int)answered + Math.Max(Uptime - heard, 0);
 
-    public void Set(uint time) => (answered, heard) = (time, SinceStart);
+    public void Set(uint time) => (answered, heard) = (time, Uptime);
 }

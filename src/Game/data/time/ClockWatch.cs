@@ -96,6 +96,7 @@ public sealed class ClockWatch(PlayerTables records)
         session.time_start = Shifted(session.time_start, turn.Local);
         session.af_next_session_time = Shifted(session.af_next_session_time, turn.Local);
 
+        foreach (var order in records.Get<PlayerOrderInfo>()) order.run = Shifted(order.run, turn.Local); // it is known by the end of its offer
         foreach (var bank in records.Get<PlayerPiggiBank>()) bank.time_end = Shifted(bank.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer2Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);

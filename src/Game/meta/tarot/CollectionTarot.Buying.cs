@@ -77,7 +77,7 @@ public sealed partial class CollectionTarot
     /// <summary>The card's number rises out of it and settles below, with fireworks.</summary>
     IEnumerator Celebrate(ViewInfo view)
     {
-        const float riseSeconds = .5f, topSeconds = .25f, settleSeconds = .8f, large = 3f, down = -500f;
+        const float riseSeconds = .5f, topSeconds = .25f, settleSeconds = .8f, large = 3f;
 
         yield return Pause(.4f);
         soundMgr.SendWwiseEvent(WwiseName.jingle_taro_salute);
@@ -88,7 +88,7 @@ public sealed partial class CollectionTarot
         tweenMgr.Move(number, new(0f, 100f, 0f), default, riseSeconds);
         yield return Pause(riseSeconds + topSeconds);
         tweenMgr.Scale(number, new(large, large, 1f), Vector3.One, settleSeconds);
-        tweenMgr.Move(number, default, new(0f, down, 0f), settleSeconds).SetEase(Easing.Ease.EaseInOutBack);
+        tweenMgr.Move(number, default, ViewInfo.NumberPlace, settleSeconds).SetEase(Easing.Ease.EaseInOutBack);
         yield return Pause(settleSeconds);
         number.Part("Particles").Active = true;
         wndMgr.StartFirework();

@@ -6,6 +6,9 @@ public sealed class ViewInfo
     /// <summary>How far each cover flies off the card, in canvas units.</summary>
     const float TearWay = 130f;
 
+    /// <summary>A complete card has its number below it.</summary>
+    public static readonly Vector3 NumberPlace = new(0f, -500f, 0f);
+
     readonly List<Image> img_arr = [];
     readonly List<bool> buy_arr = [];
     readonly Image[] others; // what is always there, and darkens aside
@@ -19,7 +22,7 @@ public sealed class ViewInfo
         CreateElement("Border");
         main_number = CreateElement("Number") ?? new Node("MainNumber", card_tr);
         if (main_number.Find("Number")?.Get<Image>() is { } number) number.Picture = wndMgr.GetSpriteTarotNumber($"Tarot_Number{index + 1}");
-        main_number.Active = false;
+        (main_number.LocalPosition, main_number.Active) = (NumberPlace, false);
         others = [.. card_tr.Part("Full").All<Image>(), .. card_tr.Part("Border").All<Image>()];
         FindPieces();
     }

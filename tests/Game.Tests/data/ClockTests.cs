@@ -191,6 +191,23 @@ public sealed class ClockTests : IDisposable
         }
     }
 
+    /// <summary>Less than a day each time, so that the calendar seems to go on as it should.</summary>
+    [Fact]
+    public void Turning_the_clock_from_evening_to_evening_empties_no_calendar()
+    {
+        Data.StartLoadExternalData();
+        Sleep(1);
+        TakeBonus();
+        for (var turn = 0; turn < 10; turn++)
+        {
+            App.Clock.MoveWall(TimeSpan.FromHours(20));
+            game.Frame();
+            Assert.False(Data.IsDailyBonus());
+        }
+        Sleep(1);
+        Assert.True(Data.IsDailyBonus());
+    }
+
     /// <summary>A device that is switched off at night has often been on for longer this evening than yesterday.</summary>
     [Fact]
     public void Evenings_on_a_device_that_was_off_in_between_bring_all_their_gifts()

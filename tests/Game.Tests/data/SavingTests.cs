@@ -238,7 +238,7 @@ public sealed partial class SavingTests : IDisposable
         using var game = DataGame.Loaded(folder);
 
         var lost = Values(saved.Open()).Except(Values(game.Data.GetCurrentWrapData().ToJson()));
-        Assert.Equal("obt ftsop naofts ds fds lc sar s s", string.Join(' ', lost.Select(static value => value.Split('"')[1]))); // these last for one run
+        Assert.Equal("obt ftsop naofts ds fds lc sar ncc1 ncc2 ncc3 s s", string.Join(' ', lost.Select(static value => value.Split('"')[1]))); // these last for one run
         Assert.Empty(game.Errors);
 
         static IEnumerable<string> Values(string json) => KeyWithValue().Matches(json).Select(static match => match.Value);

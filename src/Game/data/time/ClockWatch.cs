@@ -16,7 +16,11 @@ public sealed class ClockWatch(PlayerTables records)
     const int LongestWait = 8 * Hour;
 
     /// <summary>By how much the clock was turned: as the player reads it, and without journeys and summer time, which change no date of the past.</summary>
-    readonly record struct Turn(int Local, int Utc);
+    readonly record struct Turn(int Local, int Utc, bool IsMeasured)
+    {
+        /// <summary>Whether dates move along too: not on a journey, and not when some hours are only guessed.</summary>
+        public bool ChangesDates => Math.Abs(Local) > Day || IsMeasured && Math.Abs(Utc) > Drift;
+    }
 
     /// <returns>Whether anything was moved, and wants to be saved.</returns>
     public bool Follow(ExternalStatisticSessionInfo session)
@@ -56,7 +60,7 @@ public sealed class ClockWatch(PlayerTables records)
     static Turn Measure(ExternalStatisticSessionInfo session)
     {
         var turned = Now - session.time_close - (Uptime - session.uptime_close);
-        return new(turned, turned - (Zone - session.zone_close));
+        return new(turned, turned - (Zone - session.zone_close), IsMeasured: true);
     }
 
     /// <summary>The device was off: only a clock that shows an earlier day, or is forward again after that, was surely turned.</summary>
@@ -65,7 +69,7 @@ public sealed class ClockWatch(PlayerTables records)
         var passed = Now - session.time_close;
         var turned = passed < -Day ? passed // less is a journey, or summer time
             : session.clock_back > 0 && passed >= session.clock_back - Hour ? session.clock_back : 0;
-        return new(turned, turned);
+        return new(turned, turned, IsMeasured: false);
     }
 
     /// <param name="unearned">So much of the turn goes back over time that was believed to have passed, and hasn't.</param>
@@ -82,13 +86,13 @@ public sealed class ClockWatch(PlayerTables records)
         var unixNow = Now - Zone;
         player.check_last_day_seance = Waited(player.check_last_day_seance, turn.Utc, unixNow);
         player.check_one_day_left = Waited(player.check_one_day_left, turn.Utc, unixNow);
-        if (Math.Abs(turn.Local) <= Day) return; // days and offers go by the calendar
-
-        if (player.dailybonusday > 0)
+        if (player.dailybonusday > 0 && turn.ChangesDates)
         {
             var taken = player.dailybonusday * Day + session.time_close % Day; // a moment of its day, never later than the last one played
             player.dailybonusday = Math.Clamp(GlobalUtilites.GetTotalDays(Moved(taken)), 1, Math.Max(Today, 1));
         }
+        if (Math.Abs(turn.Local) <= Day) return; // the rest goes by the calendar
+
         player.appstarttime = Moved(player.appstarttime);
         player.offer_start_time = Shifted(player.offer_start_time, turn.Local);
         player.offer_buy_time = Shifted(player.offer_buy_time, turn.Local);

@@ -87,6 +87,18 @@ public class ComboTests
     }
 
     [Fact]
+    public void An_only_combo_that_begins_anew_can_be_told_from_the_full_one()
+    {
+        var field = Run(new() { combo_len = [Combo(ComboType.star, 2)] });
+        var first = field.GetComboInfo().id;
+        field.OnCardTap(1);
+        field.OnCardTap(2);
+        Assert.NotEqual(first, field.GetComboInfo().id);
+        field.CardPlayUndo();
+        Assert.Equal(first, field.GetComboInfo().id);
+    }
+
+    [Fact]
     public void Without_combos_in_the_configuration_nothing_is_counted()
     {
         var field = Run(new());

@@ -47,6 +47,8 @@ sealed class LevelCombos
             if (combo.card_count > MostComboCards) trace?.Invoke($"combo error combo count > 8->{combo.card_count}");
             Add(combo.type, Math.Min(combo.card_count, MostComboCards));
         }
+        // an only combo takes turns with its twin: the row on the screen knows by the id that a new one has begun
+        if (combo_config.Length == 1) Add(combo_arr.Items[0].type, combo_arr.Items[0].card_count);
 
         void Add(ComboType type, int card_count)
         {
@@ -86,7 +88,7 @@ sealed class LevelCombos
     /// <summary>Changes the prize of the second combo between cards and a wild card.</summary>
     public void Switch(Func<int> newId)
     {
-        if (combo_arr.Count > 1)
+        if (combo_arr.Count > 1 && combo_config.Length != 1)
         {
             var second = combo_arr.Items[1];
             second.type = second.type == ComboType.add_card_2 ? ComboType.add_wild_card : ComboType.add_card_2;
@@ -115,7 +117,7 @@ sealed class LevelCombos
         if (star_limit <= 0 || !IsPlayed) return [];
 
         var lengths = new int[Math.Min(star_limit, MostStars)];
-        for (var i = 0; i < lengths.Length && i < combo_arr.Count; i++) lengths[i] = combo_arr.Items[i].card_count;
+        for (var i = 0; i < lengths.Length && i < combo_config.Length; i++) lengths[i] = combo_arr.Items[i].card_count;
         return lengths;
     }
 

@@ -13,6 +13,7 @@ sealed class LevelEyes
         typeof(CardSurpriceChanger), typeof(BackTipsView), typeof(BaloonTipsView), typeof(ArrowTipsView), typeof(CardTipsView),
         typeof(CardTipsDepthMove), typeof(TipsBtnView), typeof(TipsTimerView), typeof(BaloonTipsSleepAnimation), typeof(WildCardComboMove),
         typeof(SoundLoopEventView), typeof(GameCompleteView), typeof(BackTipsAlphaMove),
+        typeof(CardCurtainChangeOpen), // of a curtain that is still covered
     ];
 
     /// <summary>Something plays that the player would wait for.</summary>

@@ -21,6 +21,8 @@ public partial class CardIceModifierBase2Move
 
 public partial class CardUpDownChangeView
 {
+    public float start_size;
+
     public override void OnClearView() => tr = null;
 }
 

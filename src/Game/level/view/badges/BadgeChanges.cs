@@ -96,7 +96,8 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
             move.curtmmove += dtTime;
             var hop = HopOf(move);
             Put(move.tr, move.start_pos + ArrowWay(move) * hop);
-            move.tr?.LocalScale = new(1f + .25f * hop, 1f + .25f * hop, 1f);
+            var size = move.start_size * Growth(hop);
+            move.tr?.LocalScale = new(size, size, 1f);
             if (move.curtmmove >= move.tmmove) fieldinfo.RemoveView(move);
         }
     }
@@ -114,9 +115,12 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
         move.tr = updown_mod_table.Find(move.card_id)?.sr_base?.Node;
         // a change that replaces another takes over in the middle of its hop
         move.start_pos = PlaceOf(move.tr) - ArrowWay(move) * HopOf(move);
+        move.start_size = (move.tr?.LocalScale.X ?? 1f) / Growth(HopOf(move));
         soundMgr.StartWwiseSingleEvent(move.modifier == CardModifier.c_up ? WwiseName.arrow_up : WwiseName.arrow_down, .2f);
         return move.init = true;
     }
+
+    static float Growth(float hop) => 1f + .25f * hop;
 
     static float HopOf(CardUpDownChangeView move) => move.curtmmove < move.tmmove ? Hop(move.curtmmove / move.tmmove) : 0f;
 

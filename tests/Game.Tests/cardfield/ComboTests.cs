@@ -99,6 +99,16 @@ public class ComboTests
     }
 
     [Fact]
+    public void A_row_on_its_way_back_follows_the_next_undo()
+    {
+        var field = Run(new() { combo_len = [Combo(ComboType.star, 3)] });
+        for (var id = 1; id <= 3; id++) field.OnCardTap(id);
+        field.CardPlayUndo();
+        field.CardPlayUndo();
+        Assert.Equal([1], field.AddViewTable<ComboNextUndoView>().Items.ToArray().Select(row => row.point_count));
+    }
+
+    [Fact]
     public void Without_combos_in_the_configuration_nothing_is_counted()
     {
         var field = Run(new());

@@ -83,7 +83,7 @@ public class UndoTests
         text.AppendLine("hand " + string.Join(' ', field.hand_card_arr.Items.ToArray().Select(card => card.card_id)));
         foreach (var card in field.cardarr.Items.ToArray().OrderBy(card => card.card_id))
         {
-            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.is_up ? card.is_open : "")} ";
+            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.is_up ? card.is_open : "")} {(card.in_hand ? "" : card.changer)} ";
             var face = $"{card.card} {card.suit}";
             if (earlier is not null && earlier.Contains(key + "?")) face = "?";
             else if (card.card == CardType.none || !card.is_up && card.place != StartCardPlace.hand) face = "?";

@@ -69,7 +69,7 @@ public sealed partial class GameFieldInfo
     {
         var combo = GetComboInfo();
         ClearViewTable<ComboNextView>();
-        ClearNextComboUndo(combo.card_count, combos.user_combo_card_count);
+        ClearViewTable<ComboNextUndoView>(); // of a move taken back just before: only the last state counts
         var view = AddView<ComboNextUndoView>(-1);
         view.combo_id = combo.id;
         view.combo_type = combo.type;
@@ -82,9 +82,6 @@ public sealed partial class GameFieldInfo
         LevelCombos.Copy(combos.user_combo_card_suit_table, view.suit_arr);
         LevelCombos.Copy(combos.user_combo_card_mod_table, view.mod_arr);
     }
-
-    public void ClearNextComboUndo(int combo_count, int point_count) =>
-        RemoveViews<ComboNextUndoView>(next => next.combo_count == combo_count && next.point_count == point_count);
 
     /// <summary>A card leaves its combo before all that it sent there has arrived. What other cards have sent goes on.</summary>
     void ClearComboPoint(ComboInfo combo, int point)

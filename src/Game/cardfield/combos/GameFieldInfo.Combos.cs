@@ -50,7 +50,7 @@ public sealed partial class GameFieldInfo
         {
             var (count, wilds) = (combos.user_combo_card_count, combos.user_combo_wild_card_count);
             var move = PayCombo(combo, card.card_id, tmwait);
-            combos.Complete();
+            combos.Complete(NewCardId);
             CreateViewNextCombo(.65f, move, true);
             CreateComboFUAnalytic(combo.card_count, count, wilds);
         }

@@ -47,8 +47,6 @@ sealed class LevelCombos
             if (combo.card_count > MostComboCards) trace?.Invoke($"combo error combo count > 8->{combo.card_count}");
             Add(combo.type, Math.Min(combo.card_count, MostComboCards));
         }
-        // an only combo takes turns with its twin: the row on the screen knows by the id that a new one has begun
-        if (combo_config.Length == 1) Add(combo_arr.Items[0].type, combo_arr.Items[0].card_count);
 
         void Add(ComboType type, int card_count)
         {
@@ -88,7 +86,7 @@ sealed class LevelCombos
     /// <summary>Changes the prize of the second combo between cards and a wild card.</summary>
     public void Switch(Func<int> newId)
     {
-        if (combo_arr.Count > 1 && combo_config.Length != 1)
+        if (combo_arr.Count > 1)
         {
             var second = combo_arr.Items[1];
             second.type = second.type == ComboType.add_card_2 ? ComboType.add_wild_card : ComboType.add_card_2;
@@ -103,12 +101,16 @@ sealed class LevelCombos
         user_combo_card_count++;
     }
 
-    /// <summary>The current combo is full: the next one begins.</summary>
-    public void Complete()
+    /// <summary>
+    /// The current combo is full: the next one begins, with an id of its own. It may have been there a moment ago, and lights that are
+    /// still on their way to that row aren't for this one.
+    /// </summary>
+    public void Complete(Func<int> newId)
     {
         ClearCards();
         user_combo_index++;
         user_combo_count++;
+        Current.id = newId();
     }
 
     /// <summary>The lengths of the combos that may give a star, one for each star of the level.</summary>
@@ -117,7 +119,7 @@ sealed class LevelCombos
         if (star_limit <= 0 || !IsPlayed) return [];
 
         var lengths = new int[Math.Min(star_limit, MostStars)];
-        for (var i = 0; i < lengths.Length && i < combo_config.Length; i++) lengths[i] = combo_arr.Items[i].card_count;
+        for (var i = 0; i < lengths.Length && i < combo_arr.Count; i++) lengths[i] = combo_arr.Items[i].card_count;
         return lengths;
     }
 
@@ -132,6 +134,7 @@ sealed class LevelCombos
     /// <summary>Notes the row as it stands, before a move changes it.</summary>
     public void Note(UserActComboInfo act)
     {
+        act.combo_id = Current.id;
         act.combo_type = Current.type;
         act.combo_card_count = Current.card_count;
         act.user_combo_card_count = user_combo_card_count;
@@ -147,6 +150,7 @@ sealed class LevelCombos
         user_combo_index = act.user_combo_index;
         user_combo_count = act.user_combo_count;
         user_combo_card_count = act.user_combo_card_count;
+        Current.id = act.combo_id;
         Copy(act.suit_arr, user_combo_card_suit_table);
         Copy(act.view_mod_arr, user_combo_card_mod_table);
     }

@@ -125,6 +125,12 @@ public sealed partial class GameFieldInfo
             card.angle = data.a;
             card.depth = data.d;
             MoveTo(card, new(data.x, data.y));
+            if (card.changer != data.ch)
+            {
+                // it came back from a lock without its cover
+                card.changer = data.ch;
+                PrepareChangerView(card);
+            }
         }
         MoveCardToHandUndo(card, from, .35f);
         LeaveHand(card);

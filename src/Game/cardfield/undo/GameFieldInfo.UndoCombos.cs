@@ -65,7 +65,7 @@ public sealed partial class GameFieldInfo
 
     void UndoComboPointInfo(UserActComboInfo act)
     {
-        var cur = combos.Current;
+        var cur = combos.Current.id;
         var old = combos.user_combo_card_count;
         var completed = combos.user_combo_count != act.user_combo_count;
         combos.Restore(act);
@@ -79,10 +79,14 @@ public sealed partial class GameFieldInfo
         }
 
         var combo = GetComboInfo();
-        LogTrace?.Invoke($"chest value problem: undo!!! add_field_card next_combo_info.id={combo.id}, cur_combo_info.id={cur.id}, old_user_combo_card_count={old}");
+        LogTrace?.Invoke($"chest value problem: undo!!! add_field_card next_combo_info.id={combo.id}, cur_combo_info.id={cur}, old_user_combo_card_count={old}");
         ClearComboPoint(combo, act.user_combo_card_count + 1);
         if (old > 0) ShowPointGoingBack(act, combo, old);
-        if (!completed) return;
+        if (!completed)
+        {
+            if (IsAnyView<ComboNextUndoView>()) CreateViewNextComboUndo(0); // a row that is still on its way back has one light less
+            return;
+        }
 
         CreateViewNextComboUndo(.15f);
         var wait = 0f;

@@ -41,7 +41,7 @@ public sealed class UserActModInfo : UserActInfo
 public sealed class UserActComboInfo : UserActInfo
 {
     public ComboActType act_type;
-    public int card_id;
+    public int card_id, combo_id;
     public ComboType combo_type;
     public int user_combo_card_count, combo_card_count, user_combo_index, user_combo_count;
     public readonly sPoolInfo<SuitType> suit_arr = new();

@@ -43,6 +43,25 @@ public sealed class QuestBookTests
     }
 
     [Fact]
+    public void A_level_that_finishes_a_quest_leads_to_the_book_once()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetNoAdsOfferFirstTimeSession(true);
+        game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<DailyQuestBriefing>()); // not without a level
+
+        locMgr.CreateUpdatePlayerWin();
+        Assert.NotNull(game.Session.Until("DailyQuestBriefing"));
+        game.Session.Frames(300);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        game.Session.Frames(60);
+        Assert.True(game.IsFree);
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void What_was_done_before_midnight_is_still_paid_in_the_morning()
     {
         using var game = new MapGame(won: 30);

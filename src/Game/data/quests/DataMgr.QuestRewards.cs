@@ -5,13 +5,22 @@ partial class DataMgr
 {
     const int QuestsOfADay = 3, QuestsOfTheLesson = 2; // in each slot
     const int Slots = 3, Chests = 3, QuestsOfAChest = 3;
-    const int ChestWithoutTable = 500, CoinsOfTheLesson = 1800;
+    const int ChestWithoutTable = 500, CoinsOfTheLesson = 1800, WinsBeforeQuestBook = 11;
+
+    /// <summary>A finished quest waits in the book for its coins, and the player knows the book.</summary>
+    public bool IsQuestToBePaid => GetPlayerWinLevel() > WinsBeforeQuestBook
+        && (GetTutorStart() ? GetDailyQuestCompleteCount() < Slots * QuestsOfTheLesson
+            : GetDailyQuestCompleteCount() < Slots * QuestsOfADay && GetDailyQuestTutorCompleteCount() != Slots * QuestsOfTheLesson)
+        && (IsQuestDone(1) || IsQuestDone(2) || IsQuestDone(3));
+
+    bool IsQuestDone(int slot) =>
+        GetDailyQuest(slot) && !GetDailyQuestTierComplete(slot) && GetDailyQuestCurrentCount(slot) >= GetDailyQuestCount(slot);
 
     /// <summary>Pays for a quest that has reached its count, puts the next one of its tier into the slot, and saves.</summary>
     /// <returns>The coins; 0 while there is still something to do.</returns>
     public int FinishDailyQuest(int slot)
     {
-        if (!GetDailyQuest(slot) || GetDailyQuestTierComplete(slot) || GetDailyQuestCurrentCount(slot) < GetDailyQuestCount(slot)) return 0;
+        if (!IsQuestDone(slot)) return 0;
 
         var (coins, done) = (GetDailyQuestReward(slot), GetDailyQuestCompleteTierCount(slot) + 1);
         if (done == 1)

@@ -32,8 +32,10 @@ public sealed partial class MainLocation
         || CheckLocStartPlayDialog()
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
         || ActivateCustomTips() || Activate014Tips() || Activate05Tips()
+        // the quest book, when a level has finished a quest; the offer against adverts comes before it
+        || locMgr.IsUpdatePlayerWin() && dataMgr.IsQuestToBePaid && IsPeaceOffered && Open<DailyQuestBriefing>()
         // the question for a rating
-        || dataMgr.IsRateUsShow() && (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy()) && Open<RateUs>()
+        || dataMgr.IsRateUsShow() && IsPeaceOffered && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
         || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open beside it)
@@ -44,6 +46,8 @@ public sealed partial class MainLocation
         || ShowPiggyBank()
         // the way on to the next place
         || GoToNextPlace();
+
+    static bool IsPeaceOffered => dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy();
 
     public override void OnUpdate()
     {

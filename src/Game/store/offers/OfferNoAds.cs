@@ -1,8 +1,6 @@
 /// <summary>Sells levels without adverts between them.</summary>
 public sealed class OfferNoAds : PurchaseWindow
 {
-    const int WinsBeforeQuests = 11, LessonQuests = 6, AllQuests = 9;
-
     bool is_bought;
 
     /// <summary>Each group of players has a product of its own.</summary>
@@ -35,11 +33,6 @@ public sealed class OfferNoAds : PurchaseWindow
         base.OnClose();
         if (is_bought || locMgr.GetCurrentLocObj<MainLocation>() is null) return; // they begin on the map, not at the fair
         wndMgr.GetWindowObj<MainPanel>()?.CheckDailyTutor();
-        if (IsQuestDone) wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
+        if (dataMgr.IsQuestToBePaid) wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }
-
-    static bool IsQuestDone => dataMgr.GetPlayerWinLevel() > WinsBeforeQuests
-        && (dataMgr.GetTutorStart() ? dataMgr.GetDailyQuestCompleteCount() < LessonQuests
-            : dataMgr.GetDailyQuestCompleteCount() < AllQuests && dataMgr.GetDailyQuestTutorCompleteCount() != LessonQuests)
-        && Enumerable.Range(1, 3).Any(static slot => dataMgr.GetDailyQuestCount(slot) is > 0 and var goal && dataMgr.GetDailyQuestCurrentCount(slot) >= goal);
 }

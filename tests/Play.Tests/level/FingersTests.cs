@@ -88,6 +88,31 @@ public sealed class FingersTests
     }
 
     [Theory]
+    [InlineData(0)] // still on the map
+    [InlineData(150)] // while the cards are dealt
+    public void A_window_that_changes_before_play_has_the_same_table_as_one_that_changes_in_it(int frames)
+    {
+        using var game = new LevelGame(deal: false);
+        game.Match.ShowGame();
+        game.Session.Frames(frames);
+        App.Screen.Set(1700, 700, fullScreen: false);
+        Assert.NotNull(game.Session.Until("level"));
+        game.Session.Frames(60);
+        var hand = Hand();
+        Resize(1280, 800);
+        Resize(1700, 700);
+        Assert.Equal(hand, Hand());
+
+        Vector3? Hand() => game.Field.GetViewTable<CardView>()?.Find(game.Level.Hand[^1])?.tr?.Position;
+
+        void Resize(int width, int height)
+        {
+            App.Screen.Set(width, height, fullScreen: false);
+            game.Session.Frames(60);
+        }
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void Whatever_is_pressed_a_way_into_the_next_level_is_left(int seed)

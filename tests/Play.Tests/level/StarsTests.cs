@@ -1,4 +1,4 @@
-/// <summary>The stars of a won level, shown by themselves.</summary>
+/// <summary>The stars of a won level, shown by themselves and on their way over the map.</summary>
 public sealed class StarsTests
 {
     [Theory]
@@ -21,5 +21,35 @@ public sealed class StarsTests
         Assert.Equal(WndActType.close, window.Act);
         Assert.NotNull(game.Session.Until(() => game.IsFree));
         Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void They_reach_the_map_s_counter_before_an_offer_opens_and_count_at_once_when_something_else_does()
+    {
+        const string counter = "TopRight/Container/CardsTarot/TextStarCount";
+        using var game = new MapGame(won: 30);
+        var all = game.Text(counter);
+        Fly();
+        Assert.NotEqual(all, game.Text(counter));
+        game.Windows.CreateWindow<LevelQuit>(WndType.window);
+        game.Session.Frames(40);
+        Assert.Equal((all, false), (game.Text(counter), game.Windows.IsStarsToMainPanel()));
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.IsFree));
+
+        Fly();
+        game.Data.StartOffer();
+        game.Places.SetOfferStartShow(false);
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<Offer1>());
+        Assert.NotNull(game.Session.Until(nameof(Offer1)));
+        Assert.Equal(all, game.Text(counter));
+
+        void Fly()
+        {
+            game.Windows.CreateStarToMainPanel(2, 0, 0f);
+            game.Panel.StartInteractive(true);
+            game.Session.Frames(30);
+        }
     }
 }

@@ -22,6 +22,7 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
         curShowWait = 0f;
         ispreparemove = isturned = IsOver = false;
         Scene.SetFieldScalePos();
+        Scene.game_console?.SetWildCardFieldScale(); // it outlives its levels, and the window may have changed on the map
     }
 
     public override void Run(float dtTime)

@@ -21,6 +21,7 @@ public sealed class LevelScene
         fieldtr = gs.fieldtr ?? throw new InvalidOperationException("The level has no field to lay its cards on.");
         canvastr = gs.canvastr ?? throw new InvalidOperationException("The level has no canvas.");
         camsize = gs.guicamera?.Size ?? GetCameraYExtent();
+        if (gs.scrWidth == 0) (gs.scrWidth, gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
         game_console = wndMgr.GetWindowObj<GameConsole>();
         if (game_console is not null) game_console.fieldinfo = fieldinfo;
     }

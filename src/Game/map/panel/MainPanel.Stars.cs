@@ -86,6 +86,14 @@ public sealed partial class MainPanel
         if (star.icon_img is not null) star.icon_img.Picture = frame;
     }
 
+    // Something has come before the panel, and its bar has left: nobody would see them arrive.
+    void LandStars()
+    {
+        if (_stars.First is not { init: true }) return;
+        ClearStarPool();
+        RefreshStarCount();
+    }
+
     void DestroyStars()
     {
         foreach (var star in stars_pool)

@@ -103,6 +103,7 @@ public sealed partial class MainPanel : BaseConsole
         else UnBlockPanelOnCameraMove();
         MoveEndPanelTween();
         OnEndInteractive();
+        LandStars();
     }
 
     protected override void OnHide()

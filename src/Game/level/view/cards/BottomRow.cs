@@ -15,7 +15,6 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     readonly lPoolInfoView<MoveHandDeckUpDown> move_hand_deck_table = scene.Table<MoveHandDeckUpDown>();
     readonly lPoolInfoView<ExtraAddMoveCardView> extra_addmove_table = scene.Table<ExtraAddMoveCardView>();
     readonly lPoolInfoView<CorrectBottomView> correct_bottom_table = scene.Table<CorrectBottomView>();
-    int scrHeigth = App.Screen.Height, scrWidth = App.Screen.Width; // sic: given name
 
     /// <summary>Lays the hand and the stock at the height of the panel's buttons.</summary>
     public void RunCorrectBottom()
@@ -69,7 +68,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     public void CheckCardPos()
     {
         if (!Scene.IsCameraThere || IsRowMoving()) return;
-        if ((App.Screen.Width, App.Screen.Height) == (scrWidth, scrHeigth)) return;
+        if ((App.Screen.Width, App.Screen.Height) == (gs.scrWidth, gs.scrHeigth)) return;
 
         CDebug.Log("screen problem: ViewChildProcessing CheckCardPos");
         var any = false;
@@ -81,7 +80,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         }
         if (any)
         {
-            (scrWidth, scrHeigth) = (App.Screen.Width, App.Screen.Height);
+            (gs.scrWidth, gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
             game_console?.SetWildCardFieldScale();
             fieldinfo.CreateBottomCorrect();
             fieldinfo.EditorCorrectTipsPos();

@@ -22,7 +22,7 @@ public sealed class NewPlayerTests
                 Assert.Equal("deal", session.Game.Screen); // nobody is dealt cards while he is being talked to
                 session.HearOut();
                 Wait(session, "level");
-                Assert.Equal(number, session.Game.Level?.Number);
+                Assert.Equal((number, number - 1), (session.Game.Level?.Number, matchMgr.GetPlayNext())); // the music grows with them
                 session.PlayLevel();
                 Assert.Equal(number, data.GetPlayerWin());
             }

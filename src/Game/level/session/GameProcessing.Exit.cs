@@ -47,6 +47,7 @@ public sealed partial class GameProcessing
 
     void ShowWin(ExitGameComponent exit)
     {
+        matchMgr.AddPlayNext(); // the button of his result sets it back
         if (dataMgr.IsCoreGameplay())
         {
             matchMgr.SetExitGameState(ExitGameState.checkcore);

@@ -68,6 +68,17 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void Who_has_left_before_the_way_was_shown_sees_it_the_next_time()
+    {
+        using var game = new MapGame(won: 6, clock: During);
+        game.Data.GetDialogTLEAfterLevelComplete(6, out var dialog);
+        game.Data.SetDialogComplete(dialog);
+        game.Data.SetCustomTipsNotComplete(LessonId.Event);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void At_midnight_the_fair_leaves_with_the_player_in_it()
     {
         using var game = new MapGame(clock: LastSeconds.AddMinutes(-1));

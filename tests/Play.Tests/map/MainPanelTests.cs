@@ -48,6 +48,44 @@ public sealed class MainPanelTests
     }
 
     [Fact]
+    public void What_was_won_behind_a_window_is_counted_up_once_the_counter_is_back()
+    {
+        using var game = new MapGame();
+        var before = game.Data.GetPlayerItemCount(PlayerItemType.coins);
+        game.Panel.OnOptions();
+        game.Session.Frames(60);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 300);
+        game.Session.Frames(60);
+        game.Windows.CloseShowWnd(WndType.window);
+
+        List<int> seen = [];
+        for (var frame = 0; frame < 120; frame++)
+        {
+            game.Session.Frames();
+            seen.Add(int.Parse(string.Concat(game.Text(Counter).Where(char.IsDigit))));
+        }
+        Assert.Equal((before, before + 300), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+        Assert.InRange(seen.Distinct().Count(), 15, 60);
+    }
+
+    [Fact]
+    public void Buttons_follow_what_happens_elsewhere()
+    {
+        using var game = new MapGame(won: 30);
+        var (slot, sofa) = (game.Panel.Part("TopRight/Container/ButtonSlot/Button/Active"), game.Panel.Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active"));
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
+        game.Data.TakeFreeCoins(1);
+        game.Session.Frames(20);
+        Assert.Equal((false, false), (slot.Active, sofa.Active));
+
+        game.Data.AddPlayerItem(PlayerItemType.chips, 3); // as from the shop
+        App.Clock.Sleep(TimeSpan.FromHours(2));
+        game.Session.Frames(20);
+        Assert.Equal((true, true), (slot.Active, sofa.Active));
+    }
+
+    [Fact]
     public void The_back_key_asks_before_the_game_ends_and_then_takes_the_question_back()
     {
         using var game = new MapGame();

@@ -6,7 +6,7 @@ public sealed partial class MainLocation
     /// <summary>Whoever has heard the music tells of it, and then the way is shown.</summary>
     bool TellOfEvent()
     {
-        if (dataMgr.IsCustomTipsActive(LessonId.Event) || dataMgr.IsCustomTipsComplete(LessonId.Event) || !dataMgr.IsTLEOpen()) return false;
+        if (dataMgr.IsCustomTipsComplete(LessonId.Event) || !dataMgr.IsTLEOpen()) return false;
         wndMgr.OfferLesson(LessonId.Event);
         wndMgr.GetWindowObj<MainPanel>()?.CheckTipsObjectActive();
         if (dataMgr.GetDialogTLEAfterLevelComplete(EventDialog, out var dialog)) dataMgr.SetDialogActive(dialog);

@@ -5,7 +5,12 @@
 public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node panel, Node coin, Node icon, Label text, Node launch)
 {
     const float LabelSeconds = .1f, EffectSeconds = 2f, PulseSeconds = .05f;
+    const float CatchUpWait = .4f, CatchUpSeconds = .7f; // once the bars are in view
     const float CoinsRise = 400f; // world units
+
+    int shown = -1, from, to;
+    float count_wait, count_seconds, count_time;
+    bool is_counting;
 
     CoinFlight coins
     {
@@ -22,24 +27,41 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
 
     static int All => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
 
-    /// <summary>While coins fly the counter is theirs.</summary>
+    /// <summary>While coins fly, or are counted up, the counter is theirs.</summary>
     public void Show()
     {
-        if (flights.IsEmpty) text.Text = LocalizationUtility.GetFormatNumber(All);
+        if (flights.IsEmpty && !is_counting) Write(All);
+    }
+
+    /// <summary>What was won out of its sight is counted up before the player's eyes; what was spent is simply gone.</summary>
+    public void CatchUp()
+    {
+        if (shown >= 0 && shown < All && !is_counting) CountUp(shown, All, CatchUpWait, CatchUpSeconds);
+        else Show();
+    }
+
+    public void CountUp(int from, int to, float wait, float seconds)
+    {
+        if (!flights.IsEmpty) return;
+        (this.from, this.to, count_wait, count_seconds, count_time) = (from, to, wait, Math.Max(seconds, float.Epsilon), 0f);
+        is_counting = true;
+        Write(from);
     }
 
     /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
     public void Start()
     {
         if (flights.First is not { init: false } flight) return;
+        is_counting = false;
         coins.Start(flight.isplaybtn ? LaunchPlace : default);
         flight.coins_start = Math.Max(All - flight.coins, 0);
-        text.Text = LocalizationUtility.GetFormatNumber(flight.coins_start);
+        Write(flight.coins_start);
         flight.init = true;
     }
 
     public void Run(float delta)
     {
+        if (is_counting) Count(delta);
         if (flights.First is not { init: true } flight) return;
         if (flight.complete)
         {
@@ -66,9 +88,26 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     /// <summary>Whatever still flies is gone, and its coins are counted.</summary>
     public void End()
     {
+        is_counting = false;
         coins.Clear();
         wndMgr.ClearCoinsToMainPanel();
         Show();
+    }
+
+    void Count(float delta)
+    {
+        count_time += delta;
+        var share = Math.Clamp((count_time - count_wait) / count_seconds, 0f, 1f);
+        Write(from + (int)((to - from) * (double)share));
+        if (share < 1f) return;
+        is_counting = false;
+        Show(); // it may have changed meanwhile
+        Beat();
+    }
+
+    void Write(int count)
+    {
+        if (count != shown) text.Text = LocalizationUtility.GetFormatNumber(shown = count);
     }
 
     void ShowSum(CoinsMainPanelComponent flight)
@@ -83,12 +122,16 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     void OnCoinLanded(int arrived)
     {
         var before = flights.First?.coins_start ?? All;
-        text.Text = LocalizationUtility.GetFormatNumber(before + (int)Math.Ceiling((All - before) * ((double)arrived / CoinFlight.Coins)));
+        Write(before + (int)Math.Ceiling((All - before) * ((double)arrived / CoinFlight.Coins)));
+        Beat();
+        Create("FlyCoins_Particle")?.Position = icon.Position;
+    }
 
+    void Beat()
+    {
         Vector3 large = new(1.15f, 1.15f, 1f);
         tweenMgr.Scale(coin, Vector3.One, large, PulseSeconds, checkobj: true);
         tweenMgr.Scale(coin, large, Vector3.One, PulseSeconds, checkobj: true).SetDelay(PulseSeconds);
-        Create("FlyCoins_Particle")?.Position = icon.Position;
     }
 
     Node? Create(string name)

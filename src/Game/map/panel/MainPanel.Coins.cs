@@ -3,29 +3,21 @@ public sealed partial class MainPanel
 {
     const float CountDelay = 2f;
 
-    Label coins_text => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Text");
-    CoinCounter coins => field ??= new(_coins, Node, Part("Top/Container/Panel/Body/Coin"), Part("Top/Container/Panel/Body/Coin/Image"), coins_text, Part("Bottom"));
+    CoinCounter coins => field ??= new(_coins, Node, Part("Top/Container/Panel/Body/Coin"), Part("Top/Container/Panel/Body/Coin/Image"),
+        Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
     ShowResData? showdata;
-    bool waitshowres, is_counting;
 
+    // What comes in while it is out of sight waits for the player's eyes.
     void CheckCoinsCount()
     {
-        if (!waitshowres && !is_counting) coins.Show();
+        if (interactiveState == InteractiveState.start && showdata is null) coins.Show();
     }
 
-    /// <summary>Counts the coins up without a flight, when somebody has asked for it.</summary>
+    /// <summary>Counts the coins up without a flight: as somebody has asked for it, or to what they have become.</summary>
     void CheckShowResources()
     {
-        if (!waitshowres || showdata is not { } data) return;
-        waitshowres = false;
-        if (data.restype != PlayerItemType.coins) return;
-        is_counting = true;
-        coins_text.Text = $"{data.from}";
-        tweenMgr.NumMove(coins_text, "{0}", data.from, data.to, data.tmMove, checkobj: true).SetDelay(CountDelay)
-            .OnComplete(Node, () =>
-            {
-                is_counting = false;
-                CheckCoinsCount();
-            });
+        if (showdata is { restype: PlayerItemType.coins } data) coins.CountUp(data.from, data.to, CountDelay, data.tmMove);
+        else coins.CatchUp();
+        showdata = null;
     }
 }

@@ -4,7 +4,6 @@ public sealed partial class MainPanel
     Node fc_active => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
     Node fc_disactive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
     Label fc_text => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
-    bool is_fc_timer;
 
     public void OnFeeCoins() // sic
     {
@@ -13,15 +12,8 @@ public sealed partial class MainPanel
 
     public void InitBtnFreeCoins()
     {
-        is_fc_timer = dataMgr.GetTimeToFreeCoins() > 0;
-        (fc_active.Active, fc_disactive.Active) = (!is_fc_timer, is_fc_timer);
-    }
-
-    void RunFreeCoinsTimer()
-    {
-        if (!is_fc_timer) return;
         var time = dataMgr.GetTimeToFreeCoins();
+        (fc_active.Active, fc_disactive.Active) = (time <= 0, time > 0);
         if (time > 0) fc_text.Text = LocalizationUtility.GetTimeLabel(time);
-        else InitBtnFreeCoins();
     }
 }

@@ -78,10 +78,14 @@ public sealed partial class MainPanel
         cur_time_piggi_bank_check += delta;
         if (cur_time_piggi_bank_check <= PeriodSeconds) return;
         cur_time_piggi_bank_check = 0f;
+        RenewOffers();
+    }
+
+    void RenewOffers()
+    {
         dataMgr.InitPlayerPiggiBank();
         dataMgr.InitOffer2();
         dataMgr.InitOffer3();
-        StartPiggiBank();
-        for (var n = 2; n <= 4; n++) StartOffer(n);
+        RefreshOffers();
     }
 }

@@ -14,6 +14,12 @@ public sealed partial class MainPanel
         else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }
 
+    // The shop sells chips, too.
+    void FollowChips()
+    {
+        if (slot_active.Active != IsSlotOpen) CheckSlot();
+    }
+
     void CheckSlot()
     {
         slot_active.Active = IsSlotOpen;

@@ -27,11 +27,7 @@ public sealed partial class MainPanel : BaseConsole
         built = true;
         RefreshAll();
 
-        eventMgr.AddReceiver(Node, EventMsgType.MainPanelShowResource, (_, data) =>
-        {
-            showdata = data as ShowResData;
-            waitshowres = showdata is not null;
-        });
+        eventMgr.AddReceiver(Node, EventMsgType.MainPanelShowResource, (_, data) => showdata = data as ShowResData);
     }
 
     protected override void OnDestroy()
@@ -88,12 +84,8 @@ public sealed partial class MainPanel : BaseConsole
         if (locMgr.GetCurrentLocObj<MainLocation>() is not { IsGreetingDue: true }) MoveStartPanelTween();
         OnStartInteractive();
         CheckShowResources();
-        CheckCoinsCount();
         CheckStarMainPanel();
-        dataMgr.InitPlayerPiggiBank();
-        dataMgr.InitOffer2();
-        dataMgr.InitOffer3();
-        RefreshOffers();
+        RenewOffers();
     }
 
     void Rest()
@@ -149,7 +141,7 @@ public sealed partial class MainPanel : BaseConsole
     void RefreshAll()
     {
         RefreshForPlace();
-        CheckCoinsCount();
+        coins.Show();
         RefreshOffers();
         InitBtnFreeCoins();
         CompleteTutor();
@@ -160,7 +152,8 @@ public sealed partial class MainPanel : BaseConsole
     {
         CheckOffers();
         CheckPiggiBank();
-        RunFreeCoinsTimer();
+        InitBtnFreeCoins();
+        FollowChips();
         CheckCardDayTutor();
         CheckCoinsCount();
         if (_stars.IsEmpty) RefreshStarCount();

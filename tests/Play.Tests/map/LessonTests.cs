@@ -30,6 +30,18 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_lesson_that_asks_for_something_hidden_lets_the_player_go()
+    {
+        using var game = new MapGame();
+        game.Panel.Part("TopRight/Container/ButtonSlot").Active = false;
+        game.Windows.OpenTips(LessonId.Slot);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        game.Session.Frames(60);
+        game.Session.Tap(new Vector2(1300f, 800f));
+        Assert.NotNull(game.Session.Until(() => !game.Windows.IsWndExists<CustomTips>(), 2f));
+    }
+
+    [Fact]
     public void The_lesson_about_the_bet_takes_only_what_it_asks_for_and_gives_the_entry_free()
     {
         using var game = OpenBetLesson();

@@ -153,10 +153,10 @@ public sealed partial class CustomTips
     void OnTap(PointerEvent e)
     {
         if (!Accept(out _)) return;
-        btn_info_arr.RemoveAll(static button => !button.Exists());
+        btn_info_arr.RemoveAll(static button => !button.Exists() || !button.ActiveInTree);
         var target = FindTarget(e.Position);
         if (target is not null) Press(target);
-        // one whose targets are missing could never be answered
+        // one whose targets are missing or hidden could never be answered
         if (target is not null || !tipsData.isrequired || btn_info_arr.Count == 0) Answer();
         else
         {

@@ -19,7 +19,7 @@ public sealed partial class CustomTipsData
         TarotPiece => new CustomTipsData(TarotPiece, "CollectionTarot", "tips008", WndElAnchor.bottom, new(0f, 291f), new(326f, -18f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true, enable_cheers_anim = true, tm_wait_show = .2f }
             .On("Body/Tarot1/ButtonApply/Button"),
-        TarotLeave => new CustomTipsData(TarotLeave, "CollectionTarot", "tips009", WndElAnchor.bottom, new(-698f, -286f), new(-142f, -74f))
+        TarotLeave => new CustomTipsData(TarotLeave, "CollectionTarot", "tips009", WndElAnchor.bottom, new(-698f, -346f), new(-142f, -74f))
             { isrequired = true, enable_dark_back = true, enable_finger_left = true }
             .On("back/TopRight/Container/ButtonX"),
         Tarot => new CustomTipsData(Tarot, "MainPanel", "tips010", WndElAnchor.bottom, new(0f, -396f), new(-75f, -30f), 180f)
@@ -46,7 +46,7 @@ public sealed partial class CustomTipsData
         StarsWait => new CustomTipsData(StarsWait, "MainPanel", "tips014", WndElAnchor.bottom, new(0f, -396f), new(0f, -156f), 180f)
             { enable_dark_back = true }
             .On("TopRight/Container/CardsTarot"),
-        Event => new CustomTipsData(Event, "MainPanel", "ui_tle_text", WndElAnchor.center, new(0f, 120f), new(-245f, -45f))
+        Event => new CustomTipsData(Event, "MainPanel", "ui_tle_text", WndElAnchor.center, new(-637f, 300f), new(-245f, -45f))
             { enable_dark_back = true, enable_finger_left = true }
             .On("BottomRight/Container/Grid/ButtonTLE/Button"),
         Talisman => new CustomTipsData(Talisman, "TLEPanel", "tips1002", WndElAnchor.bottom, new(-651f, 405f), new(0f, 288f))
@@ -91,7 +91,7 @@ public sealed partial class CustomTipsData
         ReputationGrows => new CustomTipsData(ReputationGrows, "SalonLobby", "tips110", WndElAnchor.left, new(489f, -412f), new(0f, -115f), 180f)
             { enable_arrow = true }
             .On("SafeAria/TopLeft/Container/Reputation"),
-        PiggyOpens => new CustomTipsData(PiggyOpens, "PiggiBank", "tips_piggy_1", WndElAnchor.left, new(0f, -412f), new(139f, -67f), 180f)
+        PiggyOpens => new CustomTipsData(PiggyOpens, "PiggiBank", "tips_piggy_1", WndElAnchor.left, new(-780f, -412f), new(139f, -67f), 180f)
             { enable_dark_back = true, enable_finger_right = true }
             .On("ProgressBar/unlock_count"),
         PiggyPresents => new CustomTipsData(PiggyPresents, "PiggiBank", "piggy.notification.60%.bonus.desc", WndElAnchor.left, new(-987f, -248f), new(139f, -67f), 180f)

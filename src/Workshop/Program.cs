@@ -22,6 +22,7 @@ return Command.Run(
     new("purchases", "[KILLS]", "kills the game around its purchases, 300 times: what was paid for must arrive, and once", PurchaseTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),
     new("bench play", "", "measures what the frames of a level cost", PlayBench.Run),
+    new("bench evening", "[MINUTES]", "plays for ten minutes, or more, and counts the frames that a player sees hitch", EveningBench.Run),
     new("bench data", "", "measures what tables, texts and saves cost", DataBench.Run),
     new("levels draw", "", "draws all levels and writes their files and tables", LevelForge.Draw),
     new("levels sheet", "FOLDER", "pictures of all levels, many on a sheet", LevelForge.Sheet),

@@ -47,6 +47,8 @@ public sealed partial class Session
         else if (IsThere("SalonClientInfo")) Tap("SalonClientInfo/ButtonX");
         else if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "window" or "dialog" })) Press(Key.Escape);
         else if (IsThere("SalonLobby")) Tap("SalonLobby/ButtonSolitaire");
+        else if (IsThere("SlotMachine")) Tap("SlotMachine/ButtonX");
+        else if (IsThere("TLE_Lobby")) Tap("TLE_Lobby/ButtonX");
         else if (IsThere("CollectionTarot")) _ = Tap("CollectionTarot/TapToClose/Catcher") is null || Tap("CollectionTarot/ButtonX") is null;
         else return false;
         return true;

@@ -32,13 +32,17 @@ public sealed partial class Session : IDisposable
     /// <summary>How long frames have waited for other threads so far. In a window they don't: it shows the next one meanwhile.</summary>
     public TimeSpan Waited { get; private set; }
 
+    /// <summary>Told what each frame took, which is drawn then as in a window.</summary>
+    public Action<TimeSpan>? Watch { get; set; }
+
     public bool IsOver => App.Device.QuitAsked;
 
     public void Frames(int count = 1)
     {
         for (; count > 0 && !IsOver; count--)
         {
-            loop.Frame(Step);
+            if (Watch is null) loop.Frame(Step);
+            else Time(Watch);
             // other threads get the time that they would have had, so that their answer comes at the same frame on any machine
             if (App.Errands.AreOut) WaitForErrands();
         }
@@ -108,6 +112,14 @@ public sealed partial class Session : IDisposable
         foreach (var window in Game.Windows)
             if (window.IsReady && window.Name == what) return true;
         return false;
+    }
+
+    void Time(Action<TimeSpan> watch)
+    {
+        var began = Stopwatch.GetTimestamp();
+        loop.Frame(Step);
+        loop.Draw();
+        watch(Stopwatch.GetElapsedTime(began));
     }
 
     void WaitForErrands()

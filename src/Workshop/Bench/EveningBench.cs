@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Globalization;
+using Mirelune.Drive;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>
+/// Plays on and on as a player does, through levels and whatever opens beside the map, and measures every frame with its drawing. A frame that
+/// takes longer than a screen gives it is seen as a hitch.
+/// </summary>
+static class EveningBench
+{
+    const double Smooth = 1000 / 60.0; // ms
+    const int FramesInAMinute = 3600, Thought = 30;
+
+    static readonly string[] doors =
+    [
+        "TopRight/Container/CardsTarot", "TopRight/Container/ButtonSlot/Button", "BottomRight/Container/Grid/ButtonSalon/Button", "BottomRight/Container/ButtonTop",
+        "BottomRight/Container/ButtonTeam", "BottomLeft/Container/ButtonOptions", "BottomLeft/Container/ButtonJokerStore", "Top/Container/Panel/Body/Coin/ButtonStore",
+        "Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage", "Top/Container/Stages",
+    ];
+
+    public static int Run(string[] words)
+    {
+        if (words is not [] && (words is not [var number] || !int.TryParse(number, out _))) throw new UsageException("bench evening takes a number of minutes.");
+        var frames = (words is [var minutes] ? int.Parse(minutes, CultureInfo.InvariantCulture) : 10) * FramesInAMinute;
+
+        var folder = Directory.CreateTempSubdirectory("mirelune-");
+        try
+        {
+            using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName, Width = 1280, Height = 800 }, new GameOptions { Won = 40 });
+            List<(double Time, string Where)> slow = [];
+            var (count, levels) = (0, 0);
+            session.Watch = time =>
+            {
+                count++;
+                if (time.TotalMilliseconds > Smooth) slow.Add((time.TotalMilliseconds, Where(session)));
+            };
+            while (count < frames)
+            {
+                if (session.GoToLevel() is { } stuck || (stuck = PlayOn(session)) is not null || (stuck = session.GoToMap()) is not null)
+                {
+                    Console.WriteLine(stuck);
+                    return 1;
+                }
+                // not everything is open at every time
+                if (session.Tap("MainPanel/MainPanel/" + doors[levels++ % doors.Length]) is null) session.Frames(240);
+            }
+            Console.WriteLine($"{count:n0} frames, {levels} levels, {session.Errors} error lines, {Environment.WorkingSet >> 20} MB at the end");
+            Console.WriteLine($"{slow.Count} frames took longer than {Smooth:0.0} ms{(slow.Count > 0 ? $", the longest {slow.Max(static s => s.Time):0} ms" : "")}");
+            foreach (var place in slow.GroupBy(static s => s.Where).OrderByDescending(static g => g.Count()))
+                Console.WriteLine($"{place.Count(),6}  {place.Max(static s => s.Time),5:0} ms  {place.Key}");
+            return session.Errors == 0 ? 0 : 1;
+        }
+        finally { folder.Delete(recursive: true); }
+    }
+
+    /// <summary>Takes whatever fits, otherwise the next card of the deck.</summary>
+    static string? PlayOn(Session session)
+    {
+        for (var taps = 0; taps < 1000; taps++)
+        {
+            if (session.Game.Level is not { Result: null } level) return null;
+            var card = level.Cards.FirstOrDefault(static card => card.Playable);
+            if (session.Tap(card is null ? "stock" : $"card {card.Id}") is not null && card is null && level.Stock == 0) session.Press(Key.Escape);
+            session.Frames(Thought);
+        }
+        return "A level did not end.";
+    }
+
+    static string Where(Session session) =>
+        $"{session.Game.Screen}: {string.Join(", ", session.Game.Windows.Where(static w => w.Name != "MainPanel").Select(static w => w.Name))}";
+}

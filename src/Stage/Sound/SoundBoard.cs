@@ -55,6 +55,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     readonly Dictionary<string, string> states = [], switches = [];
     readonly Dictionary<string, float> parameters = [];
     bool musicOn, ambienceOn, led;
+    string? laidOver; // a loop of music that no screen has asked for
     float calm = 1f, behind = 1f;
     double now;
 
@@ -67,34 +68,16 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     public void Post(string name, object? emitter = null)
     {
-        if (table.Find(name) is not { } entry)
-        {
-            if (missed.Add(name)) App.Log.Error($"No sound is called \"{name}\".");
-            return;
-        }
-        foreach (var stop in entry.Stops ?? []) Silence(stop, emitter);
-        musicOn |= name == Music;
-        if (name == Music && StateSound(Names.Screen) is { } screen) Post(screen, emitter);
-        else if (entry.Starts is { Length: > 1 } layers)
-            output.Together(() => { foreach (var layer in layers) Begin(layer, emitter, together: true); });
-        else if (entry.Starts is [var start])
-        {
-            if (start == Ambience)
-            {
-                ambienceOn = true;
-                PlayPlace();
-            }
-            else if (start == Music) Post(Music, emitter);
-            else Begin(start, emitter, together: false);
-        }
-        if (entry.Files.Length > 0) Begin(name, emitter, together: false);
+        if (table.Find(name) is { Loop: true, Bus: Music }) laidOver = name;
+        Play(name, emitter);
     }
 
     public void SetState(string group, string value)
     {
         states[group] = value;
+        if (group == Names.Screen) laidOver = null;
         if (group == Names.Place) PlayPlace();
-        else if (musicOn && table.OfState(group, value) is { } sound) Post(sound);
+        else if (musicOn && HasSay(group) && table.OfState(group, value) is { } sound) Play(sound);
     }
 
     public void SetSwitch(string group, string value, object? emitter = null) => switches[group] = value;
@@ -111,6 +94,34 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
 
     string? StateSound(string group) => states.TryGetValue(group, out var value) ? table.OfState(group, value) : null;
 
+    // The themes of the tarot cards belong to their own screen. Over the music of another they are heard only while a reading lasts.
+    bool HasSay(string group) => laidOver is not null || (StateSound(Names.Screen) is { } screen && table.LeadsTo(group, screen));
+
+    void Play(string name, object? emitter = null)
+    {
+        if (table.Find(name) is not { } entry)
+        {
+            if (missed.Add(name)) App.Log.Error($"No sound is called \"{name}\".");
+            return;
+        }
+        foreach (var stop in entry.Stops ?? []) Silence(stop, emitter);
+        musicOn |= name == Music;
+        if (name == Music && StateSound(Names.Screen) is { } screen) Play(screen, emitter);
+        else if (entry.Starts is { Length: > 1 } layers)
+            output.Together(() => { foreach (var layer in layers) Begin(layer, emitter, together: true); });
+        else if (entry.Starts is [var start])
+        {
+            if (start == Ambience)
+            {
+                ambienceOn = true;
+                PlayPlace();
+            }
+            else if (start == Music) Play(Music, emitter);
+            else Begin(start, emitter, together: false);
+        }
+        if (entry.Files.Length > 0) Begin(name, emitter, together: false);
+    }
+
     void PlayPlace()
     {
         if (!ambienceOn) return;
@@ -125,11 +136,18 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         var bedded = entry is { Loop: true, Bus: Music or Ambience };
         if (bedded)
         {
+            Playing? again = null;
             foreach (var there in playing)
-                if (there.Name == name && !there.Leaving) return; // it goes on without a break
+                if (there.Name == name) again = there;
+            if (again is { Leaving: false }) return; // it goes on without a break
             foreach (var there in playing)
                 if (there.Entry.Loop && there.Entry.Bus == entry.Bus && !(together && table.LayerOf(there.Name) is not null))
                     Leave(there, CrossFade);
+            if (again is not null && !together)
+            {
+                (again.Leaving, again.Target, again.Speed) = (false, 1f, 1f / CrossFade);
+                return;
+            }
         }
         if (!entry.Loop)
         {
@@ -182,8 +200,10 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             foreach (var there in playing)
                 if (there.Name == stop.Name) Leave(there, stop.Fade);
 
-        // what was laid over the screen's music has led to other tunes since; all of them end, and the screen's own comes again
-        if (musicOn && table.Find(stop.Name) is { Loop: true, Bus: Music } && StateSound(Names.Screen) is { } screen) Post(screen);
+        // the themes that have followed what was laid over the screen's music end with it, and the screen's own comes again
+        if (stop.Name != laidOver) return;
+        laidOver = null;
+        if (musicOn && StateSound(Names.Screen) is { } screen) Play(screen);
     }
 
     void LeaveBus(string bus, float fade)

@@ -43,5 +43,9 @@ sealed class SoundTable
     /// <summary>The event that a state stands for, such as the ambience of a place.</summary>
     public string? OfState(string group, string value) => file.States?.GetValueOrDefault(group)?.GetValueOrDefault(value);
 
+    /// <summary>Whether one of a group's states stands for this sound.</summary>
+    public bool LeadsTo(string group, string sound) =>
+        file.States?.GetValueOrDefault(group)?.Values.Any(name => name == sound || Find(name)?.Starts?.Contains(sound) == true) == true;
+
     public Layer? LayerOf(string name) => file.Layers?.GetValueOrDefault(name);
 }

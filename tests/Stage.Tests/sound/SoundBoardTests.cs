@@ -117,6 +117,10 @@ public sealed class SoundBoardTests : IDisposable
         board.Post("music");
         foreach (var own in (bool[])[true, false, true])
         {
+            board.SetState("tarot", "N"); // somebody only looks at the card
+            Seconds(2f);
+            Assert.Equal("town", Heard);
+
             board.Post("reading");
             if (own) board.SetState("tarot", "N");
             Seconds(2f);
@@ -126,6 +130,20 @@ public sealed class SoundBoardTests : IDisposable
             Seconds(2f);
             Assert.Equal("town", Heard);
         }
+    }
+
+    [Fact]
+    public void Music_that_has_hardly_left_comes_back_where_it_was()
+    {
+        board.SetState("screen", "lobby");
+        board.Post("music");
+        Seconds(2f);
+        board.Post("reading");
+        Seconds(.5f);
+        board.Post("reading_stop");
+        Seconds(2f);
+        Assert.Equal("town", Heard);
+        Assert.Single(ear.Voices, static v => v.File == "town");
     }
 
     [Fact]

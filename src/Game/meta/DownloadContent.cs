@@ -72,5 +72,9 @@ public sealed class DownloadContent : BaseWindow
         downloadMgr.DownloadFiles(dataMgr.GetPlayerLoc() + 1, true);
     }
 
-    void ShowPage(bool isDownload) => (download_go.Active, no_internet_go.Active) = (isDownload, !isDownload);
+    void ShowPage(bool isDownload)
+    {
+        (download_go.Active, no_internet_go.Active) = (isDownload, !isDownload);
+        Part<Label>("Title").Key = isDownload || downloadMgr.IsUnwritten ? "ui_download_title" : "ui_nointernet_title";
+    }
 }

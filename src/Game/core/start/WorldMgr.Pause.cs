@@ -37,7 +37,8 @@ partial class WorldMgr
     void OnApplicationQuit()
     {
         // who would lose something may make room first; closing the window once more leaves
-        if (dataMgr.is_save_unwritten && !is_away && !App.Device.IsShuttingDown && !wndMgr.IsWndExists<ConfirmQuit>() && !wndMgr.IsWndExists<Loading>())
+        var isAsked = wndMgr.IsWndExists<ConfirmQuit>() || wndMgr.IsActWndExists<ConfirmQuit>();
+        if (dataMgr.is_save_unwritten && !is_away && !App.Device.IsShuttingDown && !isAsked && !wndMgr.IsWndExists<Loading>())
         {
             ConfirmQuit.OpenOverAll();
             return;

@@ -83,13 +83,14 @@ public class MoveRuleTests
     public void Only_cards_that_reach_the_hand_count_for_the_quests()
     {
         var counted = new List<string>();
-        var field = TestField.Play(c_10, spades, TestField.Card(1, c_j), TestField.Card(2, c_q), TestField.Card(3, c_a), TestField.Card(4, c_4));
+        var field = TestField.Play(new() { combo_enabled = true, combo_len = [new() { type = ComboType.star, card_count = 2 }] }, c_10, spades,
+            TestField.Card(1, c_j), TestField.Card(2, c_q, spades), TestField.Card(3, c_a), TestField.Card(4, c_4));
         field.CountQuest = (key, count) => counted.Add($"{key} {count}");
 
         foreach (var card in field.cardarr.Items) field.IsPutCard(card);
         field.OnCardTap(3);
         field.OnCardTap(1);
         field.OnCardTap(2);
-        Assert.Equal(["collect_jack_cards 1", "collect_queen_cards 1"], counted);
+        Assert.Equal(["collect_jack_cards 1", "collect_red_cards 1", "collect_queen_cards 1", "collect_black_cards 1", "collect_series_in_levels 1"], counted);
     }
 }

@@ -81,6 +81,19 @@ public sealed class LevelBooksTests : IDisposable
     }
 
     [Fact]
+    public void The_last_card_counts_for_the_quests_of_its_own_level()
+    {
+        data.Data.SetDailyQuest(2, true, "2", "collecting_cards", QuestKey.RedCards, 5, 50, DailyQuest.DQ_Collect_Red);
+        var config = game.fieldinfo.config;
+        (config.combo_enabled, config.combo_len) = (true, [new() { type = ComboType.star, card_count = 3 }]);
+        game.fieldinfo.SetConfig(config);
+        game.fieldinfo.CountQuest = dailyQuestMgr.SetDailyQuest;
+        game.fieldinfo.OnCardTap(1);
+        Step();
+        Assert.Equal((1, 0), (data.Data.GetDailyQuestCurrentCount(2), data.Data.GetDailyNotCompleteCount(2)));
+    }
+
+    [Fact]
     public void What_is_booked_is_neither_paid_again_nor_taken_back()
     {
         game.fieldinfo.OnCardTap(1);

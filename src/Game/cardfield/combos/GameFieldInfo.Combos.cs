@@ -44,6 +44,7 @@ public sealed partial class GameFieldInfo
         var combo = combos.Current;
         AddComboActInfo(card.card_id, ComboActType.add_field_card).add_mod_arr.AddItem(card.modifier);
         combos.AddCard(card);
+        CountComboCard(card.suit);
         AddComboPointView(combo, card.suit, card_start_x, card_start_y, tmwait);
 
         if (combos.user_combo_card_count >= combo.card_count)
@@ -51,10 +52,18 @@ public sealed partial class GameFieldInfo
             var (count, wilds) = (combos.user_combo_card_count, combos.user_combo_wild_card_count);
             var move = PayCombo(combo, card.card_id, tmwait);
             combos.Complete(NewCardId);
+            CountQuest?.Invoke(QuestKey.Series, 1);
             CreateViewNextCombo(.65f, move, true);
             CreateComboFUAnalytic(combo.card_count, count, wilds);
         }
         ChangeUserComboMusicInstance();
+    }
+
+    // With the move, not with its light: a level is booked with its last card, while that one's light is still on the way.
+    void CountComboCard(SuitType suit)
+    {
+        if (suit is SuitType.heart or SuitType.diamonds) CountQuest?.Invoke(QuestKey.RedCards, 1);
+        else if (suit is SuitType.spades or SuitType.clubs) CountQuest?.Invoke(QuestKey.BlackCards, 1);
     }
 
     /// <summary>Returns the seconds until the next combo may slide in.</summary>

@@ -57,7 +57,7 @@ public sealed class LevelTrial
         if (won) Field.OnUpdate(StepTime); // the rest of the stock is paid
         var outcome = new Outcome(
             won, isBombed, deckLeft, Field.GetFieldCardCount(), Field.GetUserStarCount(), Field.GetUserCoinsCount(), Field.GetUsedDeckCardCount(), [.. stops],
-            deeds with { Series = Field.GetUserComboCount() });
+            deeds);
         Field.ClearViewTables();
         return outcome;
     }
@@ -75,10 +75,7 @@ public sealed class LevelTrial
             return true;
         }
 
-        var choice = ChooseCard();
-        if (choice is { suit: SuitType.heart or SuitType.diamonds }) deeds = deeds with { Red = deeds.Red + 1 };
-        else if (choice is { suit: SuitType.spades or SuitType.clubs }) deeds = deeds with { Black = deeds.Black + 1 };
-        if ((choice ?? Field.GetTopDeckCard()) is not { } card) return false;
+        if ((ChooseCard() ?? Field.GetTopDeckCard()) is not { } card) return false;
 
         Field.OnCardTap(card.card_id);
         return !Field.IsCardFallExists();
@@ -90,6 +87,9 @@ public sealed class LevelTrial
         QuestKey.Queens => deeds with { Queens = deeds.Queens + count },
         QuestKey.Kings => deeds with { Kings = deeds.Kings + count },
         QuestKey.Aces => deeds with { Aces = deeds.Aces + count },
+        QuestKey.RedCards => deeds with { Red = deeds.Red + count },
+        QuestKey.BlackCards => deeds with { Black = deeds.Black + count },
+        QuestKey.Series => deeds with { Series = deeds.Series + count },
         _ => deeds,
     };
 

@@ -57,7 +57,6 @@ public sealed partial class GameConsole
         }
         StartComboImage(up: false, down: shrink, wait: combo_point_pool.Count * PointDelay);
         StartComboPoints(up: false);
-        dailyQuestMgr.SetDailyQuest(QuestKey.Series, 1);
         combo_anim.ResetTrigger("New");
         combo_anim.SetTrigger("Complete");
         if (combodic.TryGetValue(count, out var next))

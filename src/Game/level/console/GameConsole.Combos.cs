@@ -69,8 +69,6 @@ public sealed partial class GameConsole
         // a row that is still folded away unfolds with its lights on
         if (light.Node is { ActiveInTree: true, LocalScale.Y: > .9f } lit)
             tweenMgr.Scale(lit, new(1.5f, 1.5f, 1f), Vector3.One, LightSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-        if (IsRed(suit)) dailyQuestMgr.SetDailyQuest(QuestKey.RedCards, 1);
-        else if (IsBlack(suit)) dailyQuestMgr.SetDailyQuest(QuestKey.BlackCards, 1);
         if (star_anim.Node.Active) star_anim.SetTrigger("T2");
     }
 

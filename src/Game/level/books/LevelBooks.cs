@@ -15,8 +15,11 @@ public sealed partial class LevelBooks(GameComponent gs)
         Count();
         PayCoins();
         if (gs.is_booked || matchMgr.IsEditor()) return;
+        if (!field.IsWon && !field.IsLost) return;
+        var purse = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
         if (field.IsWon) BookWin();
-        else if (field.IsLost) BookLoss();
+        else BookLoss();
+        gs.coins_of_result = dataMgr.GetPlayerItemCount(PlayerItemType.coins) - purse;
     }
 
     void PayCoins()
@@ -41,6 +44,7 @@ public sealed partial class LevelBooks(GameComponent gs)
             BookQuests();
         }
         dataMgr.SaveData();
+        dataMgr.StartGetTop(); // the win may have moved the player up
     }
 
     void BookLoss()

@@ -8,6 +8,12 @@ public sealed partial class GameComponent
     /// <summary>Coins that the purse has got from this level, and those of them that the panel has counted.</summary>
     public int coins_paid, coins_shown;
 
+    /// <summary>What the result itself has paid. It tells of them; the panel's number must not run ahead.</summary>
+    public int coins_of_result;
+
+    /// <summary>Coins that the player has, but that the panel hasn't counted yet.</summary>
+    public int coins_to_show => coins_paid - coins_shown + coins_of_result;
+
     /// <summary>The entry, then what boosters cost.</summary>
     public int coins_spent;
 
@@ -26,7 +32,7 @@ public sealed partial class GameComponent
     {
         coins_earned = coins_combo_earned = coins_combo_progress_earned = coins_combo_jackpot_earned = coins_level_win_earned = 0;
         coins_card_earned = coins_deck_card_earned = coins_stars_earned = wildcard_earned = pluscard_earned = 0;
-        coins_spent = coins_paid = coins_shown = 0;
+        coins_spent = coins_paid = coins_shown = coins_of_result = 0;
         is_booked = false;
         used_extra = used_undo = used_wild = used_free = 0;
         used_extra_bought = used_undo_bought = used_wild_bought = used_free_bought = 0;

@@ -58,6 +58,17 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void The_counter_leaves_it_to_the_result_to_tell_what_the_win_pays()
+    {
+        using var game = new LevelGame();
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until("LevelComplete"));
+        game.Session.Frames(120);
+        Assert.True(game.Match.GetLevelCoinsReward() > 0);
+        Assert.Equal(LocalizationUtility.GetFormatNumber(game.Has(PlayerItemType.coins) - game.Match.GetLevelCoinsReward()), ShownCoins());
+    }
+
+    [Fact]
     public void Undo_takes_what_the_player_owns_before_it_takes_coins()
     {
         using var game = new LevelGame();
@@ -183,22 +194,31 @@ public sealed class PanelTests
         Assert.All(Enumerable.Range(0, count), i => Assert.Equal(1f, row.Child(i).Part("Image").LocalScale.Y));
     }
 
-    [Fact]
-    public void The_card_that_fills_a_combo_counts_when_the_next_one_takes_over_its_row()
+    [Theory]
+    [InlineData(25)] // one combo, again and again
+    [InlineData(44)] // three that take turns
+    public void The_row_shows_what_was_collected_however_fast_cards_are_played_drawn_and_taken_back(int won)
     {
-        using var game = new LevelGame();
-        game.Session.Frames(60);
-        game.Data.SetDailyQuest(2, true, "2", "collect", "collect_red_cards", 50, 100, DailyQuest.DQ_Win_Road);
-        game.Data.SetDailyQuestNotCompleteCount(2, 0);
-        game.Field.GetComboInfo(out var id, out var count, out _);
+        using var game = new LevelGame(won: won);
+        game.Data.SetPlayerItemCount(PlayerItemType.undo, 100);
+        var dice = new Random(won);
+        for (var move = 1; move < 60 && game.Level.Result is null; move++)
+        {
+            var throwing = dice.Next(10);
+            if (throwing == 0) game.Session.Tap(Buttons + "ButtonUndo");
+            else if (throwing > 1 && game.Playable() is { } card) game.Session.Tap($"card {card.Id}");
+            else if (game.Level.Stock > 0) game.Session.Tap("stock");
+            else game.Field.AddExtraCards(5);
+            game.Session.Frames(dice.Next(4, 70));
+            if (move % 6 > 0) continue;
 
-        var point = game.Field.AddView<ComboPointView>(-1);
-        (point.combo_id, point.combo_count, point.point_count, point.suit_type) = (id, count, count, SuitType.heart);
-        (point.tmwait, point.curtmwait) = (1f, 0f);
-        var next = game.Field.AddView<ComboNextView>(-1);
-        (next.combo_id, next.combo_count, next.combo_type, next.combo_cell_show) = (id + 1, count, ComboType.star, false);
-        (next.tmwait, next.curtmwait, next.tmmove, next.curtmmove) = (.65f, 0f, 1f, 0f);
-        game.Session.Frames(120);
-        Assert.Equal(1, game.Data.GetDailyNotCompleteCount(2));
+            game.Session.Frames(240);
+            game.Field.GetComboInfo(out _, out var count, out _);
+            var row = Parts.Find($"GameConsole/Top/Container/Combo/Grid/Grid {count}") ?? throw new InvalidOperationException($"move {move}: there is no row of {count}");
+            var lit = Enumerable.Range(0, count).Count(i => row.Child(i).Part<Image>("Image").Picture?.Name.EndsWith("Streak_Any_r") == false);
+            var prize = Parts.Find("GameConsole/Top/Container/Combo/Grid/Icon/StarAnim");
+            Assert.EndsWith($"done = {lit} }}", game.Level.Combo?.ToString());
+            Assert.Equal((move, true, 1f), (move, row.Active, prize is { Active: true } ? prize.LocalScale.X : 0f));
+        }
     }
 }

@@ -1,7 +1,7 @@
 // The lights of a combo unfold one after the other, and fold away again; so does its prize.
 public sealed partial class GameConsole
 {
-    const float ComboSeconds = .25f, PointDelay = .04f;
+    const float ComboSeconds = .25f, PointDelay = .04f, FullRowSeconds = .3f;
 
     struct ComboPointScaleInfo
     {
@@ -31,11 +31,11 @@ public sealed partial class GameConsole
     }
 
     /// <summary>Lets lights take part in the next move, each a moment after the one before it.</summary>
-    void PointImgToPool(List<Image> images)
+    void PointImgToPool(List<Image> images, float wait = 0f)
     {
         for (var k = 0; k < images.Count; k++)
         {
-            var move = new ComboPointScaleInfo { tr = images[k].Node, tmmove = ComboSeconds, tmwait = Math.Max(0, k - 1) * PointDelay };
+            var move = new ComboPointScaleInfo { tr = images[k].Node, tmmove = ComboSeconds, tmwait = wait + Math.Max(0, k - 1) * PointDelay };
             var known = IndexOf(move.tr);
             if (known < 0) combo_point_pool.AddItem(move);
             else combo_point_pool.SetItem(known, move);
@@ -73,6 +73,7 @@ public sealed partial class GameConsole
         }
         if (moving) return;
         foreach (var point in combo_point_pool.Items) point.tr.LocalScale = play_combo_point_up ? Vector3.One : flat;
+        if (play_combo_point_down) EmptyLeavingRow();
         play_combo_point_up = play_combo_point_down = false;
         combo_point_pool.Clear();
     }

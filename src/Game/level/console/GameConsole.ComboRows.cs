@@ -45,14 +45,16 @@ public sealed partial class GameConsole
         return false;
     }
 
-    // The full row folds away, light by light, and its prize after it.
+    // The full row shines for a moment, then it folds away, light by light, and its prize after it.
     void ShowNextCombo(int id, int count, ComboType type, bool shrink)
     {
+        EmptyPoints(lights: false); // the tarot signs fly to the chest
+        is_row_leaving = true;
         foreach (var combo in combodic.Values)
         {
             if (!combo.points_go.Active) continue;
-            PointImgToPool(combo.point_arr);
-            PointImgToPool(combo.perk_arr);
+            PointImgToPool(combo.point_arr, FullRowSeconds);
+            PointImgToPool(combo.perk_arr, FullRowSeconds);
             break;
         }
         StartComboImage(up: false, down: shrink, wait: combo_point_pool.Count * PointDelay);
@@ -66,11 +68,17 @@ public sealed partial class GameConsole
         }
         (last_show_comobo_point, last_show_comobo_id) = (count, id);
         Burst("Windows/Element/GameConsole/ComboCompleteParticles", Part("Top/Container/Combo/Grid/Icon"));
-        EmptyPoints();
+    }
+
+    /// <summary>The last row's lights go out when it has folded away, or earlier for the first light of the next.</summary>
+    void EmptyLeavingRow()
+    {
+        if (is_row_leaving) EmptyPoints();
     }
 
     public void ShowCombo(int combo_id, ComboType combo, bool show_points)
     {
+        EmptyLeavingRow();
         foreach (var shown in combodic.Values)
         {
             if (shown.combo_id != combo_id) continue;
@@ -101,6 +109,12 @@ public sealed partial class GameConsole
             PointImgToPool(combo.perk_arr);
             FlattenPoints();
         }
+    }
+
+    /// <summary>The run has ended: its lights go out.</summary>
+    public void ClearComboPoints(int combo_id, int combo_count)
+    {
+        if (RowOf(combo_id, combo_count) is not null) EmptyPoints();
     }
 
     /// <summary>The shown row and its prize stand at once.</summary>

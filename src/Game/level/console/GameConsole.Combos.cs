@@ -33,6 +33,7 @@ public sealed partial class GameConsole
     Node? cur_combo_image_tr;
     Animator? cur_combo_image_anim;
     int last_show_comobo_point, last_show_comobo_id = -1; // sic: given names
+    bool is_row_leaving; // with its lights on
 
     void FindCombos()
     {
@@ -105,8 +106,12 @@ public sealed partial class GameConsole
         combodic[combo_count].perk_arr[point_count - 1].Node.Active = false;
     }
 
-    ComboUIInfo? RowOf(int combo_id, int combo_count) =>
-        combodic.TryGetValue(combo_count, out var combo) && combo.combo_id == combo_id ? combo : null;
+    ComboUIInfo? RowOf(int combo_id, int combo_count)
+    {
+        if (!combodic.TryGetValue(combo_count, out var combo) || combo.combo_id != combo_id) return null;
+        EmptyLeavingRow();
+        return combo;
+    }
 
     Image? PointOf(int combo_id, int combo_count, int point_count)
     {
@@ -153,12 +158,14 @@ public sealed partial class GameConsole
         if (picture is not null) light.Node.MakeRect().Size = picture.Size;
     }
 
-    void EmptyPoints()
+    void EmptyPoints(bool lights = true)
     {
         foreach (var combo in combodic.Values)
         {
-            foreach (var light in combo.point_arr) SetPicture(light, EmptyLight);
+            if (lights)
+                foreach (var light in combo.point_arr) SetPicture(light, EmptyLight);
             foreach (var perk in combo.perk_arr) perk.Node.Active = false;
         }
+        if (lights) is_row_leaving = false;
     }
 }

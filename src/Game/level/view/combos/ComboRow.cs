@@ -46,11 +46,17 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
     {
         foreach (var next in combo_next_table.Backwards)
         {
-            if (!IsDue(ref next.curtmwait, next.tmwait)) continue;
+            if (!next.play_sound && FindBefore(next) is { } same)
+            {
+                // a run that ends before its row has come: that one begins without a light all the same
+                if (same.combo_cell_show) game_console?.ClearComboPoints(next.combo_id, next.combo_count);
+                fieldinfo.RemoveView(next);
+                continue;
+            }
+            if (!IsDue(ref next.curtmwait, next.tmwait) || !next.combo_cell_show && !IsRowFree(next)) continue;
             if (!next.combo_cell_show)
             {
                 next.combo_cell_show = true;
-                FinishRow(next);
                 next.show_combo = game_console?.SetNextCombo(next.combo_id, next.combo_count, next.combo_type) ?? false;
                 game_console?.SetComboNormalScale();
                 if (next.show_combo && console_star_chain_table.Count == 0) game_console?.DisableComboImg();
@@ -67,15 +73,21 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // The card that has filled a combo is still on its way when a combo of the same length takes over the row. It counts all the same.
-    void FinishRow(ComboNextView next)
+    ComboNextView? FindBefore(ComboNextView next)
     {
-        foreach (var point in combo_point_table.Backwards)
-        {
-            if (point.combo_id == next.combo_id || point.combo_count != next.combo_count) continue;
-            game_console?.AddComboPoint(point.combo_id, point.combo_count, point.point_count, point.suit_type);
-            fieldinfo.RemoveView(point);
-        }
+        foreach (var other in combo_next_table.Items)
+            if (other.combo_id == next.combo_id) return other == next ? null : other;
+        return null;
+    }
+
+    // A row makes way once all its lights are on, and the next ones come in their order.
+    bool IsRowFree(ComboNextView next)
+    {
+        foreach (var point in combo_point_table.Items)
+            if (!IsComboNextExists(point.combo_id)) return false;
+        foreach (var other in combo_next_table.Items)
+            if (!other.combo_cell_show) return other == next;
+        return true;
     }
 
     public void RunNextComboUndo()
@@ -134,7 +146,7 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
     public bool IsComboNextExists(int combo_id)
     {
         foreach (var next in combo_next_table.Items)
-            if (next.combo_id == combo_id && next.curtmwait < next.tmwait) return true;
+            if (next.combo_id == combo_id && !next.combo_cell_show) return true;
         return false;
     }
 }

@@ -51,9 +51,7 @@ public sealed partial class Gui
         return place;
     }
 
-    public void BeginColumn(float width = 0f, float height = 0f) => Begin(isRow: false, width, height);
-
-    public void BeginRow(float width = 0f, float height = 0f) => Begin(isRow: true, width, height);
+    public void BeginRow() => Enter(isRow: true, default, stretches: true);
 
     public void EndGroup() => groups.Pop();
 
@@ -100,8 +98,6 @@ public sealed partial class Gui
         var size = style.Measure(text, style.WordWrap && width > 0f ? width - 2f * Inset : 0f);
         return new(width > 0f ? width : MathF.Ceiling(size.X) + 2f * Inset + 1f, MathF.Max(MathF.Ceiling(size.Y) + 4f, 21f));
     }
-
-    void Begin(bool isRow, float width, float height) => Enter(isRow, new(width, height), stretches: width <= 0f);
 
     Slot Enter(bool isRow, Vector2 size, bool stretches)
     {

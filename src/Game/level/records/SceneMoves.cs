@@ -169,10 +169,10 @@ static class Borrowed
         sprites.Clear();
     }
 
-    public static void Heal(ref Node? card, List<Sprite> sprites, float alpha = 1f)
+    public static void Heal(ref Node? card, List<Sprite> sprites)
     {
         if (card is not null) card.LocalScale = Vector3.One;
-        foreach (var sprite in sprites) sprite.Alpha = alpha;
+        foreach (var sprite in sprites) sprite.Alpha = 1f;
         sprites.Clear();
         card = null;
     }

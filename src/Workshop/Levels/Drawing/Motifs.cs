@@ -30,8 +30,8 @@ public static class Motifs
         Trace(t => (x0 + (x1 - x0) * t, y0 + (y1 - y0) * t - sag * 4 * t * (1 - t)), n, lean);
 
     /// <summary>A wave over the whole width: from one x to another, with so many full swings.</summary>
-    public static Spot[] Wave(double from, double to, double y, double height, double swings, int n, double lean = .5, double phase = 0) =>
-        Trace(t => (from + (to - from) * t, y + height * Math.Sin((t * swings * 2 + phase) * Math.PI)), n, lean);
+    public static Spot[] Wave(double from, double to, double y, double height, double swings, int n, double lean = .5) =>
+        Trace(t => (from + (to - from) * t, y + height * Math.Sin(t * swings * 2 * Math.PI)), n, lean);
 
     /// <summary>A diamond of bricks.</summary>
     public static Spot[] Diamond(double x, double top, double stepX, double stepY, int widest) =>

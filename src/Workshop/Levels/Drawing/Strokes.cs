@@ -59,8 +59,8 @@ public static class Strokes
         Trace(t => Round(x, y, rx, ry, from + (to - from) * t), n, lean, closed: Math.Abs(Math.Abs(to - from) - 360) < .01);
 
     /// <summary>A whole ellipse, beginning at the top and going clockwise.</summary>
-    public static Spot[] Ring(double x, double y, double rx, double ry, int n, double lean = 0, double start = 90) =>
-        Arc(x, y, rx, ry, start, start - 360, n, lean);
+    public static Spot[] Ring(double x, double y, double rx, double ry, int n, double lean = 0) =>
+        Arc(x, y, rx, ry, 90, -270, n, lean);
 
     /// <summary>A hand of cards that turns around a point below it.</summary>
     public static Spot[] Fan(double x, double y, double radius, double from, double to, int n) =>
@@ -135,9 +135,6 @@ public static class Strokes
             y + (p.X - x) * s + (p.Y - y) * c,
             Fold(p.A + degrees)))];
     }
-
-    /// <summary>A place turned around the middle of the field.</summary>
-    public static Spot At(this Spot spot, double degrees) => new[] { spot }.Turned(degrees)[0];
 
     /// <summary>The same places with other angles.</summary>
     public static Spot[] Tilted(this IEnumerable<Spot> spots, Func<int, double> angle) =>

@@ -95,7 +95,4 @@ public static class FaceRules
         Face.Plus5 => 5,
         _ => 0,
     };
-
-    public static bool IsBomb(this Modifier modifier) =>
-        modifier is Modifier.Bomb9 or Modifier.Bomb8 or Modifier.Bomb7;
 }

@@ -130,10 +130,4 @@ public static class Lessons
             .Twin(-130, 20).Call("three", 0, Three, Clubs).Twin(Column(-390, 50, 2, 60)),
         new Tip("tip_surprice_1"),
         new Tip("tip_surprice_2", "three"));
-
-    public static readonly Lesson[] All =
-    [
-        Play, Draw, CoverAndUndo, Coins, WildBooster, ComboRow, Ice, Badges, Plus,
-        Steps, Suits, ColourIce, Chips, Heavens, Bombs, Curtains, Locks, Surprises,
-    ];
 }

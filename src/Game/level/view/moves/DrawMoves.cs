@@ -79,9 +79,9 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         shadow.LocalPosition = tr.LocalPosition + move.shadow_pos * (1f - Share(move.curtmshadow, move.tmshadow));
     }
 
-    void TurnCard(BaseCardView? card, bool is_up, string error = "cant find CardView EmptyMoveView")
+    void TurnCard(BaseCardView? card, bool is_up)
     {
-        if (card is null) App.Log.Error(error);
+        if (card is null) App.Log.Error("cant find CardView EmptyMoveView");
         else card.SetUp(is_up, matchMgr);
     }
 

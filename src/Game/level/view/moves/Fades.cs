@@ -14,7 +14,7 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
     {
         foreach (var move in move_destroy_card_back_undo_table.Backwards)
         {
-            if (!move.init && !TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
+            if (!move.init && !TakeSprites(move, move.sprite_arr)) continue;
 
             move.curtmmove += dtTime;
             var t = Share(move.curtmmove, move.tmmove);
@@ -29,7 +29,7 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
     {
         foreach (var move in move_destroy_card_from_deck_undo_table.Backwards)
         {
-            if (!move.init && !TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
+            if (!move.init && !TakeSprites(move, move.sprite_arr)) continue;
             if (!move.tr.Exists())
             {
                 fieldinfo.RemoveView(move);
@@ -50,7 +50,7 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
         {
             if (!move.init)
             {
-                if (!TakeSprites(move, move.sprite_arr, "cant find CardView RunMoveDestroyCardBackUndo")) continue;
+                if (!TakeSprites(move, move.sprite_arr)) continue;
                 cards.GetCardView(move.card_id)?.SetDepth(DepthOrder(move.depth) + FlightLift);
             }
 
@@ -70,9 +70,9 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
         SetAlpha(sprites, float.Lerp(from_alpha, to_alpha, t));
     }
 
-    bool TakeSprites<T>(T move, List<Sprite> sprites, string error) where T : MoveView, new()
+    bool TakeSprites<T>(T move, List<Sprite> sprites) where T : MoveView, new()
     {
-        if (!cards.TryCard(move, cards.GetCardView(move.card_id), out var card, error)) return false;
+        if (!cards.TryCard(move, cards.GetCardView(move.card_id), out var card, "cant find CardView RunMoveDestroyCardBackUndo")) return false;
         move.tr = card.tr;
         sprites.Clear();
         move.tr?.Collect(sprites);

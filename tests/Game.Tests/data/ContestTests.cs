@@ -26,6 +26,14 @@ public sealed class ContestTests
     }
 
     [Fact]
+    public void A_chest_that_the_others_have_filled_still_takes_stars()
+    {
+        book.Start([Stage(Old, 1, completed: true)]);
+        book.AddScore(5);
+        Assert.Equal((Old, 5), (records.Get<PlayerContestInfo>()[0].contest_id, records.Get<PlayerContestInfo>()[0].score_count));
+    }
+
+    [Fact]
     public void Rewards_wait_beyond_the_end_of_their_contest_and_are_paid_once()
     {
         book.Start([Stage(Old, 1)]);

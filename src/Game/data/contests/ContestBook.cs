@@ -50,10 +50,13 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         static (row, key) => (row.type_id, row.contest_id) == key,
         static (row, key) => (row.type_id, row.contest_id) = key);
 
-    /// <summary>The score of a won level goes to the chest that is open, or to all that the player has begun.</summary>
+    /// <summary>
+    /// The score of a won level goes to the chest that runs: even when the others have filled it, whoever gives something to it has his share. While none is
+    /// known it goes to all that the player has begun.
+    /// </summary>
     public void AddScore(int score)
     {
-        if (OpenChest is { } open) Add(Of(open.type_id, open.contest_id));
+        if ((OpenChest ?? Array.Find(Stages, static row => row.type_id == Chat.ContestType.Chest)) is { } chest) Add(Of(chest.type_id, chest.contest_id));
         else
             foreach (var row in records.Get<PlayerContestInfo>())
                 if (row.type_id == (int)Chat.ContestType.Chest) Add(row);

@@ -54,7 +54,6 @@ partial class DataMgr
     /// <summary>Tells the chat server how much the player has won for the contests that run.</summary>
     public void SendContestScore()
     {
-        if (!IsTeamChestUncompleteContentExists()) return;
         foreach (var row in GetDataTable<PlayerContestInfo>())
             if (contests.IsRunning(row.contest_id)) chatMgr.SendContenstScore(row.contest_id, (Chat.ContestType)row.type_id, (uint)Math.Max(row.score_count, 0));
     }

@@ -94,10 +94,11 @@ sealed partial class Database : IDisposable
         try { work(); }
         catch
         {
-            Run($"ROLLBACK TO attempt");
+            try { Run($"ROLLBACK TO attempt; RELEASE attempt"); }
+            catch (SqliteException) { } // on a full disk SQLite has taken back the whole change
             throw;
         }
-        finally { Run($"RELEASE attempt"); }
+        Run($"RELEASE attempt");
     }
 
     /// <returns>How many rows it has changed.</returns>

@@ -29,7 +29,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
 
     LocalServices(ServiceOptions options)
     {
-        this.options = options;
+        this.options = options = options with { Warn = new Complaints(options.Warn).Tell };
         door = Task.Run(OpenDoor);
         database = Task.Run(OpenDatabase);
         // a game within the same program learns its key anew each time, and so needn't wait for the database
@@ -149,7 +149,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         catch (BadHttpRequestException e) when (!context.Response.HasStarted) { context.Response.StatusCode = e.StatusCode; }
         catch (Exception e) when (!context.Response.HasStarted)
         {
-            options.Warn($"{context.Request.Path}: {e}");
+            options.Warn($"{context.Request.Path}: {Complaints.Of(e)}");
             context.Response.StatusCode = StatusCodes.Status500InternalServerError;
         }
     }

@@ -74,6 +74,42 @@ public sealed class NeighboursTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_clock_that_was_a_year_ahead_silences_nobody(bool sinceTheFirstStart)
+    {
+        using var town = new Town();
+        if (sinceTheFirstStart) town.Restart(() =>
+        {
+            File.Delete(town.File("services.db"));
+            town.Pass(TimeSpan.FromDays(365));
+        });
+        using var first = await Line.Open(town, "Anna");
+        var anna = first;
+        await anna.Ask("join_room", new { roomId = NightBread });
+        var before = await Stars();
+        if (!sinceTheFirstStart) town.Pass(TimeSpan.FromDays(365));
+        using var later = await first.Again(town); // nobody stays signed in for a year
+        anna = later;
+        Assert.True(await Stars() >= before);
+        await anna.Ask("send_life_request", new { roomId = NightBread });
+
+        town.Pass(TimeSpan.FromDays(-365));
+        Assert.InRange(await Stars(), before - 1, before + 1);
+        await anna.Ask("send_message", new { roomId = NightBread, message = "Hello!" });
+        var request = (await anna.Ask("send_life_request", new { roomId = NightBread })).GetProperty("id").GetInt64();
+        town.Pass(TimeSpan.FromHours(2));
+        Assert.InRange((await anna.Ask("get_life_messages")).GetArrayLength(), 3, 10);
+        town.Pass(TimeSpan.FromDays(1));
+        Assert.True(await Stars() > before);
+        var talk = await anna.Ask("get_messages", new { roomId = NightBread, lastItem = 0, perPage = 100, orderDesc = true });
+        Assert.True(talk.EnumerateArray().Count(said => said.GetProperty("id").GetInt64() > request) >= 3, talk.GetRawText());
+        Assert.Empty(town.Warnings);
+
+        async Task<int> Stars() => (await anna.Ask("get_room", new { id = NightBread })).GetProperty("star").GetInt32();
+    }
+
     [Fact]
     public async Task Closed_neighbours_open_and_newcomers_find_a_new_team()
     {

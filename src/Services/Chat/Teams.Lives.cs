@@ -11,7 +11,7 @@ partial class Teams
     public Message AskForLives(long account, long room, long at)
     {
         Own(account, room);
-        if (database.Run($"UPDATE account SET life_request_time = {at} WHERE id = {account} AND life_request_time <= {at - LifeRequestTimeout}") == 0)
+        if (database.Run($"UPDATE account SET life_request_time = {at} WHERE id = {account} AND life_request_time NOT BETWEEN {at - LifeRequestTimeout + 1} AND {at}") == 0)
             throw new Refusal("It is too early to ask for lives again");
         var request = Write(account, room, MessageType.LifeRequest, LifeRequested, at);
         outbox.Tell(Circle(room), "message", request, evenCaller: true); // his own button waits for it
@@ -58,7 +58,7 @@ partial class Teams
     {
         var (id, _, name, rank, score, star) = Person(account);
         var asked = database.One($"SELECT life_request_time FROM account WHERE id = {account}", row => row.GetInt64(0));
-        return new(id, true, name, rank, score, star, at, asked, LifeRequestTimeout);
+        return new(id, true, name, rank, score, star, at, asked <= at ? asked : 0, LifeRequestTimeout); // the clock may have been ahead
     }
 
     public void Rename(long account, string name)

@@ -3,8 +3,10 @@ namespace Mirelune.Services;
 /// <summary>How their days pass, also while nobody plays.</summary>
 partial class Neighbours
 {
+    const string FirstStart = "first_start";
+
     readonly long seed = Kept(database, "seed", () => givenSeed ?? Random.Shared.Next());
-    readonly long firstDay = Kept(database, "first_start", () => clock.Now() / Hour * Hour);
+    long firstDay = Kept(database, FirstStart, () => clock.Now() / Hour * Hour);
 
     /// <summary>They move in before the first player comes, so that he finds a town with some talk in it.</summary>
     public void MoveIn()
@@ -33,6 +35,27 @@ partial class Neighbours
     {
         var week = Week.At(at);
         return at >= Recent(now) ? at + Hour : Math.Min(Recent(now), at < week.End ? week.End : week.Begin + 7 * Week.Day);
+    }
+
+    /// <summary>
+    /// The clock was far ahead and is right again. Nobody waits for that time to come once more: what they had in mind moves with the clock, and what they
+    /// have won since goes.
+    /// </summary>
+    void FollowClock(long now)
+    {
+        var ahead = (database.One($"SELECT due FROM deed WHERE kind = {DeedKind.Hour}", row => row.GetInt64(0)) - now - 1) / Hour * Hour;
+        if (ahead < 2 * Hour) return;
+        var week = Week.At(now);
+        database.Run($"DELETE FROM deed WHERE kind = {DeedKind.ContestsEnd}");
+        database.Run($"UPDATE deed SET due = max(due - {ahead}, {now}) WHERE due > {now}");
+        if (week.RunsAt(now)) Plan(new(week.End + 3, DeedKind.ContestsEnd));
+        database.Run($"DELETE FROM score WHERE contest > {week.Tournament}");
+        if (firstDay > now)
+        {
+            firstDay = now / Hour * Hour;
+            database.Run($"UPDATE meta SET value = {firstDay.ToString()} WHERE name = {FirstStart}");
+        }
+        foreach (var person in town.People) database.Run($"UPDATE account SET stars = {Stars(person, now)} WHERE id = {person.Id}");
     }
 
     void PassHour(long at, bool isRecent)

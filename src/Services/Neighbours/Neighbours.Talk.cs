@@ -67,7 +67,7 @@ partial class Neighbours
     }
 
     bool SaidToday(string kind, long room, long at) => database.One($"""
-        SELECT 1 FROM message WHERE room_id = {room} AND created_at >= {at - SecondOfDay(at)} AND line LIKE {kind + "/%"}
+        SELECT 1 FROM message WHERE room_id = {room} AND created_at BETWEEN {at - SecondOfDay(at)} AND {at} AND line LIKE {kind + "/%"}
         """, _ => true);
 
     string Name(long account) => database.One($"SELECT name FROM account WHERE id = {account}", row => row.GetString(0)) ?? "";

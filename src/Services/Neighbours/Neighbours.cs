@@ -9,15 +9,19 @@ sealed partial class Neighbours(Database database, Teams teams, Contests contest
     const long Minute = 60, Hour = 60 * Minute;
     const long LongestAbsence = 2 * Week.Day; // nobody reads what was said in a longer one
 
+    long latest = long.MaxValue; // when they were last asked for; unknown at first
+
     /// <summary>Lets everything happen that has fallen due. Part of a change that the caller has begun.</summary>
     public void CatchUp(long now)
     {
+        if (now < latest) FollowClock(now);
+        latest = now;
         while (Next(now) is { } deed)
         {
             if (deed.Kind == DeedKind.Hour) Plan(deed with { Due = NextHour(deed.Due, now) });
             try { outbox.During(() => database.Attempt(() => Do(deed, now))); }
             catch (Refusal) { } // a chair was taken, a request answered: he was too late, like anybody else
-            catch (Exception e) { warn($"A neighbour could not do his {deed.Kind}: {e}"); } // nobody else has to wait for him
+            catch (Exception e) when (!Complaints.IsOfDisk(e)) { warn($"A neighbour could not do his {deed.Kind}: {e}"); } // nobody else has to wait for him
         }
     }
 

@@ -65,6 +65,8 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(room, (await ben.Hear("user_accepted")).GetProperty("room_id").GetInt64());
         Assert.Equal("user_rejected", (await anna.Ask("reject_user_request", new { replyTo = Id(second), reply = false })).GetProperty("content").GetString());
         await carl.Hear("user_rejected");
+        await carl.Ask("get_user");
+        Assert.DoesNotContain(carl.News, push => push.Name == "user_rejected"); // once is enough
         Assert.Empty((await carl.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" })).EnumerateArray());
 
         // the team passes on when its owner goes
@@ -72,6 +74,35 @@ public sealed class ChatTests : IDisposable
         await ben.Hear("user_leaved");
         Assert.Equal(ben.Account, (await ben.Ask("get_room", new { id = room })).GetProperty("owner_id").GetInt64());
         Assert.DoesNotContain(anna.News, push => push.Name == "user_joined");
+    }
+
+    [Fact]
+    public async Task Who_was_turned_away_while_he_was_gone_hears_of_it_when_he_comes_back()
+    {
+        using var anna = await Line.Open(town, "Anna");
+        var ben = await Line.Open(town, "Ben");
+        var room = await Found(anna, closed: true);
+        await ben.Ask("send_user_request", new { userName = "Ben", roomId = room });
+        var knock = Id(await anna.Hear("message"));
+        ben.Dispose();
+        town.Restart();
+
+        using var owner = await anna.Again(town);
+        await owner.Ask("reject_user_request", new { replyTo = knock, reply = false });
+        using var later = await ben.Again(town);
+        Assert.Equal(room, (await later.Hear("user_rejected")).GetProperty("room_id").GetInt64());
+    }
+
+    [Fact]
+    public async Task A_players_other_device_learns_where_he_is()
+    {
+        using var anna = await Line.Open(town, "Anna");
+        using var elsewhere = await anna.Again(town);
+        var room = await Found(anna);
+        Assert.Equal(room, (await elsewhere.Hear("user_accepted")).GetProperty("room_id").GetInt64());
+        await elsewhere.Ask("leave_room", new { roomId = room });
+        await anna.Hear("user_leaved");
+        Assert.Empty(elsewhere.News);
     }
 
     [Fact]
@@ -188,6 +219,7 @@ public sealed class ChatTests : IDisposable
         await anna.Refused("get_rooms", new { lastItem = 0, perPage = 1, wildcard = "", countryCode = "EN'; DROP TABLE room" });
         foreach (var name in (string[])["send_broadcast", "validate_contest_user", "sign_in"]) await anna.Refused(name, new { message = "x" });
         Assert.Empty((await anna.Ask("get_messages", new { roomId = room, lastItem = 0, perPage = 4_000_000_000, orderDesc = true })).EnumerateArray());
+        Assert.Equal("a b  c", (await anna.Ask("send_message", new { roomId = room, message = "a\nb\r\u2028c" })).GetProperty("content").GetString());
     }
 
     static async Task<long> Found(Line founder, bool closed = false) =>

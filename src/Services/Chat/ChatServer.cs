@@ -34,7 +34,7 @@ sealed class ChatServer
         var teams = new Teams(database, outbox);
         var contests = new Contests(database, outbox, options.Chest);
         neighbours = new(database, teams, contests, outbox, Town.Mirelune, options.Clock, options.Seed, options.Warn);
-        requests = new(teams, contests, neighbours, outbox);
+        requests = new(teams, contests, neighbours, outbox, present.ContainsKey);
         Standings = new(database, teams, contests, neighbours, options.Clock);
         database.Change(neighbours.MoveIn);
     }
@@ -125,7 +125,7 @@ sealed class ChatServer
     void KeepUp()
     {
         try { Tell(Change(() => neighbours.CatchUp(options.Clock.Now())), null); }
-        catch (Exception e) { options.Warn($"The neighbours are held up: {e}"); } // players can do without them
+        catch (Exception e) { options.Warn($"The neighbours are held up: {Complaints.Of(e)}"); } // players can do without them
     }
 
     void Answer(long account, ChatConnection connection, string name, JsonElement ask)
@@ -140,7 +140,7 @@ sealed class ChatServer
             catch (Refusal refusal) { reply = new { error = outcome = refusal.Message }; }
             catch (Exception e)
             {
-                options.Warn($"{name}: {e}");
+                options.Warn($"{name}: {Complaints.Of(e)}");
                 reply = new { error = outcome = "The server could not do it" };
             }
             connection.Send(Packet.Event(name, reply));

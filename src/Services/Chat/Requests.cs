@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Mirelune.Services;
 
 /// <summary>What a player can ask the chat for. Who asks is known from his connection, whatever the request says.</summary>
-sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Outbox outbox)
+/// <param name="isHere">Whether a player is connected.</param>
+sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Outbox outbox, Func<long, bool> isHere)
 {
     const int LongestPage = 100;
 
@@ -13,7 +14,7 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
         switch (name)
         {
             case "set_username": teams.Rename(me, Text("first_name")); return null;
-            case "get_user": return teams.Profile(me, now);
+            case "get_user": return Self();
             case "get_users": return teams.Of(me) is { } team ? teams.Members(me, team.id) : [teams.Profile(me, now)];
 
             case "get_rooms": return teams.List(me, Number("lastItem"), PageLength(), Text("wildcard"), Text("countryCode"));
@@ -29,7 +30,7 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
             case "dismiss_user": return teams.Dismiss(me, Number("roomId"), Number("userId"), now);
             case "send_user_request": return Knock();
             case "accept_user_request": return LetIn();
-            case "reject_user_request": return teams.TurnAway(me, Number("replyTo"));
+            case "reject_user_request": return TurnAway();
 
             case "get_messages": return teams.Page(me, Number("roomId"), Number("lastItem"), PageLength(), Flag("orderDesc"));
             case "send_message": return Write();
@@ -46,6 +47,12 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
             default: throw new Refusal("This is not possible here");
         }
 
+        UserProfile Self()
+        {
+            teams.TellRefusals(me);
+            return teams.Profile(me, now);
+        }
+
         Room[] OwnRooms()
         {
             if (teams.Of(me) is not { } own) return [];
@@ -57,6 +64,7 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
         {
             var room = teams.Create(me, Text("title"), Text("description"), Badge(), Flag("is_private"));
             neighbours.Founded(room.id, now);
+            TellOtherDevices(room.id);
             return room;
         }
 
@@ -64,8 +72,13 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
         {
             var room = teams.Join(me, Number("roomId"), now);
             neighbours.Joined(room.id, me, now);
+            TellOtherDevices(room.id);
             return room;
         }
+
+        // they take it as if he had been let in
+        void TellOtherDevices(long room) =>
+            outbox.Tell([me], "user_accepted", new Message(0, MessageType.UserRequest, me, "", room, "user_requested", now, [me], 0));
 
         Message Knock()
         {
@@ -78,6 +91,13 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
         {
             var request = teams.LetIn(me, Number("replyTo"));
             neighbours.Joined(request.room_id, request.user_id, now);
+            return request;
+        }
+
+        Message TurnAway()
+        {
+            var request = teams.TurnAway(me, Number("replyTo"));
+            if (isHere(request.user_id)) teams.TellRefusals(request.user_id);
             return request;
         }
 

@@ -58,9 +58,18 @@ partial class Teams
         database.Run($"INSERT INTO reply VALUES ({request}, {owner})");
         // an answered request reads as a welcome unless it says otherwise
         database.Run($"UPDATE message SET content = {Rejected} WHERE id = {request}");
-        var answered = Read(request);
-        outbox.Tell([knock.user_id], "user_rejected", answered);
-        return answered;
+        return Read(request);
+    }
+
+    /// <summary>Who has turned a player away since he was last here. To be told once; whoever has found a team meanwhile needn't know.</summary>
+    public void TellRefusals(long account)
+    {
+        var refusals = database.All($"SELECT * FROM talk WHERE user_id = {account} AND type_id = 3 AND content = {Rejected}", ReadMessage); // 3: for the index
+        foreach (var refusal in refusals)
+        {
+            database.Run($"DELETE FROM message WHERE id = {refusal.id}");
+            if (Of(account) is null) outbox.Tell([account], "user_rejected", refusal, evenCaller: true);
+        }
     }
 
     public Message Dismiss(long owner, long room, long account, long at)
@@ -86,6 +95,7 @@ partial class Teams
         var owned = Own(account, room).owner_id == account;
         var leaver = Person(account);
         database.Run($"DELETE FROM member WHERE room = {room} AND account = {account}");
+        outbox.Tell([account], "user_leaved", leaver); // his other devices
         var others = Circle(room);
         if (others.Count == 0)
         {

@@ -14,8 +14,10 @@ static class Texts
         catch (InvalidOperationException) { return null; } // half of a letter
     }
 
-    public static string Checked(string text, int longest) =>
-        text.Length <= longest ? text : throw new Refusal($"The text is longer than {longest} characters");
+    /// <summary>The game writes one line only. Whoever sends 200 of them must not push all others off the page.</summary>
+    public static string Checked(string text, int longest) => text.Length > longest ? throw new Refusal($"The text is longer than {longest} characters")
+        : text.Any(IsBreak) ? string.Concat(text.Select(static letter => IsBreak(letter) ? ' ' : letter))
+        : text;
 
     /// <summary>A name that others see in their lists. Letters that nobody sees could make it look like another, or turn the line around.</summary>
     public static string Name(string text, int longest)
@@ -30,6 +32,8 @@ static class Texts
         if (name.Length > longest) name = name[..(char.IsHighSurrogate(name[longest - 1]) ? longest - 1 : longest)];
         return Name(name, longest);
     }
+
+    static bool IsBreak(char letter) => char.IsControl(letter) || letter is '\u2028' or '\u2029';
 
     static bool IsHidden(char letter) => char.IsControl(letter)
         || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;

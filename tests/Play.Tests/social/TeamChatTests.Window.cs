@@ -143,6 +143,48 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void What_the_server_refuses_stays_written_and_is_told()
+    {
+        Open();
+        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        Until(() => Window.Part("Chat").Active);
+        var text = new string('w', 201);
+        Window.Part<InputField>("Chat/InputField").Limit = 0;
+        Write("Chat/InputField", text);
+        Tap("Chat/ButtonSend");
+        Until(() => IsTold("Team_NotDone"));
+        Assert.Equal(text, Window.Part<InputField>("Chat/InputField").Text);
+
+        Write("Chat/InputField", "shorter");
+        Tap("Chat/ButtonSend");
+        Until(() => Last.content == "shorter" && Window.Part<InputField>("Chat/InputField").Text == "");
+    }
+
+    [Fact]
+    public async Task Who_is_turned_away_while_he_plays_reads_it_in_the_team_window()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        var roomId = (await ben.Ask("create_room", new { title = "Night owls", cover_id = 1, description = "Hoo!", is_private = true })).GetProperty("id").GetUInt32();
+        SignIn();
+        chatMgr.SendUserRequest(roomId, "Anna");
+        await ben.Ask("reject_user_request", new { replyTo = (await Heard(ben)).GetProperty("id").GetUInt32(), reply = false });
+        Until(() => chatMgr.WasTurnedAway);
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start } && IsTold("Team_TurnedAway"));
+        Assert.False(chatMgr.WasTurnedAway);
+
+        async Task<System.Text.Json.JsonElement> Heard(Line line)
+        {
+            var message = line.Hear("message");
+            Until(() => message.IsCompleted);
+            return await message;
+        }
+    }
+
+    static bool IsTold(string note) => Window.Body.Find(note) is not null;
+
+    [Fact]
     public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
     {
         Open();

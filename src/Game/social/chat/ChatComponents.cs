@@ -159,6 +159,9 @@ public sealed class ChatCallbackComponent
     public float tmCurWait;
     public ChatResult result;
     public Vector2 pos;
+
+    /// <summary>It came to nothing: the server has refused it, or isn't there.</summary>
+    public bool failed;
 }
 
 /// <summary>On a request that has been sent and waits for its answer.</summary>

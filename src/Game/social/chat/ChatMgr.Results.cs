@@ -10,6 +10,9 @@ partial class ChatMgr
 
     bool is_chat_wnd_active, is_update_requered, getlastmsg, getallmsg;
 
+    /// <summary>A closed team has not let the player in, and he doesn't know it yet.</summary>
+    public bool WasTurnedAway { get; set; }
+
     /// <summary>A request of this kind has ended within the last third of a second.</summary>
     public bool IsChatQueryCallbackExists(ChatResult result) => IsChatQueryCallbackExists(result, out _);
 
@@ -23,6 +26,15 @@ partial class ChatMgr
             return true;
         }
         pos = default;
+        return false;
+    }
+
+    /// <summary>A request of one of these kinds has just come to nothing.</summary>
+    public bool HasFailed(params ReadOnlySpan<ChatResult> results)
+    {
+        foreach (var (_, answer) in _chatcallback)
+            foreach (var result in results)
+                if (answer.failed && answer.result == result) return true;
         return false;
     }
 

@@ -9,7 +9,7 @@ partial class ChatProcessing
     static readonly string[] events =
     [
         EVENT_CONNECT, EVENT_CONNECT_ERROR, EVENT_ERROR, EVENT_DISCONNECT,
-        EVENT_USER_JOINED, EVENT_USER_LEAVED, EVENT_MESSAGE, EVENT_USER_ACCEPTED, EVENT_USER_DISMISSED, EVENT_LIFE_ACCEPTED,
+        EVENT_USER_JOINED, EVENT_USER_LEAVED, EVENT_MESSAGE, EVENT_USER_ACCEPTED, EVENT_USER_REJECTED, EVENT_USER_DISMISSED, EVENT_LIFE_ACCEPTED,
         EVENT_CONTEST_STARTED, EVENT_CONTEST_ENDED, EVENT_CONTEST_STAGE_CHANGED,
     ];
 
@@ -24,6 +24,7 @@ partial class ChatProcessing
         chat.On<User>(EVENT_USER_LEAVED, OnUserLeaved);
         chat.On<Message>(EVENT_MESSAGE, OnMessage);
         chat.On<Message>(EVENT_USER_ACCEPTED, OnUserAccepted);
+        chat.On<Message>(EVENT_USER_REJECTED, OnUserRejected);
         chat.On<User>(EVENT_USER_DISMISSED, OnUserDismissed);
         chat.On<Message>(EVENT_LIFE_ACCEPTED, OnLifeAccepted);
         chat.On<StageRow[]>(EVENT_CONTEST_STARTED, dataMgr.OnContestStartCallback);
@@ -67,7 +68,20 @@ partial class ChatProcessing
     void OnUserAccepted(Message message)
     {
         CDebug.LogFormat("CHAT: EVENT_USER_ACCEPTED roomid={0}, room_wait={1}, user_id={2}", chatMgr.GetMyRoomId(), chatMgr.IsCurrentRoomQueryWait(), message.user_id);
-        if (IsWatched() && !chatMgr.IsInitChatWait()) chatMgr.InitChat();
+        if (!IsWatched())
+        {
+            chatMgr.RefreshRoom(); // what he wins from now on is for his team
+            wndMgr.ShowChatNotify(true, .5f, 1f);
+        }
+        else if (!chatMgr.IsInitChatWait()) chatMgr.InitChat();
+    }
+
+    /// <summary>The team window says it, now or when it opens.</summary>
+    void OnUserRejected(Message message)
+    {
+        CDebug.LogFormat("CHAT: EVENT_USER_REJECTED roomid={0}", message.room_id);
+        chatMgr.WasTurnedAway = true;
+        wndMgr.ShowChatNotify(true, .5f, 1f);
     }
 
     void OnUserDismissed(User user)

@@ -171,6 +171,6 @@ partial class ChatProcessing
     {
         CDebug.LogFormat("CHAT: {0} error [{1}]", what, error);
         AddChatCallBackPool(also);
-        AddChatCallback(result);
+        AddChatCallback(result, failed: true);
     }
 }

@@ -84,10 +84,10 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
     }
 
     /// <summary>Tells windows and this system how a request ended.</summary>
-    void AddChatCallback(ChatResult result)
+    void AddChatCallback(ChatResult result, bool failed = false)
     {
         var record = world.New<ChatCallbackComponent>();
-        record.result = result;
+        (record.result, record.failed) = (result, failed);
         record.pos = result switch
         {
             ChatResult.requestlifeanswer or ChatResult.requestlifeanswer_error => lifeAnswers.Waiting?.pos,

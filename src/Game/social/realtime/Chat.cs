@@ -8,7 +8,8 @@ public sealed partial class Chat : IDisposable
     public const string EVENT_CONNECT = "connect", EVENT_DISCONNECT = "disconnect", EVENT_ERROR = "error", EVENT_CONNECT_ERROR = "connect_error";
 
     public const string EVENT_MESSAGE = "message", EVENT_LIFE_ACCEPTED = "life_accepted",
-        EVENT_USER_JOINED = "user_joined", EVENT_USER_LEAVED = "user_leaved", EVENT_USER_ACCEPTED = "user_accepted", EVENT_USER_DISMISSED = "user_dismissed",
+        EVENT_USER_JOINED = "user_joined", EVENT_USER_LEAVED = "user_leaved", EVENT_USER_ACCEPTED = "user_accepted", EVENT_USER_REJECTED = "user_rejected",
+        EVENT_USER_DISMISSED = "user_dismissed",
         EVENT_CONTEST_STARTED = "contest_started", EVENT_CONTEST_ENDED = "contest_ended", EVENT_CONTEST_STAGE_CHANGED = "contest_stage_changed";
 
     internal const string NoConnection = "No connection available";

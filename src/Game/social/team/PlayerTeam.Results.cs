@@ -5,6 +5,13 @@ public sealed partial class PlayerTeam
 {
     const float ConnectCheckTime = .5f, NoticeableWait = .6f; // seconds
 
+    // what the player has asked for himself, and no other line tells how it ended
+    static readonly ChatResult[] wishes =
+    [
+        ChatResult.createroom, ChatResult.editroom, ChatResult.leaveroom, ChatResult.disuser, ChatResult.useraccepted,
+        ChatResult.sendmessage, ChatResult.requestlife, ChatResult.requestlifeanswer_error, ChatResult.consumelife_error,
+    ];
+
     bool lock_screen_enabled;
     float last_time_connect_check, locked_since;
 
@@ -39,6 +46,8 @@ public sealed partial class PlayerTeam
             if (isChat) chat_scroll.UpdateVisible();
         }
         if (Ended(ChatResult.room_chaged)) OnRoomChanged();
+        if (chatMgr.HasFailed(wishes)) ShowNote("Team_NotDone", TeamAct.not_done);
+        if (chatMgr.WasTurnedAway && !lock_screen_enabled) TellTurnedAway();
         chatMgr.ClearCallbacks();
     }
 

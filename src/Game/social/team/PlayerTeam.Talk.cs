@@ -120,7 +120,7 @@ public sealed partial class PlayerTeam
     public void OnChatKeyboard()
     {
         var text = chat_input.Text.Trim();
-        if (text.Length == 0 || sending.Length > 0) return;
+        if (text.Length == 0 || _world.Any<ChatSendMessageComponent>()) return;
         CDebug.LogFormat("PlayerTeam: SendMessage str={0}", text);
         sending = text;
         chatMgr.SendMessage(text);
@@ -128,9 +128,7 @@ public sealed partial class PlayerTeam
 
     void OnSent()
     {
-        var isSaid = Array.FindLast(chatMgr.GetMessageArr(), static said => said.type_id == Chat.MessageType.Message && said.user_id == chatMgr.GetMeAccountId())?.content == sending;
-        if (isSaid && chat_input.Text.Trim() == sending) chat_input.Text = "";
-        sending = "";
+        if (!chatMgr.HasFailed(ChatResult.sendmessage) && chat_input.Text.Trim() == sending) chat_input.Text = "";
     }
 
     // ---- tickets ----

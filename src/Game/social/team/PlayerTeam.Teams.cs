@@ -110,6 +110,16 @@ public sealed partial class PlayerTeam
         tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shown_room == asked && !Part("TeamInfo/Grid").Active); // in place of the line that has gone
     }
 
+    /// <summary>He may have knocked days ago, and plays with others by now.</summary>
+    void TellTurnedAway()
+    {
+        chatMgr.WasTurnedAway = false;
+        if (chatMgr.IsJoinedTeam()) return;
+        Float(Body, "Windows/ToolTips/Team_TurnedAway");
+        wndMgr.ShowChatNotify(false, 0f, 0f);
+        if (Part("TeamInfo").Active && Part("TeamInfo/Wait").Active) InitTeamInfo(shown_room); // he can knock again
+    }
+
     void OnRefused()
     {
         if (MayAct(TeamAct.user_error) && Float(Body, "Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;

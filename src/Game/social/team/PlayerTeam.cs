@@ -11,7 +11,7 @@ public sealed partial class PlayerTeam : BaseWindow
     public enum Tabs { none, join, teams, myteam, createteam, editeam, chat, getlife, getlifenoteam, top_join_team } // sic: given names
 
     /// <summary>What is said or done once in three seconds at most.</summary>
-    public enum TeamAct { join_team, life_full, user_error, team_request_succes, inbox_isfull, title_is_empty, title_3_chars, desc_is_emty } // sic
+    public enum TeamAct { join_team, life_full, user_error, team_request_succes, inbox_isfull, title_is_empty, title_3_chars, desc_is_emty, not_done } // sic
 
     const float OpeningTime = .4f; // seconds
 

@@ -52,6 +52,7 @@ public sealed partial class PlayerTop : BaseWindow
     public void SwitchPagePrevious()
     {
         if (pageStack.TryPop(out var page)) SwitchPage(page, true);
+        else CloseWindow(); // nothing has come that he could go back to
     }
 
     /// <param name="previous">It is a way back, which nobody goes back from.</param>

@@ -18,6 +18,22 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_lesson_that_a_level_has_earned_waits_until_adverts_and_offers_have_gone()
+    {
+        using var game = new MapGame();
+        game.Data.SetCustomTipsNotComplete(LessonId.Quests);
+        game.Data.SetNoAdsOfferFirstTimeSession(true);
+        game.Panel.CheckTipsObjectActive(); // as at the end of a level
+        game.Windows.CreateWindow<OfferNoAds>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(OfferNoAds)));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void A_lesson_about_a_window_that_has_closed_meanwhile_stays_away()
     {
         using var game = new MapGame();

@@ -67,19 +67,20 @@ public sealed class EveningsTests : IDisposable
         Assert.False(wndMgr.IsWndExists<CustomTips>());
 
         wndMgr.CloseShowWnd(WndType.window);
-        Assert.NotNull(game.Until(nameof(CustomTips)));
-        game.Frames(60);
-        Assert.False(wndMgr.IsWndExists<Baloon>());
-
-        Assert.Null(game.Tap(book));
-        Assert.NotNull(game.Until(nameof(DailyQuestBriefing)));
-        for (var i = 0; i < 10 && !wndMgr.IsWndExists<Baloon>(); i++)
+        Assert.NotNull(game.Until(nameof(Baloon)));
+        for (var tap = 0; tap < 20 && !wndMgr.IsWndExists<CollectionTarot>(); tap++)
         {
             game.Frames(60);
-            if (wndMgr.IsWndActiveExists(WndType.tips)) game.Tap(new Vector2(1300f, 300f));
-            else wndMgr.CloseShowWnd(WndType.window);
+            Assert.False(wndMgr.IsWndExists<CustomTips>());
+            game.Tap(new Vector2(1300f, 300f));
         }
-        Assert.NotNull(game.Until(nameof(Baloon)));
+        game.Frames(120);
+        locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
+
+        Assert.NotNull(game.Until(static () => wndMgr.IsWndActive<CustomTips>() && wndMgr.IsWndActive<MainPanel>()));
+        game.Frames(60);
+        Assert.Null(game.Tap(book));
+        Assert.NotNull(game.Until(nameof(DailyQuestBriefing)));
         Assert.Equal(0, game.Errors);
     }
 

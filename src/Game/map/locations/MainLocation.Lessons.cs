@@ -36,11 +36,12 @@ public sealed partial class MainLocation
     }
 
     /// <summary>The quest book is new: its lesson gives the first quests. Later players hear of it from the main screen.</summary>
-    /// <returns>false: others may open beside it.</returns>
+    /// <returns>false: others may open before it.</returns>
     bool IntroduceQuests()
     {
-        if (dataMgr.GetPlayerWinLevel() != WinsOfQuests || dataMgr.IsCustomTipsComplete(LessonId.Quests) || dataMgr.GetNoAdsOfferFirstTimeSession()) return false;
-        wndMgr.OpenTips(LessonId.Quests);
+        if (dataMgr.GetPlayerWinLevel() != WinsOfQuests || dataMgr.IsCustomTipsComplete(LessonId.Quests) || dataMgr.GetNoAdsOfferFirstTimeSession()
+            || wndMgr.IsLessonWaiting(LessonId.Quests)) return false;
+        wndMgr.AddCustomTips(LessonId.Quests);
         dataMgr.TutorStart(true);
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime()); // today's quests are the lesson's
         dataMgr.SetDailyQuestFirstTutor(true);

@@ -38,7 +38,7 @@ public sealed partial class MainLocation
         || dataMgr.IsRateUsShow() && IsPeaceOffered && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
         || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
-        // the introduction to the daily quests (lets others open beside it)
+        // the introduction to the daily quests (lets others open before it)
         || IntroduceQuests()
         // the opening of the salon
         || dataMgr.GetPlayerWinLevel() >= WinsBeforeSalon && !dataMgr.IsPlayerSalonSeanceShowOpen() && Open<SalonOpen>()

@@ -48,6 +48,9 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
         Write(from);
     }
 
+    /// <summary>It leaves the player's sight. What is still to be counted waits for its return.</summary>
+    public void Rest() => is_counting = false;
+
     /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
     public void Start()
     {
@@ -116,7 +119,7 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
         soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_start);
         if (Create("FlyCoins_Text") is not { } sum) return;
         if (flight.isplaybtn) sum.Position = LaunchPlace;
-        sum.Part<Label>("Icon/Text").Text = $"+{flight.coins}";
+        sum.Part<Label>("Icon/Text").Text = $"+{LocalizationUtility.GetFormatNumber(flight.coins)}";
     }
 
     void OnCoinLanded(int arrived)

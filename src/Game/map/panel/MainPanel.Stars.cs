@@ -35,8 +35,12 @@ public sealed partial class MainPanel
             ClearStarPool();
             return;
         }
-        flight.curtmwait += delta;
-        if (flight.curtmwait < StarsWait) return;
+        if (flight.curtmwait < StarsWait)
+        {
+            // an advert or an offer may have come first: behind it nobody would see them
+            if (interactiveState == InteractiveState.start) flight.curtmwait += delta;
+            return;
+        }
 
         var busy = false;
         foreach (var star in stars_pool) busy |= star.active && MoveStar(star, delta);

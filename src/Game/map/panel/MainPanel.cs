@@ -90,6 +90,7 @@ public sealed partial class MainPanel : BaseConsole
 
     void Rest()
     {
+        coins.Rest();
         // the result of a level leaves the top bar in reach
         if (wndMgr.IsExceptTopActive()) StartCanvas(true);
         else UnBlockPanelOnCameraMove();
@@ -183,13 +184,13 @@ public sealed partial class MainPanel : BaseConsole
         ReportEvent();
     }
 
-    /// <returns>false when it has been learnt, or can't be taught now.</returns>
+    /// <summary>The map begins the lesson as soon as nothing else stands before it.</summary>
+    /// <returns>false when it has been learnt, waits already, or can't be taught now.</returns>
     bool Teach(int lesson)
     {
-        if (dataMgr.IsCustomTipsComplete(lesson)) return false;
+        if (dataMgr.IsCustomTipsComplete(lesson) || wndMgr.IsLessonWaiting(lesson) || wndMgr.IsLessonOpen()) return false;
         if (locMgr.GetCurrentLocObj<MainLocation>() is null) return false; // at the fair nobody would see what it points at
-        if (wndMgr.IsLessonOpen() || CustomTipsData.GetTipsData(lesson) is not { } data) return false;
-        wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(data);
+        wndMgr.AddCustomTips(lesson);
         return true;
     }
 

@@ -5,10 +5,16 @@ public sealed partial class WindowMgr
 {
     readonly Dictionary<int, bool> tips_act_info = []; // by lesson: whether the player has tapped through it
 
-    public void AddCustomTips(int id)
+    public bool IsLessonWaiting(int id)
     {
         foreach (var (_, tips) in _world.Filter<CustomTipsComponent>())
-            if (tips.id == id) return;
+            if (tips.id == id) return true;
+        return false;
+    }
+
+    public void AddCustomTips(int id)
+    {
+        if (IsLessonWaiting(id)) return;
         _world.New<CustomTipsComponent>().id = id;
         _world.Apply();
     }

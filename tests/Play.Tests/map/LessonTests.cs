@@ -46,6 +46,15 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_lesson_about_the_fair_waits_until_there_is_one()
+    {
+        using var game = new MapGame(clock: new(2027, 2, 5, 19, 0, 0));
+        game.Windows.AddCustomTips(LessonId.Event);
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+    }
+
+    [Fact]
     public void A_lesson_that_asks_for_something_hidden_lets_the_player_go()
     {
         using var game = new MapGame();

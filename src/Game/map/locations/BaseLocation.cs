@@ -107,11 +107,11 @@ public abstract class BaseLocation : Behaviour
         && !matchMgr.IsGameStarted() && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
         && wndMgr.GetActiveWndType() == WndType.none && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
 
-    /// <summary>The first waiting lesson whose window stands before the player. Others belong to other places and go on waiting.</summary>
+    /// <summary>The first waiting lesson whose subject stands before the player. Others belong to other places and go on waiting.</summary>
     protected bool ActivateCustomTips()
     {
         foreach (var (_, waiting) in _world.Filter<CustomTipsComponent>())
-            if (IsWindowShown(waiting.id))
+            if (IsTargetShown(waiting.id))
             {
                 wndMgr.OpenTips(waiting.id);
                 return true;
@@ -120,8 +120,9 @@ public abstract class BaseLocation : Behaviour
     }
 
     // A lesson without a window shows nothing: opening it is what ends its wait.
-    static bool IsWindowShown(int lesson) =>
-        CustomTipsData.GetTipsData(lesson)?.wndName is not { } name || wndMgr.GetWindowObj(name) is { Act: WndActType.show };
+    static bool IsTargetShown(int lesson) => CustomTipsData.GetTipsData(lesson) is not { wndName: { } name } data
+        || wndMgr.GetWindowObj(name) is { Act: WndActType.show } window
+        && (data.path_to_arrow_obj is not [var path, ..] || window.GetWidget(path) is { ActiveInTree: true });
 
     /// <summary>The scale at which a background covers the window, whatever its shape.</summary>
     protected static Vector3 GetCoverScale()

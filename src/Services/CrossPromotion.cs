@@ -48,5 +48,5 @@ sealed class CrossPromotion(Database database, string pictures)
 
     static Task Tell(HttpContext context) => Page.Write(context,
         "<h1>Lamplighter</h1><p>Otto lights the 212 lanterns of Mirelune, one after the other. So far this game is only an idea of ours; until it is more, you can meet him in Mirelune.</p>",
-        "<h1>Фонарщик</h1><p>Отто зажигает 212 фонарей Мирелуны, один за другим. Пока эта игра только задумана, но самого Отто можно встретить в Мирелуне.</p>");
+        "<h1>Фонарщик</h1><p>Отто зажигает 212 фонарей Мирелюна, один за другим. Пока эта игра только задумана, но самого Отто можно встретить в Мирелюне.</p>");
 }

@@ -25,6 +25,13 @@ partial class GlobalUtilites
         Hint.Show(LocalizationUtility.Get("ui_options_shared"));
     }
 
+    /// <summary>Shows a page in the player's browser, or tells him where it is.</summary>
+    public static void OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || !App.Device.OpenLink(page))
+            Hint.Show(LocalizationUtility.GetFormatKey("ui_loading_terms_fail", address));
+    }
+
     public static void StartAnim(Animator animation, string name) => animation.Play(name);
 
     public static void StartAnimRandomTime(Animator animation, string name) => animation.Play(name, App.Scatter.NextSingle());

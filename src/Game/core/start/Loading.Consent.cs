@@ -23,8 +23,7 @@ partial class Loading
     public void OnGDPRRead()
     {
         CDebug.Log("OnGDPRRead");
-        if (!Uri.TryCreate(ServiceHosts.Terms, UriKind.Absolute, out var page) || !App.Device.OpenLink(page))
-            Hint.Show(LocalizationUtility.Get("ui_loading_terms_fail"));
+        GlobalUtilites.OpenPage(ServiceHosts.Terms);
     }
 
     public void OnGDPRConfirm()

@@ -8,11 +8,11 @@ public static class PlainNotice
 
     public static void TellAlreadyPlaying() => Show(
         ("Mirelune is already open", "Мирелюн уже открыт"),
-        ("Two games at once would overwrite each other's progress.\nPlease go on in the window that is open.",
-            "Две игры сразу стирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне."));
+        ("Two games at once would overwrite each other’s progress.\nPlease go on in the window that is open.",
+            "Две игры сразу затирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне."));
 
     public static void TellDamaged() => Show(
-        ("The game can't start", "Игра не запускается"),
+        ("The game can’t start", "Игра не запускается"),
         ("Some of its files are damaged. Please install it again.\nYour progress is safe.",
             "Часть её файлов повреждена. Установите игру, пожалуйста, ещё раз.\nВаш прогресс в сохранности."));
 

@@ -29,13 +29,13 @@ public sealed class Options : BaseWindow
 
     public void OnTellUsClick() => GlobalUtilites.SendSupportEmail();
 
-    public void OnTermsClick() => Open(ServiceHosts.Terms);
+    public void OnTermsClick() => GlobalUtilites.OpenPage(ServiceHosts.Terms);
 
-    public void OnPlicyClick() => Open(ServiceHosts.Privacy); // sic: given name
+    public void OnPlicyClick() => GlobalUtilites.OpenPage(ServiceHosts.Privacy); // sic: given name
 
-    public void OnFB() => Open(ServiceHosts.Community);
+    public void OnFB() => GlobalUtilites.OpenPage(ServiceHosts.Community);
 
-    public void OnVK() => Open(ServiceHosts.CommunityRussian);
+    public void OnVK() => GlobalUtilites.OpenPage(ServiceHosts.CommunityRussian);
 
     /// <summary>Where the payment service sends its receipts.</summary>
     public void OnYMMail()
@@ -123,9 +123,4 @@ public sealed class Options : BaseWindow
     }
 
     static DateTime BuildTime => File.GetLastWriteTime(Path.Combine(AppContext.BaseDirectory, "Mirelune.Game.dll"));
-
-    static void Open(string address)
-    {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || !App.Device.OpenLink(page)) Hint.Show(LocalizationUtility.Get("ui_loading_terms_fail"));
-    }
 }

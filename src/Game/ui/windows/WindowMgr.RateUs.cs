@@ -10,9 +10,9 @@ public sealed partial class WindowMgr
     /// <summary>Opens the game's page in its store.</summary>
     public static void SendRateUsQuery()
     {
-        if (!Uri.TryCreate(ServiceHosts.Store, UriKind.Absolute, out var page)) return;
-        App.Log.Trace($"SendRateUsQuery: {page}");
-        if (!App.Device.OpenLink(page)) Hint.Show(LocalizationUtility.Get("ui_loading_terms_fail"));
+        if (!Uri.TryCreate(ServiceHosts.Store, UriKind.Absolute, out _)) return;
+        App.Log.Trace($"SendRateUsQuery: {ServiceHosts.Store}");
+        GlobalUtilites.OpenPage(ServiceHosts.Store);
     }
 
     /// <summary>Lets the platform ask for a review.</summary>

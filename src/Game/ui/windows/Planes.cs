@@ -13,7 +13,7 @@ sealed class Planes(EcsWorld world)
     readonly EcsFilter<BackPlaneComponent> backs = world.Filter<BackPlaneComponent>();
     readonly EcsFilter<FrontPlaneComponent> fronts = world.Filter<FrontPlaneComponent>();
     readonly EcsFilter<WndWaitComponent> waits = world.Filter<WndWaitComponent>();
-    Image? back, front;
+    Image? back, night, front;
 
     /// <summary>Whether the back plane darkens now; under a dialog it only takes taps.</summary>
     public bool IsColored { get; private set; }
@@ -23,6 +23,7 @@ sealed class Planes(EcsWorld world)
     public void Find(Node canvas, Action<PointerEvent> onBackClick)
     {
         back = canvas.Part<Image>("BackPlane");
+        night = back.Node.Find("Night")?.Get<Image>();
         front = canvas.Part<Image>("FrontPlane");
         foreach (var plane in (ReadOnlySpan<Image>)[back, front])
         {
@@ -79,6 +80,7 @@ sealed class Planes(EcsWorld world)
                 _world.RemoveEntity(entity);
             }
             back.Alpha = alpha;
+            if (night is not null) night.Alpha = alpha;
         }
     }
 

@@ -5,6 +5,7 @@ using RealtimePlugin;
 public sealed class TopListItem : WrapScrollItem
 {
     const int Medals = 3;
+    const float NameOverTeam = 32f, NameAlone = 2f;
 
     static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
     static readonly Color placeOfMedal = new(58 / 255f, 20 / 255f, 32 / 255f), placeOfOthers = new(247 / 255f, 220 / 255f, 149 / 255f);
@@ -39,6 +40,8 @@ public sealed class TopListItem : WrapScrollItem
     void Show(PlayerTop playerTop, bool isMe, Chat.Room? room, int? score)
     {
         var isOpen = room is not null && playerTop.OpenRow == index;
+        var name = Node.Part("fullName");
+        name.LocalPosition = name.LocalPosition with { Y = room is null ? NameAlone : NameOverTeam };
         Part<Image>("back").Picture = wndMgr.GetSpriteCashe(isMe ? "UI_Back12c5" : "UI_Back12c3");
         Part<Image>("posImage").Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index, Medals) + 1}");
         Part<Label>("position").Text = $"{index + 1}";

@@ -11,7 +11,7 @@ public sealed partial class PiggiBank
         (window.Part("ButtonBuy").Active, window.Part("ButtonLockBuy").Active) = (canBuy, !canBuy);
         window.Part("Hungry").Active = !canBuy;
         window.Part("closeBotton").Active = window.Part("LastChance").Active = false;
-        if (config.max_coins > 0) window.Part<Label>("Text").Text = LocalizationUtility.GetFormatNumber(coins);
+        if (config.max_coins > 0) window.Part<Label>("Saved/Text").Text = LocalizationUtility.GetFormatNumber(coins);
         ShowProgress(window.Part("ProgressBar"), coins, config);
 
         var items = presents is null ? [] : new Dictionary<PlayerItemType, int>

@@ -217,8 +217,12 @@ public sealed class ChatTests : IDisposable
         foreach (var message in (object[])["", new string('x', 201), new { }]) Assert.NotEmpty(await anna.Refused("send_message", new { roomId = room, message }));
         await anna.Refused("set_username", new { first_name = "\u202e" });
         await anna.Refused("get_rooms", new { lastItem = 0, perPage = 1, wildcard = "", countryCode = "EN'; DROP TABLE room" });
+        using var ben = await Line.Open(town, "Ben");
+        await ben.Ask("join_room", new { roomId = room });
+        foreach (var boaster in (Line[])[anna, ben]) await boaster.Device.Save(wins: 1, "Boaster", stars: int.MaxValue);
+        Assert.True((await anna.Ask("get_room", new { id = room })).GetProperty("star").GetInt32() > 0); // a larger number would break everybody's list
         foreach (var name in (string[])["send_broadcast", "validate_contest_user", "sign_in"]) await anna.Refused(name, new { message = "x" });
-        Assert.Empty((await anna.Ask("get_messages", new { roomId = room, lastItem = 0, perPage = 4_000_000_000, orderDesc = true })).EnumerateArray());
+        Assert.Single((await anna.Ask("get_messages", new { roomId = room, lastItem = 0, perPage = 4_000_000_000, orderDesc = true })).EnumerateArray()); // Ben has joined
         Assert.Equal("a b  c", (await anna.Ask("send_message", new { roomId = room, message = "a\nb\r\u2028c" })).GetProperty("content").GetString());
     }
 

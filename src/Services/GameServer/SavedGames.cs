@@ -9,6 +9,8 @@ namespace Mirelune.Services;
 /// </summary>
 sealed class SavedGames(Database database, Standings standings)
 {
+    const int MostStars = 10_000_000; // nobody wins as many; those of a whole team must stay a number that games can read
+
     // members by the names that the game sends: the record itself, and what others may see of it
     sealed record Sent(JsonElement md, Shown? sw);
 
@@ -32,7 +34,7 @@ sealed class SavedGames(Database database, Standings standings)
 
         return database.Change(() =>
         {
-            var (before, stars) = (database.One($"SELECT stars FROM account WHERE id = {account}", row => row.GetInt64(0)), Math.Max(shown.str, 0));
+            var (before, stars) = (database.One($"SELECT stars FROM account WHERE id = {account}", row => row.GetInt64(0)), Math.Clamp(shown.str, 0, MostStars));
             if (database.Run($"""
                 UPDATE account SET saved = {saved}, saves = saves + 1, place = {shown.lc}, stars = {stars}
                 WHERE id = {account} AND (saves = 0 OR saves = (SELECT seen FROM pass WHERE hash = {device}))

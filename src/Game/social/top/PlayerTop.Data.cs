@@ -11,7 +11,7 @@ partial class PlayerTop
 
     void GetTopUsers() => Ask<TopUsersArray>("top_users_by_star", "{}", top =>
     {
-        playersList.Clear();
+        if (top is not null) playersList.Clear();
         foreach (var player in top?.array ?? [])
         {
             var entry = new FriendOrPlayer { isMe = player.id == chatMgr.GetMeAccountId() };
@@ -24,7 +24,7 @@ partial class PlayerTop
 
     void GetTopRooms() => Ask<TopRoomsArray>("top_rooms_by_star", "{}", top =>
     {
-        rooms = top?.array ?? [];
+        rooms = top?.array ?? rooms;
         if (current != Page.Teams) return;
         var list = List("Teams"); // the page is there already, and was told of
         list.ReInit(rooms.Length, 0, list.itemSize);

@@ -92,7 +92,11 @@ public sealed partial class PlayerTop : BaseWindow
         var social = SocialMgr.Instance;
         if (!social.IsLoggedIn) Show("FriendsNo", "players_t8");
         else if (social.Friends.Count + social.Gamers.Count == 0) Show("FriendsInvite", "players_t42");
-        else ShowList("players_t41", friendsList.Count);
+        else
+        {
+            if (friendsList.Count == 0) GetTopFriends(); // the network has told of them since the window opened
+            ShowList("players_t41", friendsList.Count);
+        }
         analyticMgr.D2DLeaderBoardOpen("Friends");
     }
 

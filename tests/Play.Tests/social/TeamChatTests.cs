@@ -138,6 +138,25 @@ public sealed partial class TeamChatTests : IDisposable
         Until(dataMgr.IsChestRewardRow);
     }
 
+    [Fact]
+    public async Task Who_gives_his_first_star_to_a_full_chest_has_his_share()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        SignIn();
+        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
+        Join(room);
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var contestId = dataMgr.GetCurrentTeamChestContestId();
+        await ben.Ask("join_room", new { roomId = room });
+        await ben.Ask("update_contest_score", new { contestId, roomId = room, userId = ben.Account, score = 600 });
+        Until(() => !dataMgr.IsTeamChestUncompleteContentExists());
+
+        dataMgr.AddContestScore(1);
+        dataMgr.SendContestScore();
+        Until(dataMgr.IsChestRewardRow);
+        Assert.Equal([1u, 2, 3], dataMgr.GetChestRewardRow(contestId).Select(static reward => reward.stage).Distinct());
+    }
+
     static Chat.Message Last => chatMgr.GetMessageArr() is [.., var last] ? last : new();
 
     static int Count(PlayerItemType type) => dataMgr.GetPlayerItemCount(type);

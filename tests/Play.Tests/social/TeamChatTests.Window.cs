@@ -61,7 +61,7 @@ public sealed partial class TeamChatTests
     public void The_map_opens_the_chest_whose_reward_waits_and_each_stage_pays_once()
     {
         SignIn();
-        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        JoinOpenTeam();
         Until(dataMgr.IsTeamChestUncompleteContentExists);
         var coins = Count(PlayerItemType.coins);
         dataMgr.AddContestScore(100);
@@ -91,7 +91,7 @@ public sealed partial class TeamChatTests
     public void Older_lines_come_in_above_and_the_reader_keeps_his_place()
     {
         Open();
-        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        JoinOpenTeam();
         Until(() => Window.Part("Chat").Active && Talk.itemCount > 0);
         chatMgr.OnLeaveTeam(); // only what follows is there
         Say(100, 120);
@@ -115,8 +115,7 @@ public sealed partial class TeamChatTests
     {
         using var ben = await Line.Open(town, "Ben");
         Open();
-        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
-        Join(room);
+        var room = JoinOpenTeam();
         await ben.Ask("join_room", new { roomId = room });
         chatMgr.SendLifeRequest();
         Until(() => Last is { type_id: Chat.MessageType.LifeRequest } wish && wish.user_id == chatMgr.GetMeAccountId());
@@ -146,7 +145,7 @@ public sealed partial class TeamChatTests
     public void What_the_server_refuses_stays_written_and_is_told()
     {
         Open();
-        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        JoinOpenTeam();
         Until(() => Window.Part("Chat").Active);
         var text = new string('w', 201);
         Window.Part<InputField>("Chat/InputField").Limit = 0;
@@ -188,7 +187,7 @@ public sealed partial class TeamChatTests
     public void Without_a_connection_the_window_makes_room_for_the_reason_and_what_was_written_waits()
     {
         Open();
-        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        JoinOpenTeam();
         Until(() => Window.Part("Chat").Active);
         Write("Chat/InputField", "still here");
 
@@ -197,6 +196,19 @@ public sealed partial class TeamChatTests
         Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start }); // by itself
         Assert.Equal("still here", Window.Part<InputField>("Chat/InputField").Text);
         Window.Part<InputField>("Chat/InputField").Text = "";
+    }
+
+    [Fact]
+    public void A_server_that_has_forgotten_the_player_is_signed_in_to_anew_while_the_window_waits()
+    {
+        Open();
+        town.Restart(() =>
+        {
+            Until(() => wndMgr.IsWndExists<NoInternet>() && !wndMgr.IsWndExists<PlayerTeam>());
+            File.Delete(town.File("services.db"));
+        });
+        ServiceHosts.Embedded = town.Address;
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
     }
 
     static PlayerTeam Window => wndMgr.GetWindowObj<PlayerTeam>() ?? throw new InvalidOperationException("no team window");

@@ -100,7 +100,7 @@ public sealed partial class TeamChatTests : IDisposable
     public void Stars_of_won_levels_fill_the_teams_chest_and_its_reward_is_taken_once()
     {
         SignIn();
-        Join(chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id);
+        JoinOpenTeam();
         Until(dataMgr.IsTeamChestUncompleteContentExists);
         var contest = dataMgr.GetCurrentTeamChestContestId();
 
@@ -121,8 +121,7 @@ public sealed partial class TeamChatTests : IDisposable
     public async Task A_chest_that_the_others_have_filled_meanwhile_waits_for_the_player()
     {
         SignIn();
-        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
-        Join(room);
+        var room = JoinOpenTeam();
         Until(dataMgr.IsTeamChestUncompleteContentExists);
         var contestId = dataMgr.GetCurrentTeamChestContestId();
         dataMgr.AddContestScore(1);
@@ -143,8 +142,7 @@ public sealed partial class TeamChatTests : IDisposable
     {
         using var ben = await Line.Open(town, "Ben");
         SignIn();
-        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
-        Join(room);
+        var room = JoinOpenTeam();
         Until(dataMgr.IsTeamChestUncompleteContentExists);
         var contestId = dataMgr.GetCurrentTeamChestContestId();
         await ben.Ask("join_room", new { roomId = room });
@@ -169,6 +167,13 @@ public sealed partial class TeamChatTests : IDisposable
             eventMgr.AddSender(null, EventMsgType.ChatInit); // as the start does for a player who has won enough
         });
         Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
+    }
+
+    uint JoinOpenTeam()
+    {
+        var room = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
+        Join(room);
+        return room;
     }
 
     void Join(uint room)

@@ -8,23 +8,27 @@ namespace Korva.Utilites;
 partial class ChatProcessing
 {
     const int LongestWait = 300; // seconds between two tries
+    const float SignInPause = 3f; // the same when a window waits for it
 
     readonly EcsFilter<DisconnectComponent> _disconnect = world.Filter<DisconnectComponent>();
     readonly EcsFilter<ChatConnectCallback> _connect_callback = world.Filter<ChatConnectCallback>();
     int tries; // since the line was lost
     float nextTry; // real seconds since start; 0 = none is needed
+    string refused = ""; // a token that the server doesn't know any more
+    float lastSignIn = -SignInPause;
+    bool isSigningIn;
 
     void Connect(InitChatComponent start)
     {
         nextTry = 0f;
         var token = dataMgr.GetServerToken();
-        if (token.Length == 0)
+        if (token.Length == 0 || token == refused)
         {
             CDebug.Log("CHAT: InitChat CHAT: backend token is empty clear init procedure");
             AddChatCallback(ChatResult.stopinit);
             CloseLine();
             world.RemoveAll<ChatComponent>();
-            TryAgainLater();
+            SignInAgain();
             return;
         }
         if (_chat.First is not { } connection)
@@ -86,6 +90,12 @@ partial class ChatProcessing
         chatMgr.SetInitState(ChatInitState.open);
     }
 
+    void OnTokenRefused(string reason)
+    {
+        refused = _chat.First?.token ?? "";
+        OnLineLost(reason);
+    }
+
     void OnLineLost(string reason)
     {
         CDebug.LogFormat("CHAT: Event error: [{0}]", reason);
@@ -109,9 +119,21 @@ partial class ChatProcessing
     {
         if (nextTry == 0f || SinceStart < nextTry) return;
         nextTry = 0f;
-        if (chatMgr.IsInitChatWait() || !NativeBridge.IsConnectGameService()) return;
-        dataMgr.LoginDBServer(success => // the server may not know the old token any more
+        if (!chatMgr.IsInitChatWait()) SignInAgain(); // the server may not know the old token any more
+    }
+
+    void SignInAgain()
+    {
+        if (isSigningIn || !NativeBridge.IsConnectGameService()) return;
+        if (SinceStart - lastSignIn < SignInPause)
         {
+            TryAgainLater();
+            return;
+        }
+        (isSigningIn, lastSignIn) = (true, SinceStart);
+        dataMgr.LoginDBServer(success =>
+        {
+            isSigningIn = false;
             if (success) chatMgr.InitChat();
             else TryAgainLater();
         });

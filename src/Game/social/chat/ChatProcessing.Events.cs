@@ -18,7 +18,7 @@ partial class ChatProcessing
         StopListening();
         chat.On(EVENT_CONNECT, OnChatConnect);
         chat.On<string>(EVENT_CONNECT_ERROR, OnLineLost);
-        chat.On<string>(EVENT_ERROR, OnLineLost);
+        chat.On<string>(EVENT_ERROR, OnTokenRefused);
         chat.On<string>(EVENT_DISCONNECT, OnLineLost);
         chat.On<User>(EVENT_USER_JOINED, OnUserJoined);
         chat.On<User>(EVENT_USER_LEAVED, OnUserLeaved);

@@ -18,7 +18,26 @@ static class LevelTools
             if (message.msgtype == LevelCheckHelper.MsgType.error) faults.Add(message.levelname.Length > 0 ? $"Levels/{message.levelname}.json" : "Levels", message.msg);
         }
 
+        CheckLessons(faults);
         if (tool.GetLevelsTotalMatchResult() is { Length: > 0 } difference) faults.Add("Tables/LevelsTotal.csv", $"out of date, run \"tables levels\": {difference}");
+    }
+
+    /// <summary>The layout checks above play without lessons, which may point at a card that somebody has taken out since.</summary>
+    static void CheckLessons(Faults faults)
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "Levels"), "*.json").Order(StringComparer.Ordinal))
+        {
+            if (!LevelFile.TryRead(file, out var level, out _)) continue; // named above
+
+            var path = $"Levels/{Path.GetFileName(file)}";
+            var cards = level.carr.Select(static card => card.id).ToHashSet();
+            foreach (var (index, tip) in level.tarr.Index())
+            {
+                if (tip.lk.Length > 0 && Texts.Missing(tip.lk) is { } fault) faults.Add(path, $"tip {index + 1}: {fault}");
+                foreach (var card in tip.cls)
+                    if (!cards.Contains(card.id)) faults.Add(path, $"tip {index + 1}: there is no card {card.id}");
+            }
+        }
     }
 
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>

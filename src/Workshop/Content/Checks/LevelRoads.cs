@@ -17,6 +17,7 @@ static class LevelRoads
         {
             table.Each("level_name", faults, id => id == "0" || numbers.Contains(id) ? null : $"there is no level {id}");
             table.Each("level_name_tips", faults, id => id == "0" || numbers.Contains(id) ? null : $"there is no level {id}");
+            table.Each("combo_len", faults, lengths => Array.TrueForAll(lengths.Split(','), IsRun) ? null : $"\"{lengths}\" is no list of runs: write their cards, as in 3,4");
             for (var row = 0; row < table.Rows.Length; row++)
             {
                 var type = table.Cell(row, "level_type") is { Length: > 0 } written ? written : "regular";
@@ -31,6 +32,8 @@ static class LevelRoads
         for (var row = 0; row < levels.Rows.Length; row++)
             if (!reached.Contains(levels.Number(row, "id"))) faults.Add(levels.Path, row + 2, "id", $"nobody ever meets level {levels.Cell(row, "id")}");
     }
+
+    static bool IsRun(string length) => int.TryParse(length, out var cards) && cards > 1;
 
     /// <summary>A level that teaches a mechanic comes when the mechanic does.</summary>
     static IEnumerable<int> LessonsOf(TableFile levels) =>

@@ -17,6 +17,7 @@ static class TableFormats
             if (table.Path == Unread) continue;
 
             CheckText(table, faults);
+            if (table.Rows.Length == 0) faults.Add(table.Path, "the table is empty");
             if (types.Remove(table.Path, out var type)) CheckCells(table, type, faults);
             else if (table.Path.StartsWith("Tables/Store/StoreGS")) CheckCells(table, typeof(CSVStoreData), faults);
             else faults.Add(table.Path, "no part of the game reads this table");

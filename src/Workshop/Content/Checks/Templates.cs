@@ -3,7 +3,7 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Templates must know their words, pictures and texts.</summary>
+/// <summary>Templates must know their words, pictures and texts, and the salon what its tables name.</summary>
 static class Templates
 {
     public static void Check(Faults faults)
@@ -12,5 +12,15 @@ static class Templates
         GameVocabulary.Register();
         LocalizationUtility.GetSingleLangDictonary("EN", App.Resources.Text(LocalizationUtility.GetLoadPath()) ?? "");
         foreach (var complaint in TemplateReview.Complaints()) faults.Add("templates", complaint);
+        CheckSalon(faults);
+    }
+
+    /// <summary>Guests and furniture are drawn by the names that stand in the tables.</summary>
+    static void CheckSalon(Faults faults)
+    {
+        const string atlas = "SalonCardsAtlas";
+        foreach (var table in new[] { TableFile.Get("Tables/SalonSeance"), TableFile.Get("Tables/SalonLevel") })
+            foreach (var column in new[] { "persname", "decor_sprite" })
+                table.Each(column, faults, name => App.Resources.Atlas(atlas)?.Find(name) is null ? $"there is no picture {atlas}/{name}" : null);
     }
 }

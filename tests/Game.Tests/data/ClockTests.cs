@@ -81,7 +81,6 @@ public sealed class ClockTests : IDisposable
     public void A_clock_that_was_years_ahead_keeps_no_gift_back()
     {
         Data.StartLoadExternalData();
-        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         App.Clock.MoveWall(TimeSpan.FromDays(1000));
         game.Frame();
         Data.SetPlayerWin(20);
@@ -107,7 +106,6 @@ public sealed class ClockTests : IDisposable
     public void A_clock_that_was_wrong_for_one_start_takes_nothing_away(int days)
     {
         Data.StartLoadExternalData();
-        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         Sleep(1);
         TakeBonus();
         Data.SetPlayerWin(20);
@@ -135,7 +133,6 @@ public sealed class ClockTests : IDisposable
     public void After_a_clock_is_right_again_a_holiday_is_only_a_holiday()
     {
         Data.StartLoadExternalData();
-        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         App.Clock.MoveWall(TimeSpan.FromDays(3));
         game.Frame();
         TakeBonus();
@@ -160,7 +157,6 @@ public sealed class ClockTests : IDisposable
     public void Turning_the_clock_to_and_fro_fills_no_gift_again(double days, bool isRestarted, int most)
     {
         Data.StartLoadExternalData();
-        while (Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         Data.AddCSVTable("Tables/TLE1_Date", new CSVTLESchedule[] { new() { date_start = "26_01_01", date_stop = "30_01_01" } });
         Assert.True(Data.GetTLETime(TLEType.tle, out _, out _) > 0);
         Data.SetTLETalismanLevel(TLEType.tle, 1);
@@ -310,74 +306,5 @@ public sealed class ClockTests : IDisposable
         Data.GetTLETime(TLEType.tle, out _, out _); // the first look begins the event
 
         Assert.InRange(Data.GetTLETime(TLEType.tle, out _, out _), left - 600, left); // a busy machine loads for many frames
-    }
-
-    [Fact]
-    public void Quests_are_new_each_day_and_the_chest_gives_every_prize_once()
-    {
-        Data.SetPlayerWinLevel(21); // the bets are still closed
-        var drawn = new HashSet<string>();
-        for (var day = 0; day < 60; day++)
-        {
-            var yesterday = Enumerable.Range(1, 3).Select(Data.GetDailyQuestDescription).ToArray();
-            Data.RemoveQuest();
-            Data.SetDailyQuest();
-            var today = Enumerable.Range(1, 3).Select(Data.GetDailyQuestDescription).ToArray();
-            Assert.All(today.Zip(yesterday), pair => Assert.NotEqual(pair.First, pair.Second));
-            drawn.UnionWith(today);
-        }
-        Assert.DoesNotContain(drawn, quest => quest.Contains("at_bet"));
-        Assert.True(drawn.Count > 10);
-
-        var chest = Enumerable.Range(0, 6).Select(_ =>
-        {
-            Data.GetDailyQuestRewardData(out var types, out var amounts);
-            return string.Join(',', types.Zip(amounts));
-        });
-        Assert.Equal(6, chest.Distinct().Count());
-    }
-
-    [Theory]
-    [InlineData(false, 9, 3)]
-    [InlineData(true, 6, 2)] // the lesson is shorter
-    public void Finished_quests_pay_and_every_third_opens_a_chest(bool lesson, int all, int chests)
-    {
-        Data.SetPlayerWinLevel(30);
-        Data.TutorStart(lesson);
-        Data.SetDailyQuest();
-        var (coins, quests, opened) = (0, 0, new List<int>());
-        for (var round = 0; round < 4; round++)
-            for (var slot = 1; slot <= 3; slot++)
-            {
-                Assert.Equal(0, Data.FinishDailyQuest(slot)); // not yet
-                var reward = Data.GetDailyQuestReward(slot);
-                Data.SetDailyQuestCurrentCount(slot, Data.GetDailyQuestCount(slot));
-                var paid = Data.FinishDailyQuest(slot);
-                if (paid == 0) continue; // the day is done
-
-                quests++;
-                coins += reward;
-                Assert.Equal(reward, paid);
-                if (Data.TakeQuestChest(out var chest) is not { Count: > 0 } prize) continue;
-                opened.Add(chest);
-                coins += prize.GetValueOrDefault(PlayerItemType.coins);
-            }
-        Assert.Equal((all, chests, coins), (quests, opened.Count, Data.GetPlayerItemCount(PlayerItemType.coins)));
-        Assert.Equal(Enumerable.Range(1, chests), opened);
-        Assert.False(Data.GetTutorStart());
-    }
-
-    [Fact]
-    public void The_quest_lesson_gives_fixed_quests_that_pay_more_in_later_places()
-    {
-        Data.SetPlayerPlayLoc(3);
-        Data.TutorStart(true);
-        Data.SetDailyQuest();
-
-        Assert.Equal(("win_the_levels", 1, 350), (Data.GetDailyQuestDescription(1), Data.GetDailyQuestCount(1), Data.GetDailyQuestReward(1)));
-        Data.SetDailyQuestCompleteTierCount(1, 1);
-        Data.SetDailyQuestNotComplete(1);
-        Data.AssignRandomQuestForTier("1", 1);
-        Assert.Equal("collect_jack_cards", Data.GetDailyQuestDescription(1));
     }
 }

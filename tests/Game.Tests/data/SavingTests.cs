@@ -189,7 +189,6 @@ public sealed partial class SavingTests : IDisposable
     {
         using var game = DataGame.Loaded(folder);
         game.Data.StartLoadExternalData();
-        while (game.Data.GetSessionInfo().number == 0) { game.Frame(); Thread.Sleep(1); }
         game.Data.SaveExternalLocalData();
 
         App.Clock.Sleep(TimeSpan.FromSeconds(300));

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Mirelune.Drive;
 using Mirelune.Stage;
 
@@ -23,8 +22,7 @@ static class EveningBench
 
     public static int Run(string[] words)
     {
-        if (words is not [] && (words is not [var number] || !int.TryParse(number, out _))) throw new UsageException("bench evening takes a number of minutes.");
-        var frames = (words is [var minutes] ? int.Parse(minutes, CultureInfo.InvariantCulture) : 10) * FramesInAMinute;
+        var frames = Words.Number(words, usual: 10) * FramesInAMinute;
 
         var folder = Directory.CreateTempSubdirectory("mirelune-");
         try

@@ -20,7 +20,7 @@ static class PurchaseTrial
         if (words is ["play", var folder]) return Play(folder, settle: false);
         if (words is ["settle", var rest]) return Play(rest, settle: true);
 
-        var kills = Victims.Count(words, usual: 300);
+        var kills = Words.Number(words, usual: 300);
         var watch = Stopwatch.StartNew();
         var faults = new ConcurrentBag<string>();
         var purchases = 0;

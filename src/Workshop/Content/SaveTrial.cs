@@ -17,7 +17,7 @@ static class SaveTrial
     {
         if (words is ["play", var folder]) return Play(folder);
 
-        var kills = Victims.Count(words, usual: 200);
+        var kills = Words.Number(words, usual: 200);
         var watch = Stopwatch.StartNew();
         var faults = new ConcurrentBag<string>();
         var backups = 0;

@@ -34,7 +34,4 @@ static class Victims
         }
         game.WaitForExit();
     }
-
-    public static int Count(string[] words, int usual) =>
-        words is [] ? usual : words is [var count] && int.TryParse(count, out var number) ? number : throw new UsageException("What follows is the number of kills.");
 }

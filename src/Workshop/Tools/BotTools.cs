@@ -59,8 +59,7 @@ static class BotTools
 
     static int Walk(string[] words, LocationBot tool, Action<int> job, Func<(int, int, string)> progress, string report)
     {
-        if (words.Length > 1) throw new UsageException("Only the number of games may follow.");
-        var games = Words.Numbers(words).FirstOrDefault(1);
+        var games = Words.Number(words, usual: 1);
 
         using var quiet = new QuietLog();
         var finished = LongRun.Do(() => job(games), progress, tool.StopThread);

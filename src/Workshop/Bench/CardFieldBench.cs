@@ -11,7 +11,7 @@ static class CardFieldBench
 
     public static int Run(string[] words)
     {
-        var rounds = Words.Numbers(words).FirstOrDefault(UsualRounds);
+        var rounds = Words.Number(words, UsualRounds);
 
         using var quiet = new QuietLog();
         var levels = ReadLevels();

@@ -1,8 +1,10 @@
+using static QuestRules;
+
 namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    const int TutorialQuests = 3, WinsOfNewcomers = 12;
+    const int TutorialQuests = 3;
 
     public int GetDailyQuestCompleteCount() => DailyQuests.daily_quest_complete_count;
     public void SetDailyQuestCompleteCount(int count) => DailyQuests.daily_quest_complete_count = count;

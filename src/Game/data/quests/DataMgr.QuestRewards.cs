@@ -1,16 +1,16 @@
+using static QuestRules;
+
 namespace Korva.Utilites;
 
 // What finished quests and their chests give, each in one step.
 partial class DataMgr
 {
-    const int QuestsOfADay = 3, QuestsOfTheLesson = 2; // in each slot
-    const int Slots = 3, Chests = 3, QuestsOfAChest = 3;
-    const int ChestWithoutTable = 500, CoinsOfTheLesson = 1800, WinsBeforeQuestBook = 11;
+    const int ChestWithoutTable = 500, CoinsOfTheLesson = 1800;
 
     /// <summary>A finished quest waits in the book for its coins, and the player knows the book.</summary>
-    public bool IsQuestToBePaid => GetPlayerWinLevel() > WinsBeforeQuestBook
-        && (GetTutorStart() ? GetDailyQuestCompleteCount() < Slots * QuestsOfTheLesson
-            : GetDailyQuestCompleteCount() < Slots * QuestsOfADay && GetDailyQuestTutorCompleteCount() != Slots * QuestsOfTheLesson)
+    public bool IsQuestToBePaid => GetPlayerWinLevel() > WinsBeforeBook
+        && (GetTutorStart() ? GetDailyQuestCompleteCount() < QuestsOfTheLesson
+            : GetDailyQuestCompleteCount() < QuestsOfADay && GetDailyQuestTutorCompleteCount() != QuestsOfTheLesson)
         && (IsQuestDone(1) || IsQuestDone(2) || IsQuestDone(3));
 
     bool IsQuestDone(int slot) =>
@@ -33,7 +33,7 @@ partial class DataMgr
         SetDailyQuestCompleteCount(GetDailyQuestCompleteCount() + 1);
         SetDailyQuestNotComplete(slot);
         SetDailyQuestOldCurrentCount(slot, 0);
-        if (done >= (GetTutorStart() ? QuestsOfTheLesson : QuestsOfADay)) SetDailyQuestTierComplete(slot, true);
+        if (done >= (GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay)) SetDailyQuestTierComplete(slot, true);
         else
         {
             quests.Collect();
@@ -61,7 +61,7 @@ partial class DataMgr
         if (GetTutorStart())
         {
             SetDailyQuestTutorCompleteCount(chest * QuestsOfAChest);
-            if (chest == QuestsOfTheLesson) TutorStart(false);
+            if (chest == RoundsOfTheLesson) TutorStart(false);
         }
         SaveData();
         return goods;

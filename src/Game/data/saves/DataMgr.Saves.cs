@@ -1,3 +1,5 @@
+using static QuestRules;
+
 namespace Korva.Utilites;
 
 partial class DataMgr

@@ -1,7 +1,8 @@
+using static QuestRules;
+
 // The quests of the day, small, so that the player knows what to look out for.
 public sealed partial class Briefing
 {
-    const int Quests = 3, WinsBeforeQuests = 10;
     const float QuestStep = -270f;
 
     readonly List<Node> quest_hints = [];
@@ -14,7 +15,7 @@ public sealed partial class Briefing
         template.Active = false;
         if (dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
 
-        for (var quest = 1; quest <= Quests; quest++)
+        for (var quest = 1; quest <= Slots; quest++)
         {
             // a finished one leaves its place empty
             if (dataMgr.GetDailyQuestTierComplete(quest) || dataMgr.GetDailyQuestDescription(quest).Length == 0) continue;

@@ -1,7 +1,7 @@
 // Coins that jump out of the open chest into their row while it counts.
 public sealed partial class LevelComplete
 {
-    const int MostCoins = 14, CoinFrames = 16;
+    const int MostCoins = 14;
     const float CoinDelay = .06f, CoinSeconds = .5f, CoinFrameSeconds = .03f, CoinHop = 190f;
 
     sealed class CoinsMoveInfo
@@ -44,7 +44,7 @@ public sealed partial class LevelComplete
             coin.curtmmove += App.Clock.Delta;
             var t = Math.Min(coin.curtmmove / CoinSeconds, 1f);
             coin.rt.AnchoredPosition = Vector2.Lerp(coin.start_pos, coin.to_pos, Easing.EaseInQuad(t)) + new Vector2(0f, CoinHop * MathF.Sin(MathF.PI * t));
-            coin.img.Picture = wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName((int)(coin.curtmmove / CoinFrameSeconds) % CoinFrames + 1));
+            coin.img.Picture = wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName((int)(coin.curtmmove / CoinFrameSeconds) % WindowMgr.CoinFrames + 1));
             if (t < 1f) continue;
             coin.rt.Node.Destroy();
             coins_arr.RemoveAt(i);

@@ -1,7 +1,9 @@
+using static QuestRules;
+
 // The book of daily quests, and its lesson.
 public sealed partial class MainPanel
 {
-    const int AllQuests = 9, LessonQuests = 6, LastSeconds = 2;
+    const int LastSeconds = 2;
 
     Node quests => field ??= Part("Top/Container/Panel/Body/DailyQuest");
     Node book_open => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage");
@@ -17,8 +19,8 @@ public sealed partial class MainPanel
     public void OpenDailyQuest()
     {
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
-        var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == LessonQuests;
-        if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= AllQuests))
+        var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == QuestsOfTheLesson;
+        if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= QuestsOfADay))
             bubbles.Show(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
         else wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }
@@ -41,8 +43,8 @@ public sealed partial class MainPanel
         if (now == shown_quests) return;
         shown_quests = now;
         quest_time.Text = LocalizationUtility.GetTimeLabel(now.Item1);
-        quest_count.Text = $"{Math.Min(done, AllQuests)}/{(dataMgr.IsQuestLessonOver ? AllQuests : LessonQuests)}";
-        book_close.Active = done >= AllQuests || learnt >= LessonQuests;
+        quest_count.Text = $"{Math.Min(done, QuestsOfADay)}/{(dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson)}";
+        book_close.Active = done >= QuestsOfADay || learnt >= QuestsOfTheLesson;
         book_open.Active = !book_close.Active;
     }
 

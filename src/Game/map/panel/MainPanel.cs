@@ -1,8 +1,9 @@
+using static QuestRules;
+
 /// <summary>The main screen over the map: what the player owns, how far he has come, and the doors to everything else.</summary>
 public sealed partial class MainPanel : BaseConsole
 {
     const float SmallCheckSeconds = .25f, EffectSeconds = 2f;
-    const int WinsOfNewcomers = 12, WinsBeforeQuests = 10;
 
     EcsFilter<StartBtnPlayMainPanel> _btnplay => field ??= _world.Filter<StartBtnPlayMainPanel>();
     EcsFilter<StarToMainPanelComponent> _stars => field ??= _world.Filter<StarToMainPanelComponent>();

@@ -1,9 +1,9 @@
 using System.Collections;
+using static QuestRules;
 
 // The bar of the day, with a chest after every third quest.
 public sealed partial class DailyQuestBriefing
 {
-    const int Chests = 3, QuestsOfAChest = 3, QuestsOfADay = 9, QuestsOfTheLesson = 6;
     const float FadeSeconds = .2f;
 
     static readonly string[] pages = ["GridBody", "BackSliderMain", "ButtonPlay", "Coin", "Timer"];

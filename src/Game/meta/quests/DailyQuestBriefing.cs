@@ -1,4 +1,5 @@
 using System.Collections;
+using static QuestRules;
 
 /// <summary>
 /// The quest book. Whatever the player has reached is his, saved and followed by the next quest, before the window shows any of it; closing it
@@ -6,7 +7,6 @@ using System.Collections;
 /// </summary>
 public sealed partial class DailyQuestBriefing : BaseWindow
 {
-    const int Slots = 3;
     const float FillSeconds = 1f, LeaveSeconds = 1f, PauseSeconds = .4f, ReturnSeconds = .5f, NextSeconds = .3f;
 
     readonly List<QuestCard> cards = [];

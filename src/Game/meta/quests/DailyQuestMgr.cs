@@ -1,10 +1,10 @@
+using static QuestRules;
+
 namespace Korva.Utilites;
 
 /// <summary>Gathers what a level does for the quests of the day. It counts only if the level is won.</summary>
 public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
 {
-    const int Slots = 3, TiersOfADay = 3, TiersOfTheLesson = 2;
-
     readonly Dictionary<int, int> questProgressBeforeLevel = [];
 
     public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
@@ -36,7 +36,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>Books what was gathered, or drops it with a lost level.</summary>
     public void CompleteLevel(bool levelComplete)
     {
-        var enough = dataMgr.GetTutorStart() ? TiersOfTheLesson : TiersOfADay;
+        var enough = dataMgr.GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay;
         for (var slot = 1; slot <= Slots; slot++)
         {
             CDebug.Log($"COMPLETE LEVEL: {slot}");

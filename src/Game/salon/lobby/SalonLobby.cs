@@ -3,7 +3,8 @@ using SalonLobbyWrapContent;
 /// <summary>The panel over the salon: how far it has come, who waits, and the way into the next visit.</summary>
 public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 {
-    const int DayCardWins = 14;
+    /// <summary>Won levels from which on the player draws a card each day.</summary>
+    public const int DayCardWins = 14;
 
     Label seance_cost_text => field ??= Part<Label>("SafeAria/Bottom/Container/ButtonPlay/NotFree/TextCost");
     Node free_btn_go => field ??= Part("SafeAria/Bottom/Container/ButtonPlay/Free");

@@ -1,8 +1,6 @@
 // Lessons and story dialogues that the salon begins by itself.
 public sealed partial class SalonLocation
 {
-    const int DayCardWins = 14;
-
     bool show_tips_25, show_tips_26;
 
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
@@ -12,7 +10,7 @@ public sealed partial class SalonLocation
             || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
 
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
-        else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= DayCardWins) TeachDayCard();
+        else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins) TeachDayCard();
     }
 
     public void ShowTips26() => show_tips_26 = true;

@@ -3,7 +3,10 @@ namespace Korva.Utilites;
 /// <summary>The atlases of the interface, and the rules by which their pictures are named.</summary>
 public sealed partial class WindowMgr
 {
-    const int CoinFrames = 16, Badges = 25;
+    /// <summary>Pictures of one turn of a coin, a chip or a star.</summary>
+    public const int CoinFrames = 16;
+
+    const int Badges = 25;
 
     Atlas? uiAtlas, uiAtlasSalon, uiAtlasCompress, atlas_coins_anim, tarot_number_atlas, streak_atlas, locAtlas;
 

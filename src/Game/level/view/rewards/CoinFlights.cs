@@ -3,7 +3,6 @@ using static Motion;
 /// <summary>Coins and chips, one by one, on their way to the chest and back.</summary>
 public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 {
-    const int CoinFrames = 16;
     const float CoinSize = 70f, CoinsInHeap = 150f, CoinsInBurst = 300f, CoinsLabelSeconds = 2f; // canvas units
     const float StarSlotHeight = 140f;
 
@@ -16,8 +15,8 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<ChipsMoveUndoWndView> chips_combo_undo_wnd_table = scene.Table<ChipsMoveUndoWndView>();
 
     // names and pictures are put together once, not for each coin and frame
-    readonly Picture?[] coin_frames = [.. Enumerable.Range(1, CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
-    readonly Picture?[] chip_frames = [.. Enumerable.Range(1, CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i)))];
+    readonly Picture?[] coin_frames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
+    readonly Picture?[] chip_frames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i)))];
 
     public void RunComboCoinsView()
     {
@@ -182,7 +181,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         coin.curtmcoins += App.Clock.RawDelta;
         if (coin.curtmcoins <= coin.tmcoins) return;
         coin.curtmcoins = 0f;
-        index = index >= CoinFrames ? 1 : index + 1;
+        index = index >= WindowMgr.CoinFrames ? 1 : index + 1;
         coin.img?.Picture = frames[index - 1];
     }
 

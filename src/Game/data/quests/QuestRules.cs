@@ -1,0 +1,13 @@
+/// <summary>How many quests a day brings, and from when on.</summary>
+public static class QuestRules
+{
+    public const int Slots = 3, Chests = 3, QuestsOfAChest = 3;
+
+    /// <summary>How many quests follow each other in a slot.</summary>
+    public const int RoundsOfADay = 3, RoundsOfTheLesson = 2;
+
+    public const int QuestsOfADay = Slots * RoundsOfADay, QuestsOfTheLesson = Slots * RoundsOfTheLesson;
+
+    /// <summary>Won levels: after the first there are quests, after the next a finished one opens the book, and after the last nobody is new to it.</summary>
+    public const int WinsBeforeQuests = 10, WinsBeforeBook = 11, WinsOfNewcomers = 12;
+}

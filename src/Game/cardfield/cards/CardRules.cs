@@ -6,6 +6,8 @@ public static class CardRules
 
     public const float DefaultCardWidth = 175, DefaultCardHeight = 255, DefaultCamSize = 800; // field units
 
+    public static bool IsRed(SuitType suit) => suit is SuitType.heart or SuitType.diamonds;
+
     public static bool IsBlack(SuitType suit) => suit is SuitType.spades or SuitType.clubs;
 
     /// <summary>One of the thirteen ranks.</summary>

@@ -62,8 +62,8 @@ public sealed partial class GameFieldInfo
     // With the move, not with its light: a level is booked with its last card, while that one's light is still on the way.
     void CountComboCard(SuitType suit)
     {
-        if (suit is SuitType.heart or SuitType.diamonds) CountQuest?.Invoke(QuestKey.RedCards, 1);
-        else if (suit is SuitType.spades or SuitType.clubs) CountQuest?.Invoke(QuestKey.BlackCards, 1);
+        if (CardRules.IsRed(suit)) CountQuest?.Invoke(QuestKey.RedCards, 1);
+        else if (CardRules.IsBlack(suit)) CountQuest?.Invoke(QuestKey.BlackCards, 1);
     }
 
     /// <summary>Returns the seconds until the next combo may slide in.</summary>

@@ -123,13 +123,9 @@ public sealed partial class GameConsole
 
     Picture? EmptyLight => wndMgr.GetStreakSprite("Streak_Any_r");
 
-    static bool IsRed(SuitType suit) => suit is SuitType.heart or SuitType.diamonds;
-
-    static bool IsBlack(SuitType suit) => suit is SuitType.spades or SuitType.clubs;
-
     void Light(Image light, SuitType suit, int combo_count)
     {
-        var picture = wndMgr.GetStreakSprite(IsRed(suit) ? "Streak_Red" : IsBlack(suit) ? "Streak_Blk" : "Streak_");
+        var picture = wndMgr.GetStreakSprite(CardRules.IsRed(suit) ? "Streak_Red" : CardRules.IsBlack(suit) ? "Streak_Blk" : "Streak_");
         if (picture is null) App.Log.Error($"can't find combo suit sprite combo={combo_count}, suit={suit}");
         SetPicture(light, picture);
     }

@@ -7,7 +7,7 @@ public sealed class DiscountLevel : BaseWindow
     {
         if (!fistTime) return;
         dataMgr.SetFirstDiscountSession();
-        var minutes = PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.level_discount_time_) / 60;
+        var minutes = Outside.ServerValue(PVServerPropertyType.level_discount_time_) / 60;
         Part<Label>("Body/backImage/DiscrText").Text = LocalizationUtility.GetFormatKey("discount", minutes);
         Part<Label>("Body/backImage/Sale/SaleText").Text = $"-{LevelEntrance.DiscountPercent}%";
     }

@@ -18,7 +18,7 @@ public sealed partial class LevelComplete
     }
 
     void OfferDoubling() => btn_x2_ads_rewards.Active =
-        video.IsReady && dataMgr.GetPlayerWin() >= PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.x2_ads_level_rewards_);
+        video.IsReady && dataMgr.GetPlayerWin() >= Outside.ServerValue(PVServerPropertyType.x2_ads_level_rewards_);
 
     void EndDoubling() => btn_x2_ads_rewards.Active = false;
 

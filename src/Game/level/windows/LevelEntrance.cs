@@ -12,12 +12,10 @@ public static class LevelEntrance
         dataMgr.GetLevelCost(dataMgr.GetDiscountActive()) * Math.Max(bet - dataMgr.GetPlayerItemCount(PlayerItemType.free), 0);
 
     /// <summary>By how much levels are cheaper for those who have earned it; 0 while nothing is offered.</summary>
-    public static int DiscountPercent => Property(PVServerPropertyType.level_discount_tier_) switch { 1 => 25, 2 => 50, 3 => 75, _ => 0 };
+    public static int DiscountPercent => Outside.ServerValue(PVServerPropertyType.level_discount_tier_) switch { 1 => 25, 2 => 50, 3 => 75, _ => 0 };
 
     // It is paid for with a video: while none can be shown, nothing is offered, and nothing counts as offered.
     static bool IsDiscountOffered =>
         adsMgr.IsRewardedVideoReady() && DiscountPercent > 0 && !dataMgr.GetDiscountActive() && !dataMgr.GetFirstDiscountSession()
-        && dataMgr.GetPlayerWinLevel() >= Property(PVServerPropertyType.level_price_discount_);
-
-    static int Property(PVServerPropertyType type) => PVServerManager.Instance.GetPropertyValue<int>(type);
+        && dataMgr.GetPlayerWinLevel() >= Outside.ServerValue(PVServerPropertyType.level_price_discount_);
 }

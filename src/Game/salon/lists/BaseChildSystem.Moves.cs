@@ -1,3 +1,5 @@
+using Korva.WrapContent;
+
 namespace SalonWrapContent;
 
 /// <summary>How entries come, make room and go.</summary>
@@ -102,7 +104,7 @@ public sealed partial class BaseChildSystem<T, M>
     public void OnDrag(Vector2 delta)
     {
         if (later is not null || leaving.Count > 0 || item_arr.Exists(static item => item.move.on || item.fade.on)) return;
-        swing.Drag((IsUpright ? delta.Y : delta.X) * Sign);
+        swing.Drag((config.direction.IsUpright() ? delta.Y : delta.X) * config.direction.Sign());
         SetViewsPosVal();
         bar?.Touch();
     }

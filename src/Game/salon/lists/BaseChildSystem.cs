@@ -58,7 +58,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
     public void SetContentSize(float size)
     {
         if (size == swing.Seen) return;
-        (swing.Seen, swing.Give) = (size, CanGiveWay ? size * GiveShare : 0f);
+        (swing.Seen, swing.Give) = (size, config.direction.CanGiveWay() ? size * GiveShare : 0f);
         middle_start_delta = middle_start_delta > 0f ? Middle : 0f;
         swing.KeepWithin();
         SetViewsPosVal();
@@ -109,12 +109,6 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
         foreach (var item in item_arr) swing.Total += item.size;
     }
 
-    float Sign => config.direction is Direction.top or Direction.right ? 1f : -1f;
-
-    bool IsUpright => config.direction is Direction.top or Direction.bottom;
-
-    bool CanGiveWay => config.direction is Direction.bottom or Direction.left;
-
     bool Fits => swing.Total < swing.Seen;
 
     /// <summary>The room at either end when the entries stand in the middle.</summary>
@@ -126,10 +120,10 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
         var pinned = Fits ? item_arr.FindIndex(static item => item.pinned) : -1;
         var way = swing.Seen / 2f - middle_start_delta + swing.Way;
         if (pinned >= 0) // the others hang on it
-            way = item_arr[pinned].pos * Sign + item_arr[pinned].size / 2f + item_arr.Take(pinned).Sum(item => item.size + config.item_offset);
+            way = item_arr[pinned].pos * config.direction.Sign() + item_arr[pinned].size / 2f + item_arr.Take(pinned).Sum(item => item.size + config.item_offset);
         foreach (var item in item_arr)
         {
-            item.pos = (way - item.size / 2f) * Sign;
+            item.pos = (way - item.size / 2f) * config.direction.Sign();
             way -= item.size + config.item_offset;
         }
     }
@@ -142,7 +136,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
 
     void Place(ItemInfo item, float pos, float aside = 0f)
     {
-        item.rec_tr.AnchoredPosition = IsUpright ? new(aside, pos) : new(pos, aside);
+        item.rec_tr.AnchoredPosition = config.direction.IsUpright() ? new(aside, pos) : new(pos, aside);
         Light(item);
     }
 
@@ -153,5 +147,5 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
         item.cg.Alpha = item.shown * Math.Clamp(1f - cut * FadesWhenCut, 0f, 1f);
     }
 
-    float PlaceOf(ItemInfo item) => IsUpright ? item.rec_tr.AnchoredPosition.Y : item.rec_tr.AnchoredPosition.X;
+    float PlaceOf(ItemInfo item) => config.direction.IsUpright() ? item.rec_tr.AnchoredPosition.Y : item.rec_tr.AnchoredPosition.X;
 }

@@ -107,5 +107,5 @@ public sealed partial class PiggiBank : PurchaseWindow
         dataMgr.GetCurrentPiggiBankConfig().max_coins, Days, coins, user_category);
 
     /// <summary>How long a bank stays.</summary>
-    static int Days => GlobalUtilites.GetTotalDays(PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.piggybank_duration_) * 60);
+    static int Days => GlobalUtilites.GetTotalDays(Outside.ServerValue(PVServerPropertyType.piggybank_duration_) * 60);
 }

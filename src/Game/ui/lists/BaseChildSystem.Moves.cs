@@ -6,7 +6,7 @@ public sealed partial class BaseChildSystem<T, M>
     public void OnDrag(Vector2 delta)
     {
         if (!is_view_items_ready) return;
-        swing.Drag((IsUpright ? delta.Y : delta.X) * Sign);
+        swing.Drag((config.direction.IsUpright() ? delta.Y : delta.X) * config.direction.Sign());
         SetViews();
     }
 
@@ -28,8 +28,6 @@ public sealed partial class BaseChildSystem<T, M>
     {
         if (data_arr.Count == 0) return 0f;
         index = Math.Clamp(index, 0, data_arr.Count - 1);
-        return start_arr.Items[index] - (CanGiveWay ? (swing.Seen / 2f + size_arr.Items[index]) / 2f : 0f);
+        return start_arr.Items[index] - (config.direction.CanGiveWay() ? (swing.Seen / 2f + size_arr.Items[index]) / 2f : 0f);
     }
-
-    bool CanGiveWay => config.direction is Direction.bottom or Direction.left;
 }

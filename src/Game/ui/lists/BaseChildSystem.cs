@@ -29,12 +29,12 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
     public BaseChildSystem(ChildSystemConfig config)
     {
         this.config = config;
-        (swing.Seen, swing.Give) = (config.content_size, CanGiveWay ? config.lastic_delta : 0f);
+        (swing.Seen, swing.Give) = (config.content_size, config.direction.CanGiveWay() ? config.lastic_delta : 0f);
         config.item_go.Active = false;
     }
 
     /// <summary>How far the views lie from where they would lie at the beginning; its sign depends on the direction.</summary>
-    public float scroll_val => swing.Way * Sign;
+    public float scroll_val => swing.Way * config.direction.Sign();
 
     public void AddItem(T data)
     {
@@ -72,10 +72,6 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
         CreateViews();
         if (swing.Run(dt)) SetViews();
     }
-
-    float Sign => config.direction is Direction.top or Direction.right ? 1f : -1f;
-
-    bool IsUpright => config.direction is Direction.top or Direction.bottom;
 
     // Enough for the smallest records, and some to spare on both sides.
     int GetViewCount()
@@ -115,8 +111,8 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
         {
             var view = item_arr[k % views];
             if (view.index != k) Bind(view, k);
-            var place = (swing.Seen / 2f - start_arr.Items[k] - size_arr.Items[k] / 2f + swing.Way) * Sign;
-            view.rec_tr.AnchoredPosition = IsUpright ? new(0f, place) : new(place, 0f);
+            var place = (swing.Seen / 2f - start_arr.Items[k] - size_arr.Items[k] / 2f + swing.Way) * config.direction.Sign();
+            view.rec_tr.AnchoredPosition = config.direction.IsUpright() ? new(0f, place) : new(place, 0f);
         }
     }
 

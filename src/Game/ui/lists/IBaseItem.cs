@@ -3,6 +3,17 @@ namespace Korva.WrapContent;
 /// <summary>The side on which a list begins.</summary>
 public enum Direction { top, bottom, left, right }
 
+static class DirectionExtension
+{
+    /// <summary>Turns a way along a list into one on the screen.</summary>
+    public static float Sign(this Direction side) => side is Direction.top or Direction.right ? 1f : -1f;
+
+    public static bool IsUpright(this Direction side) => side is Direction.top or Direction.bottom;
+
+    /// <summary>Lists that begin there can be pulled a little beyond their ends.</summary>
+    public static bool CanGiveWay(this Direction side) => side is Direction.bottom or Direction.left;
+}
+
 /// <summary>What an owner may ask of the view of a record; the list only passes it on.</summary>
 public enum ViewAction { none, close_note }
 

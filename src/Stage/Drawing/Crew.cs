@@ -16,8 +16,8 @@ static class Crew
     static readonly Lock gate = new();
     static readonly SemaphoreSlim begin = new(0);
     static IShared? work;
-    static int count, next, busy;
-    static bool hired;
+    static int count, next, inside;
+    static bool open, hired;
 
     public static void Run(IShared shared, int parts)
     {
@@ -31,11 +31,13 @@ static class Crew
         {
             Hire();
             (work, count, next) = (shared, parts, 0);
-            var helpers = Math.Min(hands, parts - 1);
-            Volatile.Write(ref busy, helpers);
-            begin.Release(helpers);
+            Interlocked.Exchange(ref open, true);
+            // a thread that still has to wake up for the last picture helps with this one
+            if (Math.Min(hands, parts - 1) - begin.CurrentCount is > 0 and var missing) begin.Release(missing);
             Take();
-            for (var spin = new SpinWait(); Volatile.Read(ref busy) > 0;) spin.SpinOnce(sleep1Threshold: -1);
+            // Nobody waits for those who wake up late, as they do on a busy machine: they find nothing to do.
+            Interlocked.Exchange(ref open, false);
+            for (var spin = new SpinWait(); Volatile.Read(ref inside) > 0;) spin.SpinOnce(sleep1Threshold: -1);
             work = null;
         }
         finally { gate.Exit(); }
@@ -56,8 +58,9 @@ static class Crew
                 while (true)
                 {
                     begin.Wait();
-                    Take();
-                    Interlocked.Decrement(ref busy);
+                    Interlocked.Increment(ref inside);
+                    if (Volatile.Read(ref open)) Take();
+                    Interlocked.Decrement(ref inside);
                 }
             }) { IsBackground = true, Name = "Drawing" }.Start();
     }

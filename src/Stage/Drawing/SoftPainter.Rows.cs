@@ -5,8 +5,11 @@ namespace Mirelune.Stage;
 
 sealed unsafe partial class SoftPainter
 {
+    // Compiled well at once: the first frames of a run would draw for a second or two with slow code.
+    const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
+
     // Two pixels at a time: four channels of 16 bits for each, blue first. Half rounds a division by 256.
-    static readonly Vector128<ushort> Half = Vector128.Create((ushort)128);
+    static Vector128<ushort> Half => Vector128.Create((ushort)128);
 
     struct Note
     {
@@ -18,6 +21,7 @@ sealed unsafe partial class SoftPainter
         public bool Half, Plain, Flat;  // Flat: one colour throughout
     }
 
+    [MethodImpl(Hot)]
     public void Do(int part)
     {
         var band = bands[part];
@@ -31,6 +35,7 @@ sealed unsafe partial class SoftPainter
         }
     }
 
+    [MethodImpl(Hot)]
     void Draw(in PixelArea part)
     {
         if (on == window)
@@ -48,6 +53,7 @@ sealed unsafe partial class SoftPainter
         }
     }
 
+    [MethodImpl(Hot)]
     void Row(in Note n, int y, int left, int right)
     {
         var yc = y + .5f;
@@ -88,6 +94,7 @@ sealed unsafe partial class SoftPainter
         }
     }
 
+    [MethodImpl(Hot)]
     static void Fill(ulong tint, uint* row, int x, int end)
     {
         var c = (Vector128.Create((ushort)255) * Vector128.Create(tint).AsUInt16() + Half) >> 8;

@@ -18,7 +18,7 @@ static class StageBench
         Table(60);
         Step(loop);
         Line("first picture since the program's start", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, 1000, "ms");
-        Line("60 cards, place and text without a graphics card, 1280 x 800", Median(loop, cost => cost.Whole), 12, "ms");
+        Line("60 cards that all move, place and text without a graphics card, 1280 x 800", Median(loop, cost => cost.Whole), 12, "ms");
         Line("allocated in such a frame", Allocated(loop), 0, "bytes");
 
         LongList();
@@ -114,6 +114,7 @@ static class StageBench
             Show(card, "AtlasField/CardOpen", i * 5 + 1);
             Show(card, $"AtlasField/Suit{i % 4 + 1}", i * 5 + 2);
             Show(card, $"AtlasField/CardNumberR_{i % 13 + 2}", i * 5 + 3);
+            card.Add(new Spin { Speed = i % 2 == 0 ? .2f : -.2f }); // what stands still is not painted again
         }
         for (var i = 0; i < 8; i++)
         {
@@ -138,6 +139,9 @@ static class StageBench
 
     sealed class Spin : Behaviour, IUpdate
     {
-        public void Update() => Node.LocalAngle += 3f;
+        /// <summary>Degrees a frame.</summary>
+        public float Speed { get; init; } = 3f;
+
+        public void Update() => Node.LocalAngle += Speed;
     }
 }

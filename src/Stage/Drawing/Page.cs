@@ -27,6 +27,9 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
     /// <summary>Its pixels are here and only need to go to the painter.</summary>
     public bool IsReady => loading is { IsCompleted: true };
 
+    /// <summary>It can be drawn from without a wait.</summary>
+    public bool IsHere => loading?.IsCompleted ?? texture is not null;
+
     public void Put(Picture picture, SKRectI place)
     {
         pictures.Add((picture, place));
@@ -49,7 +52,13 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
     {
         var wanted = Wanted;
         if (loading is not null || texture is not null && wanted == share) return;
-        loading = Task.Run(() => Read(wanted));
+        var errands = pages.AreWatched ? App.Errands : null;
+        errands?.Begin();
+        loading = Task.Run(() =>
+        {
+            try { return Read(wanted); }
+            finally { errands?.End(); }
+        });
         pages.Begun(this);
     }
 

@@ -16,6 +16,9 @@ sealed class Pages(string folder)
     /// <summary>Counts the drawn frames.</summary>
     public long Frame { get; private set; }
 
+    /// <summary>Frame after frame is shown, instead of single pictures of a run.</summary>
+    public bool AreWatched { get; set; }
+
     /// <summary>Pixels of the window for each canvas unit, once the window has kept its size for a moment.</summary>
     public float Scale { get; private set; } = App.Screen.Unit;
 

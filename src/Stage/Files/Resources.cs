@@ -24,6 +24,21 @@ public sealed partial class Resources
         foreach (var graphic in tree.All<Graphic>()) graphic.Shown?.Page?.Prepare();
     }
 
+    /// <summary>Begins to load what is visible below a node. A run in which nobody looks at the frames needs none of it.</summary>
+    /// <returns>Whether all of it is here, so that no frame has to wait for it.</returns>
+    public bool PrepareToShow(Node tree)
+    {
+        if (!Pages.AreWatched) return true;
+        var ready = true;
+        foreach (var graphic in tree.All<Graphic>(inactive: false))
+        {
+            if (graphic.Shown?.Page is not { } page) continue;
+            page.Prepare();
+            ready &= page.IsHere;
+        }
+        return ready;
+    }
+
     /// <summary>The text of a content file: "Localization/Localization".</summary>
     public string? Text(string path) => ReadText(path);
 

@@ -22,6 +22,7 @@ public sealed partial class Loop
         painter.Resize(App.Screen.Width, App.Screen.Height);
         painter.Count();
         var began = Stopwatch.GetTimestamp();
+        App.Resources.Pages.AreWatched = true;
         Prepare(painter.Width, painter.Height);
         drawing.Draw(painter, null);
         painter.Present();

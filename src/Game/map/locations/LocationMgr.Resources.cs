@@ -51,12 +51,13 @@ public sealed partial class LocationMgr
                 loadMgr.PrepareDefLoadActComponent(resource.loadType, resource.path, resource.objType, entity).bundle_type = resource.stype;
     }
 
-    /// <summary>Takes over what has arrived.</summary>
+    /// <summary>Takes over what has arrived. Something covers the screen until all of it has, with its pictures.</summary>
     public void GetLoadResources(uint locId)
     {
         foreach (var (entity, resource) in _resinfo)
         {
             if (resource.locId != locId || _world.Get<LoadActComponent>(entity) is not { ready: true } load) continue;
+            if (load.obj is Node tree && !App.Resources.PrepareToShow(tree)) continue;
             resource.obj = load.obj;
             resource.ready = true;
             load.acttype = LoadActType.used;

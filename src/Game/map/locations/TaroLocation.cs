@@ -10,7 +10,7 @@ public sealed class TaroLocation : BaseLocation
         PrepareConsole<CollectionTarot>(hide: true);
         AddResInfo(LoadType.StreamingAssets, back_name, ObjectType.Bundle, typeof(Node));
         for (var card = 1; card <= dataMgr.GetTarotCardCount(); card++)
-            AddResInfo(LoadType.Resources, string.Format(Card, card), ObjectType.Default, typeof(Node));
+            AddResInfo(LoadType.AsyncResorces, string.Format(Card, card), ObjectType.Default, typeof(Node));
     }
 
     public override void Init()

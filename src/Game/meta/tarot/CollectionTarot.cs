@@ -44,6 +44,7 @@ public sealed partial class CollectionTarot : BaseWindow
         StartInteractive(false);
         Node.Active = true;
         if (canvasGroup is null) return;
+        App.Resources.PrepareToShow(Body); // there is time until it comes
         canvasGroup.Alpha = hasCome ? .9f : 0f;
         tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, hasCome ? tmShow : ComeSeconds).SetDelay(hasCome ? 0f : ComeWait).OnComplete(Node, () =>
         {

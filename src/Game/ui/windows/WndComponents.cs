@@ -63,13 +63,20 @@ public sealed class WndComponent : IEcsCleared
     /// <summary>The first run has passed; the template is instanced in the next one.</summary>
     internal bool called;
 
+    /// <summary>The instanced template, while its pictures are still on their way.</summary>
+    internal Node? body;
+
     public bool IsModal => wndtype is WndType.window or WndType.dialog;
+
+    /// <summary>It takes the screen, and not only later.</summary>
+    internal bool TakesScreen => IsModal && (acttype == WndActType.show || acttype == WndActType.loading && startstate == WndStartState.show);
 
     public void Clear()
     {
         stype = null;
         wndname = null;
         obj = null;
+        body = null;
     }
 }
 

@@ -111,6 +111,25 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
             return false;
         }
 
+        if (window.body is null && !Create(entity, window, obj) || window.body is not { } body) return false;
+        // the frames go on meanwhile, and the first one that shows the window doesn't have to stop for its pictures
+        if (!App.Resources.PrepareToShow(body) && window.TakesScreen)
+        {
+            isActiveWnd = true;
+            return false;
+        }
+        obj.Node.SetParent(canvas, keepWorld: false);
+        obj.Node.SetLast();
+        obj.Node.MakeRect().Fill();
+        if (window.IsModal) body.GetOrAdd<WindowFit>();
+        if (window.acttype == WndActType.loading)
+            window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
+        window.ready = true;
+        return true;
+    }
+
+    bool Create(int entity, WndComponent window, BaseWindow obj)
+    {
         var path = WindowMgr.GetWndResPath(window.wndname ?? "");
         if (App.Resources.Template(path) is not { } template)
         {
@@ -118,23 +137,15 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
             Fail(entity, window);
             return false;
         }
-        var root = obj.Node.MakeRect();
-        Node body;
-        try { body = template.Create(obj.Node); }
+        obj.Node.MakeRect();
+        try { window.body = template.Create(obj.Node); }
         catch (Exception e)
         {
             App.Log.Exception(e, path);
             Fail(entity, window);
             return false;
         }
-        obj.Node.SetParent(canvas, keepWorld: false);
-        obj.Node.SetLast();
-        root.Fill();
-        if (window.IsModal) body.GetOrAdd<WindowFit>();
-        if (window.acttype == WndActType.loading)
-            window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
-        window.ready = true;
-        if (window.IsModal && window.acttype == WndActType.show) planes.EnableBack(window.id, window.wndtype == WndType.window);
+        if (window.TakesScreen) planes.EnableBack(window.id, window.wndtype == WndType.window);
         return true;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class Particles
     Picture?[]? pictures;
     string picturesOf = "";
     int count;
-    float time, due;
+    float time, due, waited;
     bool pouring;
 
     /// <summary>Hands every living particle to somebody who knows a way for it.</summary>

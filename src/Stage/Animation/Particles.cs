@@ -27,6 +27,9 @@ public sealed partial class Particles : Graphic, ILateUpdate
     /// <summary>Seconds that have passed at the beginning already, so that a stream is there at once.</summary>
     public float Warm { get; set; }
 
+    /// <summary>How often they change in a second; 0 = in each frame. What glows softly looks the same at half the work.</summary>
+    public float Pace { get; set; }
+
     /// <summary>Seconds.</summary>
     public Vector2 Life { get; set; } = Vector2.One;
 
@@ -93,7 +96,13 @@ public sealed partial class Particles : Graphic, ILateUpdate
 
     public void Clear() => (count, pouring) = (0, false);
 
-    public void LateUpdate() => Step(App.Clock.Delta);
+    public void LateUpdate()
+    {
+        waited += App.Clock.Delta;
+        if (waited * Pace is > 0f and < .99f) return; // frames are hardly ever of the same length
+        Step(waited);
+        waited = 0f;
+    }
 
     protected override void OnEnable()
     {

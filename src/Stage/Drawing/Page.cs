@@ -17,7 +17,7 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
     float detail = float.MaxValue, share;
     SKRectI? cut; // the part of the file that it holds; none = all of it
 
-    /// <summary>The last frame in which something was drawn from it.</summary>
+    /// <summary>The last frame in which something was drawn from it, or was about to be.</summary>
     public long UsedAt { get; private set; }
 
     public long Bytes => texture is null ? 0 : texture.Width * (long)texture.Height * sizeof(uint);
@@ -50,6 +50,7 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
     /// <summary>Begins to load on another thread, unless the pixels are here at the right size.</summary>
     public void Prepare()
     {
+        UsedAt = pages.Frame;
         var wanted = Wanted;
         if (loading is not null || texture is not null && wanted == share) return;
         var errands = pages.AreWatched ? App.Errands : null;

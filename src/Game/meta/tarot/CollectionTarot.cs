@@ -27,6 +27,7 @@ public sealed partial class CollectionTarot : BaseWindow
         for (var card = 0; card < dataMgr.GetTarotCardCount(); card++)
             if (App.Resources.Template($"Windows/Element/Tarot/Tarot{card + 1}")?.Create(Part("Body")) is { } made) view_arr.Add(new(card, made));
         _ = (star_text, read_cg, apply_tr);
+        App.Resources.PrepareToShow(Body); // the curtain still is before it
         FindPaper();
         PrepareLockedInfo();
         view_index = last_unlocked_index;
@@ -44,7 +45,6 @@ public sealed partial class CollectionTarot : BaseWindow
         StartInteractive(false);
         Node.Active = true;
         if (canvasGroup is null) return;
-        App.Resources.PrepareToShow(Body); // there is time until it comes
         canvasGroup.Alpha = hasCome ? .9f : 0f;
         tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, hasCome ? tmShow : ComeSeconds).SetDelay(hasCome ? 0f : ComeWait).OnComplete(Node, () =>
         {

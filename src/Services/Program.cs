@@ -38,7 +38,7 @@ try
 }
 catch (SocketException e)
 {
-    Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened: {e.Message}");
+    Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened, --port chooses another: {e.Message}");
     return 1;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)

@@ -66,13 +66,12 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.NotNull(game.Until("map"));
         for (var save = 2; save <= 3; save++)
         {
-            Assert.NotNull(game.Until(() => Saves == save - 1 && !dataMgr.IsCanSaveServerData()));
+            Assert.NotNull(game.Until(() => Saves >= save - 1 && !dataMgr.IsCanSaveServerData())); // the game may have sent one of its own
             dataMgr.OnWinLevel();
             dataMgr.SaveData();
         }
-        Assert.NotNull(game.Until(() => Saves == 3 || dataMgr.IsNeedCopareData()));
+        Assert.NotNull(game.Until(() => stored.Contains("\"wc\":14,") || dataMgr.IsNeedCopareData()));
         Assert.False(dataMgr.IsNeedCopareData());
-        Assert.Contains("\"wc\":14,", stored, StringComparison.Ordinal);
     }
 
     [Theory]

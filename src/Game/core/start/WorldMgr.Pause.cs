@@ -37,7 +37,7 @@ partial class WorldMgr
     void OnApplicationQuit()
     {
         // who would lose something may make room first; closing the window once more leaves
-        var isAsked = wndMgr.IsWndExists<ConfirmQuit>() || wndMgr.IsActWndExists<ConfirmQuit>();
+        var isAsked = wndMgr.IsWndExistsOrAsked<ConfirmQuit>();
         if (dataMgr.is_save_unwritten && !is_away && !App.Device.IsShuttingDown && !isAsked && !wndMgr.IsWndExists<Loading>())
         {
             ConfirmQuit.OpenOverAll();

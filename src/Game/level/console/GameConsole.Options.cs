@@ -101,7 +101,7 @@ public sealed partial class GameConsole
     /// <summary>The level shall be given up: asks first.</summary>
     public void OnGameExit()
     {
-        if (fieldinfo is not { } field || field.IsCardFallExists() || field.IsGameComplete() || wndMgr.IsWndExists<LevelQuit>() || wndMgr.IsActWndExists<LevelQuit>()) return;
+        if (fieldinfo is not { } field || field.IsCardFallExists() || field.IsGameComplete() || wndMgr.IsWndExistsOrAsked<LevelQuit>()) return;
         HideOptionItems();
         wndMgr.CreateWindow<LevelQuit>(WndType.dialog);
     }

@@ -74,20 +74,18 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     void OnBackKey()
     {
         // what covers everything is in front: the key reaches nothing below it
-        if (IsOpen(WndType.top_loading))
+        if (wndMgr.IsWndOpenOrAsked(WndType.top_loading))
         {
             wndMgr.CloseShowWnd(WndType.top_loading);
             return;
         }
         // a lesson ends by what it asks for, a cover by what it waits for
-        if (IsOpen(WndType.tips) || IsOpen(WndType.lockscreen)) return;
+        if (wndMgr.IsWndOpenOrAsked(WndType.tips) || wndMgr.IsWndOpenOrAsked(WndType.lockscreen)) return;
 
         if (wndMgr.GetActiveWndType() is var front and not WndType.none) wndMgr.CloseShowWnd(front);
         else if (matchMgr.IsGame()) OnBackKeyInLevel();
         else if (!matchMgr.IsGameShowInProgress() && !wndMgr.IsWndAsked(WndType.window)) wndMgr.CreateWindow<ConfirmQuit>(WndType.window);
     }
-
-    static bool IsOpen(WndType kind) => wndMgr.IsWndActiveExists(kind) || wndMgr.IsWndAsked(kind);
 
     void OnBackKeyInLevel()
     {

@@ -70,7 +70,7 @@ public sealed partial class MainPanel
         dataMgr.SetDailyQuestTutorCompleteCount(0);
         // newcomers get theirs from the lesson; the others can go on at once, and what they reach must outlast the next start
         if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers) dataMgr.SetDailyQuest();
-        for (var quest = 1; quest <= 3; quest++) dataMgr.SetDailyQuestNew(quest, true);
+        for (var quest = 1; quest <= Slots; quest++) dataMgr.SetDailyQuestNew(quest, true);
         dataMgr.SaveData();
     }
 

@@ -169,7 +169,7 @@ public sealed partial class MainPanel : BaseConsole
     /// <summary>Whether one of the panel's own windows may open now.</summary>
     public bool CanTopWndOpen() => !LocationMgr.IsToPointScroll() && !wndMgr.IsInteractiveMainPanel();
 
-    bool IsWindowOpen() => wndMgr.IsWndActiveExists(WndType.window) || wndMgr.IsWndAsked(WndType.window);
+    bool IsWindowOpen() => wndMgr.IsWndOpenOrAsked(WndType.window);
 
     /// <returns>None when another one is open or on its way.</returns>
     T? OpenForPlayer<T>() where T : BaseWindow, new() => IsWindowOpen() ? null : wndMgr.CreateWindow<T>(WndType.window);

@@ -63,6 +63,12 @@ public sealed partial class WindowMgr
 
     public bool IsWndActExists() => IsAnyActWndExists();
 
+    /// <summary>It is there, or on its way.</summary>
+    public bool IsWndExistsOrAsked<T>() where T : BaseWindow => IsWndExists<T>() || IsActWndExists<T>();
+
+    /// <summary>One of this kind is open, or on its way.</summary>
+    public bool IsWndOpenOrAsked(WndType wndType) => IsWndActiveExists(wndType) || IsWndAsked(wndType);
+
     public uint GetWndActiveId(Type type) =>
         Newest(type, static (window, type) => window.stype == type && IsWndActive(window.acttype))?.id ?? 0;
 

@@ -35,7 +35,7 @@ public sealed partial class WindowMgr
     }
 
     /// <summary>A lesson stands before the player, or is on its way. What it points at must stay where it is.</summary>
-    public bool IsLessonOpen() => IsWndExists<CustomTips>() || IsActWndExists<CustomTips>();
+    public bool IsLessonOpen() => IsWndExistsOrAsked<CustomTips>();
 
     public int GetCustomTipsId() => _world.Filter<CustomTipsComponent>().First?.id ?? -1;
 

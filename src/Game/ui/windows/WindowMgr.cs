@@ -71,7 +71,7 @@ public sealed partial class WindowMgr(EcsWorld world) : BaseMgr(world)
 
     public bool ShowWndIfNotExists<T>(WndType wnd_type, out T? t) where T : BaseWindow, new()
     {
-        t = IsWndExists<T>() || IsActWndExists<T>() ? null : CreateWindow<T>(wnd_type);
+        t = IsWndExistsOrAsked<T>() ? null : CreateWindow<T>(wnd_type);
         return t is not null;
     }
 

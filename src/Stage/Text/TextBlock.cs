@@ -177,6 +177,7 @@ sealed class TextBlock
             glyph.Unit *= by;
         }
         Size *= by;
+        LineHeight *= by;
     }
 
     // The letters stand on the top of a circle, each turned with it.

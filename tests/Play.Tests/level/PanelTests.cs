@@ -110,6 +110,18 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void Nobody_is_shown_a_video_for_more_cards_after_the_last_card()
+    {
+        using var game = new LevelGame();
+        game.PlayToTheEnd(onlyToTheLastCard: true);
+        Assert.True(game.Field.IsWon && !game.Field.IsGameComplete());
+        var panel = game.Windows.GetWindowObj<GameConsole>() ?? throw new InvalidOperationException("The level has no panel.");
+        panel.OnBoosterAds3Click();
+        game.Session.Frames();
+        Assert.Null(game.Windows.GetWindowObj<LockScreen>());
+    }
+
+    [Fact]
     public void A_player_without_a_move_is_told_how_near_the_end_is()
     {
         using var game = new LevelGame();

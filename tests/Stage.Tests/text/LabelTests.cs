@@ -71,6 +71,7 @@ public sealed class LabelTests
         label.Text = "What may be long in one language is longer in another";
         Assert.Equal(1, label.LineCount);
         Assert.Equal(600, label.TextSize.X, .1f);
+        Assert.Equal(0f, label.TextArea.Y + label.TextArea.Height / 2f, .01f); // still in the middle
     }
 
     [Fact]

@@ -35,6 +35,20 @@ public sealed class TarotTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void The_way_to_the_cards_is_known_once_a_piece_could_be_uncovered(int stars, bool known)
+    {
+        using var game = new MapGame(won: 3);
+        game.Data.SetPlayerItemCount(PlayerItemType.star, stars);
+        game.Data.SetCustomTipsNotComplete(LessonId.Tarot);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until("CollectionTarot"));
+        Assert.Equal(known, game.Data.IsCustomTipsComplete(LessonId.Tarot));
+    }
+
     [Fact]
     public void The_row_rests_while_a_lesson_points_at_its_button()
     {

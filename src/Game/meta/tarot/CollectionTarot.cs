@@ -36,7 +36,8 @@ public sealed partial class CollectionTarot : BaseWindow
         SetScrollPos(PlaceOf(view_index));
         AfterIndexSelect();
         ApplySafeArea(GetSafeArea());
-        dataMgr.SetCustomTipsComplete(LessonId.Tarot);
+        // whoever comes with too few stars is shown the way again once he has them
+        if (dataMgr.GetPlayerStarTarotDelta() >= dataMgr.GetCurStagePeaceTarotStarCount()) dataMgr.SetCustomTipsComplete(LessonId.Tarot);
     }
 
     protected override void OnShow()

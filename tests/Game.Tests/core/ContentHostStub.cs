@@ -37,10 +37,14 @@ sealed class ContentHostStub : IDisposable
             while (await reader.ReadLineAsync() is { Length: > 0 } header)
                 if (header.StartsWith("Range: bytes=")) start = int.Parse(header["Range: bytes=".Length..^1], CultureInfo.InvariantCulture);
             Starts.Add(start);
-            var status = start == 0 ? "200 OK" : $"206 Partial Content\r\nContent-Range: bytes {start}-{file.Length - 1}/{file.Length}";
-            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {file.Length - start}\r\nConnection: close\r\n\r\n"));
-            await stream.WriteAsync(file.AsMemory(start, CutAfter ?? file.Length - start));
+            var (status, length) = (start == 0 ? "200 OK" : $"206 Partial Content\r\nContent-Range: bytes {start}-{file.Length - 1}/{file.Length}", CutAfter ?? file.Length - start);
             CutAfter = null;
+            try
+            {
+                await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {file.Length - start}\r\nConnection: close\r\n\r\n"));
+                await stream.WriteAsync(file.AsMemory(start, length));
+            }
+            catch (IOException) { } // who asked has hung up
         }
     }
 }

@@ -61,10 +61,15 @@ static class EveningBench
         {
             if (session.Game.Level is not { Result: null } level) return null;
             var card = level.Cards.FirstOrDefault(static card => card.Playable);
-            if (session.Tap(card is null ? "stock" : $"card {card.Id}") is not null && card is null && level.Stock == 0) session.Press(Key.Escape);
+            if (session.Tap(card is null ? "stock" : $"card {card.Id}") is not null && card is null && level.Stock == 0) GiveUp(session);
             session.Frames(Thought);
         }
         return "A level did not end.";
+    }
+
+    static void GiveUp(Session session)
+    {
+        if (session.Tap("LevelQuit/ButtonYes") is not null && session.Tap("GameConsole/Bottom/Container/ButtonEndGame") is not null) session.Press(Key.Escape);
     }
 
     static string Where(Session session) =>

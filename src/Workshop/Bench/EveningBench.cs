@@ -60,11 +60,12 @@ static class EveningBench
         for (var taps = 0; taps < 1000; taps++)
         {
             if (session.Game.Level is not { Result: null } level) return null;
-            var card = level.Cards.FirstOrDefault(static card => card.Playable);
+            var playable = level.Cards.Where(static card => card.Playable).ToList();
+            var card = playable.Count > 0 ? playable[taps % playable.Count] : null; // a lesson may want a certain one
             if (session.Tap(card is null ? "stock" : $"card {card.Id}") is not null && card is null && level.Stock == 0) GiveUp(session);
             session.Frames(Thought);
         }
-        return "A level did not end.";
+        return $"Level {session.Game.Level?.Number} did not end.";
     }
 
     static void GiveUp(Session session)

@@ -9,12 +9,7 @@ public sealed class LessonTests
         using var game = new MapGame();
         game.Data.StartOffer();
         game.Windows.AddCustomTips(LessonId.Quests);
-        Assert.NotNull(game.Session.Until(nameof(Offer1)));
-        game.Session.Frames(60);
-        Assert.False(game.Windows.IsWndExists<CustomTips>());
-        game.Windows.CloseShowWnd(WndType.window);
-        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
-        Assert.Equal(0, game.Errors);
+        ExpectAfter(nameof(Offer1), game);
     }
 
     [Fact]
@@ -25,12 +20,7 @@ public sealed class LessonTests
         game.Data.SetNoAdsOfferFirstTimeSession(true);
         game.Panel.CheckTipsObjectActive(); // as at the end of a level
         game.Windows.CreateWindow<OfferNoAds>(WndType.window);
-        Assert.NotNull(game.Session.Until(nameof(OfferNoAds)));
-        game.Session.Frames(60);
-        Assert.False(game.Windows.IsWndExists<CustomTips>());
-        game.Windows.CloseShowWnd(WndType.window);
-        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
-        Assert.Equal(0, game.Errors);
+        ExpectAfter(nameof(OfferNoAds), game);
     }
 
     [Fact]
@@ -112,5 +102,16 @@ public sealed class LessonTests
         Assert.NotNull(game.Session.Until(nameof(CustomTips)));
         game.Session.Frames(60);
         return game;
+    }
+
+    /// <summary>The lesson opens once that window has closed, and no earlier.</summary>
+    static void ExpectAfter(string window, MapGame game)
+    {
+        Assert.NotNull(game.Session.Until(window));
+        game.Session.Frames(60);
+        Assert.False(game.Windows.IsWndExists<CustomTips>());
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        Assert.Equal(0, game.Errors);
     }
 }

@@ -1,6 +1,20 @@
 /// <summary>What stands in windows whose rows are copies of a pattern, so that they can be judged as a whole.</summary>
 public static class DemoWindows
 {
+    [Sample("Windows/Prefabs/Loading")]
+    public static void ShowLoading(Node window) { } // as its template has it
+
+    [Sample("Windows/Prefabs/Loading", "Login")]
+    public static void ShowLogin(Node window)
+    {
+        foreach (var part in (ReadOnlySpan<string>)["Title", "Slider", "Tip"]) window.Part("Body/Bottom/Container1/" + part).Active = false;
+        foreach (var button in window.All<Button>())
+            if (button.Node.Parent?.Name is "Button_Login" or "Button_Guest") button.Node.Active = true;
+    }
+
+    [Sample("Windows/Prefabs/Loading", "NoInternet")]
+    public static void ShowNoInternet(Node window) => window.Part("NoInternet").Active = true;
+
     [Sample("Windows/Prefabs/SalonBlitz")]
     public static void ShowQuiz(Node window)
     {

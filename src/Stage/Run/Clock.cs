@@ -5,6 +5,7 @@ public sealed partial class Clock
 {
     readonly bool real;
     DateTime wall;
+    double time, sinceStart;
 
     public Clock(DateTime? wall = null, bool real = true)
     {
@@ -55,7 +56,7 @@ public sealed partial class Clock
     {
         wall += time;
         Uptime += time;
-        Real += (float)time.TotalSeconds;
+        Real = (float)(sinceStart += time.TotalSeconds);
     }
 
     /// <summary>Seconds since the program was launched, for measuring its start.</summary>
@@ -66,8 +67,8 @@ public sealed partial class Clock
         RawDelta = seconds;
         Delta = seconds * Scale;
         SmoothDelta += (Delta - SmoothDelta) * .2f;
-        Time += Delta;
-        Real += seconds;
+        Time = (float)(time += Delta);
+        Real = (float)(sinceStart += seconds);
         Frame++;
         if (real) (wall, Uptime) = (DateTime.Now, SinceBoot());
         else

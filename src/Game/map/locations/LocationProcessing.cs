@@ -138,7 +138,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     {
         dataMgr.ResetPlayerLoadLoc();
         // levels of a place can be won before its picture has come: they stay won
-        if (dataMgr.GetPlayerLoc() != index) dataMgr.SetPlayerPlayLoc(index);
+        if (dataMgr.GetPlayerLoc() < index) dataMgr.SetPlayerPlayLoc(index);
         dataMgr.SaveData();
     }
 

@@ -31,13 +31,13 @@ public sealed partial class MainLocation
         // the dialogue that begins a place
         || CheckLocStartPlayDialog()
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
-        || ActivateCustomTips() || Activate014Tips() || Activate05Tips()
+        || MayTeach && (ActivateCustomTips() || Activate014Tips() || Activate05Tips())
         // the quest book, when a level has finished a quest; the offer against adverts comes before it
         || locMgr.IsUpdatePlayerWin() && dataMgr.IsQuestToBePaid && IsPeaceOffered && Open<DailyQuestBriefing>()
         // the question for a rating
         || dataMgr.IsRateUsShow() && IsPeaceOffered && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
-        || TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
+        || MayTeach && TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open before it)
         || IntroduceQuests()
         // the opening of the salon
@@ -46,6 +46,9 @@ public sealed partial class MainLocation
         || ShowPiggyBank()
         // the way on to the next place
         || GoToNextPlace();
+
+    // On the way to the next place the buttons that lessons point at are away.
+    static bool MayTeach => !locMgr.IsSwitchToNextLocation();
 
     static bool IsPeaceOffered => dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy();
 

@@ -18,6 +18,7 @@ public sealed partial class MainPanel
 
     public void OpenDailyQuest()
     {
+        if (IsWindowOpen()) return;
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
         var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == QuestsOfTheLesson;
         if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= QuestsOfADay))

@@ -6,7 +6,10 @@ public sealed partial class MainPanel
     Node salon_alarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
     Image salon_icon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
 
-    public void OnSalon() => locMgr.StartSalonLocation();
+    public void OnSalon()
+    {
+        if (!IsWindowOpen()) locMgr.StartSalonLocation();
+    }
 
     public void InitBtnSalonPers() => salon_icon.Picture = GetSprite(dataMgr.GetSalonMainPanelSpriteName());
 

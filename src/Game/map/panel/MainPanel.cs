@@ -75,7 +75,11 @@ public sealed partial class MainPanel : BaseConsole
 
     void Wake()
     {
-        if (locMgr.IsSwitchToNextLocation()) return;
+        if (locMgr.IsSwitchToNextLocation())
+        {
+            wndMgr.ClearCoinsToMainPanel();
+            return;
+        }
         if (!locMgr.IsCheckAftrePlay() && !matchMgr.IsGameStarted())
         {
             UnBlockPanelOnCameraMove();

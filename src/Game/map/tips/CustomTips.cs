@@ -99,6 +99,12 @@ public sealed partial class CustomTips : BaseWindow
 
     protected override void OnUpdate()
     {
+        if (!tips_body_tr.Exists())
+        {
+            canClose = true;
+            CloseWindow();
+            return;
+        }
         KeepSize();
         if (tipsData.tm_wait_close <= .02f || (tm_wnd_show += App.Clock.Delta) <= tipsData.tm_wait_close) return;
         tm_wnd_show = float.MinValue;

@@ -77,6 +77,7 @@ sealed class ChatServer
                     if (accounts.ByChatToken(token) != account) // signed out, or moved to another account
                     {
                         connection.Send(Packet.Event(request, new { error = SignInFirst }));
+                        connection.Send(Packet.Goodbye);
                         return false;
                     }
                     Answer(account, connection, request, parts.Length > 1 ? parts[1] : default);

@@ -41,6 +41,9 @@ readonly record struct Packet(PacketKind Kind, string Namespace, ReadOnlyMemory<
 
     public static byte[] Ping { get; } = "2"u8.ToArray();
 
+    /// <summary>Games don't hear that a socket was closed in good order; they hear this.</summary>
+    public static byte[] Goodbye { get; } = "41/chat,"u8.ToArray();
+
     public static byte[] Welcome() => Join("40/chat,"u8, new { sid = Guid.NewGuid().ToString("N") });
 
     public static byte[] Refuse(string place, string reason) => Join(Encoding.UTF8.GetBytes($"44{place},"), new { message = reason });

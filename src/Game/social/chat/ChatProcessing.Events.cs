@@ -73,7 +73,7 @@ partial class ChatProcessing
             chatMgr.RefreshRoom(); // what he wins from now on is for his team
             wndMgr.ShowChatNotify(true, .5f, 1f);
         }
-        else if (!chatMgr.IsInitChatWait()) chatMgr.InitChat();
+        else chatMgr.InitChat(); // also when a start is under way: it may have asked for his team a moment too early
     }
 
     /// <summary>The team window says it, now or when it opens.</summary>

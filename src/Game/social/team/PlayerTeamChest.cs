@@ -47,6 +47,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
 
     protected override void OnUpdate()
     {
+        if (reward_stage > LastStage) CloseWindow(); // another device has taken it meanwhile
         if (!_tops.IsEmpty) // also after a failure: then it shows what is known
         {
             _world.RemoveAll<GetChestTopComplete>();

@@ -33,6 +33,9 @@ sealed record AnimationClip
 
     public bool Loops { get; init; }
 
+    /// <summary>How often it changes its parts in a second; 0 = in each frame. What breathes slowly looks the same at a third of the work.</summary>
+    public float Pace { get; init; }
+
     /// <summary>The trigger that starts it; empty = it only starts by name.</summary>
     public string Trigger { get; init; } = "";
 
@@ -48,6 +51,9 @@ sealed record AnimationClip
     public Track[] Tracks { get; init; } = [];
 
     public Call[] Calls { get; init; } = [];
+
+    /// <summary>Whether its parts change between two times.</summary>
+    public bool IsDue(float before, float now) => Pace <= 0f || MathF.Floor(now * Pace) > MathF.Floor(before * Pace);
 
     public bool Moves(int slot)
     {

@@ -77,7 +77,7 @@ public sealed partial class Animator : Behaviour, ILateUpdate
         time += App.Clock.Delta * Speed;
         if (time < clip.Length || clip.Length <= 0f && clip.Loops)
         {
-            Show(clip, time);
+            if (clip.IsDue(before, time)) Show(clip, time);
             Tell(clip, before, time);
             return;
         }

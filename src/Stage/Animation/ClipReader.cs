@@ -38,6 +38,7 @@ sealed class ClipReader(string file)
             Name = element["name"] ?? "",
             Length = element["length"] is null ? tracks.Max(static t => (float?)t.Keys[^1].Time) ?? 0f : Number(element, "length"),
             Loops = Plain.Bool(element["loop"] ?? "no") ?? false,
+            Pace = Number(element, "pace"),
             Trigger = element["trigger"] ?? "",
             From = element["from"]?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [],
             Waits = Plain.Bool(element["waits"] ?? "no") ?? false,

@@ -19,7 +19,8 @@ static class Crew
     static int count, next, inside;
     static bool open, hired;
 
-    public static void Run(IShared shared, int parts)
+    /// <param name="helpers">How many other threads are worth waking, at most.</param>
+    public static void Run(IShared shared, int parts, int helpers)
     {
         // Two pictures at once happen in tests only: the second one is drawn by its own thread.
         if (parts < 2 || hands == 0 || !gate.TryEnter())
@@ -33,7 +34,7 @@ static class Crew
             (work, count, next) = (shared, parts, 0);
             Interlocked.Exchange(ref open, true);
             // a thread that still has to wake up for the last picture helps with this one
-            if (Math.Min(hands, parts - 1) - begin.CurrentCount is > 0 and var missing) begin.Release(missing);
+            if (Math.Min(Math.Min(hands, helpers), parts - 1) - begin.CurrentCount is > 0 and var missing) begin.Release(missing);
             Take();
             // Nobody waits for those who wake up late, as they do on a busy machine: they find nothing to do.
             Interlocked.Exchange(ref open, false);

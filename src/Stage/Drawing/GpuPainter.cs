@@ -42,6 +42,11 @@ sealed unsafe class GpuPainter : Painter
     /// <summary>The painter of a window, or none when no graphics card can serve it.</summary>
     public static GpuPainter? For(SDL_Window* window)
     {
+        if (!IsThere())
+        {
+            App.Log.Warning("The system has no graphics card; drawing without one.");
+            return null;
+        }
         // SDL's own software renderer blends turned pictures wrongly, so it is not on the list
         var renderer = SDL_CreateRenderer(window, "direct3d11,metal,opengl,opengles2");
         if (renderer is not null && !IsImitated()) return new(window, renderer);
@@ -49,6 +54,10 @@ sealed unsafe class GpuPainter : Painter
         if (renderer is not null) SDL_DestroyRenderer(renderer);
         return null;
     }
+
+    // Linux has a device for each card. Where there is none, asking its libraries all the same would hold up the first picture.
+    static bool IsThere() =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
 
     // Systems without a card may offer a library that does its work on the processor, much slower than our own painter.
     static bool IsImitated()

@@ -127,7 +127,7 @@ sealed partial class SoftPainter : Painter, IShared
             changed++;
             if (bands.Count == 0 || bands[^1] != i / columns) bands.Add(i / columns);
         }
-        if (changed > FewTiles) Crew.Run(this, bands.Count);
+        if (changed > FewTiles) Crew.Run(this, bands.Count, changed / FewTiles);
         else
             for (var i = 0; i < bands.Count; i++) Do(i);
         on.Name = (ulong)on.Width;

@@ -12,7 +12,7 @@ static class PlayBench
     const double Most = 2; // ms
     const int FullestLevel = 630, Wins = 30;
     const int BusyFrames = 900, RestFrames = 300;
-    const int LoadingTime = 2000; // ms that a player looks at the loading window
+    const int LoadingTime = 3000; // ms that a player looks at the loading window, the map and the briefing
 
     public static int Run(string[] words)
     {
@@ -24,6 +24,7 @@ static class PlayBench
             using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName }, new GameOptions { Won = Wins });
             session.Until("map");
             Thread.Sleep(LoadingTime);
+            session.Until("idle"); // what the map does first is not the level's
             var match = matchMgr;
             foreach (var which in (ReadOnlySpan<string>)["first", "next"])
             {

@@ -26,6 +26,10 @@ public sealed class AnimatorTests : IDisposable
               <clip name="Jump" trigger="Jump" from="Idle" then="Idle">
                 <move part="Lid" keys="0 0 0; .2 0 40 out; .4 0 0 in"/>
               </clip>
+              <clip name="Breathe" length="1" loop="yes" pace="4">
+                <angle part="Lid" keys="0 0; 1 16"/>
+                <call at=".5" name="PlaySound" text="sigh"/>
+              </clip>
               <clip name="Open" trigger="Open" from="Jump" waits="yes">
                 <scale part="Lid" keys="0 1; .5 2 back"/>
               </clip>
@@ -80,6 +84,20 @@ public sealed class AnimatorTests : IDisposable
         animator.Play("Jump", at: .5f);
         Run(.5);
         Assert.Equal("Idle", animator.Playing);
+    }
+
+    [Fact]
+    public void A_paced_clip_moves_in_steps_and_calls_in_time()
+    {
+        animator.Play("Breathe");
+        HashSet<float> angles = [];
+        for (var frame = 0; frame < 64; frame++)
+        {
+            loop.Frame(1 / 32f);
+            angles.Add(MathF.Round(lid.LocalAngle));
+        }
+        Assert.Equal([0, 4, 8, 12], angles.Order());
+        Assert.Equal(2, ear.Heard.Count(static call => call == "PlaySound sigh"));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 /// Compiles the game's code on a thread of its own while the loading window stands. Otherwise the first card, the first combo and the
 /// first of each effect would make the picture stutter: code is compiled when it is first called.
 /// </summary>
-static class WarmUp
+sealed partial class WarmUp
 {
     const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
     const int Moves = 40;
@@ -16,16 +16,17 @@ static class WarmUp
     public static void Begin()
     {
         if (Interlocked.Exchange(ref begun, 1) == 1) return;
-        new Thread(Run) { Name = "WarmUp", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+        new Thread(new WarmUp().Run) { Name = "WarmUp", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
     }
 
-    static void Run()
+    void Run()
     {
         try
         {
             PlayALevel();
-            Compile(typeof(WarmUp).Assembly);
-            Compile(typeof(App).Assembly);
+            MethodBase[] own = [.. MethodsOf(typeof(WarmUp).Assembly), .. MethodsOf(typeof(App).Assembly)];
+            foreach (var method in own) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            foreach (var method in own) CompileCalled(method, 0);
         }
         catch (Exception e)
         {
@@ -47,14 +48,14 @@ static class WarmUp
         }
     }
 
-    static void Compile(Assembly assembly)
+    static IEnumerable<MethodBase> MethodsOf(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())
         {
             // the runtime makes the methods of delegates itself
             if (type.ContainsGenericParameters || type.IsInterface || type.IsSubclassOf(typeof(Delegate))) continue;
             foreach (var member in type.GetMembers(Own))
-                if (member is MethodBase { IsAbstract: false, ContainsGenericParameters: false } method) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                if (member is MethodBase { IsAbstract: false, ContainsGenericParameters: false } method) yield return method;
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class AnalyticMgr
         Send(AnalyticEventType.combo_wild_rate, location, placement, level_id, star_limit, combo_combination,
             combo_3, combo_4, combo_5, combo_6, combo_7, combo_8);
 
-    public void D2DComboWildStape(int location, int placement, int level_id, int star_limit, int combo_combination, // sic: given name
+    public void D2DComboWildStape(int location, int placement, int level_id, int star_limit, int combo_combination, // sic
         int combo_3, int combo_4, int combo_5, int combo_6, int combo_7, int combo_8, int field_card_count) =>
         Send(AnalyticEventType.combo_wild_step, location, placement, level_id, star_limit, combo_combination,
             combo_3, combo_4, combo_5, combo_6, combo_7, combo_8, field_card_count);

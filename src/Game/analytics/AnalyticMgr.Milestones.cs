@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>What a player does for the first time, or reaches once; many carry no values.</summary>
 public sealed partial class AnalyticMgr
 {
-    public AnalyticMap AppFistStart() => Send(AnalyticEventType.fiststart); // sic, as the "fist" ones below: given names
+    public AnalyticMap AppFistStart() => Send(AnalyticEventType.fiststart); // sic, as the "fist" ones below
 
     public AnalyticMap SlotFistSpin() => Send(AnalyticEventType.fist_spin);
 

@@ -36,7 +36,7 @@ public sealed partial class AnalyticMgr
             pb_coins, user_category);
 
     public void D2DPiggiBankBuy(int location, int placement, int player_coins, int pb_start_coins, int pb_end_coins, int day_duration,
-        int pb_coins, int last_chance, int user_category, int puggi_full) => // sic: given name
+        int pb_coins, int last_chance, int user_category, int puggi_full) => // sic
         Send(AnalyticEventType.d2d_pb_buy, location, placement, player_coins, PiggyBankId, pb_start_coins, pb_end_coins, day_duration,
             pb_coins, last_chance, user_category, puggi_full);
 

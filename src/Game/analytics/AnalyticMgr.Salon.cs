@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 public sealed partial class AnalyticMgr
 {
     public void D2DSeanceStart(int location, int placement, string pers_name, int seance, int reputation, int seance_reputration, int level,
-        int cups, int pentacles, int sword, int wands, int moons, int money) => // sic: given name
+        int cups, int pentacles, int sword, int wands, int moons, int money) => // sic
         Send(AnalyticEventType.seance_start, location, placement, GetPersId(pers_name), seance, reputation, seance_reputration, level, cups,
             pentacles, sword, wands, moons, money);
 

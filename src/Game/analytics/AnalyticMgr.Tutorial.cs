@@ -49,7 +49,7 @@ public sealed partial class AnalyticMgr
     public static int GetTutorialIdTipsClose(string? key) =>
         key switch { "tips008" => 16, "tips009" => 24, "tips010" => 26, "tips023" => 32, _ => 0 };
 
-    public static int GetTutotialIdGameBeginStart(int play_level_num) => play_level_num == 9 ? 34 : 0; // sic, as those below: given names
+    public static int GetTutotialIdGameBeginStart(int play_level_num) => play_level_num == 9 ? 34 : 0; // sic, as those below
 
     public static int GetTutotialIdGameTaskStart(int play_level_num) => play_level_num switch { 2 => 6, 3 => 11, 4 => 27, 9 => 35, _ => 0 };
 

@@ -12,7 +12,7 @@ public enum AnalyticInitState { wait, init, disable, error }
 /// </summary>
 public sealed class AnalyticServices(StatisticsFile file)
 {
-    readonly Dictionary<AnalyticType, AnalyticInitState> analytisStates = new() // sic: given name
+    readonly Dictionary<AnalyticType, AnalyticInitState> analytisStates = new() // sic
     {
         [AnalyticType.google] = AnalyticInitState.wait,
         [AnalyticType.appsflyer] = AnalyticInitState.wait,

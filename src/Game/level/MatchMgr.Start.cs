@@ -92,7 +92,7 @@ public sealed partial class MatchMgr
     }
 
     /// <summary>Builds the field and lets the start go on.</summary>
-    public void OnColmpleteLoadCallback(ShowGameState next_start_state, GameComponent gameStart, GameWrapData? data) // sic: given name
+    public void OnColmpleteLoadCallback(ShowGameState next_start_state, GameComponent gameStart, GameWrapData? data) // sic
     {
         gameStart.fieldinfo.CreateField(data, FieldMode.play);
         gameStart.level_total_extra = gameStart.fieldinfo.GetTotalLevelExtra();
@@ -168,7 +168,7 @@ public sealed partial class MatchMgr
         var game = CreateGame(GameType.game, level_xbt, row, config);
         game.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
         game.piggibank_coins = dataMgr.GetPlayerPiggiBankCoins();
-        CDebug.Log($"wipe piggui problem: is_piggi_bank={is_piggi_bank}"); // sic: given text
+        CDebug.Log($"wipe piggui problem: is_piggi_bank={is_piggi_bank}"); // sic
         return game;
     }
 

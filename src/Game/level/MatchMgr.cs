@@ -52,7 +52,7 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     public bool IsGameCardExists() => GetFieldInfo() is not { } field || field.IsGameFieldCardExists();
 
     /// <summary>The level is in no state for a window to open over it.</summary>
-    public bool IsBisyGame() => // sic: given name
+    public bool IsBisyGame() => // sic
         IsGameShowInProgress() || IsGameComplete() || IsGameTipsActive() || !IsGameCardExists() || IsGameCardFall();
 
     public bool IsGameBoosterEnable() => IsGame() && !_boosterFilter.IsEmpty;

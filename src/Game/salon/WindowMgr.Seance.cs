@@ -41,7 +41,7 @@ public sealed partial class WindowMgr
     public bool IsSeanceCardMove() => _world.Any<SeanceCardMoveComponent>();
 
     /// <summary>The player has seen enough of the cards that lie in their places.</summary>
-    public void SetSeanceCardMovelick() // sic: given name
+    public void SetSeanceCardMovelick() // sic
     {
         foreach (var (_, card) in _world.Filter<SeanceCardMoveComponent>()) card.is_end_click = true;
         foreach (var (_, card) in _world.Filter<SeanceCardPlayerMoveComponent>()) card.is_end_click = true;

@@ -55,7 +55,7 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
     public bool IsPurchase() => !_purchase.IsEmpty;
 
     /// <summary>The player pays through the payment service instead of the store.</summary>
-    public bool IsAlterStor() => dataMgr.GetConstVal(ConstType.alternativePayment) == 1 && WorldMgr.Instance.IsYMCountry(); // sic: given name
+    public bool IsAlterStor() => dataMgr.GetConstVal(ConstType.alternativePayment) == 1 && WorldMgr.Instance.IsYMCountry(); // sic
 
     /// <summary>Tells the open offers, for one frame, that a purchase came to nothing.</summary>
     public void InitStoreErrorShow(bool init_xsolla, bool is_xsolla_error)

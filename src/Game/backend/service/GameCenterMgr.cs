@@ -23,7 +23,7 @@ public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
         return request;
     }
 
-    public AchievGCComponent InitAchiewComponent(string achievId) // sic: given name
+    public AchievGCComponent InitAchiewComponent(string achievId) // sic
     {
         CDebug.Log($"GAME_SERVICE: mgr send unlock achievement achievId={achievId}");
         var request = _world.New<AchievGCComponent>();
@@ -40,13 +40,13 @@ public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
         dataMgr.SetPlayerAchiev(achievement);
     }
 
-    public void SenAchiev(AchievType achievType) // sic: given name
+    public void SenAchiev(AchievType achievType) // sic
     {
         if (achievType != AchievType.none && dataMgr.GetAchiewId(achievType) is { Length: > 0 } id) InitAchiewComponent(id);
     }
 
     /// <summary>Tells the service again of all that the player holds.</summary>
-    public void ChackAllPlayerAchievSended() // sic: given name
+    public void ChackAllPlayerAchievSended() // sic
     {
         var all = dataMgr.GetDataTable<PlayerAchievInfo>();
         CDebug.Log($"GAME_SERVICE: ChackAllPlayerAchievSended table={all.Length}");

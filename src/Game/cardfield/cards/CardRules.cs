@@ -28,7 +28,7 @@ public static class CardRules
     public static bool IsPerk(CardModifier modifier) => modifier is >= CardModifier.cups and <= CardModifier.pentacles;
 
     /// <summary>Moves until a bomb goes off.</summary>
-    public static int GetBombModCoint(CardModifier modifier) => IsBomb(modifier) ? 17 - (int)modifier : 0; // sic: given name
+    public static int GetBombModCoint(CardModifier modifier) => IsBomb(modifier) ? 17 - (int)modifier : 0; // sic
 
     /// <summary>The cards that a plus card brings.</summary>
     public static int GetPlusCardCount(CardType card) => card switch

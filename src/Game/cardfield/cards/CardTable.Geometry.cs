@@ -1,7 +1,7 @@
 // Cards are turned rectangles of one size. Here is who touches whom, and what lies under a point.
 public abstract partial class CardTable
 {
-    internal float card_width, card_heigth, cam_size; // sic: given names
+    internal float card_width, card_heigth, cam_size; // sic
     internal float card_width_half, card_heigth_half;
     internal float vertExtent, horzExtent; // half of what the camera sees
     internal float top_limit, top_anchor, bottom_anchor, bottom_limit, left_limit, right_limit;

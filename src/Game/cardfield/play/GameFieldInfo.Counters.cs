@@ -99,6 +99,6 @@ public sealed partial class GameFieldInfo
     public bool IsEndDeckCard() => GetDeckCardCount() == 0;
     public int GetBotComboCardCount() => bot_combo_card_count;
     public int GetBotComboWildCardCount() => bot_combo_wild_card_count;
-    public int GetBotFiledCardCount() => bot_field_card_count; // sic: given name
-    public int GetBotFiledWildCardCount() => bot_field_wild_card_count; // sic: given name
+    public int GetBotFiledCardCount() => bot_field_card_count; // sic
+    public int GetBotFiledWildCardCount() => bot_field_wild_card_count; // sic
 }

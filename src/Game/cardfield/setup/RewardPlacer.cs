@@ -7,7 +7,7 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
         public Cell card;
     }
 
-    readonly sPoolInfo<CardDownDepthInfo> card_down_depth_artr = new(); // sic: given name
+    readonly sPoolInfo<CardDownDepthInfo> card_down_depth_artr = new(); // sic
 
     public void Place(in GameFieldInfo.Config config)
     {

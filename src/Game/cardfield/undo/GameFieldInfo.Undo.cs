@@ -195,7 +195,7 @@ public sealed partial class GameFieldInfo
         user_real_chain_count = act.user_real_chain_count;
     }
 
-    void UndoUserChainPaln(UserActChainCardCountInfo act) // sic: given name
+    void UndoUserChainPaln(UserActChainCardCountInfo act) // sic
     {
         used_deck_card_count = act.used_deck_card_count;
         dealer.Plan.TakeBackDraw(act);

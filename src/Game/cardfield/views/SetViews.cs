@@ -56,7 +56,7 @@ public partial class CardSelectPosView : MoveView
 
 public partial class BoxSelectView : MoveView
 {
-    public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner; // sic: given names
+    public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner; // sic
 }
 
 public class BoxSelectPosView : MoveView

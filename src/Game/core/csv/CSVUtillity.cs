@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Text;
 
-namespace Korva.Utilites; // sic: the class name is given
+namespace Korva.Utilites; // sic
 
 /// <summary>
 /// Reads and writes every table of the game. The first row names the fields of the row record; a cell that can't be

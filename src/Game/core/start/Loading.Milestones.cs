@@ -88,7 +88,7 @@ partial class Loading
     bool IsFirstLevelReady() =>
         !dataMgr.IsCoreGameplay() || matchMgr.IsGameDataComplete() || IsReached(EventMsgType.LocationReady) && !matchMgr.IsGameStarted();
 
-    bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1f); // sic: given name
+    bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1f); // sic
 
     void StartLocation()
     {

@@ -13,7 +13,7 @@ public sealed partial class Loading : BaseWindow
     Node updateTr => field ??= Part("Update");
     float sliderval, lastval; // what the bar shows, and where it is going
     bool complete, need_update, isgdpr_show, is_download_show, are_files_checked;
-    int screen_width, screen_heigth; // sic: given name
+    int screen_width, screen_heigth; // sic
 
     public override void Init(bool fistTime)
     {

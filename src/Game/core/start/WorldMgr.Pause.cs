@@ -119,4 +119,4 @@ partial class WorldMgr
 
 /// <param name="key">Of the text; the title's ends in "title".</param>
 /// <param name="date">Local time.</param>
-public readonly record struct NotifiactionInfo(string key, DateTime date); // sic: given name
+public readonly record struct NotifiactionInfo(string key, DateTime date); // sic

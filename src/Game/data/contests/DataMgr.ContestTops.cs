@@ -68,7 +68,7 @@ partial class DataMgr
     });
 
     /// <summary>Contests that are over may still have something for the player. Nothing of them is forgotten before.</summary>
-    public void StartGetPrewContestTop() // sic: given name
+    public void StartGetPrewContestTop() // sic
     {
         foreach (var past in contests.Past.ToArray())
             if (past.type_id == (int)Chat.ContestType.Chest) StartChestTopById(past.contest_id);

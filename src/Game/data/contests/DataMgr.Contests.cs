@@ -69,7 +69,7 @@ partial class DataMgr
     public Chat.ChestRewardRow[] GetChestRewardRow(uint contest_id) => contests.GetRewards(contest_id, chatMgr.GetMeAccountId());
 
     /// <summary>A contest with a reward that the player can take; 0 when there is none.</summary>
-    public uint GetFistChestRewardRowId() => contests.GetRewardId(chatMgr.GetMeAccountId()); // sic: given name
+    public uint GetFistChestRewardRowId() => contests.GetRewardId(chatMgr.GetMeAccountId()); // sic
     public bool IsChestRewardRow() => GetFistChestRewardRowId() != 0;
     public bool IsContestRewardDone(uint contest_id, uint stage) => contests.IsRewardTaken(contest_id, stage);
 

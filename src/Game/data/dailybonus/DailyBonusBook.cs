@@ -61,7 +61,7 @@ public sealed class DailyBonusBook(PlayerTables records, GameTables tables, Serv
     public void GetReward(int day, out PlayerItemType[] types, out int[] amounts)
     {
         var rewards = tables.RowOfPlace<CSVDailyBonusData>(records.General.play_location)?.Rewards;
-        ReadReward(rewards is null ? "" : rewards[day is >= 1 and <= DaysOfCalendar ? day - 1 : 0], "daily bonus type arr and value arr not macth", out types, out amounts); // sic: given text
+        ReadReward(rewards is null ? "" : rewards[day is >= 1 and <= DaysOfCalendar ? day - 1 : 0], "daily bonus type arr and value arr not macth", out types, out amounts); // sic
     }
 
     /// <summary>Reads "coins,300,wild,1".</summary>

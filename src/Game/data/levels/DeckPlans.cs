@@ -1,7 +1,7 @@
 namespace Korva.Utilites;
 
 /// <summary>How a deck is laid: now and then a medium or a high plan, counted apart for decks with bought cards.</summary>
-public enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic: given names
+public enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic
 
 /// <summary>Paces the harder plans: each comes once in a span of levels, at a place that is drawn.</summary>
 /// <param name="draw">Gives a whole number from the first on, below the second.</param>

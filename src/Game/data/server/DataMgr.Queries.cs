@@ -3,7 +3,7 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>Queries whose outcome others wait for.</summary>
-public enum DataResult { gettop, get_contests } // sic: given names
+public enum DataResult { gettop, get_contests } // sic
 
 // What was asked of the game server, and when. Whoever asks again too soon goes on with the last answer.
 partial class DataMgr

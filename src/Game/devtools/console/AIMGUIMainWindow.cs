@@ -19,7 +19,7 @@ public sealed class AIMGUIMainWindow : IAIMGUIMainWindow
     static Gui Gui => AIMGUIManager.Gui;
     static AIMGUIManager Manager => AIMGUIManager.Instance;
 
-    public static int GetDeffaultFontSize() => 18; // sic: given name
+    public static int GetDeffaultFontSize() => 18; // sic
 
     static GuiStyle Style { get; } = GuiStyle.Button with { FontSize = GetDeffaultFontSize() };
 

@@ -184,7 +184,7 @@ public sealed partial class AIMGUIManager
 
     void CreateGamePanel()
     {
-        var panel = CreateContainer("Assistent Info"); // sic: given name
+        var panel = CreateContainer("Assistent Info"); // sic
         for (var i = 0; i < notes.Length; i++) panel.Add(i, notes[i].Name);
     }
 

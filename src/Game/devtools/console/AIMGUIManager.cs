@@ -79,7 +79,7 @@ public sealed partial class AIMGUIManager : Singleton<AIMGUIManager>
 
     public List<IAIMGUIContainer> GetContainers() => containers;
 
-    public IAIMGUIContainer? GetAssistentConteiner() => containers.Find(static container => container.name == "Assistent Info"); // sic: given names
+    public IAIMGUIContainer? GetAssistentConteiner() => containers.Find(static container => container.name == "Assistent Info"); // sic
 
     public ActionInfo CreateAction(string name, Action? onAction)
     {

@@ -100,7 +100,7 @@ public sealed class AIMGUILanchContainer : IAIMGUIContainer
     public int width => 50;
     public int height => 30;
     public bool enabled { get; set; }
-    public string name => "Satrt_Main"; // sic: given name
+    public string name => "Satrt_Main"; // sic
 
     public void Draw(int x, int y)
     {

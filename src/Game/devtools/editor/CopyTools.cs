@@ -40,7 +40,7 @@ public static class CopyTools
     }
 
     /// <summary>Lifts what is chosen over everything that it touches, in its own order.</summary>
-    public static void AppSelectedCards(this GameFieldInfo field) // sic: given name
+    public static void AppSelectedCards(this GameFieldInfo field) // sic
     {
         var highest = -1;
         foreach (var card in field.selection.cards.Items)

@@ -42,7 +42,7 @@ public sealed class EditTipsPanel : Behaviour
         return data;
     }
 
-    public void SetOredrNum(int num) // sic: given name
+    public void SetOredrNum(int num) // sic
     {
         orderNum = num;
         ShowTitle();

@@ -166,7 +166,7 @@ public sealed class EditorTouches
     }
 
     /// <summary>A point of the screen on the field, on the editor's grid.</summary>
-    static Vector2 GetFiledPos(Camera camera, Vector2 p, float step) => matchMgr.WorldToFieldDiscrPos(camera.ScreenToWorld(p), step); // sic: given name
+    static Vector2 GetFiledPos(Camera camera, Vector2 p, float step) => matchMgr.WorldToFieldDiscrPos(camera.ScreenToWorld(p), step); // sic
 
     // ---- for the keys of the editor ----
 

@@ -123,7 +123,7 @@ public static class SelectionTools
         return field.tmp_card_arr;
     }
 
-    public static bool GetSelecetdVertCoord(this GameFieldInfo field, out float y) => field.IsShared(static card => card.y, out y); // sic: given name
+    public static bool GetSelecetdVertCoord(this GameFieldInfo field, out float y) => field.IsShared(static card => card.y, out y); // sic
 
     public static bool GetSelecetdHorCoord(this GameFieldInfo field, out float x) => field.IsShared(static card => card.x, out x);
 

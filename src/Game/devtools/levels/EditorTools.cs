@@ -34,7 +34,7 @@ public static class EditorTools
 
     public static string GetSpecialType(this GameFieldInfo field) => field.special_type;
 
-    public static void SetSpecilaType(this GameFieldInfo field, string type) => field.special_type = type; // sic: given name
+    public static void SetSpecilaType(this GameFieldInfo field, string type) => field.special_type = type; // sic
 
     /// <summary>Gives the editor a new stock of this size.</summary>
     public static void CreateDeck(this GameFieldInfo field, int count)

@@ -47,7 +47,7 @@ public static class LayerTools
         return top;
     }
 
-    public static void ChackAllCardsUpView(this CardTable field) // sic: given name
+    public static void ChackAllCardsUpView(this CardTable field) // sic
     {
         var changed = field.GetAllCardsUp();
         foreach (var card in changed.Items) field.ViewCardPos(card);

@@ -5,7 +5,7 @@ public static partial class LayoutBlocks
 {
     const int LongestLine = 101;
 
-    public static List<CardConnection> GetCardConnectios(this CardTable field) // sic: given name
+    public static List<CardConnection> GetCardConnectios(this CardTable field) // sic
     {
         var connections = new List<CardConnection>();
         foreach (var card in field.cardarr.Items.ToArray())

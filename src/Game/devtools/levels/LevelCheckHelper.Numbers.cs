@@ -9,7 +9,7 @@ public sealed partial class LevelCheckHelper
     static int[] Sorted(List<int> values) => [.. values.Order()];
 
     /// <summary>The median; 0 for a single value, which says nothing.</summary>
-    public static int GetMeianaInt(int[] result_arr) => (int)GetMeianaDouble(result_arr); // sic: given name
+    public static int GetMeianaInt(int[] result_arr) => (int)GetMeianaDouble(result_arr); // sic
 
     public static double GetMeianaDouble(int[] result_arr)
     {

@@ -10,7 +10,7 @@ public sealed partial class LevelCheckHelper
 
     public CSVPlacementData[] GetTLELevelsData() => GetCSVData<CSVPlacementData>("TLE1_Levels");
 
-    static bool IsTLELeve(int level_num, CSVPlacementData[] lte_levels) => Array.Exists(lte_levels, row => row.level_name == level_num); // sic: given name
+    static bool IsTLELeve(int level_num, CSVPlacementData[] lte_levels) => Array.Exists(lte_levels, row => row.level_name == level_num); // sic
 
     /// <summary>The types of all levels that have a number, in file order.</summary>
     public CSVLevelsTotalData[] GetLevelsData()

@@ -5,9 +5,9 @@ public sealed partial class GameConsole
     static readonly Vector2 chestGridPlace = new(-55f, -4.33f);
 
     bool pt_slider_started;
-    uint twen_alpha_ui_id, tween_gc_alpha_id; // sic: given names
+    uint twen_alpha_ui_id, tween_gc_alpha_id; // sic
 
-    public void MoveToEndBefoLevelComplete() // sic: given name
+    public void MoveToEndBefoLevelComplete() // sic
     {
         Leave(top_combo_pt);
         Leave(options_main_pt);
@@ -36,7 +36,7 @@ public sealed partial class GameConsole
         pt_coin_cg.Interactable = false;
     }
 
-    public void StrtHideCoins() => // sic: given name
+    public void StrtHideCoins() => // sic
         tween_gc_alpha_id = tweenMgr.CGAlpha(pt_coin_cg, 1f, 0f, HideCoinsSeconds, checkobj: true).id;
 
     public void MoveEndCoinsPanelTween()

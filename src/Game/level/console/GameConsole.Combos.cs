@@ -32,7 +32,7 @@ public sealed partial class GameConsole
     // what is shown now
     Node? cur_combo_image_tr;
     Animator? cur_combo_image_anim;
-    int last_show_comobo_point, last_show_comobo_id = -1; // sic: given names
+    int last_show_comobo_point, last_show_comobo_id = -1; // sic
     bool is_row_leaving; // with its lights on
 
     void FindCombos()

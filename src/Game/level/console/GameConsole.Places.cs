@@ -2,7 +2,7 @@
 public sealed partial class GameConsole
 {
     // the wild card at the field's smallest scale, in canvas units
-    const float card_y = 190f, card_width = 192.4528f, card_heigth = 273.5849f, free_x = 88f, free_y = 98f; // sic: given name
+    const float card_y = 190f, card_width = 192.4528f, card_heigth = 273.5849f, free_x = 88f, free_y = 98f; // sic
 
     /// <summary>From the row of buttons up to the plate that belongs to them.</summary>
     const float PlateAbove = 208f;

@@ -24,7 +24,7 @@ public sealed partial class GameComponent : IEcsCleared
     public Node? canvastr;
 
     /// <summary>The window for which the table is laid. It may change while cards are dealt.</summary>
-    public int scrWidth, scrHeigth; // sic: given name
+    public int scrWidth, scrHeigth; // sic
 
     public bool starteditonly;
     public string editorlevel = "";

@@ -16,7 +16,7 @@ public sealed class GameBoosterComponent
 }
 
 /// <summary>Asks for the cards to go.</summary>
-public sealed class HideGameFiled // sic: given name
+public sealed class HideGameFiled // sic
 {
     public bool init;
 }

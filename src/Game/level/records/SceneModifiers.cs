@@ -118,7 +118,7 @@ public partial class CardCurtainModifierView
 
     public void SetOpen(bool is_open) => Answer(is_open, "Open", "Close");
 
-    public void SetOpenImmedently(bool is_open) => Answer(is_open, "Opened", "Closed"); // sic: given name
+    public void SetOpenImmedently(bool is_open) => Answer(is_open, "Opened", "Closed"); // sic
 
     public override void OnClearView()
     {

@@ -10,7 +10,7 @@ public partial class BackTipsAlphaMove
 public partial class BaloonTipsView
 {
     public Label? tips_text, key_info_text;
-    public Figure? spine_animation_state; // sic: given name of the figure that speaks
+    public Figure? spine_animation_state; // sic of the figure that speaks
 
     public override void OnClearView()
     {

@@ -31,7 +31,7 @@ public abstract class BaseLocation : Behaviour
 
     public virtual void ScaleLocation() { }
 
-    public virtual void FistStart() { } // sic: given name
+    public virtual void FistStart() { } // sic
 
     public virtual void BeforeStart() { }
 

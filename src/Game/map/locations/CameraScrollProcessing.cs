@@ -8,7 +8,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<GameEditorComponent> _editor = world.Filter<GameEditorComponent>();
     ReceiverEventComponent[] receivers = [];
     bool inputEnabled, init, endsWriting;
-    int scrWidth, scrHeigth; // sic: given name
+    int scrWidth, scrHeigth; // sic
 
     public void Initialize(EcsWorld world)
     {

@@ -15,7 +15,7 @@ public sealed partial class LocationMgr
     }
 
     /// <summary>The map may take taps again, after a moment.</summary>
-    public void StartInteractiveAftrePlay(float time) // sic: given name
+    public void StartInteractiveAftrePlay(float time) // sic
     {
         if (_afterplay.First is not { } after) return;
         (after.tmstart_interactive, after.start_interactive, after.curtmstart_interactive) = (time, true, 0f);

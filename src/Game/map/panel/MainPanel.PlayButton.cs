@@ -9,7 +9,7 @@ public sealed partial class MainPanel
     /// <summary>The number of the level that comes next.</summary>
     public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
 
-    public void OnPlayFist() // sic: given name
+    public void OnPlayFist() // sic
     {
         if (!_btnplay.IsEmpty || IsLocationActive() || IsWindowOpen() || wndMgr.IsCoinsToMainPanel() || matchMgr.IsGameStarted()) return;
         LevelEntrance.Open();

@@ -31,7 +31,7 @@ public sealed class Options : BaseWindow
 
     public void OnTermsClick() => GlobalUtilites.OpenPage(ServiceHosts.Terms);
 
-    public void OnPlicyClick() => GlobalUtilites.OpenPage(ServiceHosts.Privacy); // sic: given name
+    public void OnPlicyClick() => GlobalUtilites.OpenPage(ServiceHosts.Privacy); // sic
 
     public void OnFB() => GlobalUtilites.OpenPage(ServiceHosts.Community);
 

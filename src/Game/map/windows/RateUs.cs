@@ -8,7 +8,7 @@ public sealed class RateUs : BaseWindow
     sealed record StarInfo(Node tr_disable, Node tr_enable);
 
     readonly List<StarInfo> star_arr = [];
-    int selected_inex = -1; // sic: given name
+    int selected_inex = -1; // sic
     float wave;
     bool star_moved;
 

@@ -9,7 +9,7 @@ public sealed class TLELevels : BaseConsole
     Node levels_rec => field ??= Part("Levels");
     Node prediction_rec => field ??= Part("Prediction");
     Group prediction_cg => field ??= prediction_rec.GetOrAdd<Group>();
-    Label predication_text => field ??= Part<Label>("Prediction/Text"); // sic: given name
+    Label predication_text => field ??= Part<Label>("Prediction/Text"); // sic
     Image back_img => field ??= Part<Image>("backForClick");
     Node tap_to_close => field ??= Part("TapToClose");
 

@@ -75,7 +75,7 @@ public sealed partial class TLEPanel : BaseConsole
         Part<Label>("Bottom/Container/ButtonPlay/Cost/textCoin").Text = LocalizationUtility.GetFormatNumber(LevelEntrance.GetPrice(1));
     }
 
-    public void OnPlayFist() // sic: given name
+    public void OnPlayFist() // sic
     {
         if (!IsBusy && !dataMgr.IsTLE1Complete(TLEType.tle)) matchMgr.ShowTLEGame();
     }

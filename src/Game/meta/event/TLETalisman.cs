@@ -53,7 +53,7 @@ public sealed class TLETalisman : BaseWindow
     }
 
     /// <summary>The coins are the player's before he sees them.</summary>
-    void SetUpgradeReawardData() // sic: given name
+    void SetUpgradeReawardData() // sic
     {
         var coins = dataMgr.TakeTLETalismanGrade(TLEType.tle);
         Part<Label>("Body/Active/Coins/textCoin").Text = $"+{LocalizationUtility.GetFormatNumber(dataMgr.GetTLETalismanUbgradeReward(TLEType.tle))}";

@@ -89,7 +89,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeLabel(left);
     }
 
-    public void OnPlayFist() // sic: given name
+    public void OnPlayFist() // sic
     {
         if (!canClose) return;
         soundMgr.SendWwiseEvent(WwiseName.button_play);

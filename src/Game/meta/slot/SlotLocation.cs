@@ -109,7 +109,7 @@ public sealed partial class SlotLocation : BaseLocation
         return true;
     }
 
-    void EndPLay() // sic: given name
+    void EndPLay() // sic
     {
         soundMgr.SendWwiseEvent(WwiseName.slot_machine_fast_stop);
         panel.SetChipsCount();

@@ -1,7 +1,7 @@
 // A prize comes forward in the middle and flies to its counter.
 public sealed partial class SlotMachine
 {
-    const float tm_rewrad_create_wait = .6f, tm_rewrad_move_wait = 1f, tm_rewrad_move = .8f; // sic: given names; seconds
+    const float tm_rewrad_create_wait = .6f, tm_rewrad_move_wait = 1f, tm_rewrad_move = .8f; // sic; seconds
     const float RingAlpha = .41f, LandingAside = 50f;
 
     Node reward_tr => field ??= Part("Center/Reward");

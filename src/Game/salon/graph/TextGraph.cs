@@ -55,7 +55,7 @@ public sealed class TextGraph(BaseNode[] nodes)
         var name = QuestionNode.PortOf(port_index);
         if (node.Port(name) is { } answer) return GetConnectionNode(answer, out out_node);
 
-        App.Log.Error($"can't find port=[{name}], aweleble port={string.Join(",", node.Ports.Select(static port => port.Name))}"); // sic: given text
+        App.Log.Error($"can't find port=[{name}], aweleble port={string.Join(",", node.Ports.Select(static port => port.Name))}"); // sic
         return false;
     }
 

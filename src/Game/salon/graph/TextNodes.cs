@@ -60,7 +60,7 @@ namespace Korva.Nodes.TextNodes
     /// <summary>A card is laid; the text is what it says.</summary>
     public sealed class ActionNode : LineNode
     {
-        public SalonCards crad; // sic: given name
+        public SalonCards crad; // sic
 
         public override TextGraph.NodeType GetNodeType() => TextGraph.NodeType.action;
     }

@@ -21,6 +21,6 @@ public sealed class MainSalonWrapContent : SalonBaseWrapContent<NodeInfo, SalonW
         _ => 0f,
     };
 
-    static float GetTextHeigth(Label? text, string key) => // sic: given name
+    static float GetTextHeigth(Label? text, string key) => // sic
         text?.Measure(LocalizationUtility.Get(key), text.Node.MakeRect().Width).Y ?? 0f;
 }

@@ -97,5 +97,5 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
     void OnQuestionClick() => wndMgr.GetWindowObj<SalonSeance>()?.OnQuestionClick(
         data.question_index, data.item_pay, data.count_pay, data.item_reward, data.count_reward);
 
-    void OnActtionClick() => wndMgr.GetWindowObj<SalonSeance>()?.OnActionClick(data.card_type, data.key); // sic: given name
+    void OnActtionClick() => wndMgr.GetWindowObj<SalonSeance>()?.OnActionClick(data.card_type, data.key); // sic
 }

@@ -81,7 +81,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     }
 
     /// <summary>The play button is for the visit after this one already.</summary>
-    public void SetConsoleImmideatly(int salon_seance_index) // sic: given name
+    public void SetConsoleImmideatly(int salon_seance_index) // sic
     {
         if (dataMgr.TryGetSalonSeanceData(salon_seance_index + 1, out var row)) SetPlayButton(row);
     }

@@ -44,7 +44,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, fl
     readonly List<ItemMoveInfo> moves = [];
     readonly List<ItemFadeInfo> shows = [], hides = [];
 
-    public bool IBusy() => moves.Count > 0 || shows.Count > 0 || hides.Count > 0; // sic: given name
+    public bool IBusy() => moves.Count > 0 || shows.Count > 0 || hides.Count > 0; // sic
 
     public T[] GetItemsData() => [.. items.Select(static info => info.item.GetData())];
 

@@ -15,7 +15,7 @@ public sealed class SalonProgress : BaseWindow
     Group grid_cg => field ??= Part("Body").GetOrAdd<Group>();
     Group note_cg => field ??= Part("Notes").GetOrAdd<Group>();
     int cur_level_index, cur_seance_index, open_node_index;
-    bool show_immideantly, anim_complete; // sic: given name
+    bool show_immideantly, anim_complete; // sic
 
     /// <summary>A level has just been reached.</summary>
     public void SetData(int cur_level_index, int cur_seance_index) => (this.cur_level_index, this.cur_seance_index) = (cur_level_index, cur_seance_index);

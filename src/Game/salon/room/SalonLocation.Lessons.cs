@@ -4,7 +4,7 @@ public sealed partial class SalonLocation
     bool show_tips_25, show_tips_26;
 
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
-    public void RunDefultWindowOnMeta() // sic: given name
+    public void RunDefultWindowOnMeta() // sic
     {
         if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || ShowAsked(ref show_tips_25, LessonId.NextSeance)
             || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;

@@ -1,7 +1,7 @@
 /// <summary>The fortune-teller's salon: a room that grows, the guest at its table, and the lobby over both.</summary>
 public sealed partial class SalonLocation : BaseLocation
 {
-    const string cads_bundle_name = "SalonCardsAtlas"; // sic: given name
+    const string cads_bundle_name = "SalonCardsAtlas"; // sic
     const float OpeningZoom = 1.3f, OpeningSeconds = .45f, FirstLook = .2f;
 
     Node back_main_tr => field ??= new("back_main", Node);

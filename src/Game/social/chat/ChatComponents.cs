@@ -2,7 +2,7 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// What the manager asks of the chat system, one record each. Odd spellings are given names.
+// What the manager asks of the chat system, one record each.
 
 /// <summary>The connection; there is one at most.</summary>
 public sealed class ChatComponent

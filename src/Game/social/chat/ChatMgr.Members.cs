@@ -46,7 +46,7 @@ partial class ChatMgr
         CheckMsgByUsers();
     }
 
-    public void OnUserLeaved(Chat.User user) => eventMgr.AddSender(null, EventMsgType.ChatUserLeaveRoom); // sic: given name
+    public void OnUserLeaved(Chat.User user) => eventMgr.AddSender(null, EventMsgType.ChatUserLeaveRoom); // sic
 
     /// <summary>Who owns the team when its owner goes: the member with most stars.</summary>
     public uint GetDefaultUserIdForLeave() =>

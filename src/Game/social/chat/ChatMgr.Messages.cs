@@ -10,7 +10,7 @@ partial class ChatMgr
     Chat.Message[] chat_message = []; // the oldest first
     Chat.Message[] chat_message_base = []; // without those who want to join: only the owner sees them
     Chat.Message[] life_message = []; // lives that were given to the player
-    bool is_life_comming; // sic: given name
+    bool is_life_comming; // sic
 
     public Chat.Message[] GetMessageArr() => IsMeRoomOwner() ? chat_message : chat_message_base;
     public Chat.Message? GetMessage(uint id) => Array.Find(chat_message, message => message.id == id);

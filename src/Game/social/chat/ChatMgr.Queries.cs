@@ -47,7 +47,7 @@ partial class ChatMgr
     public bool IsLeaveRoomQueryWait() => _world.Any<ChatLeaveRoom>();
     public bool IsCurrentRoomQueryWait() => _world.Any<ChatGetCurrentRoomComponent>();
     public bool IsRoomUsersQueryWait() => _world.Any<ChatUserRoom>();
-    public bool IsMessangesQueryWait() => _world.Any<ChatGetMessageComponent>(); // sic: given name
+    public bool IsMessangesQueryWait() => _world.Any<ChatGetMessageComponent>(); // sic
     public bool IsGetRoomsQueryWait() => _world.Any<ChatGetRoomsComponent>();
     public bool IsRoomSearch() => IsGetRoomsQueryWait();
     public bool IsGetLifeQueryWait() => _world.Any<ChatGetLife>();

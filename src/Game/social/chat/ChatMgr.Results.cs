@@ -55,7 +55,7 @@ partial class ChatMgr
     public bool IsChatWndActive() => is_chat_wnd_active;
 
     /// <summary>Something has happened that the window must fetch when it opens.</summary>
-    public void SetUpdateRequered(bool requered) => is_update_requered = requered; // sic: given name
+    public void SetUpdateRequered(bool requered) => is_update_requered = requered; // sic
     public bool IsUpdateRequered() => is_update_requered;
 
     public void SetLastMessagesFlag(bool last) => getlastmsg = last;

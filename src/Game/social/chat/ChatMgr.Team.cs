@@ -7,7 +7,7 @@ namespace Korva.Utilites;
 partial class ChatMgr
 {
     readonly EcsFilter<ChatComponent> _chat = world.Filter<ChatComponent>();
-    Chat.Room[] view_romms = []; // sic: given name
+    Chat.Room[] view_romms = []; // sic
 
     public bool IsChat() => _chat.First is not null && Chat.isConnected;
     public bool IsChatFistInitExist() => _chat.First is { chatstate: not ChatState.none }; // sic
@@ -31,7 +31,7 @@ partial class ChatMgr
     public bool IsRoomOwner(uint account_id) => _chat.First?.room.owner_id == account_id;
 
     /// <summary>Seconds until the player may ask for lives again, as the server has told it and our clock has run on since.</summary>
-    public int GetNetxtTimeLifeReques() // sic: given name
+    public int GetNetxtTimeLifeReques() // sic
     {
         if (_chat.First is not { } connection || !IsChat()) return 0;
         var user = connection.user;

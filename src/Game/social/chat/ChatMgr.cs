@@ -105,7 +105,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
         _world.New<ChatSendMessageComponent>().content = content;
     }
 
-    public void SendContenstScore(uint contenst_id, RealtimePlugin.Chat.ContestType type, uint score) // sic: given name
+    public void SendContenstScore(uint contenst_id, RealtimePlugin.Chat.ContestType type, uint score) // sic
     {
         var request = _world.New<ChatContenstScoreComponent>();
         (request.contest_id, request.type, request.score) = (contenst_id, type, score);

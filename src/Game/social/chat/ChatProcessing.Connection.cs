@@ -33,7 +33,7 @@ partial class ChatProcessing
         }
         if (_chat.First is not { } connection)
         {
-            CDebug.Log("CHAT: InitChat - fist create"); // sic: given text
+            CDebug.Log("CHAT: InitChat - fist create"); // sic
             Open(world.One<ChatComponent>(), token);
             return;
         }

@@ -28,7 +28,7 @@ partial class ChatProcessing
         chat.AcceptLifeRequest(answer.userid, message =>
         {
             CDebug.LogFormat("CHAT: send life request answer successful msg={0}, type={1} orig_id={2}, incomming_id={3}, reply_to={4}",
-                message.content, message.type_id, answer.userid, message.id, message.reply_to); // sic: given text
+                message.content, message.type_id, answer.userid, message.id, message.reply_to); // sic
             chatMgr.SetLifeRequestAccepted(message);
             dataMgr.AddPlayerItem(PlayerItemType.coins, dataMgr.GetConstVal(ConstType.teamCoinsLifeRequest));
             dataMgr.AddPlayerHelpSend();

@@ -53,7 +53,7 @@ partial class ChatProcessing
     /// <summary>Knocks at a closed team.</summary>
     void SendUserRequest(ChatRequestUser request) => chat.SendUserRequest(request.username, request.roomId, message =>
     {
-        CDebug.LogFormat("CHAT: user request success masg={0}", message.content); // sic: given text
+        CDebug.LogFormat("CHAT: user request success masg={0}", message.content); // sic
         AddChatCallback(ChatResult.requestuser);
     }, error =>
     {

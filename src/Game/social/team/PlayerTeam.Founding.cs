@@ -74,7 +74,7 @@ public sealed partial class PlayerTeam
 
     static int GetCreateTeamCoins() => dataMgr.GetConstVal(ConstType.costTeamCreate);
 
-    public void OnCreatetTeamClick() // sic: given name
+    public void OnCreatetTeamClick() // sic
     {
         var (name, description) = (Part<InputField>("CreateTeam/Name/InputField").Text, Part<InputField>("CreateTeam/Description/InputField").Text);
         if (name.Length == 0) ShowNote("Team_NeedName", TeamAct.title_is_empty);

@@ -52,7 +52,7 @@ public sealed partial class PlayerTeam
     // ---- sending somebody away ----
 
     /// <param name="index">His row.</param>
-    void OnDissmisUser(int index) // sic: given name
+    void OnDissmisUser(int index) // sic
     {
         if (index < 0 || index >= chatMgr.GetUsersArr().Length)
         {

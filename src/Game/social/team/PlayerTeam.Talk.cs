@@ -11,7 +11,7 @@ public sealed partial class PlayerTeam
     static string draft = ""; // what the player was about to say when the window closed
 
     Chat.Message[] talk = [];
-    int[] chatheigtharr = []; // sic: given name
+    int[] chatheigtharr = []; // sic
     string sending = "";
     bool writes_on;
     float lastTimeCheck;
@@ -94,7 +94,7 @@ public sealed partial class PlayerTeam
         Part("Chat/Empty").Active = now.Length == 0;
     }
 
-    int GetMessageHeigth(Chat.Message message) // sic: given name
+    int GetMessageHeigth(Chat.Message message) // sic
     {
         if (message.type_id == Chat.MessageType.Message) ruler.Text = message.content;
         return GetHeight(message, ruler.LineCount, message.user_id == chatMgr.GetMeAccountId());

@@ -8,7 +8,7 @@ using static Korva.Utilites.Outside;
 /// </summary>
 public sealed partial class PlayerTeam : BaseWindow
 {
-    public enum Tabs { none, join, teams, myteam, createteam, editeam, chat, getlife, getlifenoteam, top_join_team } // sic: given names
+    public enum Tabs { none, join, teams, myteam, createteam, editeam, chat, getlife, getlifenoteam, top_join_team } // sic
 
     /// <summary>What is said or done once in three seconds at most.</summary>
     public enum TeamAct { join_team, life_full, user_error, team_request_succes, inbox_isfull, title_is_empty, title_3_chars, desc_is_emty, not_done } // sic
@@ -87,7 +87,7 @@ public sealed partial class PlayerTeam : BaseWindow
         else InitJoin();
     }
 
-    void StartFistQuery() // sic: given name
+    void StartFistQuery() // sic
     {
         if (top_group_id != 0) chatMgr.InitChat(top_group_id);
         else if (chatMgr.IsUpdateRequered())

@@ -40,7 +40,7 @@ public sealed partial class PlayerTeamChest
         prize.Part<Image>("Chest/ChestHat").Picture = Chest(reward_stage, "_Hat");
         prize.Part("Particles").Active = false;
         (prize.Active, prize.LocalScale) = (true, Vector3.One);
-        prize.GetOrAdd<Animator>().Play("SurpricePrize"); // sic: given name
+        prize.GetOrAdd<Animator>().Play("SurpricePrize"); // sic
         tweenMgr.Wait(OpeningTime, Node, () => prize.Part("Particles").Active = true);
         ShowGoods(goods, prize);
     }

@@ -80,7 +80,7 @@ public sealed class PlayerTeamTournament : BaseWindow
 }
 
 /// <summary>A team with its place and its stars.</summary>
-public sealed class TeamTurnamentTeamsListItem : WrapScrollItem // sic: given name
+public sealed class TeamTurnamentTeamsListItem : WrapScrollItem // sic
 {
     public void SetItemData(Chat.GroupmentRow row, Chat.Room team)
     {

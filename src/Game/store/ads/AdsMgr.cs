@@ -43,7 +43,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
         _world.Apply();
     }
 
-    public bool IsAdsReultExists() => !_result.IsEmpty; // sic, as those below: given names
+    public bool IsAdsReultExists() => !_result.IsEmpty; // sic, as those below
 
     public bool IsAdsReultLoadFailed(out int code_error)
     {

@@ -21,7 +21,7 @@ public sealed partial class Offer2
         ReportOffer(purchase.Id, "Buy");
     }
 
-    static string GetDiscontType(CSVOffer2 row, Buy side) => Pack.Of(row, side) switch // sic: given name
+    static string GetDiscontType(CSVOffer2 row, Buy side) => Pack.Of(row, side) switch // sic
     {
         { Discount: > 0 } => "discount",
         { Sale: > 0 } => "sale",

@@ -2,7 +2,7 @@
 public sealed partial class PiggiBank : PurchaseWindow
 {
     int user_category;
-    bool open_by_player, is_EnabledToBuyMSg, is_ShowFullMSg, is_last_chance, show_lc_on_init; // sic: given names
+    bool open_by_player, is_EnabledToBuyMSg, is_ShowFullMSg, is_last_chance, show_lc_on_init; // sic
     int coins;
     bool is_bank_full_on_buy;
 
@@ -63,7 +63,7 @@ public sealed partial class PiggiBank : PurchaseWindow
     bool TryShowFirstShowMsg(int enough)
     {
         var isFirst = !dataMgr.IsPlayerPiggiBankShowedFirstMsg();
-        Part("closeBotton").Active = isFirst; // sic: given name
+        Part("closeBotton").Active = isFirst; // sic
         if (!isFirst) return false;
 
         Part("ButtonBuy").Active = Part("ButtonLockBuy").Active = Part("Hungry").Active = false;

@@ -6,7 +6,7 @@ namespace Assets.Scripts.BezierCurvedParticlesFlow;
 /// </summary>
 public sealed class BezierLogic
 {
-    public delegate void ControllPointsChange(int idx); // sic: given name
+    public delegate void ControllPointsChange(int idx); // sic
 
     public delegate void OnRemoveComplete(int start, int count);
 

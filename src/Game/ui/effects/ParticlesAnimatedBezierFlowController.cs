@@ -9,7 +9,7 @@ namespace Assets.Scripts.BezierCurvedParticlesFlow;
 public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, ILateUpdate, IParticleWay
 {
     Dictionary<int, BezierCurvePointInformer> _informers = [];
-    BezierLogic? _bezierLogicLogic; // sic: given name
+    BezierLogic? _bezierLogicLogic; // sic
     Particles? _system;
 
     /// <summary>Puts each particle where its age belongs.</summary>

@@ -8,7 +8,7 @@ namespace Korva.WrapContent;
 public abstract class BaseWrapContent<T, M> : DraggedContent where M : Behaviour, IBaseItem<T>, new()
 {
     // set in the template
-    public float lasticDelta; // sic, as in the system below: given names
+    public float lasticDelta; // sic, as in the system below
 
     BaseChildSystem<T, M>? child_system;
     Rectangle? content;

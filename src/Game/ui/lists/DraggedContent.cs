@@ -23,7 +23,7 @@ public abstract class DraggedContent : Behaviour, IPointerHandler
     public float itemOffset;
     public bool interactive = true;
 
-    Vector2 prew_pos; // sic: given name
+    Vector2 prew_pos; // sic
     bool is_drag;
 
     protected abstract IDragged? Dragged { get; }

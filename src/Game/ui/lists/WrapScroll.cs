@@ -28,7 +28,7 @@ public partial class WrapScroll : ScrollArea
 
     public ScrollDirection direction { get; set; } = ScrollDirection.Vertical;
 
-    public AutoScrollType autoScrool { get; set; } // sic: given name
+    public AutoScrollType autoScrool { get; set; } // sic
 
     public OnInitializeItem? onInitializeItem;
 

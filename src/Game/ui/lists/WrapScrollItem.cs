@@ -9,7 +9,7 @@ public class WrapScrollItem : Behaviour
     protected internal int index;
 
     /// <summary>Its number among the rows.</summary>
-    protected int goIindex; // sic: given name
+    protected int goIindex; // sic
 
     public int Index => index;
 

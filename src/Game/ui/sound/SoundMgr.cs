@@ -37,7 +37,7 @@ public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
     {
         if (!TryGetWwiseLoop(id, out var go))
         {
-            App.Log.Error($"can't find wwise loop conteiner id={id}"); // sic: given text
+            App.Log.Error($"can't find wwise loop conteiner id={id}"); // sic
             return;
         }
         Request(name, value, go);

@@ -114,7 +114,7 @@ public static class Easing
         t < .5f ? (1f - EaseOutBounce(1f - 2f * t)) / 2f : EaseOutBounce(2f * t - 1f) / 2f + .5f;
 
     /// <summary>Leans back a little on its way.</summary>
-    public static float EaseInQustom(float t) => t + MathF.Sin(-MathF.PI * t) * t / 6f; // sic: given name
+    public static float EaseInQustom(float t) => t + MathF.Sin(-MathF.PI * t) * t / 6f; // sic
 
     /// <summary>The speed of <see cref="EaseInOutSine"/>.</summary>
     public static float EaseInOutSineD(float t) => MathF.Sin(MathF.PI * t) * HalfPi;

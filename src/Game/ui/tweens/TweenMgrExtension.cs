@@ -102,7 +102,7 @@ public static class TweenMgrExtension
     {
         if (tween.loopCount < 0)
         {
-            App.Log.Error($"can't add infinitie tween to sequence id={seq.id}"); // sic: given text
+            App.Log.Error($"can't add infinitie tween to sequence id={seq.id}"); // sic
             return seq;
         }
         (tween.seq, tween.seqlevel, seq.levelsCount) = (seq, level, level);

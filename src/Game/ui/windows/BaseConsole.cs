@@ -18,7 +18,7 @@ public abstract class BaseConsole : BaseWindow
     public virtual void UnBlockPanelAndMove() { }
     public virtual void SetBannerTween() { }
     public virtual void ClearBannerTween() { }
-    public virtual void SetBannerBottom(float heigth) { } // sic: given name
+    public virtual void SetBannerBottom(float heigth) { } // sic
 
     public override void Init(bool fistTime)
     {

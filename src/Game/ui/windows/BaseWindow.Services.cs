@@ -31,7 +31,7 @@ public abstract partial class BaseWindow
     }
 
     /// <summary>Closes the window that would come back after this one.</summary>
-    public void ClosePreviosWnd() // sic: given name
+    public void ClosePreviosWnd() // sic
     {
         var previous = wndMgr.GetPrewWndId(wndId);
         if (previous == 0) return;

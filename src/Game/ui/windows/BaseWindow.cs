@@ -39,7 +39,7 @@ public abstract partial class BaseWindow : Behaviour
     // ---- what window classes fill in ----
 
     /// <summary>Builds the content the first time, refreshes it when the window comes back.</summary>
-    public virtual void Init(bool fistTime) { } // sic: given name
+    public virtual void Init(bool fistTime) { } // sic
 
     /// <summary>Whether it may close now.</summary>
     public virtual bool BeforeCloseCheck() => true;

@@ -81,7 +81,7 @@ public sealed partial class WindowMgr
 
     public void ClearSlotRewardTask() => _world.RemoveAll<SlotRewardComponent>();
 
-    public void ClearDailtQuestRewardTask() => _world.RemoveAll<DailyQuestRewardComponent>(); // sic: given name
+    public void ClearDailtQuestRewardTask() => _world.RemoveAll<DailyQuestRewardComponent>(); // sic
 
     /// <summary>For now the player has as many of these as he wants: their counters say so.</summary>
     public void SetUIInfinity(PlayerItemType itemtype)

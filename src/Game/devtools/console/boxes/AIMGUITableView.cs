@@ -14,7 +14,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
     readonly AIMGUICustomList main_lv = new();
     AIMGUICustomList table_local_lv = new(), table_server_lv = new();
     CSVMain[]? server_table;
-    bool is_local_cashe; // sic: given name
+    bool is_local_cashe; // sic
     DrawType draw_type;
     string cur_table_path = "";
 

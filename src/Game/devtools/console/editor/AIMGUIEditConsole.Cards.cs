@@ -67,7 +67,7 @@ public sealed partial class AIMGUIEditConsole
     }
 
     /// <summary>Each further entry hides one layer more, from the top.</summary>
-    static int GetSelecetdDepth(GameFieldInfo field, int index) // sic: given name
+    static int GetSelecetdDepth(GameFieldInfo field, int index) // sic
     {
         if (index == 0) return -1;
         var numbers = field.GetDepthNumArr();

@@ -26,7 +26,7 @@ public record struct CellInfo(string text, Action<int, int>? action = null, Pict
 /// <summary>A table whose cells can be pressed, written in, or take keys.</summary>
 public class AIMGUICustomList : AIMGUIWidget
 {
-    protected const float title_heigth = 30f, const_row_heigth = 30f, line_offset = 1f; // sic: given names
+    protected const float title_heigth = 30f, const_row_heigth = 30f, line_offset = 1f; // sic
     const float ColumnGap = 2f, Below = 12f, SaveWidth = 58f;
     const int MostKeys = 4;
 
@@ -85,7 +85,7 @@ public class AIMGUICustomList : AIMGUIWidget
 
     public float GetTotalHeight() => rows.GetTotalHeight();
 
-    public float GetTotalMinHeigth() => columns.Length == 0 ? 0f : columns.Max(static column => column.height); // sic: given name
+    public float GetTotalMinHeigth() => columns.Length == 0 ? 0f : columns.Max(static column => column.height); // sic
 
     public bool GetColumnInfo(int index, out ColumnInfo column)
     {
@@ -181,7 +181,7 @@ public class AIMGUICustomList : AIMGUIWidget
         cell.action(row, column);
     }
 
-    float GetContentsHeigth(int row, GuiStyle style) // sic: given name
+    float GetContentsHeigth(int row, GuiStyle style) // sic
     {
         var most = 0f;
         for (var i = 0; i < data[row].Length && i < columns.Length; i++)
@@ -198,7 +198,7 @@ public class AIMGUICustomList : AIMGUIWidget
 /// <summary>A table of plain texts whose titles stay in place; each row may have a button in front.</summary>
 public sealed class AIMGUIListView : AIMGUIWidget
 {
-    const float title_heigth = 30f, const_row_heigth = 30f, row_btn_width = 60f, line_offset = 1f, ColumnGap = 2f, Below = 12f; // sic: given names
+    const float title_heigth = 30f, const_row_heigth = 30f, row_btn_width = 60f, line_offset = 1f, ColumnGap = 2f, Below = 12f; // sic
 
     static readonly Color line_color = Color.Grey(1f, .25f);
 

@@ -8,7 +8,7 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
 
     string[] val_list = [];
     int selected_index, font_size = 15, row_count = 6;
-    float row_heigth = Unknown, curtmmode = tmmode; // sic: given name
+    float row_heigth = Unknown, curtmmode = tmmode; // sic
     bool show;
     Vector2 scrollViewVector;
 

@@ -8,7 +8,7 @@ sealed class ListRows(float usual, float line_offset)
 {
     const float Unknown = -1f;
 
-    readonly List<float> row_heigth = []; // sic: given name
+    readonly List<float> row_heigth = []; // sic
 
     public float this[int row] => row_heigth[row] == Unknown ? usual : row_heigth[row];
 

@@ -123,7 +123,7 @@ public sealed class LevelEnd(
     }
 
     /// <summary>Something that may still change the field; the end of the level waits for it.</summary>
-    public bool IsWaitCompleteTabels() => // sic: given name
+    public bool IsWaitCompleteTabels() => // sic
         bomb_change_count_table.Count + add_combo_deck_table.Count + show_plus_card_table.Count
         + show_wild_card_table.Count + show_jackpot_card_table.Count > 0;
 }

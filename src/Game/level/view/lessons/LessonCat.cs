@@ -47,7 +47,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
             var cat = baloon_tips_table.Find(sleep.card_id)?.spine_animation_state;
             if (cat is null && sleep.state < 4)
             {
-                CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic: given text
+                CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic
                 fieldinfo.RemoveView(sleep);
                 continue;
             }

@@ -227,5 +227,5 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
             if (arrow is { init: true, tr: { } tr }) WindowMgr.ApplySafeArea(tr.Rect, safe_rec);
     }
 
-    public static int GetTutorilByTipsBaloonKey(string key) => key switch { "tips003" => 3, "tips004" => 7, "tips026" => 36, _ => 0 }; // sic: given names
+    public static int GetTutorilByTipsBaloonKey(string key) => key switch { "tips003" => 3, "tips004" => 7, "tips026" => 36, _ => 0 }; // sic
 }

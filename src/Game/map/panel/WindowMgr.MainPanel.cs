@@ -16,7 +16,7 @@ public sealed partial class WindowMgr
     public void StartTLEWin(int level_index)
     {
         if (_world.Any<TLEWinMoveComponent>()) return;
-        CDebug.Log($"init tle: satrt tle level={level_index}"); // sic: given text
+        CDebug.Log($"init tle: satrt tle level={level_index}"); // sic
         _world.One<TLEWinMoveComponent>().level_index = level_index;
         GetWindowObj<TLEPanel>()?.BlockPanelOnCameraMove();
     }
@@ -38,7 +38,7 @@ public sealed partial class WindowMgr
         if (_world.Filter<StartBtnPlayMainPanel>().First is { } button) button.wait = false;
     }
 
-    public void ClearMaunPanelPlayBtn() => _world.RemoveAll<StartBtnPlayMainPanel>(); // sic: given name
+    public void ClearMaunPanelPlayBtn() => _world.RemoveAll<StartBtnPlayMainPanel>(); // sic
 
     public void SetNoInteractiveMainPanel() => _world.One<InteractiveMainPanelComponent>();
 

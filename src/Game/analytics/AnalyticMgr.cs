@@ -8,8 +8,6 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class AnalyticMgr(EcsWorld world) : BaseMgr(world)
 {
-    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
-
     /// <summary>A new event without values. The caller adds them in the same frame.</summary>
     public AnalyticMap CreateAnalyticAct(AnalyticEventType analyticType) => Create(analyticType).param;
 

@@ -5,7 +5,7 @@ public abstract class BaseMgr(EcsWorld world)
 {
     protected readonly EcsWorld _world = world;
 
-    /// <summary>Fetches the other managers and the filters that this one uses. It is registered already, so managers may ask for each other.</summary>
+    /// <summary>Where a manager asks for others that must be finished before it is. It is registered already, so they may ask for each other.</summary>
     public virtual void GetBroadCastMgr() { }
 
     /// <summary>Finishes the set-up, when all that it fetched have finished theirs.</summary>

@@ -53,14 +53,6 @@ public sealed partial class DataMgr : BaseMgr
         _callback = world.Filter<DataCallbackComponernt>();
     }
 
-    public override void GetBroadCastMgr()
-    {
-        WorldModelLocator.InitModelInstance<LocalizationMgr>(_world);
-        WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        WorldModelLocator.InitModelInstance<GameCenterMgr>(_world);
-    }
-
     public override void AfterInit()
     {
         InitTables();

@@ -18,18 +18,6 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>The first level's data has arrived in this run of the game.</summary>
     bool is_data_complete;
 
-    public override void GetBroadCastMgr()
-    {
-        WorldModelLocator.InitModelInstance<LoadMgr>(_world);
-        WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        WorldModelLocator.InitModelInstance<WindowMgr>(_world);
-        WorldModelLocator.InitModelInstance<DataMgr>(_world);
-        WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        WorldModelLocator.InitModelInstance<SoundMgr>(_world);
-        WorldModelLocator.InitModelInstance<LocationMgr>(_world);
-        WorldModelLocator.InitModelInstance<DailyQuestMgr>(_world);
-    }
-
     // ---- what is going on; no, nothing or 0 without a level, unless said otherwise ----
 
     public GameComponent? GetGameStart() => _startFilter.First;

@@ -13,8 +13,6 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<StorePurchaseComponent> _purchase = world.Filter<StorePurchaseComponent>();
     uint purchase_id;
 
-    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
-
     public void InitStore(bool connect, bool showLockScreen)
     {
         if (!_init.IsEmpty) return;

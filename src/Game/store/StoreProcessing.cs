@@ -15,7 +15,6 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
 
     public void Initialize(EcsWorld world)
     {
-        WorldModelLocator.InitModelInstance<StoreMgr>(world);
         eventMgr.Once(EventMsgType.TableCSVReady, InitStore);
         eventMgr.Once(EventMsgType.LoadServerData, RestoreWhenReady);
         ListenToBridge();

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using Korva.Utilites;
 using Korva.Utilites.ThreadJob;
 using Mirelune.Stage;
+using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
@@ -61,18 +62,17 @@ static class SaveTrial
     {
         var loop = Loop.Start(new StartOptions { Headless = true, SaveFolder = folder });
         var world = new EcsWorld();
-        var events = WorldModelLocator.InitModelInstance<EventMgr>(world);
-        var data = WorldModelLocator.InitModelInstance<DataMgr>(world);
+        WorldMgr.InitWorldManagers(world);
         using var systems = new EcsSystems(world).Add(new DataProcessing(world)).Add(new EventProcessing(world));
         systems.Initialize();
 
-        events.AddReceiver(null, EventMsgType.LoadLocalData, (_, _) => Win());
-        events.AddReceiver(null, EventMsgType.LocalSaveComplete, (_, _) =>
+        eventMgr.AddReceiver(null, EventMsgType.LoadLocalData, (_, _) => Win());
+        eventMgr.AddReceiver(null, EventMsgType.LocalSaveComplete, (_, _) =>
         {
-            Console.WriteLine($"saved {data.GetPlayerWin()}");
+            Console.WriteLine($"saved {dataMgr.GetPlayerWin()}");
             Win();
         });
-        data.StartLoadLocalData();
+        dataMgr.StartLoadLocalData();
         while (true)
         {
             loop.Frame(1 / 60f);
@@ -81,10 +81,10 @@ static class SaveTrial
 
         void Win()
         {
-            data.SetPlayerWin(Math.Max(data.GetPlayerWin(), 2) + 1); // the first two are never saved
-            for (var card = 0; card < 40; card++) data.SetTarotStarCount(data.GetPlayerWin(), card, 0); // some weight
-            Console.WriteLine($"asked {data.GetPlayerWin()}");
-            data.SaveData();
+            dataMgr.SetPlayerWin(Math.Max(dataMgr.GetPlayerWin(), 2) + 1); // the first two are never saved
+            for (var card = 0; card < 40; card++) dataMgr.SetTarotStarCount(dataMgr.GetPlayerWin(), card, 0); // some weight
+            Console.WriteLine($"asked {dataMgr.GetPlayerWin()}");
+            dataMgr.SaveData();
         }
     }
 }

@@ -7,8 +7,6 @@ public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
 
-    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
-
     /// <summary>Signs in or out. A request that is still under way is given back as it is.</summary>
     /// <param name="callback">Told whether the player is signed in, as long as <paramref name="callbackgo"/> exists.</param>
     public InitGCComponent InitGameCenter(bool connect, bool showLockScreen, Node? callbackgo, Action<bool>? callback)

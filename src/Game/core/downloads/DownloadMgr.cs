@@ -18,8 +18,6 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>The last download found no place on the disk, which is full or closed.</summary>
     public bool IsUnwritten { get; internal set; }
 
-    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
-
     /// <summary>Reads every downloaded file once, so it takes a moment.</summary>
     public void GetAllFilesReadyInfo()
     {

@@ -11,8 +11,6 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
     readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
 
-    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DownloadMgr>(_world);
-
     public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, Action<LoadActComponent>? action)
     {
         var act = _world.New<LoadActComponent>();

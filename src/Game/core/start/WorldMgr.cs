@@ -61,6 +61,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         _systems.Initialize();
     }
 
+    /// <summary>Every manager, in this one list; <see cref="Managers"/> gives each its name.</summary>
     public static void InitWorldManagers(EcsWorld world)
     {
         WorldModelLocator.InitModelInstance<LoadMgr>(world);
@@ -76,5 +77,9 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         WorldModelLocator.InitModelInstance<ChatMgr>(world);
         WorldModelLocator.InitModelInstance<VibrationMgr>(world);
         WorldModelLocator.InitModelInstance<DownloadMgr>(world);
+        WorldModelLocator.InitModelInstance<DailyQuestMgr>(world);
+        WorldModelLocator.InitModelInstance<GameCenterMgr>(world);
+        WorldModelLocator.InitModelInstance<StoreMgr>(world);
+        WorldModelLocator.InitModelInstance<AdsMgr>(world);
     }
 }

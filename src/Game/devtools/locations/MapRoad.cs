@@ -22,8 +22,8 @@ public static class MapRoad
         try
         {
             var world = new EcsWorld();
-            var data = WorldModelLocator.InitModelInstance<DataMgr>(world);
-            var match = WorldModelLocator.InitModelInstance<MatchMgr>(world);
+            WorldMgr.InitWorldManagers(world);
+            var (data, match) = (dataMgr, matchMgr);
             var main = new MainTableCreatorHelper().GetAllCSVInfo();
             data.RegisterTables(MainTables.Main, main, MainTables.Parse(main));
             return [.. Enumerable.Range(1, levels).Select(number =>

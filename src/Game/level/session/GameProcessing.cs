@@ -25,7 +25,6 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
 
     public void Initialize(EcsWorld world)
     {
-        WorldModelLocator.InitModelInstance<AdsMgr>(world);
         eventMgr.Once(EventMsgType.SplashSceneDestroy, OnStartLoading);
         eventMgr.AddReceiver(null, EventMsgType.CloseGameTips, (_, _) =>
         {

@@ -10,13 +10,6 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
 
     uint lid;
 
-    public override void GetBroadCastMgr()
-    {
-        WorldModelLocator.InitModelInstance<LoadMgr>(_world);
-        WorldModelLocator.InitModelInstance<WindowMgr>(_world);
-        WorldModelLocator.InitModelInstance<DataMgr>(_world);
-    }
-
     /// <summary>The place of this class, made if it doesn't stand yet.</summary>
     public T CreateLocation<T>() where T : BaseLocation, new() => Find(typeof(T))?.obj as T ?? Begin(new T());
 

@@ -7,8 +7,6 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly Dictionary<int, int> questProgressBeforeLevel = [];
 
-    public override void GetBroadCastMgr() => WorldModelLocator.InitModelInstance<DataMgr>(_world);
-
     // What is booked, not what the quests' window has shown last: nobody has to open it for a row of wins to break.
     public void StartLevel()
     {

@@ -48,7 +48,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
 
     readonly List<ItemInfo> item_arr = [];
     readonly ListSwing swing = new();
-    readonly ListBar? bar = config.scroll_bar_go is { } go ? new(go) : null;
+    readonly TalkBar? bar = config.scroll_bar_go is { } go ? new(go) : null;
     float middle_start_delta;
     int made_so_far;
 

@@ -9,12 +9,6 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
 {
-    public override void GetBroadCastMgr()
-    {
-        WorldModelLocator.InitModelInstance<EventMgr>(_world);
-        WorldModelLocator.InitModelInstance<DataMgr>(_world);
-    }
-
     /// <summary>Connects and fetches everything anew, whatever was under way.</summary>
     /// <param name="top_group">A team that is only to be looked at.</param>
     public void InitChat(uint top_group = 0)

@@ -21,7 +21,6 @@ public sealed partial class AdsProcessing(EcsWorld world) : IEcsSystem
 
     public void Initialize(EcsWorld world)
     {
-        WorldModelLocator.InitModelInstance<AdsMgr>(world);
         eventMgr.Once(EventMsgType.InitCompleteStore, () =>
         {
             CDebug.Log("init ads");

@@ -11,12 +11,6 @@ public sealed partial class WindowMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<CameraComponent> _camera = world.Filter<CameraComponent>();
     uint wid;
 
-    public override void GetBroadCastMgr()
-    {
-        WorldModelLocator.InitModelInstance<AnalyticMgr>(_world);
-        WorldModelLocator.InitModelInstance<DataMgr>(_world);
-    }
-
     public void ReportError(string text) => analyticMgr.AppError(text);
 
     public static bool IsWindow(WndType wnd) => wnd is WndType.window or WndType.dialog;

@@ -3,7 +3,7 @@ using Korva.WrapContent;
 namespace SalonWrapContent;
 
 /// <summary>Shows beside a list that begins below how much of it is seen, while it is moved by hand.</summary>
-sealed class ListBar
+sealed class TalkBar
 {
     const float FadeTime = .2f, Stays = .5f, Longest = .9f; // seconds; a share of the bar
 
@@ -12,7 +12,7 @@ sealed class ListBar
     readonly float least;
     float left;
 
-    public ListBar(Node go)
+    public TalkBar(Node go)
     {
         cg = go.GetOrAdd<Group>();
         (cg.Alpha, cg.Interactable, cg.TakesTouches) = (0f, false, false);

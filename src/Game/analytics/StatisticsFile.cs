@@ -19,7 +19,7 @@ public sealed class StatisticsFile(string path) : IDisposable
 
     ArrayBufferWriter<byte> lines = new();
     JobQueue? queue;
-    float nextWrite;
+    double nextWrite;
 
     public void Add(string to, string name, ReadOnlySpan<(string Name, object? Value)> values)
     {

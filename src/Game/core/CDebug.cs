@@ -70,15 +70,15 @@ public static class CDebug
     static bool IsHeard(LogLevel level) => loglevel <= LogLevel.level2 && level >= loglevel && App.Log.Least <= LogKind.Trace;
 
     /// <summary>Every part is floored, so 59.9996 s is still 0:59.999 and never the next minute.</summary>
-    internal static string TimeText(float time)
+    internal static string TimeText(double time)
     {
-        var minutes = MathF.Floor(time / 60f);
-        var seconds = MathF.Floor(time) % 60f;
-        var milliseconds = MathF.Floor(time * 1000f % 1000f);
+        var minutes = Math.Floor(time / 60);
+        var seconds = Math.Floor(time) % 60;
+        var milliseconds = Math.Floor(time * 1000 % 1000);
         return string.Format(CultureInfo.CurrentCulture, "{0:#0}:{1:00}.{2:000}", minutes, seconds, milliseconds);
     }
 
-    static string Line(float time, LogLevel level, string? msg) => (show_time, show_level) switch
+    static string Line(double time, LogLevel level, string? msg) => (show_time, show_level) switch
     {
         (true, true) => $"[{TimeText(time)}][{(int)level}]{msg}",
         (true, false) => $"[{TimeText(time)}]{msg}",

@@ -34,7 +34,7 @@ partial class GlobalUtilites
         var reserved = Environment.WorkingSet / 1048576;
         var total = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576;
         var level = dataMgr.GetPlayerWinLevel() + 1;
-        var minutes = MathF.Round(App.Clock.Real / 60f);
+        var minutes = Math.Round(App.Clock.Real / 60);
         var player = NativeBridge.IsConnectGameService() ? $"GPG ID: {NativeBridge.playerGameService.id}\n" : "";
         return $"{LocalizationUtility.Get(key)} {AppVersion}\n{player}" +
             $"OS: {App.Device.System}\n" +

@@ -16,7 +16,7 @@ static class Outside
 
     public static int Today => GlobalUtilites.GetTotalDay();
     public static int Uptime => SystemUptime.GetDeviceUptime();
-    public static float SinceStart => App.Clock.Real;
+    public static double SinceStart => App.Clock.Real;
 
     /// <summary>Seconds until a moment of the local wall clock; 0 when it has passed.</summary>
     public static int Left(int end) => Math.Max(end - Now, 0);

@@ -7,7 +7,7 @@ public sealed class InitStoreComponent
     public bool killed;
 
     /// <summary>Real seconds since start when the store began; −1 until then.</summary>
-    public float tmStrt = -1f;
+    public double tmStrt = -1;
 
     public bool connect;
     public bool showLockScreen;
@@ -46,5 +46,5 @@ public sealed class StorePurchaseComponent
     public Action<bool, PurchaseBag.Purchase?>? action_billing;
 
     /// <summary>Real seconds since start when the store was asked; −1 until then.</summary>
-    public float tmStart = -1f;
+    public double tmStart = -1;
 }

@@ -25,7 +25,7 @@ partial class StoreProcessing
 
     void RunInit(InitStoreComponent start)
     {
-        if (start.tmStrt > 0f)
+        if (start.tmStrt > 0)
         {
             if (App.Clock.Real - start.tmStrt > BillingPluginSettings.Timeout / 1000f) EndInit("no answer");
             return;

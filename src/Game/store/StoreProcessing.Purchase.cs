@@ -99,7 +99,7 @@ partial class StoreProcessing
     StorePurchaseComponent? GetWaiting(string product_id)
     {
         foreach (var (_, request) in _purchase)
-            if (request is { killed: false, tmStart: > 0f } && request.id == product_id && request.purchase_id != ym_purchase_id) return request;
+            if (request is { killed: false, tmStart: > 0 } && request.id == product_id && request.purchase_id != ym_purchase_id) return request;
         return null;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
     public void Run()
     {
         if (_init.First is { } start) RunInit(start);
-        else if (_purchase.First is { killed: false, tmStart: <= 0f } request) Start(request);
+        else if (_purchase.First is { killed: false, tmStart: <= 0 } request) Start(request);
         RunRemovePurchase();
         RunConfirm();
         RunYMPurchasedItems();
@@ -64,7 +64,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
     void ClearPurchase(StorePurchaseComponent request)
     {
         (request.killed, request.action, request.action_billing) = (true, null, null);
-        if (request.tmStart > 0f) wndMgr.CloseWindow<LockScreen>();
+        if (request.tmStart > 0) wndMgr.CloseWindow<LockScreen>();
     }
 
     void RunRemovePurchase()

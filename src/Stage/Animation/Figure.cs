@@ -11,7 +11,7 @@ public sealed class Figure : Graphic, ILateUpdate
     Puppet? puppet;
     string name = "";
     Turn now;
-    float time;
+    double time; // a cat may breathe for weeks
 
     /// <summary>The name of the puppet, such as "smudge".</summary>
     public string Puppet
@@ -61,7 +61,7 @@ public sealed class Figure : Graphic, ILateUpdate
     {
         if (Find() is not { } found || now.Animation is null) return;
         var length = found.Seconds(now.Animation);
-        found.At(now.Animation, now.Loops && length > 0f ? time % length : Math.Min(time, length - .0001f), pieces);
+        found.At(now.Animation, now.Loops && length > 0f ? (float)(time % length) : (float)Math.Min(time, length - .0001f), pieces);
         foreach (var piece in pieces)
         {
             if (atlas?.Find(piece.Picture) is not { Page: { } page } picture) continue;

@@ -8,7 +8,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
     readonly Writer writer = new();
     string text = "";
     int selecting = -1;
-    float lastTap = -1f;
+    double lastTap = -1f;
 
     /// <summary>The text is another one, written or set.</summary>
     public event Action<string>? Changed;

@@ -5,7 +5,6 @@ public sealed partial class Clock
 {
     readonly bool real;
     DateTime wall;
-    double time, sinceStart;
 
     public Clock(DateTime? wall = null, bool real = true)
     {
@@ -27,11 +26,11 @@ public sealed partial class Clock
 
     public float Scale { get; set; } = 1f;
 
-    /// <summary>Scaled seconds since the start.</summary>
-    public float Time { get; private set; }
+    /// <summary>Scaled seconds since the start. Whoever remembers a moment keeps it in full: after some days a float is too coarse for frames.</summary>
+    public double Time { get; private set; }
 
-    /// <summary>Unscaled seconds since the start.</summary>
-    public float Real { get; private set; }
+    /// <summary>Unscaled seconds since the start, likewise.</summary>
+    public double Real { get; private set; }
 
     public long Frame { get; private set; }
 
@@ -56,7 +55,7 @@ public sealed partial class Clock
     {
         wall += time;
         Uptime += time;
-        Real = (float)(sinceStart += time.TotalSeconds);
+        Real += time.TotalSeconds;
     }
 
     /// <summary>Seconds since the program was launched, for measuring its start.</summary>
@@ -67,8 +66,8 @@ public sealed partial class Clock
         RawDelta = seconds;
         Delta = seconds * Scale;
         SmoothDelta += (Delta - SmoothDelta) * .2f;
-        Time = (float)(time += Delta);
-        Real = (float)(sinceStart += seconds);
+        Time += Delta;
+        Real += seconds;
         Frame++;
         if (real) (wall, Uptime) = (DateTime.Now, SinceBoot());
         else

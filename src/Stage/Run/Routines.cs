@@ -11,7 +11,7 @@ public interface IAwaited
 /// <summary>Waits this many scaled seconds when a routine yields it.</summary>
 public sealed class Seconds(float time) : IAwaited
 {
-    readonly float end = App.Clock.Time + time;
+    readonly double end = App.Clock.Time + time;
 
     public bool Done => App.Clock.Time >= end;
 }

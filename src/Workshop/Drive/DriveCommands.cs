@@ -71,7 +71,7 @@ sealed class DriveCommands(Session session)
     object State() => new
     {
         session.Frame,
-        Time = MathF.Round(App.Clock.Real, 3),
+        Time = Math.Round(App.Clock.Real, 3),
         session.Game.Screen,
         session.Game.Windows,
         session.Game.Items,

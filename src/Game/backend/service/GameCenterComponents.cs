@@ -2,7 +2,7 @@
 public sealed class InitGCComponent
 {
     /// <summary>Real seconds since start when the request began; −1 until then.</summary>
-    public float tmStrt = -1f;
+    public double tmStrt = -1;
 
     /// <summary>true: sign in; false: sign out.</summary>
     public bool connect;

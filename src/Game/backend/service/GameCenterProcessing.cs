@@ -31,7 +31,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 
     public void Run()
     {
-        if (_init.First is { tmStrt: <= 0f } request) Begin(request);
+        if (_init.First is { tmStrt: <= 0 } request) Begin(request);
 
         foreach (var (entity, achievement) in _achiev.Backwards)
         {

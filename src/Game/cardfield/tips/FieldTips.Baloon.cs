@@ -8,7 +8,7 @@ sealed partial class FieldTips
     const float SleepAfter = 15f;
 
     bool is_watched = true; // nobody nods off in front of a robot
-    float last_time_click;
+    double last_time_click;
 
     public void NoteTap()
     {

@@ -24,7 +24,7 @@ sealed partial class FieldTips(CardTable table)
     public int user_tips_index;
 
     /// <summary>Real seconds, for the character that waits for an idle player. Without a clock it never nods off.</summary>
-    public Func<float> Clock { get; set; } = static () => 0f;
+    public Func<double> Clock { get; set; } = static () => 0;
 
     public void SetConfig(in GameFieldInfo.Config config)
     {

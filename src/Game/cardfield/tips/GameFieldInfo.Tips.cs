@@ -8,7 +8,7 @@ public sealed partial class GameFieldInfo
     internal int user_tips_index => tips.user_tips_index;
 
     /// <summary>Real seconds, for whatever waits for an idle player.</summary>
-    public Func<float> Clock { get => tips.Clock; set => tips.Clock = value; }
+    public Func<double> Clock { get => tips.Clock; set => tips.Clock = value; }
 
     public GameTipsWrapData? GetTipsData(int index) => tips.GetTipsData(index);
     public GameTipsWrapData[] GetTipsArr() => tips.GetTipsArr();

@@ -47,7 +47,7 @@ public sealed class CheckDownloadComponent
     public int bundle_version, size;
 
     /// <summary>Real seconds since the start.</summary>
-    public float last_check_time;
+    public double last_check_time;
 }
 
 /// <summary>How a download ended; it can be read for some runs.</summary>

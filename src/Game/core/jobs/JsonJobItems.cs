@@ -13,7 +13,7 @@ public abstract class JsonJobItem<T, TResult> : BaseJsonDataJobItem where T : Ba
 {
     public Action<TResult?>? callback;
     public T? data;
-    public float startTime;
+    public double startTime;
     public bool success;
     public string error = "";
 

@@ -13,7 +13,7 @@ public sealed class ParseCSVTableJobItem<T> : BaseCSVTableJobItem where T : new(
 {
     public Action<T[]>? callback;
     public T[] data = [];
-    public float startTime;
+    public double startTime;
     public bool success;
 
     public override void Init() => startTime = App.Clock.Real;

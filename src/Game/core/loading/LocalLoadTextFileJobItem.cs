@@ -8,7 +8,7 @@ public sealed class LocalLoadTextFileJobItem : JobItem
     public string path = "";
     public string? data;
     public Result fileresult;
-    public float startTime;
+    public double startTime;
     public bool success;
     public string error = "";
 

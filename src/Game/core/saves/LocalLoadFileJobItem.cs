@@ -19,7 +19,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
     public Result bakresult;
     public T? data;
     public uint iteration;
-    public float startTime;
+    public double startTime;
     public bool success;
     public string error = "";
     public string curdata = "";

@@ -20,9 +20,9 @@ partial class Loading
     ];
 
     /// <summary>When each was reached, in real seconds since the start; −1 until then.</summary>
-    readonly Dictionary<EventMsgType, float> actiondic = Milestones.ToDictionary(static entry => entry.Milestone, static _ => -1f);
+    readonly Dictionary<EventMsgType, double> actiondic = Milestones.ToDictionary(static entry => entry.Milestone, static _ => -1d);
 
-    bool IsReached(EventMsgType milestone) => actiondic[milestone] >= 0f;
+    bool IsReached(EventMsgType milestone) => actiondic[milestone] >= 0;
 
     void Reach(EventMsgType milestone)
     {
@@ -88,7 +88,7 @@ partial class Loading
     bool IsFirstLevelReady() =>
         !dataMgr.IsCoreGameplay() || matchMgr.IsGameDataComplete() || IsReached(EventMsgType.LocationReady) && !matchMgr.IsGameStarted();
 
-    bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1f); // sic
+    bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1); // sic
 
     void StartLocation()
     {

@@ -69,7 +69,7 @@ public sealed class StartGuard : Behaviour, IUpdate
 
     static readonly string[] needed = ["Scenes/" + GameScenes.Splash, "Scenes/" + GameScenes.Main, WindowMgr.GetWndResPath(nameof(Loading))];
 
-    readonly float began = App.Clock.Real;
+    readonly double began = App.Clock.Real;
 
     public void Update()
     {

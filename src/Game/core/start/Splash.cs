@@ -5,7 +5,7 @@ public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
-    float time_start;
+    double time_start;
 
     /// <summary>What the game server has said of this version, as soon as it has.</summary>
     public static bool needUpdate { get; private set; }
@@ -37,7 +37,7 @@ public sealed class Splash : Behaviour, IUpdate
         var elapsed = App.Clock.Real - time_start;
         tweenMgr
             .CGAlpha(Node.Part<Group>("Loading"), 1f, 0f, FadeTime, checkobj: true)
-            .SetDelay(elapsed < LeastTime ? elapsed : ShortDelay)
+            .SetDelay(elapsed < LeastTime ? (float)elapsed : ShortDelay)
             .OnComplete(Node, () => Node.Destroy());
     }
 }

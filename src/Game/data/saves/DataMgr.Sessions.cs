@@ -10,7 +10,7 @@ partial class DataMgr
     uint sessioniter; // number of the running session
     bool canLocalSaveExternalData; // a session has begun
     int followed; // the last second at which the clock was looked at
-    float last_time_af_session; // real seconds since start at the last count of the day's play
+    double last_time_af_session; // real seconds since start at the last count of the day's play
 
     /// <summary>Play begins. The file of the last session was read with the player's: the clock is compared with it before anything is called due.</summary>
     public void StartLoadExternalData()

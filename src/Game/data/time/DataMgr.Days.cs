@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    float lastsavetime; // real seconds since start at the last count of play time
+    double lastsavetime; // real seconds since start at the last count of play time
 
     public int GetServerTime() => serverClock.Now;
 
@@ -52,7 +52,7 @@ partial class DataMgr
 
     public void SetApplicationPlayTime()
     {
-        GetPlayerGeneralInfo().appplaytime += (int)MathF.Ceiling(SinceStart - lastsavetime);
+        GetPlayerGeneralInfo().appplaytime += (int)Math.Ceiling(SinceStart - lastsavetime);
         lastsavetime = SinceStart;
     }
 

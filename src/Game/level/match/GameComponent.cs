@@ -30,7 +30,7 @@ public sealed partial class GameComponent : IEcsCleared
     public string editorlevel = "";
 
     /// <summary>Real time at which play began.</summary>
-    public float tmStart;
+    public double tmStart;
 
     // the result, once it is booked
     public bool is_booked, is_piggy_bank_filled;

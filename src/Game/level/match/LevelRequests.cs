@@ -9,7 +9,7 @@ public sealed class GameBoosterComponent
     public PlayerItemType booster;
 
     /// <summary>When it was armed.</summary>
-    public float tmStart;
+    public double tmStart;
 
     /// <summary>Armed by a lesson; a tap doesn't take it.</summary>
     public bool istips;

@@ -100,5 +100,6 @@ public sealed class AnalyticTimerComponent
 {
     public bool is_active;
     public AnalyticTimerType timer_type;
-    public float tm_wait_start, tm_wait_end, cur_time;
+    public float tm_wait_start, tm_wait_end;
+    public double cur_time;
 }

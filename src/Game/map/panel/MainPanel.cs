@@ -14,7 +14,7 @@ public sealed partial class MainPanel : BaseConsole
     PanelTween[] bars = [];
 
     readonly HintBubbles bubbles = new(); // a word beside a button that can't open yet
-    float lastTimeCheckSmall;
+    double lastTimeCheckSmall;
     bool built;
 
     public override void Init(bool fistTime)

@@ -10,7 +10,7 @@ public sealed class Options : BaseWindow
     Node fbLogout => field ??= Part("OptionsP/FB/Button_Logout");
 
     int wipe_count;
-    float wipe_count_lastTime = float.NegativeInfinity;
+    double wipe_count_lastTime = double.NegativeInfinity;
 
     public override void Init(bool fistTime)
     {

@@ -3,7 +3,7 @@ public sealed class TLELevels : BaseConsole
 {
     const float PanelFade = .15f, OpenWait = .15f, OpenSeconds = .3f, PopSeconds = .2f, Small = .1f;
     const float back_img_max_alpha = .4f, DarkSeconds = .25f, LightSeconds = .1f, FadeSeconds = .15f;
-    const float FloatWay = 20f; // canvas units
+    const float FloatWay = 20f, FloatSeconds = 8f; // canvas units, up and down and back
 
     EcsFilter<TLEWinMoveComponent> _tlewinmove => field ??= _world.Filter<TLEWinMoveComponent>();
     Node levels_rec => field ??= Part("Levels");
@@ -73,7 +73,7 @@ public sealed class TLELevels : BaseConsole
             if (won.tm_wait <= 0f) OnPrediction(won.level_index);
         }
         if (is_opening) Open(delta);
-        if (start_prediction_sin) prediction_rec.LocalPosition = levels_rec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin(App.Clock.Time * MathF.PI / 4f), 0f);
+        if (start_prediction_sin) prediction_rec.LocalPosition = levels_rec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin((float)(App.Clock.Time % FloatSeconds) * MathF.Tau / FloatSeconds), 0f);
     }
 
     // ---- the prediction ----

@@ -7,7 +7,7 @@ public sealed partial class TLEPanel : BaseConsole
     CoinCounter coins => field ??= new(_coins_to_mp, Node, Part("Top/Container/Panel/Body/Coin"), Part("Top/Container/Panel/Body/Coin/Icon"),
         Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
     Node btn_play_go => field ??= Part("Bottom/Container/ButtonPlay");
-    float last_timer_time;
+    double last_timer_time;
 
     // ---- life ----
 

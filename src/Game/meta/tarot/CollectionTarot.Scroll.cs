@@ -9,7 +9,8 @@ public sealed partial class CollectionTarot
     const float DragWay = 40f; // pixels; less is a tap
 
     float scroll_delta_pos, scroll_center_from, scroll_center_to, scroll_center_time, scroll_center_curtime;
-    float velocity, woosh_time;
+    float velocity;
+    double woosh_time;
     Vector2 start_mouse_pos, last_mouse_pos;
     bool start_hover, is_hover, start_inertia, is_scroll_center;
 

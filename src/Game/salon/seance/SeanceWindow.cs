@@ -22,7 +22,8 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     protected bool seance_complete;
 
     bool can_close_by_complete;
-    float tm_wait_close_by_complete, answersFrom;
+    float tm_wait_close_by_complete;
+    double answersFrom;
 
     protected override Node Table => Part("SafeAria/Center/Phase3");
 

@@ -13,7 +13,7 @@ public sealed class ChatComponent
     public Chat.UserProfile user = new();
 
     /// <summary>Real seconds since start when the server last told when lives may be asked for.</summary>
-    public float get_life_request_time;
+    public double get_life_request_time;
 
     /// <summary>The player's team; an empty one without a team.</summary>
     public Chat.Room room = new();
@@ -32,7 +32,7 @@ public sealed class InitChatComponent
     public uint top_join_group;
 
     /// <summary>Real seconds since start when the step began.</summary>
-    public float strat_act_time;
+    public double strat_act_time;
 
     /// <summary>Seconds before the next step.</summary>
     public float wait_act_time;

@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 partial class ChatMgr
 {
     readonly EcsFilter<ChatCallbackComponent> _chatcallback = world.Filter<ChatCallbackComponent>();
-    readonly Dictionary<ChatInitState, float> init_dic = []; // when each stage was first reached, in real seconds since start
+    readonly Dictionary<ChatInitState, double> init_dic = []; // when each stage was first reached, in real seconds since start
 
     bool is_chat_wnd_active, is_update_requered, getlastmsg, getallmsg;
 

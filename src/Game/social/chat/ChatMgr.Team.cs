@@ -38,7 +38,7 @@ partial class ChatMgr
         var pause = user.life_request_timeout;
         var elapsed = user.update_time - user.life_request_time;
         if (pause <= 0 || elapsed > pause) return 0;
-        return (int)Math.Clamp(pause - elapsed - (long)MathF.Ceiling(SinceStart - (connection.get_life_request_time + 1f)), 0, pause);
+        return (int)Math.Clamp(pause - elapsed - (long)Math.Ceiling(SinceStart - (connection.get_life_request_time + 1f)), 0, pause);
     }
 
     public Chat.Room[] GetRoomsArr() => view_romms;

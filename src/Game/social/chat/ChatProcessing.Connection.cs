@@ -13,9 +13,9 @@ partial class ChatProcessing
     readonly EcsFilter<DisconnectComponent> _disconnect = world.Filter<DisconnectComponent>();
     readonly EcsFilter<ChatConnectCallback> _connect_callback = world.Filter<ChatConnectCallback>();
     int tries; // since the line was lost
-    float nextTry; // real seconds since start; 0 = none is needed
+    double nextTry; // real seconds since start; 0 = none is needed
     string refused = ""; // a token that the server doesn't know any more
-    float lastSignIn = -SignInPause;
+    double lastSignIn = -SignInPause;
     bool isSigningIn;
 
     void Connect(InitChatComponent start)

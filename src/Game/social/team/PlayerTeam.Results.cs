@@ -13,7 +13,7 @@ public sealed partial class PlayerTeam
     ];
 
     bool lock_screen_enabled;
-    float last_time_connect_check, locked_since;
+    double last_time_connect_check, locked_since;
 
     /// <summary>All results of a frame are looked at in this order, then they go.</summary>
     void CheckCallBacks()

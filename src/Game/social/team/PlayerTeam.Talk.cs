@@ -14,7 +14,7 @@ public sealed partial class PlayerTeam
     int[] chatheigtharr = []; // sic
     string sending = "";
     bool writes_on;
-    float lastTimeCheck;
+    double lastTimeCheck;
 
     WrapScroll chat_scroll => field ??= Part<WrapScroll>("Chat/Scroll View");
     InputField chat_input => field ??= Part<InputField>("Chat/InputField");

@@ -20,7 +20,7 @@ public sealed partial class PlayerTeam : BaseWindow
 
     static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
 
-    readonly float[] act_dic = new float[Enum.GetValues<TeamAct>().Length]; // real seconds since start
+    readonly double[] act_dic = new double[Enum.GetValues<TeamAct>().Length]; // real seconds since start
     Tabs seltab, prevtab;
 
     public static Picture? GetBadge(int index) => wndMgr.GetSpriteCompressCashe(badgenames[index >= 0 && index < badgenames.Length ? index : 0]);

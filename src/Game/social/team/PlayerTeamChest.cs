@@ -17,7 +17,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     OpenAction open_act;
     Chat.StageRow contest_row = new();
     Chat.ChestRow[] chest_rows = [];
-    float last_tm_timer;
+    double last_tm_timer;
 
     /// <summary>To be set before it opens.</summary>
     public void SetOpenAction(OpenAction act) => open_act = act;

@@ -6,7 +6,7 @@ public sealed partial class PlayerTop
 {
     const float NotePause = 3f; // seconds
 
-    float lastNote = -NotePause;
+    double lastNote = -NotePause;
 
     public void OnJoinClick()
     {

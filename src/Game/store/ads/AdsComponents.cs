@@ -25,7 +25,7 @@ public sealed class InterstitialComponent;
 public sealed class ShowVideoComponent
 {
     /// <summary>Real seconds since start; a request that waits too long has failed.</summary>
-    public float start_time;
+    public double start_time;
 
     public string placement = "";
 }
@@ -51,5 +51,5 @@ public sealed class AdsResultComplete
     public bool failed_load;
     public bool failed_show;
     public int error_code;
-    public float tm_complete;
+    public double tm_complete;
 }

@@ -6,7 +6,7 @@ public sealed class RewardedVideo
     const float FailureDelay = .5f; // real seconds: what holds the screen has gone when the failure is told
 
     bool isAsked;
-    float? failed;
+    double? failed;
 
     public bool IsReady => adsMgr.IsRewardedVideoReady();
 

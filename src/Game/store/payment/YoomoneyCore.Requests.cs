@@ -24,7 +24,7 @@ partial class YoomoneyCore
         App.Routines.Start(this, Ask(path, request.ToJson(), request, onError, onReply, App.Clock.Real + wait));
     }
 
-    IEnumerator Ask(string path, string json, RequestData request, Action<string> onError, Action<JsonElement> onReply, float start)
+    IEnumerator Ask(string path, string json, RequestData request, Action<string> onError, Action<JsonElement> onReply, double start)
     {
         while (App.Clock.Real < start) yield return null;
         var hosts = YoomoneySettings.Api;

@@ -11,6 +11,6 @@ public sealed class WaterExtTime : Behaviour, IUpdate
         var t = App.Clock.Time;
         Get<Water>()?.Phase = new(Turn(Across * mainScrollX), Turn(mainScrollY), Turn(Across * distortionScrollX), Turn(distortionScrollY));
 
-        float Turn(float speed) => t * speed % 1f;
+        float Turn(float speed) => (float)(t * speed % 1);
     }
 }

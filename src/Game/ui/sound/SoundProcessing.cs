@@ -14,7 +14,7 @@ public sealed class SoundProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<WwiseUniqueLoopContainer, WwiseDestroyContainer> _wwise_container_destroy = world.Filter<WwiseUniqueLoopContainer, WwiseDestroyContainer>();
     readonly EcsFilter<CheckUserSoundStatus> _check_user_sound_status = world.Filter<CheckUserSoundStatus>();
     Node? service_go;
-    float last_sound_status_check = 15f;
+    double last_sound_status_check = 15f;
     bool is_status_active = true;
 
     public void Initialize(EcsWorld world)

@@ -12,7 +12,7 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     sealed class BotRun
     {
         public readonly LevelCheckHelper level_check = new();
-        public readonly float start_val = App.Clock.Real;
+        public readonly double start_val = App.Clock.Real;
         public volatile bool thread_complete, stopped;
         public volatile string failure = "";
     }

@@ -27,7 +27,6 @@ public abstract partial class CardTable
         view.from_alpha = from_alpha;
         view.to_alpha = to_alpha;
         view.tm_move = tm_move;
-        view.cur_tm_move = 0;
     }
 
     public void ViewCardDepth(Cell card)

@@ -10,7 +10,6 @@ public sealed partial class GameFieldInfo
         point.point_count = combos.user_combo_card_count;
         point.suit_type = suit;
         point.tmwait = tmwait + .5f;
-        point.tmmove = point.curtmwait = point.curtmmove = 0;
 
         var flight = AddView<FlyComboSuitView>(-1);
         flight.suit_type = suit;
@@ -19,8 +18,6 @@ public sealed partial class GameFieldInfo
         flight.point_count = combos.user_combo_card_count;
         flight.tmwait = tmwait;
         flight.tmmove = .5f;
-        flight.curtmwait = flight.curtmmove = 0;
-        flight.iswait_end = false;
 
         CreateSoundEvent(tmwait, GetSoundMatch(combos.user_combo_card_count), -1);
     }
@@ -36,7 +33,6 @@ public sealed partial class GameFieldInfo
         point.point_count = point_count;
         point.mod_type = perk_type;
         point.tmwait = tmwait + .35f;
-        point.tmmove = point.curtmwait = point.curtmmove = 0;
 
         var flight = AddView<FlyComboPerkView>(-1);
         flight.perk_type = perk_type;
@@ -45,8 +41,6 @@ public sealed partial class GameFieldInfo
         flight.point_count = point_count;
         flight.tmwait = tmwait;
         flight.tmmove = .35f;
-        flight.curtmwait = flight.curtmmove = 0;
-        flight.iswait_end = false;
     }
 
     void CreateViewNextCombo(float tmwait, float tmmove, bool play_sound)
@@ -59,9 +53,7 @@ public sealed partial class GameFieldInfo
         view.point_count = combos.user_combo_card_count;
         view.tmwait = tmwait;
         view.tmmove = tmmove;
-        view.curtmwait = view.curtmmove = 0;
         view.play_sound = play_sound;
-        view.combo_cell_show = view.show_combo = false;
     }
 
     /// <summary>Puts the combo of an earlier move back, with what it had collected.</summary>
@@ -77,8 +69,6 @@ public sealed partial class GameFieldInfo
         view.point_count = view.user_point_count = combos.user_combo_card_count;
         view.tmwait = tmwait;
         view.tmmove = .15f;
-        view.curtmwait = view.curtmmove = 0;
-        view.play_sound = view.combo_cell_show = false;
         LevelCombos.Copy(combos.user_combo_card_suit_table, view.suit_arr);
         LevelCombos.Copy(combos.user_combo_card_mod_table, view.mod_arr);
     }

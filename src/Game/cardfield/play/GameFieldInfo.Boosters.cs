@@ -18,7 +18,6 @@ public sealed partial class GameFieldInfo
         var view = AddView<EnableBoosterView>(-1);
         view.booster_type = type;
         view.enable = enable && IsBoosterPermEnable(type);
-        view.tmmove = 0;
     }
 
     public void UpdateBoosterLabel(PlayerItemType type) => AddView<UpdateBoosterLabelView>(-1).booster_type = type;
@@ -55,7 +54,6 @@ public sealed partial class GameFieldInfo
         view.depth = card.depth;
         view.tmwait = .06f;
         view.tmmove = .25f;
-        view.curtmwait = view.curtmmove = 0;
         view.isdown = true;
 
         DisableGameUndo();
@@ -78,8 +76,6 @@ public sealed partial class GameFieldInfo
             view.depth = card.depth;
             view.tmwait = (count - i) * .06f + .08f;
             view.tmmove = .4f;
-            view.curtmwait = view.curtmmove = 0;
-            view.is_sound = false;
         }
 
         if (GetUserExtraUseCount() == 0) before_extra_field_card_count = GetFieldCardCount();
@@ -137,8 +133,6 @@ public sealed partial class GameFieldInfo
             view.to = view.card_pos + new Vector2(0, 2.3f * card_heigth_half);
             view.tmscale = .25f;
             view.tmmove = .55f;
-            view.tmwait = view.curtmwait = view.curtmmove = view.curtmscale = 0;
-            view.isdown = false;
             view.field_card_id = field_card_id;
             view.depth = card.depth;
         }

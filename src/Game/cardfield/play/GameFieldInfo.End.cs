@@ -41,8 +41,6 @@ public sealed partial class GameFieldInfo
         view.state = GameCompleteState.startwin;
         view.deck_end_count = deck;
         view.tmwait = .35f;
-        view.curtmwait = view.tmmove = view.curtmmove = 0;
-        view.isend_game_blur_hide = view.show_piggi_bank = false;
     }
 
     void Win()
@@ -80,10 +78,7 @@ public sealed partial class GameFieldInfo
         IsLost = true;
         var view = AddView<GameCompleteView>(-1);
         view.state = GameCompleteState.startlose;
-        view.deck_end_count = 0;
         view.tmwait = tmwait;
-        view.curtmwait = view.tmmove = view.curtmmove = 0;
-        view.isend_game_blur_hide = view.show_piggi_bank = false;
     }
 
     void CreateCardFall()
@@ -123,7 +118,6 @@ public sealed partial class GameFieldInfo
         view.init_up = view.cur_up = card.is_up;
         view.depth = card.depth;
         view.tmwait = wait;
-        view.curtmwait = view.curtmmove = view.cur_angle = 0;
         view.x_axis = sideways ? 1 : 0;
         view.y_axis = sideways ? 0 : 1;
         view.dir = random.Range(2) == 0 ? 1 : -1;
@@ -147,7 +141,6 @@ public sealed partial class GameFieldInfo
             view.depth = card.depth;
             view.tmwait = 1.5f + .35f * count;
             view.tmmove = 1;
-            view.curtmwait = view.curtmmove = 0;
             view.coins_count = value;
             CreateConsoleCoinsView(value, view.tmwait);
             count++;

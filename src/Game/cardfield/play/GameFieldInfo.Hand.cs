@@ -42,9 +42,7 @@ public sealed partial class GameFieldInfo
         view.tmwait = tmwait;
         view.tmmove = tmmove;
         view.tmupdown = tmmove * .5f - .03f;
-        view.curtmwait = view.curtmmove = view.curtmupdown = view.curtmshadow = 0;
         view.start_angle = card.angle;
-        view.is_down_pos = false;
         view.depth = GetCardHandDepth(card);
         view.init_place = card.place;
         view.init_card = card.card;
@@ -97,7 +95,6 @@ public sealed partial class GameFieldInfo
         view.to = to;
         view.tmwait = tmwait;
         view.tmmove = tmmove;
-        view.curtmwait = view.curtmmove = 0;
         view.start_depth = depth;
     }
 
@@ -172,7 +169,6 @@ public sealed partial class GameFieldInfo
         view.from = down ? place : below;
         view.to = down ? below : place;
         view.tmmove = .3f;
-        view.tmwait = view.curtmwait = view.curtmmove = 0;
         view.start_depth = card.depth;
         view.is_down = down;
     }

@@ -162,7 +162,6 @@ public sealed partial class GameFieldInfo
         view.field_to_pos = hand;
         view.start_angle = card.angle;
         view.tmmove = tmmove;
-        view.curtmmove = view.tmshadow = view.curtmshadow = 0;
         view.depth = GetCardHandDepth(card);
         view.total_field_card_count = user_total_field_card_count;
         view.is_complete_card = !IsGameFieldCardExists();
@@ -183,7 +182,6 @@ public sealed partial class GameFieldInfo
         view.init_angle = card.angle;
         view.tmwait = tmwait;
         view.tmmove = .35f;
-        view.curtmmove = 0;
     }
 
     public void ClearEmptyMoveView()
@@ -203,7 +201,6 @@ public sealed partial class GameFieldInfo
         view.init_y = card.y;
         view.init_angle = card.angle;
         view.tmmove = view.tmscale = .15f;
-        view.curtmmove = view.curtmscale = 0;
         view.scale_dir = 1;
     }
 }

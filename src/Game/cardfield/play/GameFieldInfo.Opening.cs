@@ -14,8 +14,6 @@ public sealed partial class GameFieldInfo
             var side = MathF.Min(MathF.Abs(card.x) / farSide, 1);
             var sign = card.x < 0 ? -1 : 1;
             var view = AddView<ShowFieldMoveView>(card.card_id);
-            view.enabled = view.is_sound = false;
-            view.move_depth = 0;
             view.depth = card.depth;
             view.from = view.to = new(card.x, card.y);
             view.angle = card.angle;
@@ -26,7 +24,6 @@ public sealed partial class GameFieldInfo
             view.start_color = 1 - .63f * side;
             view.tmmove = .9f;
             view.tmwait = .2f * side + .2f * card.depth + total_wait;
-            view.curtmmove = view.curtmwait = 0;
             longest = MathF.Max(longest, view.tmwait);
         }
 
@@ -37,7 +34,6 @@ public sealed partial class GameFieldInfo
             var view = table.Items[k];
             if (k > 0) view.move_depth = k + 2;
             view.tmwait_sound = .06f * k + total_wait + longest / (k + 2);
-            view.curtmwait_sound = 0;
         }
         return longest + .63f;
     }
@@ -60,10 +56,8 @@ public sealed partial class GameFieldInfo
             view.from = place - new Vector2(0, 2 * card_heigth);
             view.tmmove = .4f;
             view.tmwait = (cards.Count - k) * .06f + total_wait;
-            view.curtmmove = view.curtmscale = view.curtmwait = 0;
             view.depth = GetDeckCardDepth(k);
             view.max_y = 8 * card_heigth_half;
-            view.is_sound = false;
         }
         return cards.Count * .06f + .4f;
     }

@@ -9,8 +9,6 @@ public sealed partial class GameFieldInfo
 
         var hand = GetHandCardPos();
         var bank = AddView<PiggiBankView>(-1);
-        bank.state = 0;
-        bank.cur_point_item = 0;
         bank.tm_wait = .7f;
         bank.speed = 1000;
         bank.create_pos = hand;
@@ -31,8 +29,7 @@ public sealed partial class GameFieldInfo
 
         var count = AddView<PiggiBankCoinsCountView>(-1);
         count.tm_wait = .7f;
-        count.state = 0;
-        AddView<ConsoleBottomMoveToEndView>(-1).tm_wait = 0;
+        AddView<ConsoleBottomMoveToEndView>(-1);
     }
 
     Cell AddPiggyCard(Vector2 hand)
@@ -57,7 +54,6 @@ public sealed partial class GameFieldInfo
 
         var turn = AddView<AnglePiggiBankCard>(card.card_id);
         turn.tm_wait = .08f * k;
-        turn.angle = 0;
         turn.tarject_angle = angle;
         turn.speed = 100;
     }

@@ -68,8 +68,6 @@ public sealed partial class GameFieldInfo
         moonView.depth = moon.depth;
         moonView.tmwait = tmwait;
         moonView.tmmove = .6f;
-        moonView.curtmwait = moonView.curtmmove = 0;
-        moonView.stage = 0;
         moonView.rabbit_card_id = sun.card_id;
 
         var sunView = AddView<MoveSunBreakView>(sun.card_id);
@@ -79,8 +77,6 @@ public sealed partial class GameFieldInfo
         sunView.depth = sun.depth;
         sunView.tmwait = tmwait;
         sunView.tmmove = .6f;
-        sunView.curtmwait = sunView.curtmmove = 0;
-        sunView.stage = 0;
         sunView.rabbit_card_id = moon.card_id;
     }
 
@@ -108,16 +104,13 @@ public sealed partial class GameFieldInfo
         var view = AddView<ShowWildCardView>(card.card_id);
         view.field_card_id = field_card_id;
         view.card = card.card;
-        view.state = 0;
         view.start_angle = TurnBack(start_angle, out view.tmstartangle);
         view.tmwaitmove = wait;
-        view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
         view.from = new(from_x, from_y);
         view.to = new(0, .75f * card_heigth);
         view.card_pos = new(card.x, card.y);
         view.card_depth = card.depth;
         view.move_from_top = move_from_top;
-        view.isdown = view.disable_deck_card = false;
     }
 
     /// <summary>Shows a plus card. Its cards come into the stock when the show hands them out.</summary>
@@ -129,16 +122,12 @@ public sealed partial class GameFieldInfo
         var view = AddView<ShowPlusCardView>(id);
         view.field_card_id = field_card_id;
         view.create_card_arr = create_card_arr;
-        view.curcount = 0;
-        view.state = 0;
         view.depth = 150;
         view.start_angle = TurnBack(start_angle, out view.tmstartangle);
         view.tmwaitmove = wait;
-        view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
         view.from = new(from_x, from_y);
         view.to = new(0, .75f * card_heigth);
         view.move_from_top = move_from_top;
-        view.disable_deck_card = false;
         return id;
     }
 
@@ -148,14 +137,11 @@ public sealed partial class GameFieldInfo
         var view = AddView<ShowJackpotCardView>(-1);
         view.field_card_id = field_card_id;
         view.coins_count = coins_count;
-        view.state = 0;
         view.start_angle = TurnBack(start_angle, out view.tmstartangle);
         view.tmwaitmove = wait;
-        view.tmmove = view.curtmstartangle = view.curtmwaitmove = view.curtmmove = 0;
         view.from = view.card_pos = new(from_x, from_y);
         view.to = new(0, .75f * card_heigth);
         view.move_from_top = move_from_top;
-        view.isdown = false;
     }
 
     /// <summary>A tilted card turns upright on its way; a hair of a tilt needs no time.</summary>

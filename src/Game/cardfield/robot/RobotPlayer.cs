@@ -108,7 +108,6 @@ sealed class RobotPlayer(GameFieldInfo field)
         var finger = field.AddView<BotCardTapView>(card.card_id);
         finger.pos = tap_pos;
         finger.tmmove = .5f;
-        finger.curtmmove = 0;
         CreateBotPause();
     }
 
@@ -118,7 +117,6 @@ sealed class RobotPlayer(GameFieldInfo field)
 
         var pause = field.AddView<BotTapWait>(-1);
         pause.tmmove = BotPause;
-        pause.curtmmove = 0;
     }
 
     void CountSameCards()

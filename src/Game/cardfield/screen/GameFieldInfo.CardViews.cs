@@ -76,8 +76,6 @@ public sealed partial class GameFieldInfo
         view.init_place = card.place;
         view.depth = card.depth;
         view.is_up = card.is_up;
-        view.card_view = null;
-        view.mod_view = null;
     }
 
     void PrepareModifierView(Cell card)
@@ -112,9 +110,6 @@ public sealed partial class GameFieldInfo
         view.angle = card.angle;
         view.depth = card.depth;
         view.field_center = GetFieldCenter();
-        view.state = 0;
         view.tmwait = tmwait;
-        view.curtmmove = view.curtmscale = view.curtmflyangle = view.curtmangle = 0;
-        view.enabled = view.is_end_angle = false;
     }
 }

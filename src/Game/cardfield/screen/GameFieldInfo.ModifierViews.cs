@@ -34,7 +34,6 @@ public sealed partial class GameFieldInfo
     {
         RemoveView<CardBombChangeCount>(card.card_id);
         var view = AddView<CardBombChangeCount>(card.card_id);
-        view.tmdel = view.curtmdel = 0;
         view.card_mod_count = card.mod_count;
         view.new_count = CardRules.GetBombModCoint(card.modifier) - card.mod_count;
     }
@@ -46,7 +45,6 @@ public sealed partial class GameFieldInfo
         view.tmwait = tmwait;
         view.is_open = card.is_open;
         view.immedeantly = immedeantly;
-        view.is_moved = false;
     }
 
     /// <summary>Takes down a modifier that breaks without a show of its own.</summary>
@@ -59,7 +57,6 @@ public sealed partial class GameFieldInfo
         }
         var view = AddView<CardBombModBreakView>(card.card_id);
         view.tmmove = 1.5f;
-        view.curtmmove = 0;
         view.pos = new(card.x, card.y);
         ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
         CreateSoundEvent(0, WwiseName.bomb_destruction, card.card_id);
@@ -74,8 +71,6 @@ public sealed partial class GameFieldInfo
         view.field_to_pos = new(card.x, card.y);
         view.card_angle = card.angle;
         view.tmmove = BreakTime;
-        view.tmwait = view.curtmwait = view.curtmmove = view.curtmrotate = 0;
-        view.state = 0;
     }
 
     void MoveSuitIceBreakFromHand(Cell hand_card, Cell card, SuitType suit, int index)
@@ -90,8 +85,6 @@ public sealed partial class GameFieldInfo
         view.field_to_pos = new(card.x, card.y);
         view.card_angle = card.angle;
         view.tmmove = BreakTime;
-        view.tmwait = view.curtmwait = view.curtmmove = view.curtmrotate = 0;
-        view.state = 0;
     }
 
     void MoveColorIceBreakFromHand(Cell hand_card, Cell card, CardModifier old_mod)
@@ -106,8 +99,6 @@ public sealed partial class GameFieldInfo
         view.field_to_pos = new(card.x, card.y);
         view.card_angle = view.field_angle = card.angle;
         view.tmmove = BreakTime;
-        view.tmwait = view.curtmwait = view.curtmmove = view.curtmscale = view.curtmrotate = view.curtmangle = 0;
-        view.state = 0;
     }
 
     void MoveCoinsBreak(Cell card, int coins)
@@ -117,7 +108,6 @@ public sealed partial class GameFieldInfo
         view.coins_count = coins;
         view.init_x = card.x;
         view.init_y = card.y;
-        view.tmmove = view.curtmmove = 0;
     }
 
     void MoveChipsBreak(Cell card, int count)
@@ -126,7 +116,6 @@ public sealed partial class GameFieldInfo
         view.chips_count = count;
         view.init_x = card.x;
         view.init_y = card.y;
-        view.tmmove = view.curtmmove = 0;
     }
 
     void MovePerkBreak(Cell card)
@@ -140,7 +129,6 @@ public sealed partial class GameFieldInfo
         view.point_count = combos.user_combo_card_count + 1;
         view.init_x = card.x;
         view.init_y = card.y;
-        view.tmmove = view.curtmmove = 0;
     }
 
     /// <summary>Turns a card face up, unless it always lies that way.</summary>
@@ -154,14 +142,11 @@ public sealed partial class GameFieldInfo
         var view = AddView<CardChangeView>(card.card_id);
         view.tmwait = tmwait;
         view.tmmove = tmmove;
-        view.curtmwait = view.curtmmove = 0;
         view.init_card = card.card;
         view.init_suit = card.suit;
         view.init_modifier = card.modifier;
         view.is_up = card.is_up;
         view.is_open = card.is_open;
-        view.act_index = 0;
-        view.is_sound = false;
         view.is_up_sound = is_up_sound;
 
         if (card.card == CardType.moon) CreateSoundEvent(tmwait, WwiseName.cards_pair_moon, card.card_id);
@@ -178,7 +163,6 @@ public sealed partial class GameFieldInfo
                 var ice = AddView<CardIceModifierBase2Move>(card.card_id);
                 ice.tmmove = .45f;
                 ice.tmwait = 2 * tmmove + .6f + tmwait;
-                ice.curtmwait = ice.curtmmove = 0;
                 break;
             case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
                 CreateSoundLoopEvent(WwiseName.bomb_fuse_loop, WwiseName.bomb_fuse_loop_stop, tmwait, card.card_id);
@@ -199,10 +183,7 @@ public sealed partial class GameFieldInfo
         view.init_suit = card.suit;
         view.is_up = card.is_up;
         view.tmmove = tmmove;
-        view.curtmmove = 0;
         view.tmwait = card.changer == CardChanger.surprice ? .35f : 0;
-        view.is_down_pos = false;
-        view.act_index = 0;
         if (CardRules.IsBomb(card.modifier)) ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
     }
 

@@ -6,7 +6,6 @@ public abstract partial class ScreenOrders
         var view = AddView<SoundEventView>(card_id);
         view.name = name;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
         view.value = value;
         view.is_single = is_single;
     }
@@ -16,10 +15,8 @@ public abstract partial class ScreenOrders
     public void CreateSoundLoopEvent(WwiseName start_name, WwiseName stop_name, float tmwait, int card_id)
     {
         var view = AddView<SoundLoopEventView>(card_id);
-        view.event_id = 0;
         view.start_name = start_name;
         view.stop_name = stop_name;
-        view.value = 0;
         view.tmwait = tmwait;
     }
 
@@ -39,7 +36,6 @@ public abstract partial class ScreenOrders
         var view = AddView<ConsoleCoinsChainView>(-1);
         view.value = value;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
     }
 
     public void CreateConsoleChipsView(int value, float tmwait)
@@ -47,17 +43,14 @@ public abstract partial class ScreenOrders
         var view = AddView<ConsoleChipsChainView>(-1);
         view.value = value;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
     }
 
     public void CreateConsoleStarView(int value, float tmwait)
     {
         var view = AddView<ConsoleStarChainView>(-1);
         view.value = value;
-        view.star_index = 0;
         view.tmwait = tmwait;
         view.tmmove = 1.2f;
-        view.curtmwait = view.curtmmove = view.curtmstar = 0;
     }
 
     public void CreateConsoleUndoStarView(int value, float tmwait)
@@ -66,7 +59,6 @@ public abstract partial class ScreenOrders
         view.value = value;
         view.tmwait = tmwait;
         view.tmmove = 1.2f;
-        view.curtmwait = view.curtmmove = view.curtmstar = 0;
     }
 
     public void CreateConsolePerkView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
@@ -77,10 +69,8 @@ public abstract partial class ScreenOrders
         view.combo_count = combo_count;
         view.point_count = point_count;
         view.value = value;
-        view.index = 0;
         view.tmwait = tmwait;
         view.tmmove = 1.2f;
-        view.curtmwait = view.curtmmove = view.curtmstar = 0;
     }
 
     void ClearPerkUndo(int combo_count, int point_count)
@@ -96,10 +86,8 @@ public abstract partial class ScreenOrders
         view.combo_count = combo_count;
         view.point_count = point_count;
         view.value = value;
-        view.index = 0;
         view.tmwait = tmwait;
         view.tmmove = .8f;
-        view.curtmwait = view.curtmmove = view.curtmstar = 0;
     }
 
     public void CreateConsoleUndoPerkCountView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
@@ -120,9 +108,7 @@ public abstract partial class ScreenOrders
         view.combo_count = combo_count;
         view.point_count = point_count;
         view.value = value;
-        view.index = 0;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
     }
 
     public void CreateConsolePerkEnableView(CardModifier type, int combo_id, int combo_count, int point_count, float tmwait)
@@ -133,22 +119,15 @@ public abstract partial class ScreenOrders
         view.combo_count = combo_count;
         view.point_count = point_count;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
     }
 
-    public void CreateConsoleChest(float tmwait)
-    {
-        var view = AddView<ConsoleChestAnimView>(-1);
-        view.tmwait = tmwait;
-        view.curtmwait = 0;
-    }
+    public void CreateConsoleChest(float tmwait) => AddView<ConsoleChestAnimView>(-1).tmwait = tmwait;
 
     public void CreateCoinsCountView(float x, float y, int coins)
     {
         var view = AddView<CardCoinsView>(-1);
         view.coins = coins;
         view.pos = new(x, y, 0);
-        view.tmmove = 0;
     }
 
     public void CreateCoinsAnalytic(int count, CoinsAnalyticView.CoinsType type)

@@ -8,8 +8,6 @@ public abstract partial class ScreenOrders
         for (var k = 0; k < 15; k++)
         {
             var coin = AddCoin(tmwait + .02f * k, 1, .15f);
-            coin.start_pos = default;
-            coin.custom_move = false;
             coin.is_start_move = is_start_move;
             coin.is_star1_move = is_star1_move;
             coin.is_star2_move = is_star2_move;
@@ -26,7 +24,6 @@ public abstract partial class ScreenOrders
             var coin = AddCoin(tmwait + .1f * k, .8f, .25f);
             coin.start_pos = new(start_pos_x, start_pos_y, 0);
             coin.custom_move = true;
-            coin.is_start_move = coin.is_star1_move = coin.is_star2_move = coin.is_star3_move = false;
         }
         CreateSoundEvent(tmwait, WwiseName.coins_to_chest, -1);
     }
@@ -36,12 +33,10 @@ public abstract partial class ScreenOrders
         var coin = AddView<CoinsMoveComboView>(-1);
         coin.coins_index = RandomCoin();
         coin.start_scale = RandomScale();
-        coin.offset_pos = default;
         coin.tmcoins = CoinFrameTime;
         coin.tmwait = tmwait;
         coin.tmmove = tmmove;
         coin.tmscale = tmscale;
-        coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
         return coin;
     }
 
@@ -51,12 +46,10 @@ public abstract partial class ScreenOrders
         chip.index = RandomCoin();
         chip.start_scale = RandomScale();
         chip.start_pos = new(start_pos_x, start_pos_y, 0);
-        chip.offset_pos = default;
         chip.tmcoins = CoinFrameTime;
         chip.tmwait = tmwait;
         chip.tmmove = .8f;
         chip.tmscale = .25f;
-        chip.curtmcoins = chip.curtmwait = chip.curtmmove = chip.curtmscale = 0;
     }
 
     public void CreateComboCoinsWnd(Vector2 start_pos, float tm_delay)
@@ -72,7 +65,6 @@ public abstract partial class ScreenOrders
             coin.tmwait = tm_delay + .05f * k;
             coin.tmmove = .8f;
             coin.tmscale = .25f;
-            coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
         }
         CreateSoundEvent(tm_delay, WwiseName.coins_to_chest, -1);
     }
@@ -86,13 +78,10 @@ public abstract partial class ScreenOrders
             var coin = AddView<CoinsMoveComboUndoView>(-1);
             coin.coins_index = RandomCoin();
             coin.start_scale = RandomScale();
-            coin.offset_pos = default;
             coin.tmcoins = CoinFrameTime;
             coin.tmwait = tmwait + .1f * k;
             coin.tmmove = .8f;
             coin.tmscale = .25f;
-            coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
-            coin.is_sound = false;
             coin.is_start_move = is_start_move;
             coin.is_star1_move = is_star1_move;
             coin.is_star2_move = is_star2_move;
@@ -116,7 +105,6 @@ public abstract partial class ScreenOrders
             coin.tmwait = tm_delay + .1f * k;
             coin.tmmove = .8f;
             coin.tmscale = .25f;
-            coin.curtmcoins = coin.curtmwait = coin.curtmmove = coin.curtmscale = 0;
         }
     }
 
@@ -125,7 +113,6 @@ public abstract partial class ScreenOrders
         var view = AddView<ConsoleCoinsChainUndoView>(-1);
         view.value = value;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
     }
 
     internal void CreateConsoleChipsUndoViewWnd(int value, float tmwait)
@@ -133,7 +120,6 @@ public abstract partial class ScreenOrders
         var view = AddView<ConsoleChipsChainUndoView>(-1);
         view.value = value;
         view.tmwait = tmwait;
-        view.curtmwait = 0;
     }
 
     internal void CreateComboChipsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
@@ -150,7 +136,6 @@ public abstract partial class ScreenOrders
         chip.tmwait = tm_delay;
         chip.tmmove = .8f;
         chip.tmscale = .25f;
-        chip.curtmcoins = chip.curtmwait = chip.curtmmove = chip.curtmscale = 0;
     }
 
     int RandomCoin() => random.Range(1, 16);

@@ -32,12 +32,13 @@ public abstract partial class ScreenOrders(uint seed)
     public lPoolInfoView<T>? GetViewTable<T>() where T : BaseView, new() =>
         table_view_dic.GetValueOrDefault(typeof(T)) as lPoolInfoView<T>;
 
-    /// <summary>A new command for the screen. The record may have served before: set every field that its player reads.</summary>
+    /// <summary>A new command for the screen. All that isn't set has the first value of its kind, also when the record has served before.</summary>
     /// <param name="card_id">The card it belongs to, -1 for none.</param>
     public T AddView<T>(int card_id) where T : BaseView, new()
     {
         var table = AddViewTable<T>();
         var view = table.AddItem();
+        FirstValues<T>.PutInto(view);
         view.card_id = card_id;
         view.active = true;
         table.Changed = true;

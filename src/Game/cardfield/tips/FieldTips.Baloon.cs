@@ -56,7 +56,6 @@ sealed partial class FieldTips
         move.pos = tip.bpv;
         move.tmwait = wait;
         move.tmshow = fade;
-        move.curtmwait = move.curtmshow = 0;
     }
 
     void CreateArrowTips(GameTipsWrapData tip, int id)
@@ -93,7 +92,6 @@ sealed partial class FieldTips
         move.pos = tip.a1pv;
         move.angle = tip.a1av;
         move.tmwait = wait;
-        move.curtmwait = 0;
     }
 
     /// <summary>Balloons that close by themselves on the way out outlive the tips.</summary>
@@ -142,9 +140,7 @@ sealed partial class FieldTips
         if (!is_watched || table.IsAnyView<BaloonTipsSleepAnimation>() || table.FirstView<BaloonTipsView>() is not { is_anim_sleep_enabled: true } baloon) return;
         if (Clock() - last_time_click < SleepAfter) return;
 
-        var sleep = table.AddView<BaloonTipsSleepAnimation>(baloon.card_id);
-        sleep.state = 0;
-        sleep.tm_wait = sleep.tm_wait_del = 0;
+        table.AddView<BaloonTipsSleepAnimation>(baloon.card_id);
     }
 
     /// <summary>The level is won: whatever still talks fades out.</summary>
@@ -153,7 +149,6 @@ sealed partial class FieldTips
         foreach (var baloon in table.Views<BaloonTipsView>())
         {
             var hide = table.AddView<BaloonTipsHideView>(baloon.card_id);
-            hide.tmwait = hide.curtmshow = 0;
             hide.tmshow = .3f;
         }
     }

@@ -45,7 +45,6 @@ sealed partial class FieldTips
         view.init_angle = card.angle;
         view.is_up = true;
         view.tmwait = wait;
-        view.curtmwait = 0;
         view.depth = tip.ndc != 0 ? card.depth + 1 : TipsSortOrder;
         if (tip.ndc != 0) return;
 
@@ -81,8 +80,6 @@ sealed partial class FieldTips
         var view = table.AddView<TipsBtnView>(-1);
         view.index = id;
         view.gcb = tip.gcb;
-        view.stage = 0;
-        view.isup = false;
     }
 
     void AddTipsActView(GameTipsWrapData tip)
@@ -90,14 +87,12 @@ sealed partial class FieldTips
         var view = table.AddView<TipsActWaitView>(-1);
         view.tips_btn = tip.gcb;
         view.tmwait = GetTipsActTime(tip);
-        view.curtmwait = 0;
     }
 
     void AddTipsNoClick(GameTipsWrapData tip)
     {
         var view = table.AddView<TipsNoClickWaitView>(-1);
         view.tmwait = tip.nct;
-        view.curtmwait = 0;
     }
 
     void StartCardTipsTimer(GameTipsWrapData tip)
@@ -106,7 +101,6 @@ sealed partial class FieldTips
 
         var timer = table.AddView<TipsTimerView>(-1);
         timer.tmwait = CardTipPatience;
-        timer.curtmwait = 0;
     }
 
     public void ClearWaitTipsTimer() => table.ClearViewTable<TipsTimerView>();

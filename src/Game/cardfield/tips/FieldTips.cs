@@ -188,10 +188,7 @@ sealed partial class FieldTips(CardTable table)
     /// <summary>The button of a tip was pressed; its booster acts first, the next tip comes with the next frame.</summary>
     public void OnBtnTipsClick(TipsGCBtnType button)
     {
-        if (button == TipsGCBtnType.none || IsDefaultClickButton(button)) return;
-
-        var next = table.AddView<ShowNextTipsView>(-1);
-        next.tmwait = next.curtmwait = 0;
+        if (button != TipsGCBtnType.none && !IsDefaultClickButton(button)) table.AddView<ShowNextTipsView>(-1);
     }
 
     public void ShowTipsUndo()

@@ -126,16 +126,13 @@ public sealed partial class GameFieldInfo
         cell.combo_count = combo.card_count;
         cell.point_count = point;
         cell.suit_type = suit;
-        cell.tmwait = cell.tmmove = cell.curtmwait = cell.curtmmove = 0;
 
         var flight = AddView<FlyComboSuitUndoView>(-1);
         flight.suit_type = suit;
         flight.field_pos = place;
         flight.combo_count = combo.card_count;
         flight.point_count = point;
-        flight.tmwait = flight.curtmwait = flight.curtmmove = 0;
         flight.tmmove = .5f;
-        flight.iswait_end = false;
 
         var perk = act.add_mod_arr.Count > 0 ? act.add_mod_arr[act.add_mod_arr.Count - 1] : CardModifier.none;
         if (!CardRules.IsPerk(perk)) return;
@@ -144,8 +141,6 @@ public sealed partial class GameFieldInfo
         badge.field_pos = place;
         badge.combo_count = combo.card_count;
         badge.point_count = point;
-        badge.tmwait = badge.curtmwait = badge.curtmmove = 0;
         badge.tmmove = .35f;
-        badge.iswait_end = false;
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class GameFieldInfo
         view.card_angle = card.angle;
         view.depth = card.depth;
         view.tmmove = view.tmrotate = tmmove;
-        view.curtmmove = view.curtmrotate = 0;
     }
 
     /// <summary>Back to the top of the stock, face down.</summary>
@@ -21,12 +20,9 @@ public sealed partial class GameFieldInfo
         view.field_to_pos = GetDeckCardPos(0);
         view.init_card = card.card;
         view.init_suit = card.suit;
-        view.is_up = false;
-        view.is_down_pos = false;
         view.start_angle = card.angle;
         view.tmmove = tmmove;
         view.tmupdown = tmmove * .5f - .03f;
-        view.curtmmove = view.curtmupdown = 0;
         view.depth = GetDeckCardDepth(0);
 
         card.depth = view.depth;
@@ -37,7 +33,6 @@ public sealed partial class GameFieldInfo
     {
         var view = AddView<MoveDestroyCardBack>(card.card_id);
         view.tmmove = tmmove;
-        view.curtmmove = 0;
         view.card_angle = card.angle;
         view.card_depth = view.depth = card.depth;
         view.from_alpha = .2f;
@@ -50,7 +45,6 @@ public sealed partial class GameFieldInfo
     {
         var view = AddView<MoveDestroyCardFromDeck>(card.card_id);
         view.tmmove = tmmove;
-        view.curtmmove = 0;
         view.depth = card.depth;
         view.from_alpha = 1;
         view.to_alpha = 0;
@@ -62,7 +56,6 @@ public sealed partial class GameFieldInfo
     {
         var view = AddView<MoveDestroyCardToHandView>(card.card_id);
         view.tmmove = tmmove;
-        view.curtmmove = 0;
         view.depth = card.depth;
         view.from_alpha = 0;
         view.to_alpha = 1;
@@ -77,6 +70,5 @@ public sealed partial class GameFieldInfo
         view.to_alpha = 1;
         view.tmwait = tmwait;
         view.tmmove = tmmove;
-        view.curtmwait = view.curtmmove = 0;
     }
 }

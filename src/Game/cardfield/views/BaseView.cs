@@ -1,6 +1,6 @@
 /// <summary>
 /// Base of everything that the card field tells the screen. The field never draws: it adds such records to its
-/// tables, and the level on screen plays and drops them. Records are recycled with their old values.
+/// tables, and the level on screen plays and drops them. Records are recycled and begin with their first values.
 /// In their fields tm… is a duration and curtm… the seconds of it that have passed.
 /// </summary>
 public class BaseView

@@ -19,5 +19,6 @@ public static class Managers
     public static DailyQuestMgr dailyQuestMgr => WorldModelLocator.Slot<DailyQuestMgr>.Manager;
     public static GameCenterMgr gcMgr => WorldModelLocator.Slot<GameCenterMgr>.Manager;
     public static StoreMgr storeMgr => WorldModelLocator.Slot<StoreMgr>.Manager;
+    public static WaitMgr waitMgr => WorldModelLocator.Slot<WaitMgr>.Manager;
     public static AdsMgr adsMgr => WorldModelLocator.Slot<AdsMgr>.Manager;
 }

@@ -74,6 +74,7 @@ sealed class DriveCommands(Session session)
         Time = Math.Round(App.Clock.Real, 3),
         session.Game.Screen,
         session.Game.Windows,
+        session.Game.Waits,
         session.Game.Items,
         session.Game.Level,
         session.Errors,

@@ -47,6 +47,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
             .Add(new HideFieldProcessing(world))
             .Add(new LocalizationProcessing(world))
             .Add(new WndProcessing(world))
+            .Add(new WaitProcessing())
             .Add(new SoundProcessing(world))
             .Add(new TweenProcessing(world))
             .Add(new GameCenterProcessing(world))
@@ -81,5 +82,6 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         WorldModelLocator.InitModelInstance<GameCenterMgr>(world);
         WorldModelLocator.InitModelInstance<StoreMgr>(world);
         WorldModelLocator.InitModelInstance<AdsMgr>(world);
+        WorldModelLocator.InitModelInstance<WaitMgr>(world);
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class AIMGUIManager
         });
         AddWindow<AIMGUIBotConsole>();
         AddWindow<PlayerResourcesBox>();
+        AddWindow<WaitsBox>();
         var levels = AddWindow<AIMGUILevelsSelectBox>();
         levels.SetParams("Play level", ListLevels);
         levels.SetIndexLoadAction(TryLevel);

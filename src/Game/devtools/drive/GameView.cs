@@ -32,6 +32,8 @@ public sealed class GameView : IGameView
         }
     }
 
+    public IReadOnlyList<WaitView> Waits => waitMgr.List();
+
     public IReadOnlyDictionary<string, int>? Items => !dataMgr.IsDataReady() ? null : Kinds.ToDictionary(static kind => kind.ToString(), dataMgr.GetPlayerItemCount);
 
     // What goes on for ever, a glow or a bobbing arrow, is not waited for.

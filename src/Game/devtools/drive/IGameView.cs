@@ -17,6 +17,9 @@ public interface IGameView
     /// <summary>The windows from back to front.</summary>
     IReadOnlyList<WindowView> Windows => [];
 
+    /// <summary>What the game waits for, and what that holds back.</summary>
+    IReadOnlyList<WaitView> Waits => [];
+
     /// <summary>What the player owns, by name: "coins", …</summary>
     IReadOnlyDictionary<string, int>? Items => null;
 
@@ -34,6 +37,11 @@ public interface IGameView
 /// <param name="Name">The window's class.</param>
 /// <param name="IsReady">Open, and it takes touches.</param>
 public sealed record WindowView(string Name, string Kind, string State, [property: JsonIgnore] bool IsReady);
+
+/// <param name="Who">Who began it.</param>
+/// <param name="Holds">What can't go on before it ends.</param>
+/// <param name="IsPlayers">The player ends it: a window to be closed, a lesson to be answered.</param>
+public sealed record WaitView(string Name, string Who, string Until, string Holds, float Seconds, bool IsPlayers);
 
 /// <param name="Number">As the player counts: one more than the levels won before.</param>
 /// <param name="Result">"win" or "lose"; none while playing.</param>

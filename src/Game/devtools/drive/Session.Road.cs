@@ -13,7 +13,7 @@ public sealed partial class Session
         for (var waited = 0f; waited < Patience; waited++)
         {
             if (Until("level", seconds: 1f) is not null) return null;
-            if (IsThere("Briefing")) Tap("Briefing/ButtonPlay");
+            if (IsThere("Briefing") && !IsThere("CustomTips")) Tap("Briefing/ButtonPlay"); // a lesson may stand over it
             else if (!ClearWay() && IsThere("map") && Game.IsStill) Tap("MainPanel/ButtonPlay");
         }
         return Stuck("level");

@@ -17,7 +17,6 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<HideGameFiled> _hides = world.Filter<HideGameFiled>();
     readonly EcsFilter<InitGameFieldComponent> _newFields = world.Filter<InitGameFieldComponent>();
     readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
-    readonly EcsFilter<WaitLoadingCloseComponent> _loadings = world.Filter<WaitLoadingCloseComponent>();
 
     LevelBooks? books;
     Camera? guicamera;
@@ -53,7 +52,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
 
     void OnGame(GameComponent game)
     {
-        if (!_loadings.IsEmpty) return;
+        if (waitMgr.Holds(Held.level)) return;
 
         if (!_newFields.IsEmpty)
         {

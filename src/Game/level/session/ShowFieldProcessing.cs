@@ -2,12 +2,11 @@
 public sealed class ShowFieldProcessing(EcsWorld world) : IEcsSystem
 {
     readonly ShowFieldChildProcessing deal = new(world);
-    readonly EcsFilter<WaitLoadingCloseComponent> _loadings = world.Filter<WaitLoadingCloseComponent>();
     readonly EcsFilter<ShowGameComponent> _shows = world.Filter<ShowGameComponent>();
 
     public void Run()
     {
-        if (!_loadings.IsEmpty || _shows.First is not { } show) return;
+        if (waitMgr.Holds(Held.level) || _shows.First is not { } show) return;
         if (show.state == ShowGameState.startshowfield)
         {
             deal.InitField();

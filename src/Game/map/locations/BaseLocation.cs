@@ -103,9 +103,7 @@ public abstract class BaseLocation : Behaviour
         hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetname) : wndMgr.CreateWindow<T>(WndType.console, assetname);
 
     /// <summary>Nothing happens here: something may open by itself.</summary>
-    protected bool IsReadyToDefaultWnd() => acttype == LocActType.show && interactiveState == InteractiveState.start
-        && !matchMgr.IsGameStarted() && !locMgr.IsCameraScroll() && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
-        && wndMgr.GetActiveWndType() == WndType.none && !wndMgr.IsWndActiveExists(WndType.tips) && !wndMgr.IsCoinsToMainPanel() && !matchMgr.IsBisyGame();
+    protected bool IsReadyToDefaultWnd() => !waitMgr.Holds(Held.map);
 
     /// <summary>The first waiting lesson whose subject stands before the player. Others belong to other places and go on waiting.</summary>
     protected bool ActivateCustomTips()

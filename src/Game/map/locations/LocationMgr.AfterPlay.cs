@@ -21,6 +21,14 @@ public sealed partial class LocationMgr
         (after.tmstart_interactive, after.start_interactive, after.curtmstart_interactive) = (time, true, 0f);
     }
 
+    /// <summary>The level is over and done with: the main screen takes taps, and PLAY shows its new number.</summary>
+    public void GiveMapBack()
+    {
+        wndMgr.StopWaitPlayMainPanelBtn();
+        wndMgr.StartInteractiveMainPanel();
+        ClearCheckAfterPlay();
+    }
+
     public bool IsCheckAftrePlay() => !_afterplay.IsEmpty; // sic
 
     public bool IsWaitAfterPlayStartLevel() => _afterplay.First is { wait_levelstart: true };

@@ -50,6 +50,22 @@ public sealed partial class LocationMgr
 
     public bool IsTaroLocation() => !_taroloc.IsEmpty;
 
+    /// <summary>Where the player is being led now; none while he stays.</summary>
+    public string? Destination => IsNextLocation() ? nameof(MainLocation)
+        : (_slotloc.First ?? _taroloc.First ?? _tleloc.First ?? (SecondaryLocComponent?)_salonloc.First)?.Room;
+
+    /// <summary>The curtain is gone, and nobody leads on. Who stands nowhere comes back to the map.</summary>
+    public void GiveUpJourney()
+    {
+        _world.RemoveAll<NextLocComponent>();
+        _world.RemoveAll<SlotLocComponent>();
+        _world.RemoveAll<TaroLocComponent>();
+        _world.RemoveAll<TLELocComponent>();
+        _world.RemoveAll<SalonLocComponent>();
+        wndMgr.SetWndInteractable<MainPanel>(true);
+        if (GetCurrentLocObj() is null) StartNextLocation(dataMgr.GetPlayerLoc(), false);
+    }
+
     public void UnloadLocationToNext(uint locId) => Unload(locId, LocActType.unload_to_next);
 
     public void UnloadLocationToSlot(uint locId) => Unload(locId, LocActType.unload_to_slot);

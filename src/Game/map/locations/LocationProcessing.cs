@@ -14,7 +14,6 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<TLELocComponent> _tleloc = world.Filter<TLELocComponent>();
     readonly EcsFilter<SalonLocComponent> _salonloc = world.Filter<SalonLocComponent>();
     readonly EcsFilter<AfterPlayMoveComponent> _afterplay = world.Filter<AfterPlayMoveComponent>();
-    readonly EcsFilter<GameComponent> _game = world.Filter<GameComponent>();
     readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
 
     ReceiverEventComponent? startInteractiveR, endInteractiveR;
@@ -156,7 +155,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         if (after.start_interactive)
         {
             after.curtmstart_interactive += App.Clock.Delta;
-            if (after.curtmstart_interactive <= after.tmstart_interactive || !IsMapFree()) return;
+            if (after.curtmstart_interactive <= after.tmstart_interactive || waitMgr.Holds(Held.waking)) return;
             WakeLocations();
             after.start_interactive = false;
             return;
@@ -166,9 +165,6 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         after.curtmmove += App.Clock.Delta;
         if (after.curtmmove > WindowMgr.GetWndShowTime()) locMgr.ClearCheckAfterPlay();
     }
-
-    bool IsMapFree() => _game.IsEmpty && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndExists(WndActType.close)
-        && !wndMgr.IsWndActiveExists(WndType.window) && !wndMgr.IsWndActiveExists(WndType.dialog);
 
     void WakeLocations()
     {

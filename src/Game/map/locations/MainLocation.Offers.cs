@@ -15,7 +15,7 @@ public sealed partial class MainLocation
     /// <returns>false: they keep nothing else from opening.</returns>
     bool ShowOffers()
     {
-        if (!dataMgr.GetSalonSeanceFirstTimeSession() || wndMgr.IsStarsToMainPanel()) return false; // what was won arrives first
+        if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers)) return false; // what was won arrives first
 
         if (dataMgr.IsOfferEnabled() && !locMgr.IsOfferStartShow())
         {

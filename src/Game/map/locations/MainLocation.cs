@@ -56,9 +56,7 @@ public sealed partial class MainLocation : BaseLocation
     {
         // a lesson has the word until it ends: a dialogue may lead away from what it points at
         if (matchMgr.IsGameStarted() || !wndMgr.IsLessonOpen() && CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
-        wndMgr.StopWaitPlayMainPanelBtn();
-        wndMgr.StartInteractiveMainPanel();
-        locMgr.ClearCheckAfterPlay();
+        locMgr.GiveMapBack();
     }
 
     public override void OnUnload()

@@ -13,7 +13,7 @@ public sealed partial class MainPanel
 
     public void OnStage()
     {
-        if (IsWindowOpen()) return;
+        if (IsLeaving) return;
         if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
         {
             wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);

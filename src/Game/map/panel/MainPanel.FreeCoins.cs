@@ -7,7 +7,7 @@ public sealed partial class MainPanel
 
     public void OnFeeCoins() // sic
     {
-        if (dataMgr.GetTimeToFreeCoins() <= 0 && CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<FreeCoins>(WndType.window);
+        if (dataMgr.GetTimeToFreeCoins() <= 0 && !IsLeaving) wndMgr.CreateWindow<FreeCoins>(WndType.window);
     }
 
     public void InitBtnFreeCoins()

@@ -3,11 +3,11 @@ public sealed partial class MainPanel
 {
     public void OnOptions()
     {
-        if (CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<Options>(WndType.window);
+        if (!IsLeaving) wndMgr.CreateWindow<Options>(WndType.window);
     }
 
     public void OnWipe()
     {
-        if (CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<Wipe>(WndType.window);
+        if (!IsLeaving) wndMgr.CreateWindow<Wipe>(WndType.window);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class MainPanel
 
     public void OnPlayFist() // sic
     {
-        if (!_btnplay.IsEmpty || IsLocationActive() || IsWindowOpen() || wndMgr.IsCoinsToMainPanel() || matchMgr.IsGameStarted()) return;
+        if (IsLocationActive() || waitMgr.Holds(Held.play)) return;
         LevelEntrance.Open();
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
     }

@@ -18,7 +18,7 @@ public sealed partial class MainPanel
 
     public void OpenDailyQuest()
     {
-        if (IsWindowOpen()) return;
+        if (IsLeaving) return;
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
         var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == QuestsOfTheLesson;
         if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= QuestsOfADay))

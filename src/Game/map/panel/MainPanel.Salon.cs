@@ -8,7 +8,7 @@ public sealed partial class MainPanel
 
     public void OnSalon()
     {
-        if (!IsWindowOpen()) locMgr.StartSalonLocation();
+        if (!IsLeaving) locMgr.StartSalonLocation();
     }
 
     public void InitBtnSalonPers() => salon_icon.Picture = GetSprite(dataMgr.GetSalonMainPanelSpriteName());

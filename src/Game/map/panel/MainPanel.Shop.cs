@@ -11,7 +11,7 @@ public sealed partial class MainPanel
 
     public void OnStore()
     {
-        if (!CanTopWndOpen() || wndMgr.IsCoinsToMainPanel()) return;
+        if (waitMgr.Holds(Held.purse)) return;
         OpenForPlayer<Store>()?.SetAnalyticInfo("Map", "other", 0);
         var level = dataMgr.GetLevelInfo();
         analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",

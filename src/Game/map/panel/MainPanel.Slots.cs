@@ -10,7 +10,7 @@ public sealed partial class MainPanel
 
     public void OnSlot()
     {
-        if (IsWindowOpen()) return;
+        if (IsLeaving) return;
         if (IsSlotOpen) locMgr.StartSlotLocation();
         else bubbles.Show(slot_bubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
     }

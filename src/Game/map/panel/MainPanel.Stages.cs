@@ -9,7 +9,7 @@ public sealed partial class MainPanel
 
     public void OnStageInfo()
     {
-        if (CanTopWndOpen() && !IsWindowOpen()) wndMgr.CreateWindow<Progress>(WndType.window);
+        if (!IsLeaving) wndMgr.CreateWindow<Progress>(WndType.window);
     }
 
     public void InitStageProgress()

@@ -173,10 +173,11 @@ public sealed partial class MainPanel : BaseConsole
     /// <summary>Whether one of the panel's own windows may open now.</summary>
     public bool CanTopWndOpen() => !LocationMgr.IsToPointScroll() && !wndMgr.IsInteractiveMainPanel();
 
-    bool IsWindowOpen() => wndMgr.IsWndOpenOrAsked(WndType.window);
+    /// <summary>One way out at a time, also for two fingers.</summary>
+    static bool IsLeaving => waitMgr.Holds(Held.doors);
 
     /// <returns>None when another one is open or on its way.</returns>
-    T? OpenForPlayer<T>() where T : BaseWindow, new() => IsWindowOpen() ? null : wndMgr.CreateWindow<T>(WndType.window);
+    T? OpenForPlayer<T>() where T : BaseWindow, new() => IsLeaving ? null : wndMgr.CreateWindow<T>(WndType.window);
 
     public void HideBubble() => bubbles.Hide();
 

@@ -9,7 +9,7 @@ public sealed partial class CollectionTarot
     public void OnApplyClick()
     {
         // while its lesson asks for this tap, the lesson presses the button
-        if (isBusy || view_arr.Count == 0 || !wndMgr.IsWaitActTipsComplete(LessonId.TarotPiece)) return;
+        if (isBusy || view_arr.Count == 0 || waitMgr.Holds(Held.tarot)) return;
         var (card, next, balance) = (View.tarot_index, View.FreePiece, dataMgr.GetPlayerStarTarotDelta());
         if (next < 0) return;
         if (!dataMgr.UncoverTarotPeace(card, out var piece, out var goods))

@@ -9,13 +9,15 @@ public sealed partial class SalonLocation
 
     int results;
 
-    /// <summary>The room is shown and nothing stands before it or flies over it.</summary>
-    bool IsQuiet => acttype == LocActType.show && interactiveState == InteractiveState.start && !wndMgr.IsSeanceItemMoveExists()
-        && !wndMgr.IsAnyActWndExists() && !wndMgr.IsWndActiveExists(WndType.window) && !wndMgr.IsWndActiveExists(WndType.dialog)
-        && !wndMgr.IsWndActiveExists(WndType.tips);
-
     /// <summary>Something is still to be shown: the lobby stays out of reach.</summary>
     public bool IsSeanceCompleteResultRun() => results > 0;
+
+    /// <summary>Whatever was still to be shown is left out: it is booked, and the lobby tells it the next time.</summary>
+    public void EndResults()
+    {
+        results = 0;
+        Lobby.Wake();
+    }
 
     /// <param name="init_console_values">Money and reputation don't fly in, so the lobby counts by itself.</param>
     public void AddSeanceCompleteResult(int salon_seance_index, int salon_level_index, float tm_wait, bool init_console_values)
@@ -35,24 +37,24 @@ public sealed partial class SalonLocation
 
     IEnumerator ShowResult(int visit, int room, CSVSalonLevelData? level, float wait, bool counts)
     {
-        yield return new Quiet(this, wait);
+        yield return new Quiet(wait);
         if (counts)
         {
             Lobby.AddMoneyCounter(visit, 0f);
             Lobby.AddReputationCounter(visit, 0f);
-            yield return new Quiet(this, CountSeconds);
+            yield return new Quiet(CountSeconds);
         }
         if (level is not null)
         {
             wndMgr.HideWindow<SalonLobby>();
             ShowNewLevel(level, visit, room);
-            yield return new Quiet(this);
+            yield return new Quiet();
             ChangeLevel(visit, room, 0f);
-            yield return new Quiet(this, GrowSeconds);
+            yield return new Quiet(GrowSeconds);
             if (level.persname.Length > 0)
             {
                 wndMgr.CreateWindow<SalonNewPers>(WndType.window).SetData(level.persname);
-                yield return new Quiet(this);
+                yield return new Quiet();
             }
         }
 
@@ -62,7 +64,7 @@ public sealed partial class SalonLocation
         if (level is not null) wndMgr.ShowWindow<SalonLobby>();
         if (newcomer.Length > 0) Lobby.ClearPersWrap();
         Lobby.ShowPersWrap(visit, newcomer, 0f, out _, out var expected);
-        if (expected) yield return new Quiet(this, ArriveSeconds);
+        if (expected) yield return new Quiet(ArriveSeconds);
         ReceivePortrait(newcomer);
         while (wndMgr.IsSeancePersMoveExists()) yield return null;
 
@@ -101,8 +103,8 @@ public sealed partial class SalonLocation
     }
 
     /// <summary>Waits until the room is quiet, and then the given time more.</summary>
-    sealed class Quiet(SalonLocation room, float time = 0f) : IAwaited
+    sealed class Quiet(float time = 0f) : IAwaited
     {
-        public bool Done => room.IsQuiet && !room.Lobby.IsBusy() && (time -= App.Clock.Delta) <= 0f;
+        public bool Done => !waitMgr.Holds(Held.salon) && (time -= App.Clock.Delta) <= 0f;
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class SalonLocation : BaseLocation
         RunBlack(delta);
         RunMoods(delta);
         RunLoads();
-        if (opened && IsQuiet && !Lobby.IsBusy() && !IsSeanceCompleteResultRun()) RunDefultWindowOnMeta(); // first one sees who is there
+        if (!waitMgr.Holds(Held.salon | Held.lobby)) RunDefultWindowOnMeta(); // first one sees who is there
     }
 
     // A guest who is being listened to keeps the frame that the seance has given him.

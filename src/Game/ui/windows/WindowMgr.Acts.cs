@@ -73,6 +73,16 @@ public sealed partial class WindowMgr
         }
     }
 
+    /// <summary>Takes back all requests, whatever they are for.</summary>
+    public void ForgetRequests()
+    {
+        foreach (var (entity, act) in _acts.Backwards)
+        {
+            if (act.obj.Exists()) act.obj.Node.Destroy();
+            _world.RemoveEntity(entity);
+        }
+    }
+
     public void SetWndInteractable<T>(bool interactable) where T : BaseWindow => GetWindowObj<T>()?.SetInteractable(interactable);
 
     /// <summary>Draws a window over all others.</summary>

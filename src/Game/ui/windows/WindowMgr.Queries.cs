@@ -61,6 +61,9 @@ public sealed partial class WindowMgr
         return false;
     }
 
+    /// <summary>Anything but a panel, which nobody waits for.</summary>
+    public bool IsAnyWndOpen() => Newest(0, static (window, _) => window.wndtype != WndType.console && IsWndActive(window.acttype)) is not null;
+
     public bool IsWndActExists() => IsAnyActWndExists();
 
     /// <summary>It is there, or on its way.</summary>

@@ -1,0 +1,56 @@
+using Mirelune.Drive;
+
+namespace Korva.Utilites;
+
+/// <summary>
+/// What does the game wait for? Whoever may only go on when nothing stands in his way asks here, and a new obstacle becomes a row of the
+/// table. A wait that nobody would end any more is ended here, so that no fault of a feature leaves the player without a way on.
+/// </summary>
+public sealed partial class WaitMgr(EcsWorld world) : BaseMgr(world)
+{
+    /// <summary>Longer than any way out of a window, and than the pause between two steps of the salon.</summary>
+    const float Patience = 3f; // seconds
+
+    readonly Wait[] all = Table(world);
+
+    /// <summary>Whether anything holds this back now.</summary>
+    public bool Holds(Held what)
+    {
+        foreach (var wait in all)
+            if ((wait.Holds & what) != 0 && wait.Who() is not null) return true;
+        return false;
+    }
+
+    /// <summary>What the game waits for, for developers and tools.</summary>
+    public IReadOnlyList<WaitView> List()
+    {
+        List<WaitView> list = [];
+        foreach (var wait in all)
+            if (wait.Who() is { } who) list.Add(new(wait.Name, who, wait.Until, wait.Holds.ToString(), MathF.Round(wait.standing, 1), wait.IsPlayers));
+        return list;
+    }
+
+    internal void Run(float delta)
+    {
+        foreach (var wait in all)
+        {
+            if (wait.Who() is not { } who)
+            {
+                wait.standing = wait.lost = 0f;
+                continue;
+            }
+            wait.standing += delta;
+            wait.lost = wait.IsLost?.Invoke() == true ? wait.lost + delta : 0f;
+            if (wait.lost < Patience) continue;
+            App.Log.Error($"The game waited in vain: {wait.Name} ({who}), until {wait.Until}.");
+            wait.End?.Invoke();
+            wait.standing = wait.lost = 0f;
+        }
+    }
+}
+
+/// <summary>Looks after the waits when everybody has had his turn in the frame.</summary>
+public sealed class WaitProcessing : IEcsSystem
+{
+    public void Run() => waitMgr.Run(App.Clock.Delta);
+}

@@ -58,6 +58,17 @@ public sealed class SocketTests : IDisposable
         Assert.False(Chat.isConnected);
     }
 
+    [Fact]
+    public async Task A_line_of_somebody_who_has_signed_out_ends()
+    {
+        using var device = new Device(town.Address);
+        chat.Open((await device.SignIn()).Response);
+        Assert.Equal(["connected"], Hear(1));
+        await device.Post(("action", "logout"));
+        chat.Me(_ => Assert.Fail("he is nobody"), heard.Add);
+        Assert.Equal(["You need to sign in first", Chat.EVENT_DISCONNECT], Hear(2));
+    }
+
     [Theory]
     [InlineData("", "connected")]
     [InlineData("0", Chat.EVENT_CONNECT_ERROR)]

@@ -110,7 +110,7 @@ public sealed partial class TeamChatTests : IDisposable
         Assert.Equal((contest, true), (dataMgr.GetFistChestRewardRowId(), dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, contest).is_server_sync));
         Assert.True(dataMgr.GetTeamChestStageRow(1).completed);
         Assert.Equal(300, dataMgr.AddChestRewardToPlayer(contest, 1)[PlayerItemType.coins]);
-        game.Session.Frames();
+        Until(WorldMgr.GetWorld().Any<ChatContenstRewardComponent>); // once the server has the save
         Until(() => !WorldMgr.GetWorld().Any<ChatContenstRewardComponent>());
         dataMgr.StartGetCurrentChestTop();
         Until(() => !Array.Exists(dataMgr.GetChestRewardRow(contest), static reward => reward.stage == 1));

@@ -79,8 +79,7 @@ partial class DataMgr
     void SetChestTop(uint contest, Chat.ChestRow[] rows)
     {
         contests.SetTop(contest, rows);
-        foreach (var stage in GetChestRewardRow(contest).Select(static reward => reward.stage).Distinct())
-            if (IsContestRewardDone(contest, stage)) chatMgr.SendContenstReward(contest, stage);
+        ClaimRewards(rewards_on_server);
         if (IsChestRewardRow()) _world.One<ContestChestRewardComponent>();
     }
 

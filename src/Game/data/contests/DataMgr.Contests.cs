@@ -73,14 +73,33 @@ partial class DataMgr
     public bool IsChestRewardRow() => GetFistChestRewardRowId() != 0;
     public bool IsContestRewardDone(uint contest_id, uint stage) => contests.IsRewardTaken(contest_id, stage);
 
-    /// <summary>Pays what the player has earned in a stage of the team's chest, once, saves, and tells the server.</summary>
+    /// <summary>Pays what the player has earned in a stage of the team's chest, once, and saves. The server is told when it has the save.</summary>
     public Dictionary<PlayerItemType, int> AddChestRewardToPlayer(uint contest_id, uint stage)
     {
         var goods = contests.TakeReward(contest_id, stage, chatMgr.GetMeAccountId());
-        if (!IsContestRewardDone(contest_id, stage)) return goods;
-        SaveData();
-        chatMgr.SendContenstReward(contest_id, stage);
+        if (IsContestRewardDone(contest_id, stage)) SaveData();
         return goods;
+    }
+
+    PlayerContestReward[] rewards_on_server = []; // as its copy of the progress has them
+
+    /// <summary>The server's copy of the progress holds these now.</summary>
+    void OnRewardsSaved(PlayerContestReward[]? taken)
+    {
+        var before = rewards_on_server;
+        rewards_on_server = taken ?? [];
+        ClaimRewards(rewards_on_server.Where(row => !Array.Exists(before, old => (old.contest_id, old.stage) == (row.contest_id, row.stage))));
+    }
+
+    /// <summary>
+    /// Tells the chat server that nobody may take them any more. It mustn't know before the server's copy holds them: the player may yet go on with the progress of
+    /// another device, which hasn't had them.
+    /// </summary>
+    void ClaimRewards(IEnumerable<PlayerContestReward> saved)
+    {
+        foreach (var row in saved)
+            if (IsContestRewardDone(row.contest_id, row.stage) && Array.Exists(GetChestRewardRow(row.contest_id), reward => reward.stage == row.stage))
+                chatMgr.SendContenstReward(row.contest_id, row.stage);
     }
 
     public static PlayerItemType StrToPlayerItem(string name) => ContestBook.ItemOf(name);

@@ -28,6 +28,7 @@ partial class DataMgr
         AddDataTable<PlayerPurchaseInfo>();
         AddDataTable<PlayerPurchasePackInfo>();
         AddDataTable<PlayerOrderInfo>();
+        AddDataTable<PlayerTeamDeal>();
         AddDataTable<PlayerGeneralInfo>();
         AddDataTable<PlayerDailyQuestInfo>();
         AddDataTable<PlayerTLEInfo>();

@@ -41,6 +41,7 @@ public sealed class WrapData : BaseData
     public PlayerOffer4Info[]? po4;
     public PlayerOffer4VariantInfo[]? po4v;
     public PlayerOrderInfo[]? po;
+    public PlayerTeamDeal[]? ptd;
 
     public override void FromJson(string json) => RecordJson.FillMending(this, json);
 }

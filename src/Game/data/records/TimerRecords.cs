@@ -42,3 +42,13 @@ public sealed class PlayerContestReward : BaseData<PlayerContestReward>
     public uint st; public uint stage { get => st; set => st = value; }
     public int dn; public bool done { get => dn != 0; set => dn = value ? 1 : 0; }
 }
+
+/// <summary>What the chat server can do for a player that he pays or is paid for.</summary>
+public enum TeamDeal { founding = 1, help, ticket }
+
+public sealed class PlayerTeamDeal : BaseData<PlayerTeamDeal>
+{
+    public TeamDeal k; public TeamDeal kind { get => k; set => k = value; }
+    public uint i; public uint id { get => i; set => i = value; }
+    public uint a; public uint account { get => a; set => a = value; }
+}

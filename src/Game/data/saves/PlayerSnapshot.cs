@@ -41,6 +41,7 @@ static class PlayerSnapshot
             po4 = Copy<PlayerOffer4Info>(),
             po4v = Copy<PlayerOffer4VariantInfo>(),
             po = Copy<PlayerOrderInfo>(),
+            ptd = Copy<PlayerTeamDeal>(),
             later = records.Later,
         };
 
@@ -81,6 +82,7 @@ static class PlayerSnapshot
         Set(data.po4);
         Set(data.po4v);
         Set(data.po);
+        Set(data.ptd);
         records.Later = data.later;
 
         void Set<T>(T[]? rows) where T : BaseData

@@ -51,6 +51,7 @@ partial class DataMgr
     void CompareWithServer(WrapServerData copy)
     {
         if (copy.gf > 0) gift_count = copy.gf;
+        OnRewardsSaved(copy.md?.pcr);
         var ours = GetCurrentWrapData();
         if (copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours)
         {
@@ -90,6 +91,7 @@ partial class DataMgr
             {
                 serverCopy.Confirm();
                 SaveServerCopyInfo();
+                OnRewardsSaved(record.pcr);
                 SendNewest();
                 return;
             }

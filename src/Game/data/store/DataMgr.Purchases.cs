@@ -23,7 +23,7 @@ partial class DataMgr
     public bool IsOrderSaved(string order_id) => PurchaseBook.Has(saved_purchases, order_id);
 
     /// <summary>The player's file holds these records now.</summary>
-    public void OnSaved(WrapData data) => saved_purchases = data.pp ?? [];
+    public void OnSaved(WrapData data) => (saved_purchases, saved_deals) = (data.pp ?? [], data.ptd ?? []);
 
     public void ClearPurchaseInfo() => AddDataTable<PlayerPurchaseInfo>();
 

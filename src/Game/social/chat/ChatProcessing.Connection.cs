@@ -79,6 +79,7 @@ partial class ChatProcessing
         rooms.End();
         scores.End();
         rewards.End();
+        ForgetAnswers();
     }
 
     void OnChatConnect()

@@ -21,41 +21,42 @@ partial class ChatProcessing
         }, error => Fail(ChatResult.requestlife, "send life request", error));
     }
 
-    /// <summary>Help is thanked for with coins, when the server has taken it.</summary>
     void SendLifeRequestAnswer(ChatLifeRequestAnswer answer)
     {
         CDebug.LogFormat("CHAT: ChatProcessing SendLifeRequestAnswer id={0}", answer.userid);
-        chat.AcceptLifeRequest(answer.userid, message =>
+        Begin(TeamDeal.help, answer.userid, () => chat.AcceptLifeRequest(answer.userid, message =>
         {
             CDebug.LogFormat("CHAT: send life request answer successful msg={0}, type={1} orig_id={2}, incomming_id={3}, reply_to={4}",
                 message.content, message.type_id, answer.userid, message.id, message.reply_to); // sic
             chatMgr.SetLifeRequestAccepted(message);
-            dataMgr.AddPlayerItem(PlayerItemType.coins, dataMgr.GetConstVal(ConstType.teamCoinsLifeRequest));
-            dataMgr.AddPlayerHelpSend();
-            dataMgr.SaveData();
+            Book(TeamDeal.help, answer.userid);
             AddChatCallback(ChatResult.requestlifeanswer);
-            analyticMgr.D2DTeamAction("Help_Send");
-        }, error => Fail(ChatResult.requestlifeanswer_error, "send life request answer", error));
+        }, error =>
+        {
+            Refused(TeamDeal.help, answer.userid, error);
+            Fail(ChatResult.requestlifeanswer_error, "send life request answer", error);
+        }));
     }
 
     void GetLifes() => chat.LifeMessages(lives =>
     {
         CDebug.LogFormat("CHAT: ChatProcessing GetLifes success life={0}", lives.Length);
         chatMgr.AddLifeMessages(lives);
+        SettleTickets(lives);
         AddChatCallback(ChatResult.getlifes);
         AddChatCallBackPool(ChatResult.stopwaitinit);
         chatMgr.SetInitState(ChatInitState.get_gifts);
     }, error => Fail(ChatResult.getlifes, "ChatProcessing GetLifes", error, ChatResult.stopinit));
 
-    /// <summary>A life that was given is a free way into a level.</summary>
-    void ConsumeLife(uint id) => chat.ConsumeLife(id, () =>
+    void ConsumeLife(uint id) => Begin(TeamDeal.ticket, id, () => chat.ConsumeLife(id, () =>
     {
         CDebug.LogFormat("CHAT: ChatProcessing ConsumeLife success id={0}", id);
-        dataMgr.AddPlayerItem(PlayerItemType.free, 1);
-        dataMgr.AddPlayerHelpGet();
-        dataMgr.SaveData();
+        Book(TeamDeal.ticket, id);
         chatMgr.OnConsumeLife(id);
         AddChatCallback(ChatResult.consumelife);
-        analyticMgr.D2DTeamAction("Help_Get");
-    }, error => Fail(ChatResult.consumelife_error, "ChatProcessing ConsumeLife", error));
+    }, error =>
+    {
+        Refused(TeamDeal.ticket, id, error);
+        Fail(ChatResult.consumelife_error, "ChatProcessing ConsumeLife", error);
+    }));
 }

@@ -20,6 +20,7 @@ partial class ChatProcessing
                 SetOwnRoom(room);
                 dataMgr.SetPlayerLastRoomStatus(chatMgr.IsMeRoomOwner() ? PlayerRoomStatus.leader : PlayerRoomStatus.member);
                 AddChatCallBackPool(ChatResult.stopwaitinit, ChatResult.stopwaitrefroom);
+                SettleHelp();
             }
             else
             {
@@ -29,6 +30,7 @@ partial class ChatProcessing
                 AddChatCallBackPool(ChatResult.continue_init_no_room, ChatResult.stoprefroom);
                 if (team != 0) analyticMgr.D2DTeamAction("Kicked");
             }
+            SettleFounding();
             AddChatCallback(ChatResult.currentroom);
             chatMgr.SetInitState(ChatInitState.get_current_room);
         }, error => Fail(ChatResult.currentroom, "can't get user room", error, ChatResult.stopinit, ChatResult.stoprefroom));
@@ -62,7 +64,11 @@ partial class ChatProcessing
         var room = new Chat.Room { title = request.title, cover_id = (ushort)request.picture, description = request.description, is_private = request.is_private };
         if (request.edit) EditRoom(room);
         else if (chatMgr.GetMyRoomId() != 0) AddChatCallback(ChatResult.createroom);
-        else chat.CreateRoom(room, OnRoomCreated, error => Fail(ChatResult.createroom, "can't create room", error));
+        else Begin(TeamDeal.founding, 0, () => chat.CreateRoom(room, OnRoomCreated, error =>
+        {
+            Refused(TeamDeal.founding, 0, error);
+            Fail(ChatResult.createroom, "can't create room", error);
+        }));
     }
 
     /// <summary>It is paid for when it exists.</summary>
@@ -70,14 +76,9 @@ partial class ChatProcessing
     {
         CDebug.LogFormat("CHAT: create room id={0}", room.id);
         SetOwnRoom(room);
-        var price = dataMgr.GetConstVal(ConstType.costTeamCreate);
-        dataMgr.SetFistTeamJoined();
-        dataMgr.RemovePlayerItem(PlayerItemType.coins, price);
-        dataMgr.SaveData();
+        Book(TeamDeal.founding, 0);
         AddChatCallback(ChatResult.createroom);
         chatMgr.InitChat();
-        analyticMgr.D2DHardBuy("Social", "TeamCreate", 1, price, "Coins");
-        analyticMgr.D2DTeamAction("Create");
     }
 
     void EditRoom(Chat.Room room)

@@ -69,6 +69,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
         foreach (var answer in lifeAnswers.TakeAll()) SendLifeRequestAnswer(answer);
         if (lifeLists.TakeNewest(out _)) GetLifes();
         if (lifeTakings.TakeNewest(out var taking)) ConsumeLife(taking.msg_id);
+        RunDeals();
         RunContests();
 
         AgeResults();

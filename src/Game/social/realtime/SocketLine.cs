@@ -121,7 +121,7 @@ sealed class SocketLine : IDisposable
     void End(string name, string reason)
     {
         if (!TryFinish(out var open)) return;
-        foreach (var question in open) arrived.Enqueue(() => question.OnFail(reason));
+        foreach (var question in open) arrived.Enqueue(() => question.OnFail($"{Chat.NoConnection}: {reason}"));
         Tell(name, JsonSerializer.SerializeToElement(reason));
     }
 

@@ -1,0 +1,25 @@
+namespace Korva.Utilites;
+
+// What the chat server was asked for and isn't booked yet.
+partial class DataMgr
+{
+    PlayerTeamDeal[] saved_deals = []; // in the player's file
+
+    /// <param name="account">Who asks: on the same device somebody else may sign in.</param>
+    public void NoteTeamDeal(TeamDeal kind, uint id, uint account)
+    {
+        if (!Has(GetDataTable<PlayerTeamDeal>(), kind, id))
+        {
+            var deal = CreateDataTableItem<PlayerTeamDeal>();
+            (deal.kind, deal.id, deal.account) = (kind, id, account);
+        }
+        SaveDataNoCheck();
+    }
+
+    /// <summary>Or it never will be: the player plays on without a disk.</summary>
+    public bool IsTeamDealSaved(TeamDeal kind, uint id) => Has(saved_deals, kind, id) || is_save_unwritten || !canLocalSaveData;
+
+    public void CloseTeamDeal(TeamDeal kind, uint id) => records.Set(Array.FindAll(GetDataTable<PlayerTeamDeal>(), deal => deal.kind != kind || deal.id != id));
+
+    static bool Has(PlayerTeamDeal[] deals, TeamDeal kind, uint id) => Array.Exists(deals, deal => deal.kind == kind && deal.id == id);
+}

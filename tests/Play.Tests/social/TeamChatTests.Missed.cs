@@ -1,0 +1,129 @@
+using Device = Mirelune.Services.Tests.Device;
+using Line = Mirelune.Services.Tests.Line;
+using Plugins.NativePlugin;
+using RealtimePlugin;
+
+/// <summary>What the server did while the game was gone, or while another device played on.</summary>
+public sealed partial class TeamChatTests
+{
+    [Fact]
+    public async Task What_the_server_did_unheard_is_booked_once_and_what_it_did_not_is_forgotten()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        using var lost = await OwnLine(); // does what a request has done whose answer never came
+        SignIn();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
+        var me = chatMgr.GetMeAccountId();
+
+        dataMgr.NoteTeamDeal(TeamDeal.founding, 0, me);
+        Assert.Equal((0, 0), Gained());
+        dataMgr.NoteTeamDeal(TeamDeal.founding, 0, me);
+        var roomId = (await lost.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        Assert.Equal((-1000, 0), Gained());
+        Assert.True(dataMgr.IsFistTeamJoined());
+
+        await ben.Ask("join_room", new { roomId });
+        var wish = (await ben.Ask("send_life_request", new { roomId })).GetProperty("id").GetUInt32();
+        for (var i = 0; i < 30; i++) await ben.Ask("set_username", new { first_name = "Ben" }); // time passes
+        dataMgr.NoteTeamDeal(TeamDeal.help, wish, me);
+        Assert.Equal((0, 0), Gained());
+        dataMgr.NoteTeamDeal(TeamDeal.help, wish, me);
+        await lost.Ask("accept_life_request", new { replyTo = wish });
+        Assert.Equal((50, 0), Gained());
+
+        await ben.Ask("accept_life_request", new { replyTo = (await lost.Ask("send_life_request", new { roomId })).GetProperty("id").GetUInt32() });
+        Assert.Equal((0, 0), Gained());
+        var ticket = Assert.Single(chatMgr.GetLifeMessages()).id;
+        dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket, me);
+        dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket + 1, me + 1); // somebody else's who has played on this device
+        Assert.Equal((0, 0), Gained());
+        dataMgr.NoteTeamDeal(TeamDeal.ticket, ticket, me);
+        await lost.Ask("consume_life", new { replyTo = ticket });
+        Assert.Equal((0, 1), Gained());
+        Assert.Equal((0, 0), Gained());
+        Assert.Equal(me + 1, Assert.Single(dataMgr.GetDataTable<PlayerTeamDeal>()).account);
+
+        // coins and tickets that a new start of the chat has brought
+        (int Coins, int Tickets) Gained()
+        {
+            var (coins, tickets) = (Count(PlayerItemType.coins), Count(PlayerItemType.free));
+            chatMgr.InitChat();
+            Until(() => !chatMgr.IsInitChatWait());
+            return (Count(PlayerItemType.coins) - coins, Count(PlayerItemType.free) - tickets);
+        }
+    }
+
+    [Fact]
+    public async Task A_chest_waits_for_the_device_whose_progress_goes_on()
+    {
+        SignIn();
+        JoinOpenTeam();
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var contest = dataMgr.GetCurrentTeamChestContestId();
+
+        using var tablet = new Device(town.Address) { Player = NativeBridge.playerGameService.id };
+        await tablet.SignIn();
+        await tablet.Call("loaddata");
+        dataMgr.AddPlayerItem(PlayerItemType.wild, 7);
+        var there = dataMgr.GetCurrentWrapData().ToJson();
+        dataMgr.RemovePlayerItem(PlayerItemType.wild, 3);
+        Assert.Equal(Device.Ok, (await tablet.Call("savedata", $$"""{"md":{{there}},"sw":{"pn":"","lc":1,"str":0},"gf":0}""")).Status);
+        var coins = Count(PlayerItemType.coins);
+
+        dataMgr.AddContestScore(100);
+        dataMgr.SendContestScore();
+        Until(dataMgr.IsChestRewardRow);
+        dataMgr.AddChestRewardToPlayer(contest, 1);
+        Until(() =>
+        {
+            if (!dataMgr.IsNeedCopareData()) dataMgr.SaveData();
+            return dataMgr.IsNeedCopareData();
+        });
+        Assert.Equal(coins + 300, Count(PlayerItemType.coins));
+
+        dataMgr.SetComparedToCurrentData();
+        Assert.Equal(coins, Count(PlayerItemType.coins));
+        Until(() => dataMgr.IsContestRewardDone(contest, 1)); // the map opens it
+        Assert.Equal(coins + 300, Count(PlayerItemType.coins));
+    }
+
+    [Fact]
+    public async Task A_chest_that_another_device_has_opened_meanwhile_leaves_by_itself()
+    {
+        SignIn();
+        JoinOpenTeam();
+        Until(dataMgr.IsTeamChestUncompleteContentExists);
+        var contest = dataMgr.GetCurrentTeamChestContestId();
+        dataMgr.AddContestScore(100);
+        dataMgr.SendContestScore();
+        Until(() => wndMgr.GetWindowObj<PlayerTeamChest>() is not null);
+        using var tablet = await OwnLine();
+        await tablet.Ask("revoke_contest_reward", new { contestId = contest, stage = 1, roomId = chatMgr.GetMyRoomId(), userId = 0 });
+        dataMgr.StartGetCurrentChestTop();
+        Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
+        Assert.False(dataMgr.IsContestRewardDone(contest, 1));
+    }
+
+    [Fact]
+    public async Task Who_is_let_in_while_the_window_still_loads_is_in_his_team()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = true })).GetProperty("id").GetUInt32();
+        Open();
+        chatMgr.SendUserRequest(roomId, "Anna");
+        var knock = ben.Hear("message");
+        Until(() => knock.IsCompleted);
+
+        chatMgr.InitChat();
+        Until(() => WorldMgr.GetWorld().Filter<InitChatComponent>().First?.action == ChatAction.get_life_gifts); // it has heard that there is no team
+        await ben.Ask("accept_user_request", new { replyTo = (await knock).GetProperty("id").GetUInt32(), reply = true });
+        Until(() => chatMgr.GetMyRoomId() == roomId);
+    }
+
+    /// <summary>The player himself, on another line.</summary>
+    async Task<Line> OwnLine()
+    {
+        using var device = new Line(new Device(town.Address) { Player = NativeBridge.playerGameService.id });
+        return await device.Again(town);
+    }
+}

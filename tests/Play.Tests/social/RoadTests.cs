@@ -48,7 +48,7 @@ public sealed class RoadTests : IDisposable
 
         ben.Go("MainPanel/ButtonTeam", Window + "ButtonsSet1/ButtonTeams");
         ben.Write("EnterName/InputField", "Ben");
-        ben.Go(Window + "EnterName/ButtonSave");
+        ben.Do("key Enter"); // as good as the button
         ben.Write("Teams/Search/InputField", "night ow");
         ben.Go(Window + "Teams/Search/ButtonSearch");
         ben.See(Window + "Teams", "Night owls", "1/30");

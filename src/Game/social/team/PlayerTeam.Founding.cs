@@ -10,8 +10,9 @@ public sealed partial class PlayerTeam
 
     void PrepareFields()
     {
-        var name = Part<InputField>("CreateTeam/Name/InputField");
-        name.Validate = Part<InputField>("EnterName/InputField").Validate = OnTeamNameValidate;
+        var (name, player) = (Part<InputField>("CreateTeam/Name/InputField"), Part<InputField>("EnterName/InputField"));
+        name.Validate = player.Validate = OnTeamNameValidate;
+        player.Submitted += _ => OnSavePlayerNameClick();
         var limit = Part<Label>("CreateTeam/Name/TextChairLimit"); // sic
         name.Changed += text =>
         {
@@ -43,7 +44,11 @@ public sealed partial class PlayerTeam
     public void OnSavePlayerNameClick()
     {
         var name = Part<InputField>("EnterName/InputField").Text;
-        if (name.Length == 0) return;
+        if (string.IsNullOrWhiteSpace(name))
+        {
+            Hint.Show(LocalizationUtility.Get("ui_team_entername_empty"));
+            return;
+        }
         SetName(name);
         if (top_group_id != 0)
         {

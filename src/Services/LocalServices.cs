@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Routing;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -149,7 +150,8 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         catch (BadHttpRequestException e) when (!context.Response.HasStarted) { context.Response.StatusCode = e.StatusCode; }
         catch (Exception e) when (!context.Response.HasStarted)
         {
-            options.Warn($"{context.Request.Path}: {Complaints.Of(e)}");
+            // some addresses hold a key, so the log gets their pattern
+            options.Warn($"{(context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText ?? context.Request.Path}: {Complaints.Of(e)}");
             context.Response.StatusCode = StatusCodes.Status500InternalServerError;
         }
     }

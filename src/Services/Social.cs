@@ -14,9 +14,12 @@ namespace Mirelune.Services;
 sealed class Social(Database database, Accounts accounts, Callers callers, TimeProvider clock, Action<string> log)
 {
     const long FirstPerson = Accounts.FirstPlayer;
-    const int LongestName = 40, ShortestWord = 4, LongestWord = 100, Rounds = 100_000, MostFriends = 44, Townspeople = 6;
+    public const int LongestName = 40, ShortestWord = 4, LongestWord = 100;
+    const int Rounds = 100_000, MostFriends = 44, Townspeople = 6;
 
     static readonly TimeSpan tokenLife = TimeSpan.FromDays(30);
+
+    readonly Visits visits = new(clock);
 
     sealed record Person(long id, string first_name, string last_name, string photo_max = "");
 
@@ -24,16 +27,25 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     {
         app.MapPost("/authorize", Authorize);
         app.MapGet("/method/{name}", Answer);
+        new SignInPage(visits, Recognise, log).Map(app);
     }
 
-    /// <summary>Gives the record that the game keeps. With the cookie of the game server, that one learns who plays on this device.</summary>
+    /// <summary>
+    /// Gives the record that the game keeps: for a name and its word, or for the ticket of a page where somebody has told them. With the cookie
+    /// of the game server, that one learns who plays on this device.
+    /// </summary>
     async Task Authorize(HttpContext context)
     {
         var form = await context.ReadForm();
-        var (name, word) = (string.Join(' ', form["name"].ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries)), form["word"].ToString());
-        var person = callers.MayTry(context) && IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? Recognise(name, word) : 0;
-        log($"authorize {(person == 0 ? "refused" : "done")}");
-        if (person == 0)
+        var ticket = form["ticket"].ToString();
+        var person = ticket.Length > 0 ? visits.Take(ticket) : Recognise(context, form["name"].ToString(), form["word"].ToString());
+        if (person is 0 && ticket.Length > 0)
+        {
+            context.Response.StatusCode = StatusCodes.Status202Accepted; // ask again
+            return;
+        }
+        log($"authorize {(person is > 0 ? "done" : "refused")}");
+        if (person is not > 0)
         {
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
@@ -42,15 +54,21 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         var now = clock.Now();
         var life = (long)tokenLife.TotalSeconds;
         database.Run($"DELETE FROM access WHERE ends <= {now}");
-        database.Run($"INSERT INTO access VALUES ({Accounts.Hash(token)}, {person}, {now + life})");
-        accounts.Confirm(GameServer.CookieOf(context), person);
+        database.Run($"INSERT INTO access VALUES ({Accounts.Hash(token)}, {person.Value}, {now + life})");
+        accounts.Confirm(GameServer.CookieOf(context), person.Value);
         await context.Response.WriteAsJsonAsync(new
         {
-            user_id = person.ToString(CultureInfo.InvariantCulture), email = "", access_token = token, expires_in = life.ToString(CultureInfo.InvariantCulture), created = now,
+            user_id = person.Value.ToString(CultureInfo.InvariantCulture), email = "", access_token = token, expires_in = life.ToString(CultureInfo.InvariantCulture), created = now,
         });
     }
 
     /// <returns>The person's number; 0 when the word is not his.</returns>
+    long Recognise(HttpContext context, string written, string word)
+    {
+        var name = string.Join(' ', written.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return callers.MayTry(context) && IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? Recognise(name, word) : 0;
+    }
+
     long Recognise(string name, string word)
     {
         var key = name.ToLowerInvariant();

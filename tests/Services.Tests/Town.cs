@@ -22,6 +22,8 @@ sealed class Town : TimeProvider, IDisposable
     /// <summary>What the services have complained about.</summary>
     public List<string> Warnings { get; } = [];
 
+    public List<string> Log { get; } = [];
+
     public string File(string name) => Path.Combine(folder.FullName, name);
 
     public override DateTimeOffset GetUtcNow() => now;
@@ -44,8 +46,13 @@ sealed class Town : TimeProvider, IDisposable
         folder.Delete(recursive: true);
     }
 
+    void Tell(string line)
+    {
+        lock (Log) Log.Add(line);
+    }
+
     LocalServices Start() => LocalServices.Start(new()
     {
-        Data = folder.FullName, Game = alone ? null : new(folder.FullName, folder.FullName), Encrypted = alone, Clock = this, Seed = 7, Warn = Warnings.Add,
+        Data = folder.FullName, Game = alone ? null : new(folder.FullName, folder.FullName), Encrypted = alone, Clock = this, Seed = 7, Warn = Warnings.Add, Log = Tell,
     });
 }

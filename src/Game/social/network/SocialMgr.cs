@@ -24,6 +24,8 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     public IReadOnlyList<UserSocial> Friends => Current?.Friends ?? [];
     public IReadOnlyList<UserSocial> Gamers => Current?.Gamers ?? [];
 
+    protected override void OnCreate() => SocialGenerals.Reset();
+
     /// <summary>Brings back whoever was signed in when the game ended.</summary>
     public void Init()
     {

@@ -4,11 +4,14 @@ using Plugins.NativePlugin;
 namespace Korva.Social;
 
 /// <summary>
-/// Signs players in where no social network's own program does: with a name and a word, in a window that is marked as a test. The pass that the network
-/// gives is kept encrypted, so that the player stays signed in.
+/// Signs players in where no social network's own program does: on the network's page, or, without a browser, with a name and a word in a window that is
+/// marked as a test. The pass that the network gives is kept encrypted, so that the player stays signed in.
 /// </summary>
 public static class TestNetwork
 {
+    const string PageCall = "signIn({v = '5.63', test_mode = '0'}, OnGetParam)";
+    const float Patience = 600f; // seconds; the page isn't open for longer
+
     static string PassPath => Path.Combine(App.Files.Save, "social.data");
 
     /// <summary>The pass as the network wrote it; empty when nobody is signed in or it has lapsed.</summary>
@@ -26,6 +29,35 @@ public static class TestNetwork
     }
 
     public static void SignIn(NativeBridge answer)
+    {
+        // a browser would warn of a certificate that only the players know
+        if (ServiceHosts.Game is { Print.Length: > 0 }) SignInHere(answer);
+        else App.Routines.Start(SocialMgr.Instance, SignInOnPage(answer));
+    }
+
+    static IEnumerator SignInOnPage(NativeBridge answer)
+    {
+        var free = SocialGenerals.GetFreeCallbackNum();
+        while (free.MoveNext() && free.Current is null) yield return null;
+        var slot = (int)free.Current!;
+        VKSocial.PrepareAndCall(slot, PageCall);
+        var wait = SocialGenerals.WaitResultOrTimeout(slot, Patience);
+        while (GoesOn(wait)) yield return null;
+        var result = wait.Current as string;
+        SocialGenerals.request[slot].Free();
+
+        if (result == NetworkPage.None) SignInHere(answer);
+        else if (IsGood(result ?? "") is { } pass) Keep(pass, answer);
+        else answer.OnVkAuthorizeFailed("nobody has come");
+    }
+
+    static bool GoesOn(IEnumerator wait)
+    {
+        try { return wait.MoveNext() && wait.Current is null; }
+        catch (TimeoutException) { return false; } // the log has it
+    }
+
+    static void SignInHere(NativeBridge answer)
     {
         var page = wndMgr.CreateWindow<TestSignIn>(WndType.top_loading);
         page.Ask(choice =>
@@ -64,6 +96,11 @@ public static class TestNetwork
             answer.OnVkAuthorizeFailed(request.Error);
             yield break;
         }
+        Keep(pass, answer);
+    }
+
+    static void Keep(string pass, NativeBridge answer)
+    {
         Pass = pass;
         TryOnDisk(() => SaveFile.Replace(PassPath, LocalSaveData.Wrap(pass, compress: false, encrypt: true, saveiter: 0).ToJson()));
         answer.OnVkAuthorized(pass);

@@ -33,6 +33,7 @@ public sealed class VKSocial : BaseSocial
     }
 
     string fullName = "";
+    bool hasJustCome;
 
     public override bool IsLoggedIn => NativeBridge.IsLoggedInVk();
     public override string UserId => NativeBridge.accessTokenVk.user_id;
@@ -56,7 +57,11 @@ public sealed class VKSocial : BaseSocial
             OnAuthorized();
             return;
         }
-        NativeBridge.onVkAuthorized = _ => OnAuthorized();
+        NativeBridge.onVkAuthorized = _ =>
+        {
+            hasJustCome = true;
+            OnAuthorized();
+        };
         NativeBridge.onVkAuthorizeFailed = () => OnLoginComplete?.Invoke(false);
         NativeBridge.AuthorizeVk();
     }
@@ -89,6 +94,15 @@ public sealed class VKSocial : BaseSocial
         else OnPublishComplete?.Invoke(false);
     }
 
+    /// <summary>Writes down a call and has the network's page run it; the answer comes into the same slot.</summary>
+    public static void PrepareAndCall(int n, string script)
+    {
+        var settings = VkontakteSettings.Instance;
+        SocialGenerals.request[n].script = script.Replace("OnGetParam", $"{n}").Replace("VKAPI", $"{n}")
+            .Replace("test_mode = '0'", $"test_mode = '{settings.test_mode}'").Replace("v = '5.63'", $"v = '{settings.version}'");
+        NetworkPage.Run(n);
+    }
+
     void OnAuthorized()
     {
         App.Log.Trace("VKSocial.Login: signed in");
@@ -101,6 +115,8 @@ public sealed class VKSocial : BaseSocial
     {
         var me = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
         fullName = me?.fullName ?? "";
+        if (hasJustCome && me is not null) Hint.Show(LocalizationUtility.GetFormatKey("ui_signin_welcome", fullName));
+        hasJustCome = false;
         OnGetMeComplete?.Invoke(me is not null);
         OnGetAvatarComplete?.Invoke(me is { avatarUrl.Length: > 0 });
     }

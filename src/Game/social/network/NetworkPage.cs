@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace Korva.Social;
+
+/// <summary>
+/// The network's own page in the player's browser. A game never sees his word: it shows the number by which he knows the page as its own, and asks
+/// the network who has come.
+/// </summary>
+public static class NetworkPage
+{
+    /// <summary>In place of an answer: no page can be opened, or the player would rather do without.</summary>
+    public const string None = "none";
+
+    /// <summary>In place of an answer: he has changed his mind, or nobody has come in time.</summary>
+    public const string Nobody = "";
+
+    const float Pause = 1f; // seconds between two questions
+
+    sealed class Visit : BaseData
+    {
+        /// <summary>Where the page lies at the network.</summary>
+        public string page = "";
+
+        /// <summary>Who has it hears who has come. It is in no address.</summary>
+        public string ticket = "";
+    }
+
+    /// <summary>Opens the page for the call in this slot and puts the answer there.</summary>
+    public static void Run(int n) => App.Routines.Start(SocialMgr.Instance, Open(SocialGenerals.request[n]));
+
+    static IEnumerator Open(SocialGenerals.Request call)
+    {
+        using var request = Post("/sign-in", ("lang", localizationMgr.GetLanguage() == "RU" ? "ru" : "en"));
+        yield return request;
+        var visit = request.Error.Length == 0 ? Read(request.Text) : null;
+        if (visit is null || !Show(visit.page))
+        {
+            if (visit is not null) Drop(visit);
+            call.result = None;
+            yield break;
+        }
+        SignInWait.Choice? choice = null;
+        var window = wndMgr.CreateWindow<SignInWait>(WndType.top_loading);
+        window.Number = SocialGenerals.urlParts.GetValueOrDefault("number", "");
+        window.Ask(answer => choice = answer);
+        yield return App.Routines.Start(SocialMgr.Instance, Listen(call, visit, () => choice is not null));
+
+        if (choice is null)
+        {
+            window.CloseWindow();
+            if (call.result is not { Length: > 0 }) Hint.Show(LocalizationUtility.Get("ui_signin_late"));
+        }
+        else if (call.result is null)
+        {
+            Drop(visit);
+            call.result = choice == SignInWait.Choice.here ? None : Nobody;
+        }
+    }
+
+    /// <summary>Asks until somebody has come, the page has had its time, or nobody waits any more.</summary>
+    static IEnumerator Listen(SocialGenerals.Request call, Visit visit, Func<bool> isOver)
+    {
+        while (call.inUse && call.result is null && !isOver())
+        {
+            using var request = Post("/authorize", ("ticket", visit.ticket));
+            while (!request.Done && !isOver()) yield return null;
+            if (isOver()) yield break;
+            if (request.Status == 200) call.result = request.Text;
+            else if (request.Status == 403) call.result = Nobody;
+            // a network that is out of reach for a moment may be back before the page is answered
+            else for (var next = App.Clock.Real + Pause; App.Clock.Real < next && !isOver();) yield return null;
+        }
+    }
+
+    static bool Show(string page)
+    {
+        if (!page.StartsWith('/') || !Uri.TryCreate(ServiceHosts.Social + page, UriKind.Absolute, out var address) || !GameHost.IsPrivate(address)) return false;
+        SocialGenerals.Page = address;
+        SocialGenerals.Init();
+        SocialGenerals.ParseURL(address.Query.TrimStart('?'));
+        return App.Device.OpenLink(address);
+    }
+
+    static void Drop(Visit visit) => Post("/sign-in/drop", ("ticket", visit.ticket));
+
+    static WebRequest Post(string path, (string Name, string Value) field)
+    {
+        var address = ServiceHosts.Social + path;
+        return App.Web.Post(address, new FormUrlEncodedContent([new(field.Name, field.Value)]), [("Cookie", BackendMgr.CookieFor(address))]);
+    }
+
+    static Visit? Read(string text)
+    {
+        try { return RecordJson.Read<Visit>(text); }
+        catch (RecordJsonException) { return null; }
+    }
+}

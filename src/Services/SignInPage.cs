@@ -1,0 +1,90 @@
+using System.Text.Encodings.Web;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Mirelune.Services;
+
+/// <summary>
+/// The social network's own page: who wants to sign in to a game tells the network who he is, in his browser, and the game only hears who has come.
+/// </summary>
+/// <param name="recognise">Tells the person's number by name and word; 0 when it isn't him.</param>
+sealed class SignInPage(Visits visits, Func<HttpContext, string, string, long> recognise, Action<string> log)
+{
+    const string Address = "/sign-in";
+
+    public void Map(IEndpointRouteBuilder app)
+    {
+        app.MapPost(Address, Begin);
+        app.MapPost(Address + "/drop", async context => visits.Drop((await context.ReadForm())["ticket"].ToString()));
+        app.MapGet(Address + "/{key}", context => Show(context, Find(context)));
+        app.MapPost(Address + "/{key}", Answer);
+    }
+
+    /// <summary>A game asks for a page. What it alone may know stays out of the address, which browsers remember.</summary>
+    async Task Begin(HttpContext context)
+    {
+        var language = (await context.ReadForm())["lang"] == "ru" ? "ru" : "en";
+        if (visits.Begin() is not { } visit)
+        {
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return;
+        }
+        await context.Response.WriteAsJsonAsync(new { page = $"{Address}/{visit.Key}?lang={language}&number={visit.Number}", ticket = visit.Ticket });
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        var form = await context.ReadForm();
+        var (visit, name) = (Find(context), form["name"].ToString());
+        if (visit is { Person: 0 })
+        {
+            var person = recognise(context, name, form["word"].ToString());
+            log($"{Address} {(person == 0 ? "refused" : "done")}");
+            if (person == 0)
+            {
+                context.Response.StatusCode = StatusCodes.Status403Forbidden;
+                await Ask(context, visit, name);
+                return;
+            }
+            visits.Answer(visit, person);
+        }
+        await Show(context, visit);
+    }
+
+    Visits.Visit? Find(HttpContext context) => visits.Find(context.GetRouteValue("key")?.ToString());
+
+    static Task Show(HttpContext context, Visits.Visit? visit)
+    {
+        if (visit is { Person: 0 }) return Ask(context, visit);
+        if (visit is not null)
+            return Write(context, "<h1>You’re in</h1><p>Go back to the game, it already knows who has come.</p>", "<h1>Вы вошли</h1><p>Возвращайтесь в игру: там уже знают, кто пришёл.</p>");
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Write(context,
+            "<h1>This page has done its work</h1><p>Would you like to sign in? Press “Log in” in the game, and it opens a new one.</p>",
+            "<h1>Эта страница своё отслужила</h1><p>Хотите войти? Нажмите в игре «Войти», и она откроет новую.</p>");
+    }
+
+    /// <param name="refused">The name for which the word was wrong.</param>
+    static Task Ask(HttpContext context, Visits.Visit visit, string? refused = null)
+    {
+        return Write(context,
+            Form("Test sign-in", "Any name will do. The word proves on another device that it’s you, so remember it.", "That isn’t the word for this name. Try again or take another name.",
+                $"The game shows the number <b>{visit.Number}</b>. If yours shows another one or none, close this page.", "Your name", "Your word (4 letters or more)", "Sign in"),
+            Form("Пробный вход", "Подойдёт любое имя. По слову вас узнают на другом устройстве, запомните его.", "У этого имени другое слово. Попробуйте ещё раз или возьмите другое имя.",
+                $"В игре показан номер <b>{visit.Number}</b>. Если у вас другой номер или его нет, закройте эту страницу.", "Ваше имя", "Ваше слово (от 4 букв)", "Войти"));
+
+        string Form(string title, string text, string wrong, string number, string name, string word, string enter) => $"""
+            <h1>{title}</h1><p>{text}</p>{(refused is null ? "" : $"<p role=\"alert\">{wrong}</p>")}
+            <form method="post">
+            <label>{name}<input name="name" required maxlength="{Social.LongestName}" autocomplete="username" value="{HtmlEncoder.Default.Encode(refused ?? "")}"{(refused is null ? " autofocus" : "")}></label>
+            <label>{word}<input name="word" type="password" required minlength="{Social.ShortestWord}" maxlength="{Social.LongestWord}" autocomplete="current-password"{(refused is null ? "" : " autofocus")}></label>
+            <button>{enter}</button>
+            </form>
+            <p><small>{number}</small></p>
+            """;
+    }
+
+    static Task Write(HttpContext context, string english, string russian) =>
+        context.Request.Query["lang"] == "ru" ? Page.WriteIn("ru", context, russian) : Page.WriteIn("en", context, english);
+}

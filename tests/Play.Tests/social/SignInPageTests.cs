@@ -1,0 +1,90 @@
+using Korva.Social;
+using Mirelune.Drive;
+using Mirelune.Services;
+
+/// <summary>From "Log in" over the network's page in a browser and back into the game.</summary>
+public sealed class SignInPageTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly LocalServices services;
+    readonly Session game;
+    readonly HttpClient browser = new();
+    Uri? page;
+
+    public SignInPageTests()
+    {
+        services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+        game = new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Won = 12, Services = services.Address });
+        App.Device.OpenLink = address =>
+        {
+            page = address;
+            return true;
+        };
+        Assert.NotNull(game.Until(static () => wndMgr.GetWindowObj<MainPanel>()?.Interactive == InteractiveState.start && wndMgr.GetActiveWndType() == WndType.none));
+        game.Frames(40);
+        Assert.Null(game.Tap("MainPanel/MainPanel/BottomLeft/Container/ButtonOptions"));
+        Assert.NotNull(game.Until(nameof(Options)));
+        LogIn();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        services.Dispose();
+        browser.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task The_game_goes_on_by_itself_when_somebody_has_come()
+    {
+        var shown = wndMgr.GetWindowObj<SignInWait>()?.Part<Label>("Number").Text ?? "";
+        var html = await browser.GetStringAsync(page);
+        Assert.Contains(shown, html);
+        Assert.Contains("Войти", html);
+        await Write("Clara Finch", "abc"); // too short
+        game.Frames(120);
+        Assert.True(wndMgr.IsWndExists<SignInWait>());
+
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.FullName == "Clara Finch" && !wndMgr.IsWndExists<SignInWait>()));
+        game.Frames(2);
+        Assert.Equal("Clara Finch", wndMgr.GetWindowObj<Options>()?.Part<Label>("OptionsP/FB/Button_Logout/TextName").Text);
+        Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public async Task Who_changes_his_mind_may_begin_again_and_the_old_page_is_dead()
+    {
+        var old = page;
+        Assert.Null(game.Tap("SignInWait/ButtonCancel"));
+        game.Frames(30);
+        Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
+        LogIn();
+        Assert.NotEqual(old, page);
+        using (var late = await browser.GetAsync(old)) Assert.False(late.IsSuccessStatusCode);
+
+        Assert.Null(game.Tap("SignInWait/ButtonHere")); // the browser isn't his
+        Assert.NotNull(game.Until(nameof(TestSignIn)));
+        Assert.Equal((false, 0), (SocialMgr.Instance.IsLoggedIn, game.Errors));
+    }
+
+    [Fact]
+    public void A_page_that_nobody_answers_sets_the_game_free()
+    {
+        Assert.NotNull(game.Until(static () => !wndMgr.IsWndExists<SignInWait>(), 620f));
+        game.Frames(30);
+        Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
+        LogIn();
+    }
+
+    void LogIn()
+    {
+        Assert.NotNull(game.Until(() => game.Tap("Options/Options/OptionsP/FB/Button_Login") is null, 3f));
+        Assert.NotNull(game.Until(nameof(SignInWait)));
+        game.Frames(40);
+    }
+
+    async Task Write(string name, string word) => (await browser.PostAsync(page, new FormUrlEncodedContent([new("name", name), new("word", word)]))).Dispose();
+}

@@ -62,6 +62,7 @@ public sealed class BaseButton : Behaviour
                 Tell();
                 break;
             case ClickActionType.callback_only when btn_enabled:
+                if (callback is null) App.Log.Warning($"{Node.Path} does nothing: nobody has given it a callback");
                 callback?.Invoke();
                 break;
             case ClickActionType.fullscreen:
@@ -84,8 +85,7 @@ public sealed class BaseButton : Behaviour
             ClickActionType.sendint => index,
             _ => null,
         };
-        if (!WindowMethods.Call(wndscr, messName, argument) && clickActionType == ClickActionType.sendint)
-            App.Log.Error($"{wndscr.GetType().Name} has no method \"{messName}\" for {Node.Path}");
+        if (!WindowMethods.Call(wndscr, messName, argument)) App.Log.Error($"{wndscr.GetType().Name} has no method \"{messName}\" for {Node.Path}");
     }
 
     void Flip()

@@ -29,6 +29,7 @@ static class Deeds
         TableFile.Get("Tables/DailyQuest").Each("questdescripions", faults, key =>
             !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
             : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call DailyQuestMgr.SetDailyQuest where the player does it"
+            : !DailyQuests.Knows(key) ? $"the economy's players can't do {key}: say in DailyQuests.progress (Economy/Lives/Features.cs) what a won level adds to it"
             : null);
     }
 

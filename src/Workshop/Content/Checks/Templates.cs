@@ -3,7 +3,7 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Templates must know their words, pictures and texts, and the salon what its tables name.</summary>
+/// <summary>Templates must know their words, pictures and texts, windows their parts, and the salon what its tables name.</summary>
 static class Templates
 {
     public static void Check(Faults faults)
@@ -12,6 +12,7 @@ static class Templates
         GameVocabulary.Register();
         LocalizationUtility.GetSingleLangDictonary("EN", App.Resources.Text(LocalizationUtility.GetLoadPath()) ?? "");
         foreach (var complaint in TemplateReview.Complaints()) faults.Add("templates", complaint);
+        foreach (var complaint in WindowReview.Complaints()) faults.Add("windows", complaint);
         CheckSalon(faults);
     }
 

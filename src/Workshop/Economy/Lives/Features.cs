@@ -106,7 +106,7 @@ sealed class DailyQuests : Feature
             if (slot.Done == MostASlot) continue;
 
             slot.Quest ??= Draw(slot, life);
-            slot.Progress += Progress(slot.Quest.QuestDescription, life);
+            slot.Progress += progress[slot.Quest.QuestDescription](life);
             if (slot.Progress < slot.Quest.Count) continue;
 
             life[PlayerItemType.coins] += slot.Quest.Reward + life.Level.Place * DataMgr.RewardOfEachPlace;
@@ -139,27 +139,30 @@ sealed class DailyQuests : Feature
         return prize;
     }
 
-    /// <summary>What a won level adds to a quest.</summary>
-    static int Progress(string quest, Life life) => quest switch
+    /// <summary>What a won level adds to each quest.</summary>
+    static readonly Dictionary<string, Func<Life, int>> progress = new()
     {
-        QuestKey.Jacks => life.Won.Deeds.Jacks,
-        QuestKey.Queens => life.Won.Deeds.Queens,
-        QuestKey.Kings => life.Won.Deeds.Kings,
-        QuestKey.Aces => life.Won.Deeds.Aces,
-        QuestKey.RedCards => life.Won.Deeds.Red,
-        QuestKey.BlackCards => life.Won.Deeds.Black,
-        QuestKey.Series => life.Won.Deeds.Series,
-        QuestKey.Stars => life.Won.Stars * life.Bet,
-        QuestKey.SavedCards => life.Won.DeckLeft > 0 ? 1 : 0,
-        QuestKey.Coins => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
-        QuestKey.WinLevels or QuestKey.WinInARow => 1,
-        QuestKey.WinThreeStars => life.Won.Stars > 2 ? 1 : 0,
-        QuestKey.WinAtBetX2 => life.Bet >= 2 ? 1 : 0,
-        QuestKey.WinAtBetX4 => life.Bet == 4 ? 1 : 0,
-        QuestKey.UseExtraCards => life.UsedExtras,
-        QuestKey.UseUndo => life.Use(PlayerItemType.undo) ? 1 : 0, // taken back and played again
-        _ => throw new InvalidOperationException($"The economy's players can't do {quest}: say in DailyQuests.Progress what a won level adds to it."),
+        [QuestKey.Jacks] = static life => life.Won.Deeds.Jacks,
+        [QuestKey.Queens] = static life => life.Won.Deeds.Queens,
+        [QuestKey.Kings] = static life => life.Won.Deeds.Kings,
+        [QuestKey.Aces] = static life => life.Won.Deeds.Aces,
+        [QuestKey.RedCards] = static life => life.Won.Deeds.Red,
+        [QuestKey.BlackCards] = static life => life.Won.Deeds.Black,
+        [QuestKey.Series] = static life => life.Won.Deeds.Series,
+        [QuestKey.Stars] = static life => life.Won.Stars * life.Bet,
+        [QuestKey.SavedCards] = static life => life.Won.DeckLeft > 0 ? 1 : 0,
+        [QuestKey.Coins] = static life => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
+        [QuestKey.WinLevels] = static _ => 1,
+        [QuestKey.WinInARow] = static _ => 1,
+        [QuestKey.WinThreeStars] = static life => life.Won.Stars > 2 ? 1 : 0,
+        [QuestKey.WinAtBetX2] = static life => life.Bet >= 2 ? 1 : 0,
+        [QuestKey.WinAtBetX4] = static life => life.Bet == 4 ? 1 : 0,
+        [QuestKey.UseExtraCards] = static life => life.UsedExtras,
+        [QuestKey.UseUndo] = static life => life.Use(PlayerItemType.undo) ? 1 : 0, // taken back and played again
     };
+
+    /// <summary>The economy's players can do this quest.</summary>
+    public static bool Knows(string quest) => progress.ContainsKey(quest);
 }
 
 /// <summary>Stars buy the pieces of the tarot cards in their order.</summary>

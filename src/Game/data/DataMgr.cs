@@ -43,6 +43,7 @@ public sealed partial class DataMgr : BaseMgr
         piggyBank = new(records, purchases, StartLoadPiggyBankConfig);
         dailyBonus = new(records, tables, serverClock);
         quests = new(records, tables);
+        QuestSlots = [new(records, 1), new(records, 2), new(records, 3)];
         tarot = new(records, tables, purse);
         slots = new(records, tables, purse);
         events = new(records, tables, purse);

@@ -27,19 +27,12 @@ partial class DataMgr
     public bool GetLevelComplete() => GetPlayerGeneralInfo().level_complete;
     public void LevelComplete(bool state) => GetPlayerGeneralInfo().level_complete = state;
 
-    /// <summary>A new day: all three slots are free again. What they held stays, so that it isn't drawn twice in a row.</summary>
+    /// <summary>A new day: all slots are free again.</summary>
     public void RemoveQuest()
     {
         CDebug.Log("REMOVE");
-        var quests = DailyQuests;
-        quests.sdq1 = quests.sdq2 = quests.sdq3 = 0;
-        quests.dqcc = quests.dqocc = 0;
-        quests.dqcc1 = quests.dqcc2 = quests.dqcc3 = 0;
-        quests.dqocc1 = quests.dqocc2 = quests.dqocc3 = 0;
-        quests.dqrg1 = quests.dqrg2 = quests.dqrg3 = 0;
-        quests.dqctc1 = quests.dqctc2 = quests.dqctc3 = 0;
-        quests.tc1 = quests.tc2 = quests.tc3 = 0;
-        quests.tdq1 = quests.tdq2 = quests.tdq3 = 1;
+        DailyQuests.dqcc = DailyQuests.dqocc = 0;
+        foreach (var slot in QuestSlots) slot.Clear();
     }
 
     public void CompleteTutor()
@@ -51,7 +44,7 @@ partial class DataMgr
     /// <summary>For the developer's panel: every quest has reached its target.</summary>
     public void CompleteQuest()
     {
-        for (var n = 1; n <= 3; n++) SetDailyQuestCurrentCount(n, GetDailyQuestCount(n));
+        foreach (var slot in QuestSlots) slot.Done = slot.Count;
         SetDailyQuestTutorCompleteCount(TutorialQuests);
     }
 }

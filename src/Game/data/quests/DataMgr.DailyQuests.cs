@@ -42,15 +42,10 @@ partial class DataMgr
     /// <summary>Puts a quest into an empty slot; later places pay more for it.</summary>
     public void SetDailyQuest(int slot, bool active, string tier, string type, string description, int count, int reward, DailyQuest image)
     {
-        if (!IsQuestSlot(slot) || GetDailyQuest(slot)) return;
+        if (QuestSlot(slot) is not { IsActive: false } free) return;
 
-        var row = DailyQuests;
-        Pick(slot, ref row.sdq1, ref row.sdq2, ref row.sdq3) = active ? 1 : 0;
-        Pick(slot, ref row.dqt1, ref row.dqt2, ref row.dqt3) = type;
-        Pick(slot, ref row.dqd1, ref row.dqd2, ref row.dqd3) = description;
-        Pick(slot, ref row.dqc1, ref row.dqc2, ref row.dqc3) = count;
-        Pick(slot, ref row.dqr1, ref row.dqr2, ref row.dqr3) = reward + GetPlayerLoc() * RewardOfEachPlace;
-        Pick(slot, ref row.dqi1, ref row.dqi2, ref row.dqi3) = image;
+        (free.IsActive, free.Type, free.Key) = (active, type, description);
+        (free.Count, free.Reward, free.Image) = (count, reward + GetPlayerLoc() * RewardOfEachPlace, image);
         SaveData();
     }
 

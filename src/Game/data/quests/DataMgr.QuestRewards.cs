@@ -11,34 +11,33 @@ partial class DataMgr
     public bool IsQuestToBePaid => GetPlayerWinLevel() > WinsBeforeBook
         && (GetTutorStart() ? GetDailyQuestCompleteCount() < QuestsOfTheLesson
             : GetDailyQuestCompleteCount() < QuestsOfADay && GetDailyQuestTutorCompleteCount() != QuestsOfTheLesson)
-        && (IsQuestDone(1) || IsQuestDone(2) || IsQuestDone(3));
+        && Array.Exists(QuestSlots, IsQuestDone);
 
-    bool IsQuestDone(int slot) =>
-        GetDailyQuest(slot) && !GetDailyQuestTierComplete(slot) && GetDailyQuestCurrentCount(slot) >= GetDailyQuestCount(slot);
+    static bool IsQuestDone(QuestSlot slot) => slot is { IsActive: true, IsOver: false } && slot.Done >= slot.Count;
 
     /// <summary>Pays for a quest that has reached its count, puts the next one of its tier into the slot, and saves.</summary>
     /// <returns>The coins; 0 while there is still something to do.</returns>
-    public int FinishDailyQuest(int slot)
+    public int FinishDailyQuest(int slot) => QuestSlot(slot) is { } done ? Finish(done) : 0;
+
+    int Finish(QuestSlot slot)
     {
         if (!IsQuestDone(slot)) return 0;
 
-        var (coins, done) = (GetDailyQuestReward(slot), GetDailyQuestCompleteTierCount(slot) + 1);
-        if (done == 1)
+        var coins = slot.Reward;
+        if (++slot.Rounds == 1)
         {
-            SetFirstDailyQuestDescription(slot, GetDailyQuestDescription(slot));
+            slot.First = slot.Key;
             CompleteTutorialDailyQuest(1);
         }
         AddPlayerItem(PlayerItemType.coins, coins);
-        SetDailyQuestCompleteTierCount(slot, done);
         SetDailyQuestCompleteCount(GetDailyQuestCompleteCount() + 1);
-        SetDailyQuestNotComplete(slot);
-        SetDailyQuestOldCurrentCount(slot, 0);
-        if (done >= (GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay)) SetDailyQuestTierComplete(slot, true);
+        (slot.IsActive, slot.Done, slot.Shown) = (false, 0, 0);
+        if (slot.Rounds >= (GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay)) slot.IsOver = true;
         else
         {
             quests.Collect();
-            AssignRandomQuestForTier(slot.ToString(GameCulture.Numbers), slot);
-            SetDailyQuestNew(slot, true);
+            AssignRandomQuestForTier(slot.Number.ToString(GameCulture.Numbers), slot.Number);
+            slot.IsNew = true;
         }
         SaveData();
         return coins;
@@ -71,7 +70,7 @@ partial class DataMgr
     public Dictionary<PlayerItemType, int> EndQuestDay()
     {
         Dictionary<PlayerItemType, int> goods = [];
-        for (var slot = 1; slot <= Slots; slot++) Add(PlayerItemType.coins, FinishDailyQuest(slot));
+        foreach (var slot in QuestSlots) Add(PlayerItemType.coins, Finish(slot));
         while (TakeQuestChest(out _) is { Count: > 0 } prize)
             foreach (var (item, count) in prize) Add(item, count);
         return goods;

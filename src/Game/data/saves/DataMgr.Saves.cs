@@ -104,6 +104,6 @@ partial class DataMgr
         if (GetPlayerWin() > 0 && GetPlayerWinLevel() == 0) SetPlayerWinLevel(GetPlayerWin());
         OpenChat();
         // gathered for the quests in a level that isn't played any more
-        for (var slot = 1; slot <= Slots; slot++) SetDailyQuestNotCompleteCount(slot, 0);
+        foreach (var slot in QuestSlots) slot.Pending = 0;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         var finished = new int[Slots];
         for (var i = 0; i < Slots; i++)
         {
-            var quest = QuestView.Of(i + 1);
+            var quest = QuestView.Of(dataMgr.QuestSlots[i]);
             cards[i].Show(quest);
             dataMgr.SetDailyQuestNew(i + 1, false);
             dataMgr.SetDailyQuestOldCurrentCount(i + 1, quest.To);
@@ -72,7 +72,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         Pay(cards[i].CoinPlace, coins);
         cards[i].Scale(1f, 0f, LeaveSeconds, Easing.Ease.EaseInBack);
         yield return new Seconds(LeaveSeconds + PauseSeconds);
-        cards[i].Show(QuestView.Of(i + 1));
+        cards[i].Show(QuestView.Of(dataMgr.QuestSlots[i]));
         dataMgr.SetDailyQuestNew(i + 1, false);
         cards[i].Scale(0f, 1f, ReturnSeconds, Easing.Ease.EaseOutBack);
         yield return new Seconds(ReturnSeconds);

@@ -10,7 +10,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     // What is booked, not what the quests' window has shown last: nobody has to open it for a row of wins to break.
     public void StartLevel()
     {
-        for (var slot = 1; slot <= Slots; slot++) questProgressBeforeLevel[slot] = dataMgr.GetDailyQuestCurrentCount(slot);
+        foreach (var slot in dataMgr.QuestSlots) questProgressBeforeLevel[slot.Number] = slot.Done;
     }
 
     /// <summary>What a quest had reached when the level began.</summary>
@@ -20,31 +20,22 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     /// <param name="description">The quest's key, such as "collect_jack_cards". Most deeds belong to no quest of the day.</param>
     public void SetDailyQuest(string description, int count)
     {
-        for (var slot = 1; slot <= Slots; slot++)
-        {
-            if (dataMgr.GetDailyQuestDescription(slot) != description) continue;
-            var pending = dataMgr.GetDailyNotCompleteCount(slot);
-            dataMgr.SetDailyQuestNotCompleteCount(slot, pending + count);
-            CDebug.Log($"quest number: {slot}, currentCount: {pending}, count: {count}");
-            dataMgr.SaveData();
-            return;
-        }
+        if (Array.Find(dataMgr.QuestSlots, slot => slot.Key == description) is not { } slot) return;
+
+        CDebug.Log($"quest number: {slot.Number}, currentCount: {slot.Pending}, count: {count}");
+        slot.Pending += count;
+        dataMgr.SaveData();
     }
 
     /// <summary>Books what was gathered, or drops it with a lost level.</summary>
     public void CompleteLevel(bool levelComplete)
     {
         var enough = dataMgr.GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay;
-        for (var slot = 1; slot <= Slots; slot++)
+        foreach (var slot in dataMgr.QuestSlots)
         {
-            CDebug.Log($"COMPLETE LEVEL: {slot}");
-            if (levelComplete)
-            {
-                var finished = dataMgr.GetDailyQuestCompleteTierCount(slot) >= enough;
-                var count = dataMgr.GetDailyQuestCurrentCount(slot) + dataMgr.GetDailyNotCompleteCount(slot);
-                dataMgr.SetDailyQuestCurrentCount(slot, finished ? 0 : count);
-            }
-            dataMgr.SetDailyQuestNotCompleteCount(slot, 0);
+            CDebug.Log($"COMPLETE LEVEL: {slot.Number}");
+            if (levelComplete) slot.Done = slot.Rounds >= enough ? 0 : slot.Done + slot.Pending;
+            slot.Pending = 0;
         }
         if (levelComplete) dataMgr.SaveData();
     }

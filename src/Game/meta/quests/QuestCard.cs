@@ -2,13 +2,8 @@
 /// <param name="From">How far it was when the player last looked.</param>
 public readonly record struct QuestView(string Type, string Task, DailyQuest Image, int From, int To, int Count, int Reward, bool IsNew, bool IsTierDone)
 {
-    public static QuestView Of(int slot)
-    {
-        var count = dataMgr.GetDailyQuestCount(slot);
-        return new(dataMgr.GetDailyQuestText(slot), dataMgr.GetDailyQuestDescription(slot), dataMgr.GetDailyQuestImage(slot),
-            Math.Min(dataMgr.GetDailyQuestOldCurrentCount(slot), count), Math.Min(dataMgr.GetDailyQuestCurrentCount(slot), count), count,
-            dataMgr.GetDailyQuestReward(slot), dataMgr.GetDailyQuestNew(slot), dataMgr.GetDailyQuestTierComplete(slot));
-    }
+    public static QuestView Of(QuestSlot slot) => new(
+        slot.Type, slot.Key, slot.Image, Math.Min(slot.Shown, slot.Count), Math.Min(slot.Done, slot.Count), slot.Count, slot.Reward, slot.IsNew, slot.IsOver);
 }
 
 /// <summary>One of the three sheets of the quest book.</summary>

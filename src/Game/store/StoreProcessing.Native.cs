@@ -39,7 +39,11 @@ partial class StoreProcessing
     void OnPurchaseProcessingResult(NativePlugin.Purchase purchase)
     {
         unconfirmed.Add((purchase.orderId, () => NativeBridge.GetNextConsumablePurchase(purchase.productId, purchase.token)));
-        if (!dataMgr.IsOrderGiven(purchase.orderId)) dataMgr.AddYMError(purchase.productId, purchase.orderId, GlobalUtilites.ToUnix(App.Clock.Now), cancel_consume: true);
+        if (dataMgr.IsOrderGiven(purchase.orderId)) return;
+        if (!dataMgr.AddYMError(purchase.productId, purchase.orderId, GlobalUtilites.ToUnix(App.Clock.Now), cancel_consume: true)) return;
+
+        var price = Array.Find(NativeBridge.products, product => product.productId == purchase.productId) ?? new();
+        analyticMgr.GSPAddPurchase(purchase.productId, price.price_amount, price.price, price.price_currency_code, purchase.receipt, purchase.signature, purchase.orderId);
     }
 
     void OnPurchaseFailed(string error) => CDebug.Log($"STORE: OnPurchaseFailed error={error}");

@@ -19,6 +19,7 @@ public sealed class ProductTests : IDisposable
             foreach (var pack in packs)
                 Gives(pack.id, pack.coins, (PlayerItemType.free, pack.free), (PlayerItemType.extra, pack.plus), (PlayerItemType.undo, pack.undo),
                     (PlayerItemType.wild, pack.wild), (PlayerItemType.chips, pack.chips), (PlayerItemType.star, pack.star));
+            Assert.All(packs, pack => Assert.True(Data.IsPurchasePackExists((int)PurchaseType.store, pack.pack)));
         }
         foreach (var pack in Data.GetCSVTable<CSVOffer1>())
             Gives(pack.id, pack.coins, (PlayerItemType.free, pack.free), (PlayerItemType.extra, pack.plus), (PlayerItemType.undo, pack.undo), (PlayerItemType.wild, pack.wild));

@@ -21,6 +21,10 @@ public sealed class PlayerOrderInfo : BaseData<PlayerOrderInfo>
     public double sc; public double storeCount { get => sc; set => sc = value; }
 }
 
+/// <summary>Where a pack was bought. Saved by number.</summary>
+public enum PurchaseType { store, offer }
+
+/// <summary>A pack that the player has bought at least once.</summary>
 public sealed class PlayerPurchasePackInfo : BaseData<PlayerPurchasePackInfo>
 {
     public int pt; public int type { get => pt; set => pt = value; }

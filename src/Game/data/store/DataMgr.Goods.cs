@@ -43,6 +43,7 @@ partial class DataMgr
         var run = order?.run ?? GetSaleEnd(product_id);
         GetDataCount(product_id, out _, out var usd, out _, out _);
         AddPurchaseInfo(product_id, order_id, order?.storeCount is > 0 and var paid ? paid : usd, time);
+        NotePack(product_id);
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
@@ -52,6 +53,12 @@ partial class DataMgr
         RemoveYMId(order_id);
         SaveData();
         return goods;
+    }
+
+    void NotePack(string product_id)
+    {
+        if (Array.Find(GetCSVTable<CSVOffer1>(), row => row.id == product_id) is { } offer) AddPurchasePackInfo((int)PurchaseType.offer, offer.pack);
+        else if (Array.Find(GetStoreStageData(), row => row.id == RegularId(product_id)) is { } shop) AddPurchasePackInfo((int)PurchaseType.store, shop.pack);
     }
 
     /// <summary>What a product gives if it is bought now.</summary>

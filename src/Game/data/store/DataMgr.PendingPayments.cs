@@ -3,12 +3,14 @@ namespace Korva.Utilites;
 // Paid purchases whose goods are still to be delivered. The store reports them again at every start until then.
 partial class DataMgr
 {
-    public void AddYMError(string product_id, string order_id, int time, bool cancel_consume)
+    /// <returns>False when it is known already.</returns>
+    public bool AddYMError(string product_id, string order_id, int time, bool cancel_consume)
     {
-        if (Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id == order_id)) return;
+        if (Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id == order_id)) return false;
 
         var payment = CreateDataTableItem<PlayerYMErrorInfo>();
         (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume) = (product_id, order_id, time, cancel_consume);
+        return true;
     }
 
     /// <summary>The first that can be handed out. One that nobody knows keeps none of the others waiting.</summary>

@@ -3,7 +3,7 @@ namespace Mirelune.Stage;
 /// <summary>The frame, one step after the other. The window, the tests and the tools all run the game through here.</summary>
 public sealed partial class Loop
 {
-    /// <summary>What happens between the updates and the drawing, in this order; see <see cref="Frame"/>.</summary>
+    /// <summary>Makes anew all that <see cref="App"/> gives: clock, input, files, sound, scene. From then on each <see cref="Frame"/> is one step.</summary>
     public static Loop Start(StartOptions options)
     {
         App.Options = options;

@@ -1,4 +1,4 @@
-// Row formats that no table of the game uses; content tools know them.
+// Row formats of tables that the game has no content for.
 
 public sealed class CSVAllEntity
 {

@@ -79,6 +79,7 @@ public sealed partial class WindowMgr
     public bool IsCoinsToMainPanel() => _world.Any<CoinsMainPanelComponent>();
 
     /// <summary>Stars that are asked for while others fly join them.</summary>
+    /// <param name="playerStar">Not looked at: the panel counts by itself.</param>
     public void CreateStarToMainPanel(int star, int playerStar, float tmwait)
     {
         if (_world.Filter<StarToMainPanelComponent>().First is { } flying)

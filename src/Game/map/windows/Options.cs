@@ -4,7 +4,7 @@ using Korva.Social;
 public sealed class Options : BaseWindow
 {
     const float TapSeconds = 3f;
-    const int TapsToWipe = 8;
+    const int TapsToWipe = 10;
 
     Node fbLogin => field ??= Part("OptionsP/FB/Button_Login");
     Node fbLogout => field ??= Part("OptionsP/FB/Button_Logout");
@@ -111,9 +111,9 @@ public sealed class Options : BaseWindow
     public void OnWipeClick()
     {
         var isQuick = App.Clock.Real - wipe_count_lastTime < TapSeconds;
-        wipe_count = isQuick ? wipe_count + 1 : 0;
+        wipe_count = isQuick ? wipe_count + 1 : 1;
         wipe_count_lastTime = App.Clock.Real;
-        if (wipe_count > TapsToWipe) ChangeTo<Wipe>();
+        if (wipe_count >= TapsToWipe) ChangeTo<Wipe>();
     }
 
     void ChangeTo<T>() where T : BaseWindow, new()

@@ -94,6 +94,7 @@ public sealed partial class WindowMgr
 
     public bool IsExceptTopActive() => IsWndActive<LevelComplete>();
 
+    /// <param name="type">Not looked at: only one window may stay under another from the main panel.</param>
     public uint GetHideTopWndForMp(Type type) => GetWndActiveId<LevelComplete>();
 
     /// <summary>The loading window opens without a sound.</summary>

@@ -100,6 +100,21 @@ public class TipsTests
         Assert.Equal("b", Assert.Single(field.AddViewTable<BaloonTipsView>().Items.ToArray()).lockey);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_character_answers_a_right_card_in_the_next_tip(bool asleep)
+    {
+        var first = Tip("a", 1);
+        first.ase = 1;
+        var field = Start(first, Tip("b", 2));
+        time += 20;
+        if (asleep) field.OnUpdate(.02f);
+        Assert.True(field.Takes(1));
+        Assert.Equal(!asleep, field.tips.IsBaloonAnimExists("Cheer", 1));
+        Assert.Equal(asleep, field.tips.StartAwakeAnimation(1));
+    }
+
     [Fact]
     public void A_tip_without_words_helps_after_a_while()
     {

@@ -26,6 +26,9 @@ sealed partial class FieldTips
         if (table.FirstView<BaloonTipsView>() is { } baloon)
         {
             if (baloon.anchor == tip.banv && Vector2.Distance(baloon.pos, tip.bpv) < BaloonJump) fade = 0;
+            // what the character is doing goes on in the new tip
+            foreach (var gesture in table.Views<BaloonTipsAnimationView>()) gesture.card_id = id;
+            foreach (var sleep in table.Views<BaloonTipsSleepAnimation>()) sleep.card_id = id;
             baloon.card_id = id;
         }
         else

@@ -93,6 +93,30 @@ public class FlightTests
             scene.Heard.Where(name => name is WwiseName.card_flies or WwiseName.cards_ice_breaks));
     }
 
+    [Theory]
+    [InlineData("played", 1, 1)]
+    [InlineData("broken ice", 2, TestField.HandId)]
+    [InlineData("drawn", 50, 50)]
+    [InlineData("wild", -1, -1)]
+    [InlineData("taken back", -2, 1)]
+    public void Cards_fly_in_the_light_while_a_lesson_darkens_the_table(string way, int tapped, int flying)
+    {
+        using var scene = Table(At(TestField.Card(1, c_6), -400, 200), At(TestField.Card(2, c_6, clubs, ice), 400, 200), Rest(3));
+        if (way == "taken back") scene.Field.OnCardTap(1);
+        scene.Frames(60);
+        scene.Field.AddView<BackTipsView>(-1);
+        if (way == "wild") scene.Field.AddWildCard();
+        else if (way == "taken back") scene.Field.CardPlayUndo();
+        else scene.Field.OnCardTap(tapped);
+        if (flying < 0) flying = scene.Field.HandTop();
+        scene.Frames(1);
+        for (var frame = 0; frame < 12; frame++)
+        {
+            Assert.True(scene.View.GetCardView(flying)?.GetDepth() > WindowMgr.GetTipsSortOrder(), $"{way}, frame {frame}");
+            scene.Frames(1);
+        }
+    }
+
     [Fact]
     public void A_drawn_card_shows_its_face_half_way()
     {

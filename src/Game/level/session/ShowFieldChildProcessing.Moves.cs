@@ -114,7 +114,7 @@ public sealed partial class ShowFieldChildProcessing
         (move.tr, move.shadow_tr) = (tr, view.shadow_tr);
         if (move.shadow_tr is { } shadow) shadow.Active = true;
         PlaceDeck(move, new(move.from, 0f), DeckStartAngle, 1f);
-        view.SetDepth(2 * move.depth + FlightLift);
+        view.SetDepth(Scene.InFlight(2 * move.depth));
         view.SetUp(false, matchMgr);
         return move.init = true;
     }

@@ -60,6 +60,7 @@ public sealed class LevelScene
     {
         var effect = CreateFieldGO(template);
         Put(effect, place, angle);
+        if (Light > 0) Raise(effect, Light);
         effect.Destroy(EffectSeconds);
         return effect;
     }
@@ -71,10 +72,18 @@ public sealed class LevelScene
         if (on is null || particles is null) return;
         var copy = particles.Clone(fieldtr);
         Put(copy, OnCard(on, place), on.LocalAngle);
+        if (Light > 0) Raise(copy, Light);
         copy.Active = true;
         copy.Get<Particles>()?.Play();
         copy.Destroy(EffectSeconds);
     }
+
+    /// <summary>
+    /// How high whatever is under way is drawn: above all that rests, and in the light, also while a lesson has darkened the table.
+    /// </summary>
+    public int InFlight(int order, int lift = FlightLift) => order + lift + Light;
+
+    int Light => fieldinfo.IsAnyView<BackTipsView>() ? WindowMgr.GetTipsSortOrder() : 0;
 
     /// <summary>Lifts a copy of a template among the cards; its own layers keep their order.</summary>
     public void Raise(Node node, int orders)

@@ -119,7 +119,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         }
         if (cards.GetBadge(move.ice_card_id) is not { } ice) return;
         Scene.Raise(splinters, ice.depth + FlightLift);
-        cards.GetCardView(move.hand_card_type, move.card_id)?.SetDepth(ice.depth + BreakLift);
+        cards.GetCardView(move.hand_card_type, move.card_id)?.SetDepth(Scene.InFlight(ice.depth, BreakLift));
         fieldinfo.RemoveModifierViews(move.ice_card_id);
     }
 
@@ -133,7 +133,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
         move.card_angle = card.init_angle;
         (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);
-        card.SetDepth(DepthOrder(above) + BreakLift);
+        card.SetDepth(Scene.InFlight(DepthOrder(above), BreakLift));
         soundMgr.SendWwiseEvent(WwiseName.card_flies);
         CardWeight.Lift(move.tr);
         return move.init = true;

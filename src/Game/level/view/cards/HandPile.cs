@@ -14,7 +14,8 @@ public sealed class HandPile(LevelScene scene, TableCards cards) : OrderPlayer(s
         {
             if (HandCard(i) is not { } card) continue;
             card.tr?.Active = true;
-            card.SetDepth(DepthOrder(shown++) + FlightLift);
+            var order = DepthOrder(shown++);
+            card.SetDepth(cards.IsFlying(card.card_id) ? Scene.InFlight(order) : order + FlightLift);
         }
         return shown;
     }

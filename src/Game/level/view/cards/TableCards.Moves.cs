@@ -3,6 +3,13 @@ public sealed partial class TableCards
 {
     readonly lPoolInfoView<EmptyMoveView> empty_table = scene.Table<EmptyMoveView>();
     readonly lPoolInfoView<UndoCardEmptyMove> undo_empty_table = scene.Table<UndoCardEmptyMove>();
+    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
+    readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
+    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveIceBreakCard> move_ice_break_table = scene.Table<MoveIceBreakCard>();
+    readonly lPoolInfoView<MoveSuitIceBreakCard> move_suit_ice_break_table = scene.Table<MoveSuitIceBreakCard>();
+    readonly lPoolInfoView<MoveColorIceBreakCard> move_color_ice_break_table = scene.Table<MoveColorIceBreakCard>();
 
     /// <summary>The standing view of a record's card. Without one the record has nothing to move, and ends.</summary>
     public bool TryCard<T>(T record, BaseCardView? found, [NotNullWhen(true)] out BaseCardView? card, string error = "cant find CardView EmptyMoveView")
@@ -33,6 +40,13 @@ public sealed partial class TableCards
             if (move is not TOther) fieldinfo.RemoveView<TOther>(move.card_id);
         }
     }
+
+    /// <summary>Between field, stock and hand. In a lesson such a card has a light of its own.</summary>
+    public bool IsFlying(int card_id) =>
+        move_hand_table.Find(card_id) is not null || move_deck_hand_table.Find(card_id) is not null
+        || move_hand_undo_table.Find(card_id) is not null || wild_move_hand_table.Find(card_id) is not null
+        || move_ice_break_table.Find(card_id) is not null || move_suit_ice_break_table.Find(card_id) is not null
+        || move_color_ice_break_table.Find(card_id) is not null;
 
     /// <summary>Brings a card to rest at once, with all that lies on it.</summary>
     void EndShakes(int card_id)

@@ -11,9 +11,6 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
     readonly lPoolInfoView<CardTipsDepthMove> card_tips_depth_table = scene.Table<CardTipsDepthMove>();
     readonly lPoolInfoView<CardTipsDepthBackMove> card_tips_back_depth_table = scene.Table<CardTipsDepthBackMove>();
     readonly lPoolInfoView<BackTipsAlphaMove> back_tips_alpha_table = scene.Table<BackTipsAlphaMove>();
-    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
-    readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
-    readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
     readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
 
     int lit_card_id = -1;
@@ -24,7 +21,7 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
         foreach (var lift in card_tips_depth_table.Items)
         {
             if (lift.init || move_deck_hand_table.Find(lift.card_id) is not null) continue;
-            cards.ShiftDepth(lift.card_id, lift.depth);
+            if (!IsLit(lift.card_id)) cards.ShiftDepth(lift.card_id, lift.depth); // the next lesson may want the same card
             lift.init = true;
         }
     }
@@ -34,7 +31,7 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
         foreach (var back in card_tips_back_depth_table.Backwards)
         {
             if (card_tips_depth_table.Find(back.card_id) is not { } lift) continue;
-            if (lift.init) cards.ShiftDepth(back.card_id, back.depth); // one still in flight was never lifted
+            if (lift.init && IsLit(back.card_id)) cards.ShiftDepth(back.card_id, back.depth); // one still in flight was never lifted
             fieldinfo.RemoveView(lift);
             fieldinfo.RemoveView(back);
         }
@@ -47,19 +44,18 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
         if (back_tips_table.Count == 0 && lit_card_id < 0) return;
         var hand = fieldinfo.GetHandArr().Items;
         var open = back_tips_table.Count > 0 && card_tips_table.Count > 0 && hand.Length > 0 ? hand[^1].card_id : -1;
+        if (open >= 0 && cards.IsFlying(open)) return; // until it lands, the one below is the open card
         if (lit_card_id >= 0 && lit_card_id != open)
         {
-            // in flight it has left the light already
-            if (cards.GetCardView(lit_card_id) is { } lit && lit.GetDepth() >= WindowMgr.GetTipsSortOrder()) cards.ShiftDepth(lit_card_id, -WindowMgr.GetTipsSortOrder());
+            // in flight a card has a light of its own
+            if (!cards.IsFlying(lit_card_id) && IsLit(lit_card_id)) cards.ShiftDepth(lit_card_id, -WindowMgr.GetTipsSortOrder());
             lit_card_id = -1;
         }
-        if (open < 0 || cards.GetCardView(open) is not { tr: not null } card || card.GetDepth() >= WindowMgr.GetTipsSortOrder() || IsOnItsWay(open)) return;
+        if (open < 0 || cards.GetCardView(open) is not { tr: not null } || IsLit(open)) return;
         cards.ShiftDepth(lit_card_id = open, WindowMgr.GetTipsSortOrder());
     }
 
-    bool IsOnItsWay(int card_id) =>
-        move_hand_table.Find(card_id) is not null || move_deck_hand_table.Find(card_id) is not null
-        || move_hand_undo_table.Find(card_id) is not null || wild_move_hand_table.Find(card_id) is not null;
+    bool IsLit(int card_id) => cards.GetCardView(card_id)?.GetDepth() >= WindowMgr.GetTipsSortOrder();
 
     // A plane that has darkened keeps its record, from which it brightens again.
     public void RunBackTipsAlpha()

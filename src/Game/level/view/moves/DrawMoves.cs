@@ -40,7 +40,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
         move.sprite_arr.Clear();
         move.tr?.Collect(move.sprite_arr, inactive: false);
-        card.SetDepth(DepthOrder(move.depth) + FlightLift);
+        card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
         (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);
         move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) / 3f;
         move.is_down_pos = true;
@@ -97,7 +97,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
             if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card)) return;
             cards.EndOtherMoves(move);
             move.tr = card.tr;
-            card.SetDepth(DepthOrder(move.depth) + FlightLift);
+            card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);
             move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) * .5f;
             (move.curtmupdown, move.is_down_pos) = (0f, true);

@@ -51,7 +51,7 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
             if (!move.init)
             {
                 if (!TakeSprites(move, move.sprite_arr)) continue;
-                cards.GetCardView(move.card_id)?.SetDepth(DepthOrder(move.depth) + FlightLift);
+                cards.GetCardView(move.card_id)?.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             }
 
             FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));

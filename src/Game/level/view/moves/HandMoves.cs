@@ -9,7 +9,6 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
     readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
     readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
-    readonly lPoolInfoView<BackTipsView> back_tips_table = scene.Table<BackTipsView>();
     readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
 
     public void RunMoveHandView()
@@ -32,8 +31,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             cards.EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-            // a lesson goes on in the light, also between two cards
-            card.SetDepth(DepthOrder(move.depth) + FlightLift + (back_tips_table.Count > 0 ? WindowMgr.GetTipsSortOrder() : 0));
+            card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             move.start_angle = card.init_angle;
             (move.tmshadow, move.curtmshadow) = (.95f * move.tmmove, 0f);
             move.init = true;
@@ -82,7 +80,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
         {
             if (!cards.TryCard(move, wild_card_table.Find(move.card_id), out var card)) return;
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-            card.SetDepth(DepthOrder(move.depth) + FlightLift);
+            card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             move.from = game_console is null ? move.hand_pos : Scene.fieldtr.ToLocal(game_console.GetWildWorldPos());
             move.to = new(move.from.X - 170f, move.hand_pos.Y + 175f);
             Put(move.tr, move.from);
@@ -110,6 +108,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             CardWeight.Land(move.tr);
             game_console?.ShowBooster(PlayerItemType.wild);
             fieldinfo.RemoveView(move);
+            if (move_hand_table.Count == 0) pile.DisableHandCardOnMove();
             return;
         }
 
@@ -137,7 +136,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             if (fieldinfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
             (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);
-            card.SetDepth(DepthOrder(pile.EnableHandCardOnMove()) + FlightLift);
+            card.SetDepth(Scene.InFlight(DepthOrder(pile.EnableHandCardOnMove())));
             move.init = true;
             CardWeight.Lift(move.tr);
         }

@@ -71,7 +71,7 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
             Put(move.tr, move.from, ExtraCardAngle);
             Put(move.shadow_tr, move.from, ExtraCardAngle);
             move.shadow_tr?.Active = true;
-            card.SetDepth(move.depth * 2 + FlightLift); // closer together than resting cards: there may be many
+            card.SetDepth(Scene.InFlight(move.depth * 2)); // closer together than resting cards: there may be many
             card.SetUp(false, matchMgr);
             move.init = true;
         }

@@ -24,7 +24,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
                 move.tr?.Destroy();
                 move.tr = Scene.CreateFieldGO(res.fly_pair_complete);
                 Put(move.tr, move.center);
-                Scene.Raise(move.tr, move.depth + PairLift);
+                Scene.Raise(move.tr, Scene.InFlight(move.depth, PairLift));
                 (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
             }
             else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, .2f);
@@ -62,7 +62,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
         fieldinfo.RemoveView(card);
         move.tr = Scene.CreateFieldGO(template);
         Put(move.tr, move.from, move.angle);
-        Scene.Raise(move.tr, move.depth + lift);
+        Scene.Raise(move.tr, Scene.InFlight(move.depth, lift));
         move.anim = move.tr.Get<Animator>();
         (move.stage, move.curtmmove) = (0, 0f);
         move.tmmove = MathF.Abs(move.angle) > .1f ? StraightenSeconds : 0f;

@@ -93,7 +93,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         jackpot.tr = card.tr;
         jackpot.tr?.LocalAngles = default;
         jackpot.tr?.Active = false;
-        card.SetDepth(jackpot.depth + FlightLift);
+        card.SetDepth(Scene.InFlight(jackpot.depth));
         (jackpot.tmmove, jackpot.curtmmove, jackpot.enabled) = (.45f, 0f, false);
         jackpot.field_top = new(0f, Scene.GetTopAnchorY() + 400f);
         CDebug.Log("jackpot: disable jackpot card view");

@@ -19,7 +19,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         if (!join.init)
         {
             if (!cards.TryCard(join, cards.GetCardView(join.card, join.card_id), out var card, missing)) return;
-            card.SetDepth(join.depth + PairLift);
+            card.SetDepth(Scene.InFlight(join.depth, PairLift));
             join.tr = card.tr;
             Put(join.tr, join.from);
             join.tr?.Active = false;
@@ -88,7 +88,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         plus.anim = plus.tr.Get<Animator>();
         ShowNumber(plus, plus.create_card_arr.Length);
         plus.anim?.SetTrigger("Start");
-        plus.SetDepth(plus.depth);
+        plus.SetDepth(Scene.InFlight(plus.depth, 0));
         plus.init = true;
         cards.ClearShownCard(plus.field_card_id);
         soundMgr.SendWwiseEvent(WwiseName.combo_get_cardplus);

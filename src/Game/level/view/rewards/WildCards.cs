@@ -60,7 +60,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
         wild.sr_shadow = wild.tr.Find("Body/Shadow")?.Get<Sprite>();
         wild.anim = wild.tr.Get<Animator>();
         wild.anim?.SetTrigger("Start");
-        wild.SetDepth(wild.card_depth + FlightLift);
+        wild.SetDepth(Scene.InFlight(wild.card_depth));
         wild.init = true;
         if (wild.field_card_id < 0) return;
         cards.ClearShownCard(wild.field_card_id);

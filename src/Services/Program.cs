@@ -56,7 +56,7 @@ void End(PosixSignalContext signal)
 
 static ServiceOptions? Read(string[] words)
 {
-    var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+    var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
     var options = new ServiceOptions { Data = Path.Combine(home, "Mirelune.Services"), Door = new(IPAddress.Loopback, 7777), Log = Tell, Warn = Tell };
     for (var i = 0; i < words.Length; i++)
     {

@@ -35,7 +35,7 @@ partial class GlobalUtilites
         var total = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1048576;
         var level = dataMgr.GetPlayerWinLevel() + 1;
         var minutes = Math.Round(App.Clock.Real / 60);
-        var player = NativeBridge.IsConnectGameService() ? $"GPG ID: {NativeBridge.playerGameService.id}\n" : "";
+        var player = NativeBridge.IsConnectGameService() ? $"GPG ID: {NativeBridge.Masked(NativeBridge.playerGameService.id)}\n" : "";
         return $"{LocalizationUtility.Get(key)} {AppVersion}\n{player}" +
             $"OS: {App.Device.System}\n" +
             $"Dev: {App.Device.Model}\n" +
@@ -43,7 +43,7 @@ partial class GlobalUtilites
             "Net: Local\n" + // a computer has no carrier
             $"Level Num: {level}\n" +
             $"Mem: {reserved} ({total}) MB\n" +
-            "YM DeviceId: \nAdvertising Id: \n" + // nor does it have these
+            $"YM DeviceId: {StoreProcessing.PaymentDevice}\nAdvertising Id: \n" + // nor a number for adverts
             string.Create(GameCulture.Numbers, $"{App.Clock.Now:dd-MM-yyyy hh:mm:ss} ({minutes} min)\n");
     }
 

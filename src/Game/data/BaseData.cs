@@ -37,6 +37,10 @@ public abstract class BaseData<T> : BaseData where T : BaseData
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MayBeNegativeAttribute : Attribute;
 
+/// <summary>A record whose text lacks the key of this value is damaged, or another one.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class MainValueAttribute : Attribute;
+
 /// <summary>Keeps a public field out of the saved text.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotSavedAttribute : Attribute;

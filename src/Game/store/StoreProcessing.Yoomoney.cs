@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Plugins.BillingPlugin.Domain;
+using Plugins.NativePlugin;
 using Yoomoney;
 
 namespace Korva.Utilites;
@@ -32,6 +33,9 @@ partial class StoreProcessing
             return made;
         }
     }
+
+    /// <summary>The end of it, by which the support finds a payment; empty for who has never paid there.</summary>
+    public static string PaymentDevice => App.Preferences.GetText(DeviceKey) is { Length: > 0 } device ? NativeBridge.Masked(device) : "";
 
     /// <summary>Fetches what the payment service sells.</summary>
     void InitYM()

@@ -4,6 +4,8 @@ namespace Mirelune.Stage;
 
 public sealed partial class Files
 {
+    const int ReadingTries = 5, Pause = 100; // milliseconds
+
     readonly ConcurrentDictionary<string, string> unwritten = [];
 
     /// <summary>
@@ -47,6 +49,19 @@ public sealed partial class Files
         file.Write(content);
         file.Flush(flushToDisk: true);
     }
+
+    /// <summary>Reads what another program may be holding: a virus scanner or a copying backup lets go after a moment.</summary>
+    public static T ReadPatiently<T>(Func<T> read)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try { return read(); }
+            catch (IOException e) when (tries < ReadingTries && e is not (FileNotFoundException or DirectoryNotFoundException)) { Thread.Sleep(Pause); }
+        }
+    }
+
+    /// <summary>Puts a file that can't be read beside its place, for whoever wants to rescue something from it.</summary>
+    public static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
 
     /// <summary>Deletes a file that is of no use any more. One that can't be deleted stays.</summary>
     public static void GiveUp(string path)

@@ -11,7 +11,7 @@ public sealed partial class Files
     public Files(string? saveFolder, string? content = null, string? baked = null)
     {
         Save = saveFolder ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Mirelune");
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Mirelune");
         Content = content ?? FindAbove(ContentName);
         Baked = baked ?? FindAbove("baked");
     }

@@ -2,11 +2,14 @@ using System.Text.Json;
 
 namespace Mirelune.Stage;
 
-/// <summary>Small values by name that outlive the run. They are written by <see cref="Save"/>.</summary>
+/// <summary>
+/// Small values by name that outlive the run. They are written by <see cref="Save"/>, in two copies: some of them, such as the key to an
+/// account, exist nowhere else.
+/// </summary>
 public sealed class Preferences
 {
     readonly Files? files;
-    readonly string path = "";
+    readonly string path = "", copy = "";
     readonly Dictionary<string, string> values = [];
 
     public Preferences(Files? files)
@@ -14,9 +17,8 @@ public sealed class Preferences
         this.files = files;
         if (files is null) return;
         path = Path.Combine(files.Save, "preferences.json");
-        try { values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? []; }
-        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { App.Log.Warning($"Preferences start anew: {e.Message}"); }
+        copy = Path.ChangeExtension(path, ".bak");
+        values = Read(path) ?? Read(copy) ?? [];
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -40,13 +42,34 @@ public sealed class Preferences
     {
         try
         {
-            files?.Replace(path, JsonSerializer.SerializeToUtf8Bytes(values));
+            if (files is null) return true;
+            var content = JsonSerializer.SerializeToUtf8Bytes(values);
+            files.Replace(path, content);
+            files.Replace(copy, content);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             App.Log.Warning($"Preferences were not written: {e.Message}");
             return false;
+        }
+    }
+    // What can't be read is set aside: perhaps it is whole, and only closed to us today.
+    static Dictionary<string, string>? Read(string file)
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(Files.ReadPatiently(() => File.ReadAllBytes(file)));
+            return read?.ToDictionary(static entry => entry.Key, static entry => entry.Value ?? throw new JsonException($"{entry.Key} has no value"))
+                ?? throw new JsonException("there is nothing in it");
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            App.Log.Warning($"{file} is set aside: {e.Message}");
+            try { Files.SetAside(file); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
+            return null;
         }
     }
 }

@@ -114,6 +114,57 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("\"ps\":")]
+    [InlineData("\"wc\":")]
+    [InlineData("\"pi\":")]
+    [InlineData("\"c\":")]
+    public void A_save_that_lacks_a_main_value_gives_way_to_the_one_before_it(string key)
+    {
+        Run(data => { data.SetPlayerWin(7); data.AddPlayerItem(PlayerItemType.coins, 500); data.SaveData(); });
+        Run(data => { data.SetPlayerWin(8); data.SaveData(); });
+        var saved = new LocalSaveData();
+        saved.FromJson(File.ReadAllText($"{folder}/player.data"));
+        File.WriteAllText($"{folder}/player.data", LocalSaveData.Wrap(saved.Open().Replace(key, "\"gone\":"), compress: false, encrypt: true, saved.saveiter).ToJson());
+
+        using var game = DataGame.Loaded(folder);
+
+        Assert.Equal((7, 500), (game.Data.GetPlayerWin(), game.Data.GetPlayerItemCount(PlayerItemType.coins)));
+        Assert.True(game.Data.is_save_rescued);
+    }
+
+    [Fact]
+    public void Settings_with_another_record_inside_give_way_to_those_before_them()
+    {
+        Run(data => { data.SetPlayerWin(7); data.SetGdprConfirm(true); data.SaveSettings(); data.SaveData(); });
+        Run(data => { data.SetMusicEnable(false); data.SaveSettings(); });
+        File.Copy($"{folder}/player.data", $"{folder}/settings.data", overwrite: true);
+
+        using var game = DataGame.Loaded(folder);
+
+        Assert.True(game.Data.IsGdprConfirm() && game.Data.IsMusicEnable());
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void Damaged_tables_of_the_server_are_complained_about_once()
+    {
+        Run(data => { data.SetPlayerWin(7); data.SaveData(); });
+        var kept = new SyncData { v = GlobalUtilites.AppVersion, mval = "half a table".EncodingToBase64() };
+        File.WriteAllText($"{folder}/mtsync.data", LocalSaveData.Wrap(kept.ToJson(), compress: false, encrypt: false, 1).ToJson());
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = DataGame.Loaded(folder);
+            game.Data.StartLoadMainTableSyncData();
+            game.Until(EventMsgType.LoadMainTableSyncData);
+            game.Frames(5);
+            Assert.Equal(start == 0, game.Errors.Count > 0);
+            Assert.InRange(game.Errors.Count, 0, 2);
+            Assert.True(game.Data.GetConstVal(ConstType.offer1LifeTime) > 0);
+        }
+    }
+
+    [Theory]
     [InlineData(150, 7, false)] // a moment is waited for
     [InlineData(5000, 0, false)]
     [InlineData(5000, 6, true)]

@@ -53,4 +53,44 @@ public sealed class FilesTests : IDisposable
         Assert.False(files.IsAnyUnwritten);
         Assert.Equal("Alba", new Preferences(files).GetText("player"));
     }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"player\":\"Al")]
+    [InlineData("{\"player\":null}")]
+    [InlineData("null")]
+    [InlineData("{\"v\":0,\"si\":12,\"dt\":\"YQ==\"}")] // another file's content
+    [InlineData("\0\0\0\0\0\0\0\0")]
+    [InlineData(null)]
+    public void What_only_the_preferences_know_outlives_any_damage_to_them(string? damage)
+    {
+        var preferences = new Preferences(new(folder));
+        preferences.Set("player", "Alba");
+        preferences.Save();
+        var path = Path.Combine(folder, "preferences.json");
+        if (damage is null) File.Delete(path);
+        else File.WriteAllText(path, damage);
+
+        var next = new Preferences(new(folder));
+
+        Assert.Equal("Alba", next.GetText("player"));
+        next.Save();
+        Assert.Equal(damage, File.Exists(path + ".damaged") ? File.ReadAllText(path + ".damaged") : null);
+        File.Delete(Path.ChangeExtension(path, ".bak"));
+        Assert.Equal("Alba", new Preferences(new(folder)).GetText("player"));
+    }
+
+    [Theory]
+    [InlineData(150)] // a moment is waited for
+    [InlineData(3000)]
+    public void Preferences_that_another_program_holds_are_not_forgotten(int milliseconds)
+    {
+        var preferences = new Preferences(new(folder));
+        preferences.Set("player", "Alba");
+        preferences.Save();
+        var held = new FileStream(Path.Combine(folder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite);
+
+        Assert.Equal("Alba", new Preferences(new(folder)).GetText("player"));
+    }
 }

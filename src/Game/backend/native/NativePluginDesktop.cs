@@ -1,4 +1,5 @@
 using Korva.Social;
+using Korva.Utilites.ThreadJob;
 
 namespace Plugins.NativePlugin;
 
@@ -122,8 +123,17 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
 
     public override string GetPlayerGameService()
     {
-        if (!App.Preferences.Has(PlayerKey)) Keep(PlayerKey, Guid.NewGuid().ToString("N"));
+        if (App.Preferences.GetText(PlayerKey).Length == 0) Keep(PlayerKey, FindPlayer() ?? Guid.NewGuid().ToString("N"));
         return new Player(App.Preferences.GetText(PlayerKey), "", "").ToJson();
+    }
+
+    // The preferences are new, but perhaps the player isn't: without his id he would lose his team and the server's copy of his progress.
+    static string? FindPlayer()
+    {
+        var copy = new LocalLoadFileJobItem<ServerCopyInfo> { path = SavePath.ServerCopy };
+        copy.DoWork();
+        copy.OnFinished();
+        return copy.data is { player: { Length: > 0 } player } ? player : null;
     }
 
     public override void LoadRewardAd(string slotId) => Answer.OnRewardAdLoadFailed(NotHere);

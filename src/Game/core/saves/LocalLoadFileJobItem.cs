@@ -6,8 +6,6 @@ namespace Korva.Utilites.ThreadJob;
 /// </summary>
 public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
 {
-    const int ReadingTries = 5, Pause = 100; // milliseconds
-
     public enum Result { none, success, notexists, corrupt }
 
     public string path = "";
@@ -49,7 +47,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         string text;
         try
         {
-            text = ReadPatiently(fpath);
+            text = Files.ReadPatiently(() => FileUtility.ReadAllStrFromFile(fpath));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -97,27 +95,11 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         data.FromJson(envelope.Open());
     }
 
-    /// <summary>A virus scanner or a copying backup holds a file for a moment only.</summary>
-    static string ReadPatiently(string file)
-    {
-        for (var tries = 1; ; tries++)
-        {
-            try
-            {
-                return FileUtility.ReadAllStrFromFile(file);
-            }
-            catch (IOException) when (tries < ReadingTries)
-            {
-                Thread.Sleep(Pause);
-            }
-        }
-    }
-
     void SetAside(string file)
     {
         try
         {
-            if (File.Exists(file)) SaveFile.SetAside(file);
+            if (File.Exists(file)) Files.SetAside(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

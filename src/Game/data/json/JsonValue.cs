@@ -205,6 +205,7 @@ sealed class RecordValue : JsonValue
         public readonly FieldInfo info = info;
         public readonly string key = key;
         public readonly bool mayBeNegative = info.IsDefined(typeof(MayBeNegativeAttribute));
+        public readonly bool isMain = info.IsDefined(typeof(MainValueAttribute));
 
         // looked up late: a record may hold a list of its own kind
         public JsonValue Kind => kind ??= RecordJson.Of(info.FieldType);
@@ -212,6 +213,7 @@ sealed class RecordValue : JsonValue
 
     readonly Type type;
     readonly Member[] members;
+    readonly int mains;
 
     public RecordValue(Type type, Func<string, string> keyOf)
     {
@@ -222,6 +224,7 @@ sealed class RecordValue : JsonValue
             .ThenBy(field => field.MetadataToken)
             .Select(field => new Member(field, keyOf(field.Name)))
             .ToArray();
+        mains = members.Count(static member => member.isMain);
     }
 
     public override void Write(StringBuilder text, object? value)
@@ -247,7 +250,7 @@ sealed class RecordValue : JsonValue
     {
         var record = current ?? RecordJson.Empty(type);
         var first = true;
-        var next = 0;
+        var (next, missing) = (0, mains);
         StringBuilder? later = null;
         text.Open('{');
         while (text.Next('}', ref first))
@@ -261,8 +264,13 @@ sealed class RecordValue : JsonValue
                 text.Skip();
                 (later ??= new()).Append(',').Append(text.Since(start));
             }
-            else if (!text.TryWord("null")) member.info.SetValue(record, Read(ref text, member, record));
+            else if (!text.TryWord("null"))
+            {
+                member.info.SetValue(record, Read(ref text, member, record));
+                if (member.isMain) missing--;
+            }
         }
+        if (missing > 0) throw text.Error($"{type.Name} lacks a main value");
         if (record is BaseData saved) saved.later = later?.ToString() ?? "";
         return record;
     }

@@ -52,9 +52,11 @@ public sealed class PiggyBankBook(PlayerTables records, PurchaseBook purchases, 
         var (bank, location) = (Bank, records.General.play_location);
         var config = GetConfig(location);
         if (config.max_coins <= 0) return false; // not loaded yet: a later call starts it
+        var end = Now + (long)ServerValue(PVServerPropertyType.piggybank_duration_) * Minute;
+        if (end > int.MaxValue) return false; // a save holds no moment after January 2038, and the bank would end as it begins
 
         bank.last_rewards_index = DrawOther(bank.last_rewards_index, config.rewards_data.Count);
-        Start(location, Now + ServerValue(PVServerPropertyType.piggybank_duration_) * Minute);
+        Start(location, (int)end);
         bank.user_category = purchases.UserCategory;
         records.General.is_biggi_bank_tutorial = true;
         return true;

@@ -5,7 +5,7 @@
 public sealed class PlayerItemInfo : BaseData<PlayerItemInfo>
 {
     public int pt; public int playerType { get => pt; set => pt = value; }
-    public int c; public int count { get => c; set => c = value; }
+    [MainValue] public int c; public int count { get => c; set => c = value; }
     public int tg; public int total_get { get => tg; set => tg = value; }
     public int ts; public int total_spend { get => ts; set => ts = value; }
 }
@@ -19,7 +19,7 @@ public sealed class PlayerLevelIndexInfo : BaseData<PlayerLevelIndexInfo>
 
 public sealed class PlayerTotalStat : BaseData<PlayerTotalStat>
 {
-    public int wc; public int wincount { get => wc; set => wc = value; }
+    [MainValue] public int wc; public int wincount { get => wc; set => wc = value; }
     public int los; public int losecount { get => los; set => los = value; }
     public int mwc; public int main_wincount { get => mwc; set => mwc = value; }
     public int sc; public int total_start_count { get => sc; set => sc = value; }

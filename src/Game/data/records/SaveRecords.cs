@@ -9,12 +9,12 @@ public sealed class WrapData : BaseData
     public const int Version = 3;
 
     public int v;
-    public PlayerItemInfo[]? pi;
+    [MainValue] public PlayerItemInfo[]? pi;
     public PlayerLevelIndexInfo[]? pli;
-    public PlayerTotalStat[]? ps;
+    [MainValue] public PlayerTotalStat[]? ps;
     public PlayerPurchaseInfo[]? pp;
     public PlayerPurchasePackInfo[]? ppp;
-    public PlayerGeneralInfo[]? pg;
+    [MainValue] public PlayerGeneralInfo[]? pg;
     public PlayerDailyQuestInfo[]? pdq;
     public PlayerAchievInfo[]? ai;
     public PlayerCustomTipsInfo[]? ct;
@@ -49,13 +49,13 @@ public sealed class WrapData : BaseData
 /// <summary>Statistics of the running session.</summary>
 public sealed class ExternalData : BaseData
 {
-    public ExternalStatisticSessionInfo[]? ss;
+    [MainValue] public ExternalStatisticSessionInfo[]? ss;
 }
 
 /// <summary>The game server's main table, kept for the next start of the same version.</summary>
 public sealed class SyncData : BaseData
 {
-    public string v = "";
+    [MainValue] public string v = "";
     public string mval = ""; // Base64
 }
 

@@ -4,7 +4,7 @@
 /// <summary>Settings of this device.</summary>
 public sealed class SettingsData : BaseData<SettingsData>
 {
-    public int se = 1; public bool soundEnable { get => se != 0; set => se = value ? 1 : 0; }
+    [MainValue] public int se = 1; public bool soundEnable { get => se != 0; set => se = value ? 1 : 0; }
     public int me = 1; public bool musicEnable { get => me != 0; set => me = value ? 1 : 0; }
     public int ve; public bool vibration_enable { get => ve != 0; set => ve = value ? 1 : 0; }
     public int fs; public bool full_screen { get => fs != 0; set => fs = value ? 1 : 0; }

@@ -49,6 +49,7 @@ partial class DataMgr
         request.data = data;
         request.encrypt = true;
         request.iteration = ++savedataiter;
+        if (serverCopy.Info.player.Length == 0) SaveServerCopyInfo();
     }
 
     public void StartLoadLocalData()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Korva.Utilites.ThreadJob;
+using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
 
@@ -111,7 +112,12 @@ partial class DataMgr
         str = GetPlayerItemCount(PlayerItemType.star),
     };
 
-    void SaveServerCopyInfo() => _world.New<SaveServerCopyComponent>().data = serverCopy.Info.CreateCopy();
+    void SaveServerCopyInfo()
+    {
+        serverCopy.Info.player = NativeBridge.playerGameService.id;
+        var request = _world.New<SaveServerCopyComponent>();
+        (request.data, request.encrypt) = (serverCopy.Info.CreateCopy(), true);
+    }
 
     /// <summary>The player has become another one for the game server: on this device somebody has signed in who already plays.</summary>
     public void OnAccountChanged()

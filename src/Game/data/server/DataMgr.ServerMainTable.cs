@@ -15,7 +15,12 @@ partial class DataMgr
     {
         if (kept is { mval.Length: > 0 } && kept.v == GlobalUtilites.AppVersion) ParseServerTables(kept.mval.DecodeFromBase64(), sent =>
         {
-            tables.Renew(sent);
+            if (sent.Count > 0) tables.Renew(sent);
+            else
+            {
+                App.Log.Error("The server's tables can't be read and are forgotten.");
+                _world.New<SaveMainTableSyncDataComponent>().data = new();
+            }
             Tell();
         });
         else Tell();

@@ -24,7 +24,11 @@ public sealed class ServerSwap : BaseData
 /// <summary>Which copies of the progress are known to be ours: the one that the server has confirmed, and the one sent after it.</summary>
 public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
 {
-    public string confirmed = "", sent = "";
+    [MainValue] public string confirmed = "";
+    public string sent = "";
+
+    /// <summary>Whose copies they are: his id would open the account again if the preferences were lost.</summary>
+    public string player = "";
 
     /// <summary>Number of the local save that was sent last.</summary>
     public uint number;

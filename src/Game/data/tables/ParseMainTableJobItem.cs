@@ -16,7 +16,7 @@ public sealed class ParseMainTableJobItem : BaseCSVTableJobItem
     public static (CSVMain[], List<TableInfo>) Read(string text)
     {
         var main = CSVUtillity.GetCSVArray<CSVMain>(text);
-        return (main, MainTables.Parse(main));
+        return (main, Array.Exists(main, static row => row.path.Length > 0) ? MainTables.Parse(main) : []);
     }
 
     public override void OnFinished() => callback?.Invoke(main, tables);

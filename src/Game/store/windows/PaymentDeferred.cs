@@ -45,7 +45,7 @@ public sealed class PaymentDeferred : BaseWindow
     {
         dataMgr.GetDataCount(product_id, out var price, out _, out _, out var currency);
         if (!cancel_consume) currency = Currency;
-        analyticMgr.D2DxSollaPaymentDeferred(order_id, product_id, NativeBridge.playerGameService.id);
+        analyticMgr.D2DxSollaPaymentDeferred(order_id, product_id, NativeBridge.Masked(NativeBridge.playerGameService.id));
         analyticMgr.InAppPurchase(price, currency, product_id, "", "", "", is_test: false);
         analyticMgr.D2DRealPayment(order_id, (float)price, product_id, currency);
         var level = dataMgr.GetLevelInfo();

@@ -3,22 +3,24 @@
 /// it in this order, and it leaves with its card. A new one needs a value of <see cref="CardModifier"/>, its row here, its template with a picture,
 /// and what it gives beside the other modifiers in CollectModifier. Without a show of its own it takes <see cref="CardModifierView"/> as its record.
 /// </summary>
-public sealed record Badge(string Template, Func<GameFieldInfo, int, CardModifierView> Add, params CardModifier[] Modifiers)
+/// <param name="Tag">The type of level that it makes; the map picks levels by type.</param>
+/// <param name="Mechanic">Its name in reports on layouts; none for what changes no play.</param>
+public sealed record Badge(string Template, GameFieldModifier Tag, string Mechanic, Func<GameFieldInfo, int, CardModifierView> Add, params CardModifier[] Modifiers)
 {
     public static readonly Badge[] All =
     [
-        Of<CardIceModifierView>("Field/Childs/Ice", CardModifier.ice) with { Appears = WwiseName.cards_ice_appears },
-        Of<CardCoinsModifierView>("Field/Childs/Coins", CardModifier.coins) with { Appears = WwiseName.coin_card_appears },
-        Of<CardUpDownModifierView>("Field/Childs/CountPlus", CardModifier.c_up, CardModifier.c_down),
-        Of<CardColorIceModifierView>("Field/Childs/CardIceRB", CardModifier.color_ice, CardModifier.color_ice_black, CardModifier.color_ice_red),
-        Of<CardBombModifierView>("Field/Childs/Bomb", CardModifier.bomb_7, CardModifier.bomb_8, CardModifier.bomb_9),
-        Of<CardChipsModifierView>("Field/Childs/Chips", CardModifier.chips),
-        Of<CardCurtainModifierView>("Field/Card/CardCurtain", CardModifier.curtain) with { Turns = WwiseName.cards_curtain_reveal },
-        Of<CardSuitIceModifierView>("Field/Childs/SuitBlock", CardModifier.bsuit) with { Turns = WwiseName.cards_bsuit_reveal },
-        Of<CardCupsModifierView>("Field/Childs/Perk3", CardModifier.cups),
-        Of<CardWandsModifierView>("Field/Childs/Perk4", CardModifier.wands),
-        Of<CardSwordsModifierView>("Field/Childs/Perk2", CardModifier.sword),
-        Of<CardPentaclesModifierView>("Field/Childs/Perk1", CardModifier.pentacles),
+        Of<CardIceModifierView>("Field/Childs/Ice", GameFieldModifier.ice, "ice", CardModifier.ice) with { Appears = WwiseName.cards_ice_appears },
+        Of<CardCoinsModifierView>("Field/Childs/Coins", GameFieldModifier.tutorial, "coins", CardModifier.coins) with { Appears = WwiseName.coin_card_appears },
+        Of<CardUpDownModifierView>("Field/Childs/CountPlus", GameFieldModifier.raice, "race", CardModifier.c_up, CardModifier.c_down),
+        Of<CardColorIceModifierView>("Field/Childs/CardIceRB", GameFieldModifier.bcolor, "block_color", CardModifier.color_ice, CardModifier.color_ice_black, CardModifier.color_ice_red),
+        Of<CardBombModifierView>("Field/Childs/Bomb", GameFieldModifier.bomb, "bomb", CardModifier.bomb_7, CardModifier.bomb_8, CardModifier.bomb_9),
+        Of<CardChipsModifierView>("Field/Childs/Chips", GameFieldModifier.tutorial, "chips", CardModifier.chips),
+        Of<CardCurtainModifierView>("Field/Card/CardCurtain", GameFieldModifier.curtain, "curtain", CardModifier.curtain) with { Turns = WwiseName.cards_curtain_reveal },
+        Of<CardSuitIceModifierView>("Field/Childs/SuitBlock", GameFieldModifier.bsuit, "block_suit", CardModifier.bsuit) with { Turns = WwiseName.cards_bsuit_reveal },
+        Of<CardCupsModifierView>("Field/Childs/Perk3", GameFieldModifier.regular, "", CardModifier.cups),
+        Of<CardWandsModifierView>("Field/Childs/Perk4", GameFieldModifier.regular, "", CardModifier.wands),
+        Of<CardSwordsModifierView>("Field/Childs/Perk2", GameFieldModifier.regular, "", CardModifier.sword),
+        Of<CardPentaclesModifierView>("Field/Childs/Perk1", GameFieldModifier.regular, "", CardModifier.pentacles),
     ];
 
     /// <summary>Heard when its card turns face up, beside the card's own sound.</summary>
@@ -36,6 +38,6 @@ public sealed record Badge(string Template, Func<GameFieldInfo, int, CardModifie
         return null;
     }
 
-    static Badge Of<T>(string template, params CardModifier[] modifiers) where T : CardModifierView, new() =>
-        new(template, static (field, card_id) => field.AddView<T>(card_id), modifiers);
+    static Badge Of<T>(string template, GameFieldModifier tag, string mechanic, params CardModifier[] modifiers) where T : CardModifierView, new() =>
+        new(template, tag, mechanic, static (field, card_id) => field.AddView<T>(card_id), modifiers);
 }

@@ -98,7 +98,7 @@ public static partial class LayoutBlocks
 
             if (CardRules.GetPlusCardCount(card.card) > 0) plus_card_count++;
             names.Add(MechanicOf(card.card));
-            names.Add(MechanicOf(card.modifier));
+            names.Add(Badge.Of(card.modifier)?.Mechanic ?? "");
             if (card.changer == CardChanger.surprice) names.Add("surprice");
         }
 
@@ -112,18 +112,5 @@ public static partial class LayoutBlocks
         CardType.sun or CardType.moon => "pair",
         CardType.suit => "suit",
         _ => CardRules.GetPlusCardCount(card) > 0 ? "plus" : "",
-    };
-
-    static string MechanicOf(CardModifier modifier) => modifier switch
-    {
-        CardModifier.ice => "ice",
-        CardModifier.coins => "coins",
-        CardModifier.c_up or CardModifier.c_down => "race",
-        CardModifier.color_ice_black or CardModifier.color_ice_red or CardModifier.color_ice => "block_color",
-        CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7 => "bomb",
-        CardModifier.chips => "chips",
-        CardModifier.curtain => "curtain",
-        CardModifier.bsuit => "block_suit",
-        _ => "",
     };
 }

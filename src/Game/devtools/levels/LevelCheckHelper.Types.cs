@@ -56,15 +56,5 @@ public sealed partial class LevelCheckHelper
         _ => CardRules.GetPlusCardCount(card_type) > 0 ? GameFieldModifier.plus : GameFieldModifier.regular,
     };
 
-    public static GameFieldModifier GetFieldModifier(CardModifier card_modifier) => card_modifier switch
-    {
-        CardModifier.ice => GameFieldModifier.ice,
-        CardModifier.coins or CardModifier.chips => GameFieldModifier.tutorial,
-        CardModifier.c_up or CardModifier.c_down => GameFieldModifier.raice,
-        CardModifier.color_ice_black or CardModifier.color_ice_red or CardModifier.color_ice => GameFieldModifier.bcolor,
-        CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7 => GameFieldModifier.bomb,
-        CardModifier.curtain => GameFieldModifier.curtain,
-        CardModifier.bsuit => GameFieldModifier.bsuit,
-        _ => GameFieldModifier.regular,
-    };
+    public static GameFieldModifier GetFieldModifier(CardModifier card_modifier) => Badge.Of(card_modifier)?.Tag ?? GameFieldModifier.regular;
 }

@@ -57,76 +57,76 @@ public sealed class Sketch
 
     public Sketch Twin(IEnumerable<Spot> line, Order order) => Twin(line.In(order));
 
-    public Sketch Ice(params int[] which) => Mark(Modifier.Ice, which);
+    public Sketch Ice(params int[] which) => Mark(CardModifier.ice, which);
 
-    public Sketch Up(params int[] which) => Mark(Modifier.Up, which);
+    public Sketch Up(params int[] which) => Mark(CardModifier.c_up, which);
 
-    public Sketch Down(params int[] which) => Mark(Modifier.Down, which);
+    public Sketch Down(params int[] which) => Mark(CardModifier.c_down, which);
 
     /// <summary>The card goes up and its mirror image goes down.</summary>
-    public Sketch Seesaw(params int[] which) => Mark(Pair(Modifier.Up, Modifier.Down), which);
+    public Sketch Seesaw(params int[] which) => Mark(Pair(CardModifier.c_up, CardModifier.c_down), which);
 
-    public Sketch RedIce(params int[] which) => Mark(Modifier.RedIce, which);
+    public Sketch RedIce(params int[] which) => Mark(CardModifier.color_ice_red, which);
 
-    public Sketch BlackIce(params int[] which) => Mark(Modifier.BlackIce, which);
+    public Sketch BlackIce(params int[] which) => Mark(CardModifier.color_ice_black, which);
 
     /// <summary>Red ice on the card, black ice on its mirror image.</summary>
-    public Sketch TwoIces(params int[] which) => Mark(Pair(Modifier.RedIce, Modifier.BlackIce), which);
+    public Sketch TwoIces(params int[] which) => Mark(Pair(CardModifier.color_ice_red, CardModifier.color_ice_black), which);
 
-    public Sketch ColourIce(params int[] which) => Mark(Modifier.ColourIce, which);
+    public Sketch ColourIce(params int[] which) => Mark(CardModifier.color_ice, which);
 
-    public Sketch Bomb(int moves, params int[] which) => Mark((Modifier)(17 - moves), which);
+    public Sketch Bomb(int moves, params int[] which) => Mark(CardModifier.bomb_9 + (9 - moves), which);
 
     /// <summary>A bomb on the card or on its mirror image, but not on both.</summary>
     public Sketch LoneBomb(int moves, int which, bool mirrored = false) => Mark(
-        (card, side) => card.Modifier = side == (mirrored ? 1 : 0) ? (Modifier)(17 - moves) : card.Modifier, [which]);
+        (card, side) => card.Modifier = side == (mirrored ? 1 : 0) ? CardModifier.bomb_9 + (9 - moves) : card.Modifier, [which]);
 
-    public Sketch Curtain(params int[] which) => Mark(Modifier.Curtain, which);
+    public Sketch Curtain(params int[] which) => Mark(CardModifier.curtain, which);
 
     /// <summary>Curtains by turns: open at first on the one side, closed on the other.</summary>
     public Sketch Stage(params int[] which) => Mark(
-        (card, side) => (card.Modifier, card.CurtainOpen) = (Modifier.Curtain, side == 0), which);
+        (card, side) => (card.Modifier, card.CurtainOpen) = (CardModifier.curtain, side == 0), which);
 
     public Sketch Lock(int locks, params int[] which) => Mark(
         (card, _) =>
         {
-            card.Modifier = Modifier.SuitLock;
-            Array.Fill(card.Locks, Suit.Broken, locks, 4 - locks);
+            card.Modifier = CardModifier.bsuit;
+            Array.Fill(card.Locks, SuitType.disabled, locks, 4 - locks);
         },
         which);
 
     /// <summary>A single lock that wants the given suit.</summary>
-    public Sketch Lock(Suit suit, params int[] which) => Lock(1, which).Mark((card, _) => card.Locks[0] = suit, which);
+    public Sketch Lock(SuitType suit, params int[] which) => Lock(1, which).Mark((card, _) => card.Locks[0] = suit, which);
 
-    public Sketch Coins(params int[] which) => Mark(Modifier.Coins, which);
+    public Sketch Coins(params int[] which) => Mark(CardModifier.coins, which);
 
-    public Sketch Chips(params int[] which) => Mark(Modifier.Chips, which);
+    public Sketch Chips(params int[] which) => Mark(CardModifier.chips, which);
 
     public Sketch Surprise(params int[] which) => Mark((card, _) => card.Covered = true, which);
 
     public Sketch Plus(int cards, params int[] which) =>
-        Mark((card, _) => card.Face = cards == 5 ? Face.Plus5 : Face.Plus2 + (cards - 2), which);
+        Mark((card, _) => card.Face = cards == 5 ? CardType.plus_5 : CardType.plus_2 + (cards - 2), which);
 
-    public Sketch SuitCard(params int[] which) => Mark((card, _) => card.Face = Face.SuitCard, which);
+    public Sketch SuitCard(params int[] which) => Mark((card, _) => card.Face = CardType.suit, which);
 
-    public Sketch Sun(params int[] which) => Mark((card, _) => card.Face = Face.Sun, which);
+    public Sketch Sun(params int[] which) => Mark((card, _) => card.Face = CardType.sun, which);
 
-    public Sketch Moon(params int[] which) => Mark((card, _) => card.Face = Face.Moon, which);
+    public Sketch Moon(params int[] which) => Mark((card, _) => card.Face = CardType.moon, which);
 
     /// <summary>A sun on the card, a moon on its mirror image.</summary>
-    public Sketch Heavens(params int[] which) => Mark((card, side) => card.Face = side == 0 ? Face.Sun : Face.Moon, which);
+    public Sketch Heavens(params int[] which) => Mark((card, side) => card.Face = side == 0 ? CardType.sun : CardType.moon, which);
 
-    public Sketch Show(Face face, params int[] which) => Mark((card, _) => card.Face = face, which);
+    public Sketch Show(CardType face, params int[] which) => Mark((card, _) => card.Face = face, which);
 
     /// <summary>Badges of the four tarot suits, by turns.</summary>
     public Sketch Badges(params int[] which)
     {
         int next = 0;
-        return Mark((card, _) => card.Modifier = Modifier.Cups + (next++ % 4), which);
+        return Mark((card, _) => card.Modifier = CardModifier.cups + (next++ % 4), which);
     }
 
     /// <summary>Gives one card of the stroke a name for tips, and the rank and suit that the lesson needs.</summary>
-    public Sketch Call(string name, int which, Face face, Suit suit = Suit.Free)
+    public Sketch Call(string name, int which, CardType face, SuitType suit = SuitType.none)
     {
         names[name] = stroke[which < 0 ? stroke.Count + which : which][0] + 1;
         return Mark((card, side) => (card.Face, card.Suit) = side == 0 ? (face, suit) : (card.Face, card.Suit), [which]);
@@ -170,7 +170,7 @@ public sealed class Sketch
         return cards;
     }
 
-    static Action<Card, int> Pair(Modifier left, Modifier right) =>
+    static Action<Card, int> Pair(CardModifier left, CardModifier right) =>
         (card, side) => card.Modifier = side == 0 ? left : right;
 
     int Lay(Spot spot)
@@ -180,7 +180,7 @@ public sealed class Sketch
         return spots.Count - 1;
     }
 
-    Sketch Mark(Modifier modifier, int[] which) => Mark((card, _) => card.Modifier = modifier, which);
+    Sketch Mark(CardModifier modifier, int[] which) => Mark((card, _) => card.Modifier = modifier, which);
 
     Sketch Mark(Action<Card, int> mark, int[] which)
     {

@@ -4,7 +4,7 @@ namespace Mirelune.Workshop.Levels;
 public sealed class Card
 {
     public int Id { get; set; }
-    public Place Place { get; set; }
+    public StartCardPlace Place { get; set; }
     public double X { get; set; }
     public double Y { get; set; }
 
@@ -12,12 +12,12 @@ public sealed class Card
     public double Angle { get; set; }
 
     public int Depth { get; set; }
-    public Face Face { get; set; }
-    public Suit Suit { get; set; }
-    public Modifier Modifier { get; set; }
+    public CardType Face { get; set; }
+    public SuitType Suit { get; set; }
+    public CardModifier Modifier { get; set; }
 
-    /// <summary>The four locks of a suit lock; <see cref="Suit.Free"/> lets the game choose.</summary>
-    public Suit[] Locks { get; } = new Suit[4];
+    /// <summary>The four locks of a suit lock; <see cref="SuitType.none"/> lets the game choose.</summary>
+    public SuitType[] Locks { get; } = new SuitType[4];
 
     /// <summary>A surprise cover lies on the card until it is uncovered.</summary>
     public bool Covered { get; set; }
@@ -25,5 +25,5 @@ public sealed class Card
     /// <summary>Only for curtains: the curtain is open when the card is uncovered.</summary>
     public bool CurtainOpen { get; set; }
 
-    public bool IsPlain => Face == Face.Free && Modifier == Modifier.None && !Covered;
+    public bool IsPlain => Face == CardType.none && Modifier == CardModifier.none && !Covered;
 }

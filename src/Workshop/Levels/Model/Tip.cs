@@ -3,11 +3,11 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>Buttons of the level's bars that a tip can point at.</summary>
 public enum BarButton
 {
-    None = 0,
-    Undo = 1,
-    ExtraCards = 2,
-    Wild = 3,
-    ComboRow = 4,
+    None = (int)TipsGCBtnType.none,
+    Undo = (int)TipsGCBtnType.booster1,
+    ExtraCards = (int)TipsGCBtnType.booster2,
+    Wild = (int)TipsGCBtnType.booster3,
+    ComboRow = (int)TipsGCBtnType.combo_1,
 }
 
 /// <summary>

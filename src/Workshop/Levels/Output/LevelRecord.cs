@@ -22,19 +22,19 @@ static class LevelRecord
 
     static CellData Of(Card card)
     {
-        var locks = card.Modifier == Modifier.SuitLock ? card.Locks : new Suit[4];
+        var locks = card.Modifier == CardModifier.bsuit ? card.Locks : new SuitType[4];
         return new CellData
         {
             id = card.Id,
-            s = (SuitType)card.Suit,
-            c = (CardType)card.Face,
+            s = card.Suit,
+            c = card.Face,
             ch = card.Covered ? CardChanger.surprice : CardChanger.none,
-            pl = (StartCardPlace)card.Place,
-            m = (CardModifier)card.Modifier,
-            ms = (SuitType)locks[0],
-            ms1 = (SuitType)locks[1],
-            ms2 = (SuitType)locks[2],
-            ms3 = (SuitType)locks[3],
+            pl = card.Place,
+            m = card.Modifier,
+            ms = locks[0],
+            ms1 = locks[1],
+            ms2 = locks[2],
+            ms3 = locks[3],
             mo = card.CurtainOpen ? 1 : 0,
             x = (float)card.X,
             y = (float)card.Y,

@@ -97,7 +97,7 @@ public static class MajorArcana
             .Add(Column(-560, -60, 3, 80)).Add(Column(-320, -60, 3, 80)).Add(Column(-80, -100, 3, 80)).Add(Column(760, 180, 6, 80)).Chips(1)),
         new("The World", s => s
             .Add(Ring(0, 0, 480, 290, 18, .45), Order.Thirds).Coins(13, 16)
-            .Add(Column(0, 140, 4, 85)).Show(Face.Jackpot1, 0)
+            .Add(Column(0, 140, 4, 85)).Show(CardType.jackpot_1, 0)
             .Twin(Slide(-790, 280, 4, 15, -30, -10, 5)).Chips(1).Twin(Slide(-790, -150, 4, 15, -30, 10, -5)).Coins(1)),
     ];
 }

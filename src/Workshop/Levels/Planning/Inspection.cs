@@ -26,7 +26,7 @@ public sealed record Inspection(
 
     public static Inspection Of(IReadOnlyList<Card> cards, bool lesson = false)
     {
-        var field = cards.Where(c => c.Place == Place.Field).ToList();
+        var field = cards.Where(c => c.Place == StartCardPlace.field).ToList();
         var shapes = field.Select(c => new CardShape(c)).ToArray();
         var layering = new Layering(field);
         var faults = new List<string>();
@@ -52,7 +52,7 @@ public sealed record Inspection(
                 }
             }
 
-            if (layering.Above(i).Length == 0 && (field[i].Face.ActsAlone() || field[i].Covered))
+            if (layering.Above(i).Length == 0 && (CardRules.IsFaceUpCard(field[i].Face, CardChanger.none) || field[i].Covered))
             {
                 faults.Add($"special card {field[i].Id} is open from the start");
             }
@@ -68,7 +68,7 @@ public sealed record Inspection(
             faults.Add($"{field.Count} cards: a multiple of five");
         }
 
-        if (field.Count(c => c.Face == Face.Sun) != field.Count(c => c.Face == Face.Moon))
+        if (field.Count(c => c.Face == CardType.sun) != field.Count(c => c.Face == CardType.moon))
         {
             faults.Add("suns and moons do not match");
         }
@@ -88,7 +88,7 @@ public sealed record Inspection(
             choice,
             faults,
             [.. Enumerable.Range(0, field.Count).Where(i => !field[i].IsPlain && Visible(i, shapes, field) < LeastSpecialVisible)
-                .Select(i => $"{field[i].Id} {(field[i].Face == Face.Free ? field[i].Modifier : field[i].Face)} {Visible(i, shapes, field) * 100:0}")]);
+                .Select(i => $"{field[i].Id} {(field[i].Face == CardType.none ? field[i].Modifier : field[i].Face)} {Visible(i, shapes, field) * 100:0}")]);
     }
 
     const double LeastGap = Settling.LeastGap - 1.5;
@@ -122,14 +122,14 @@ public sealed record Inspection(
         while (true)
         {
             var open = Enumerable.Range(0, field.Count).Where(i => !gone[i] && layering.IsFree(i, j => gone[j])).ToList();
-            int sun = open.FindIndex(i => field[i].Face == Face.Sun), moon = open.FindIndex(i => field[i].Face == Face.Moon);
+            int sun = open.FindIndex(i => field[i].Face == CardType.sun), moon = open.FindIndex(i => field[i].Face == CardType.moon);
             if (sun >= 0 && moon >= 0)
             {
                 gone[open[sun]] = gone[open[moon]] = true;
                 continue;
             }
 
-            open.RemoveAll(i => field[i].Face.IsHeavenly());
+            open.RemoveAll(i => field[i].Face is CardType.sun or CardType.moon);
             if (open.Count == 0)
             {
                 return (gone.Count(g => !g), steps == 0 ? 0 : free / steps);

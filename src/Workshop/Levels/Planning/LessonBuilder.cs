@@ -31,9 +31,9 @@ public static class LessonBuilder
         var sketch = new Sketch();
         lesson.Draw(sketch);
         var cards = Stock.Deal(sketch.Finish());
-        var hand = cards.First(c => c.Place == Place.Hand);
+        var hand = cards.First(c => c.Place == StartCardPlace.hand);
         (hand.Face, hand.Suit) = (lesson.Hand, lesson.HandSuit);
-        var stock = cards.Where(c => c.Place == Place.Stock).ToList();
+        var stock = cards.Where(c => c.Place == StartCardPlace.add_deck).ToList();
         for (int i = 0; i < lesson.Stock.Length; i++)
         {
             (stock[i].Face, stock[i].Suit) = lesson.Stock[i];
@@ -51,9 +51,9 @@ public static class LessonBuilder
     }
 
     /// <summary>Plays the lesson once in thought and gives every card the rank that it needs in that game.</summary>
-    static void Prepare(List<Card> cards, List<Card> stock, List<PlacedTip> tips, Face top, Random random)
+    static void Prepare(List<Card> cards, List<Card> stock, List<PlacedTip> tips, CardType top, Random random)
     {
-        var field = cards.Where(c => c.Place == Place.Field).ToList();
+        var field = cards.Where(c => c.Place == StartCardPlace.field).ToList();
         var layering = new Layering(field);
         var gone = new HashSet<Card>();
         int drawn = 0;
@@ -62,14 +62,14 @@ public static class LessonBuilder
             if (tip.Tip.Button == BarButton.Undo)
             {
                 gone.Clear();
-                top = cards.First(c => c.Place == Place.Hand).Face;
+                top = cards.First(c => c.Place == StartCardPlace.hand).Face;
             }
 
             foreach (int id in tip.CardIds)
             {
                 var card = cards.First(c => c.Id == id);
                 top = card.Face;
-                drawn += card.Place == Place.Stock ? 1 : 0;
+                drawn += card.Place == StartCardPlace.add_deck ? 1 : 0;
                 gone.Add(card);
             }
         }
@@ -79,7 +79,7 @@ public static class LessonBuilder
         {
             var free = field.Where((c, i) => !gone.Contains(c) && layering.IsFree(i, j => gone.Contains(field[j]))).ToList();
             var next = free.Find(c => Adjacent(c.Face, top));
-            var open = free.Where(c => c.Face == Face.Free).ToList();
+            var open = free.Where(c => c.Face == CardType.none).ToList();
             if (next is null && run < limit && open.Count > 0)
             {
                 next = open[random.Next(open.Count)];
@@ -94,8 +94,8 @@ public static class LessonBuilder
                 continue;
             }
 
-            var wanted = free.Find(c => c.Face != Face.Free);
-            top = wanted is null ? (Face)random.Next(1, 14) : Step(wanted.Face, 1);
+            var wanted = free.Find(c => c.Face != CardType.none);
+            top = wanted is null ? (CardType)random.Next(1, 14) : Step(wanted.Face, 1);
             if (drawn < stock.Count)
             {
                 stock[drawn++].Face = top;
@@ -106,15 +106,15 @@ public static class LessonBuilder
 
         foreach (var card in cards)
         {
-            card.Face = card.Face == Face.Free ? (Face)random.Next(1, 14) : card.Face;
-            card.Suit = card.Suit == Suit.Free ? (Suit)random.Next(1, 5) : card.Suit;
+            card.Face = card.Face == CardType.none ? (CardType)random.Next(1, 14) : card.Face;
+            card.Suit = card.Suit == SuitType.none ? (SuitType)random.Next(1, 5) : card.Suit;
         }
     }
 
-    static bool Adjacent(Face a, Face b) => a.IsRank() && b.IsRank() && (a == Step(b, 1) || a == Step(b, -1));
+    static bool Adjacent(CardType a, CardType b) => CardRules.IsRank(a) && CardRules.IsRank(b) && (a == Step(b, 1) || a == Step(b, -1));
 
     /// <summary>The next rank in the ring, upwards or downwards.</summary>
-    static Face Step(Face face, int way) => (Face)(((int)face - 1 + way + 13) % 13 + 1);
+    static CardType Step(CardType face, int way) => way > 0 ? CardRules.NextRank(face) : CardRules.PreviousRank(face);
 
     /// <summary>When the lesson begins with a stock card, nothing else may fit at first.</summary>
     static bool StartFits(Level level, Lesson lesson)
@@ -122,7 +122,7 @@ public static class LessonBuilder
         var field = level.Field.ToList();
         var layering = new Layering(field);
         return level.Tips[0].CardIds.Count == 0
-            || level.Cards.First(c => c.Id == level.Tips[0].CardIds[0]).Place != Place.Stock
+            || level.Cards.First(c => c.Id == level.Tips[0].CardIds[0]).Place != StartCardPlace.add_deck
             || !field.Where((c, i) => layering.IsFree(i, _ => false)).Any(c => Adjacent(c.Face, lesson.Hand));
     }
 

@@ -3,7 +3,7 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>A finished level: everything that its file holds.</summary>
 public sealed record Level(int Number, string Name, IReadOnlyList<Card> Cards, IReadOnlyList<PlacedTip> Tips)
 {
-    public IEnumerable<Card> Field => Cards.Where(c => c.Place == Place.Field);
+    public IEnumerable<Card> Field => Cards.Where(c => c.Place == StartCardPlace.field);
 
     public bool IsLesson => Tips.Count > 0;
 }

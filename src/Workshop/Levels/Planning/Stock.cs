@@ -10,13 +10,13 @@ public static class Stock
     /// <summary>Six stock cards for ten field cards, more for ice, fewer for suit cards.</summary>
     public static int Size(IReadOnlyCollection<Card> field)
     {
-        int With(Modifier m) => field.Count(c => c.Modifier == m);
-        return With(Modifier.Ice)
+        int With(CardModifier m) => field.Count(c => c.Modifier == m);
+        return With(CardModifier.ice)
             + (field.Count * 6 + 9) / 10
-            + (With(Modifier.BlackIce) + 1) / 2
-            + (With(Modifier.RedIce) + 1) / 2
-            + (With(Modifier.ColourIce) + 3) / 4
-            - field.Count(c => c.Face == Face.SuitCard);
+            + (With(CardModifier.color_ice_black) + 1) / 2
+            + (With(CardModifier.color_ice_red) + 1) / 2
+            + (With(CardModifier.color_ice) + 3) / 4
+            - field.Count(c => c.Face == CardType.suit);
     }
 
     /// <summary>Adds the hand card and, from the top card down, the stock.</summary>
@@ -25,7 +25,7 @@ public static class Stock
         int id = field.Max(c => c.Id) + 1;
         var cards = new List<Card>(field)
         {
-            new() { Id = id, Place = Place.Hand, X = FieldArea.HandX, Y = FieldArea.HandY },
+            new() { Id = id, Place = StartCardPlace.hand, X = FieldArea.HandX, Y = FieldArea.HandY },
         };
         int count = size ?? Size(field);
         for (int slot = 0; slot < count; slot++)
@@ -33,7 +33,7 @@ public static class Stock
             cards.Add(new Card
             {
                 Id = ++id,
-                Place = Place.Stock,
+                Place = StartCardPlace.add_deck,
                 X = -CardShape.Width * (FirstGap + FanStep * Math.Min(slot, LastSlot)),
                 Y = FieldArea.HandY,
                 Depth = LastSlot + 1 - slot,

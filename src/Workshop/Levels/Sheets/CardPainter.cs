@@ -22,7 +22,7 @@ internal static class CardPainter
         Fill(canvas, box, new SKColor(4, 2, 26, 90));
         canvas.Restore();
 
-        bool faceUp = open || card.Face.ActsAlone();
+        bool faceUp = open || CardRules.IsFaceUpCard(card.Face, CardChanger.none);
         Fill(canvas, box, card.Covered ? new SKColor(0x7a, 0x2f, 0x6b) : faceUp ? Ivory : Indigo);
         using var rim = new SKPaint { Color = Gold, IsStroke = true, StrokeWidth = 6, IsAntialias = true };
         canvas.DrawRoundRect(box, rim);
@@ -30,10 +30,10 @@ internal static class CardPainter
         {
             canvas.DrawCircle(0, 0, 34, rim);
         }
-        else if (card.Face.IsRank() || card.Face == Face.Free)
+        else if (CardRules.IsRank(card.Face) || card.Face == CardType.none)
         {
-            int rank = card.Face == Face.Free ? card.Id * 5 % 13 + 1 : (int)card.Face;
-            bool red = card.Suit == Suit.Free ? card.Id % 2 == 0 : card.Suit is Suit.Hearts or Suit.Diamonds;
+            int rank = card.Face == CardType.none ? card.Id * 5 % 13 + 1 : (int)card.Face;
+            bool red = card.Suit == SuitType.none ? card.Id % 2 == 0 : card.Suit is SuitType.heart or SuitType.diamonds;
             Text(canvas, Ranks[rank], -78, -50, 84, red ? Red : Blue, SKTextAlign.Left);
         }
 
@@ -44,33 +44,35 @@ internal static class CardPainter
     {
         var (text, colour) = card.Face switch
         {
-            Face.Wild => ("W", new SKColor(0x1a, 0x8a, 0x6a)),
-            Face.Jackpot1 or Face.Jackpot2 or Face.Jackpot3 => ("$", new SKColor(0xc9, 0x62, 0x1f)),
-            Face.Sun => ("☀", new SKColor(0xfb, 0xbe, 0x55)),
-            Face.Moon => ("☾", new SKColor(0x9c, 0xc7, 0xf4)),
-            Face.SuitCard => ("♣♥", new SKColor(0x3a, 0x9c, 0x99)),
-            _ when card.Face.PlusCount() > 0 => ($"+{card.Face.PlusCount()}", new SKColor(0x1a, 0x64, 0x70)),
-            _ => ("", default),
+            CardType.wild => ("W", new SKColor(0x1a, 0x8a, 0x6a)),
+            CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3 => ("$", new SKColor(0xc9, 0x62, 0x1f)),
+            CardType.sun => ("☀", new SKColor(0xfb, 0xbe, 0x55)),
+            CardType.moon => ("☾", new SKColor(0x9c, 0xc7, 0xf4)),
+            CardType.suit => ("♣♥", new SKColor(0x3a, 0x9c, 0x99)),
+            _ when CardRules.GetPlusCardCount(card.Face) is > 0 and var plus => ($"+{plus}", new SKColor(0x1a, 0x64, 0x70)),
+            _ when card.Face == CardType.none || CardRules.IsRank(card.Face) => ("", default),
+            _ => ($"{card.Face}", Blue), // one that has no sign yet
         };
         if (text.Length > 0)
         {
-            Text(canvas, text, 0, 45, text.Length > 1 && card.Face == Face.SuitCard ? 70 : 110, colour);
+            Text(canvas, text, 0, 45, text.Length > 1 && card.Face == CardType.suit ? 70 : 110, colour);
         }
 
         var (sign, ground) = card.Modifier switch
         {
-            Modifier.Ice => ("❄", new SKColor(0x9a, 0xe2, 0xff, 170)),
-            Modifier.BlackIce => ("♠", new SKColor(0x30, 0x38, 0x60, 200)),
-            Modifier.RedIce => ("♥", new SKColor(0xe0, 0x50, 0x60, 200)),
-            Modifier.ColourIce => ("♥♠", new SKColor(0xb0, 0x80, 0xd0, 200)),
-            Modifier.Up => ("▲", new SKColor(0x3a, 0xb0, 0x70, 120)),
-            Modifier.Down => ("▼", new SKColor(0xd0, 0x70, 0x30, 120)),
-            Modifier.Bomb9 or Modifier.Bomb8 or Modifier.Bomb7 => ($"●{17 - (int)card.Modifier}", new SKColor(0xff, 0x90, 0x20, 130)),
-            Modifier.Curtain => (card.CurtainOpen ? "| |" : "|||", new SKColor(0x8c, 0x1c, 0x3a, 210)),
-            Modifier.SuitLock => ($"×{card.Locks.Count(l => l != Suit.Broken)}", new SKColor(0x80, 0x80, 0x90, 200)),
-            Modifier.Coins => ("●", new SKColor(0xfb, 0xd0, 0x40, 110)),
-            Modifier.Chips => ("◉", new SKColor(0xd0, 0x40, 0x90, 110)),
-            _ => ("", default),
+            CardModifier.ice => ("❄", new SKColor(0x9a, 0xe2, 0xff, 170)),
+            CardModifier.color_ice_black => ("♠", new SKColor(0x30, 0x38, 0x60, 200)),
+            CardModifier.color_ice_red => ("♥", new SKColor(0xe0, 0x50, 0x60, 200)),
+            CardModifier.color_ice => ("♥♠", new SKColor(0xb0, 0x80, 0xd0, 200)),
+            CardModifier.c_up => ("▲", new SKColor(0x3a, 0xb0, 0x70, 120)),
+            CardModifier.c_down => ("▼", new SKColor(0xd0, 0x70, 0x30, 120)),
+            CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7 => ($"●{CardRules.GetBombModCoint(card.Modifier)}", new SKColor(0xff, 0x90, 0x20, 130)),
+            CardModifier.curtain => (card.CurtainOpen ? "| |" : "|||", new SKColor(0x8c, 0x1c, 0x3a, 210)),
+            CardModifier.bsuit => ($"×{card.Locks.Count(l => l != SuitType.disabled)}", new SKColor(0x80, 0x80, 0x90, 200)),
+            CardModifier.coins => ("●", new SKColor(0xfb, 0xd0, 0x40, 110)),
+            CardModifier.chips => ("◉", new SKColor(0xd0, 0x40, 0x90, 110)),
+            CardModifier.none => ("", default),
+            _ => ($"{card.Modifier}", Ivory),
         };
         if (sign.Length > 0)
         {

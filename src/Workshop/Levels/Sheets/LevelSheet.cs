@@ -49,7 +49,7 @@ public static class LevelSheet
         canvas.Scale(Scale, -Scale);
         canvas.Translate(0, -(float)FieldArea.CentreY);
 
-        var field = tile.Cards.Where(c => c.Place == Place.Field).OrderBy(c => c.Depth).ToList();
+        var field = tile.Cards.Where(c => c.Place == StartCardPlace.field).OrderBy(c => c.Depth).ToList();
         foreach (var card in field)
         {
             var shape = new CardShape(card);

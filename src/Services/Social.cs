@@ -27,6 +27,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     {
         app.MapPost("/authorize", Authorize);
         app.MapGet("/method/{name}", Answer);
+        app.MapGet("/photo/{person}", Photos.Send);
         new SignInPage(visits, Recognise, log).Map(app);
     }
 
@@ -98,7 +99,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         {
             _ when me == 0 => Refuse(5, "Sign in again"),
             "users.get" => new { response = Me(context, me) },
-            "execute.GetFriends" => new { response = new { friends = Friends(me, play: false), gamers = (List<Person>)[.. Friends(me, play: true), .. Neighbours()] } },
+            "execute.GetFriends" => new { response = new { friends = Friends(context, me, play: false), gamers = (List<Person>)[.. Friends(context, me, play: true), .. Neighbours()] } },
             "groups.join" => new { response = 1 },
             "wall.post" => new { response = new { post_id = 1 } },
             _ => Refuse(3, "There is no such method"),
@@ -110,20 +111,22 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     List<Person> Me(HttpContext context, long me)
     {
         accounts.Confirm(GameServer.CookieOf(context), me);
-        return People($"SELECT id, first_name, last_name FROM person WHERE id = {me}");
+        return People(context, $"SELECT id, first_name, last_name FROM person WHERE id = {me}");
     }
 
     /// <summary>Everybody here knows everybody. Those who play come with the best first.</summary>
-    List<Person> Friends(long me, bool play) => People($"""
+    List<Person> Friends(HttpContext context, long me, bool play) => People(context, $"""
         SELECT person.id, first_name, last_name FROM person LEFT JOIN account ON account.id = person.account
         WHERE person.id <> {me} AND (account.id IS NOT NULL) = {play} ORDER BY stars DESC, person.id LIMIT {MostFriends}
         """);
 
     /// <summary>Of each old team the one who leads it.</summary>
     List<Person> Neighbours() =>
-        People($"SELECT account.id, name, '' FROM room JOIN account ON account.id = owner_id WHERE owner_id < {Accounts.FirstPlayer} ORDER BY room.id LIMIT {Townspeople}");
+        database.All($"SELECT account.id, name FROM room JOIN account ON account.id = owner_id WHERE owner_id < {Accounts.FirstPlayer} ORDER BY room.id LIMIT {Townspeople}",
+            row => new Person(row.GetInt64(0), row.GetString(1), ""));
 
-    List<Person> People(FormattableString query) => database.All(query, row => new Person(row.GetInt64(0), row.GetString(1), row.GetString(2)));
+    List<Person> People(HttpContext context, FormattableString query) =>
+        database.All(query, row => new Person(row.GetInt64(0), row.GetString(1), row.GetString(2), Photos.Address(context, row.GetInt64(0))));
 
     // the game takes any reply that has "error_code" in it for a failure, also when it is somebody's name
     static bool IsName(string name) =>

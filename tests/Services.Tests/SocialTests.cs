@@ -21,7 +21,15 @@ public sealed class SocialTests
         var friends = (await clara.Web.GetFromJsonAsync<JsonElement>($"/method/execute.GetFriends?&access_token={token}&v=5.63&https=1&test_mode=0")).GetProperty("response");
         Assert.Equal("Борис", Assert.Single(friends.GetProperty("friends").EnumerateArray()).GetProperty("first_name").GetString());
         Assert.Equal("Moon", friends.GetProperty("gamers")[0].GetProperty("last_name").GetString());
+
+        // each has a face of his own, townspeople have theirs in the game
+        var (first, second) = (await clara.Web.GetByteArrayAsync(Photo("friends")), await clara.Web.GetByteArrayAsync(Photo("gamers")));
+        Assert.Equal("PNG"u8, first.AsSpan(1, 3));
+        Assert.NotEqual(first, second);
+        Assert.Equal("", friends.GetProperty("gamers")[1].GetProperty("photo_max").GetString());
         Assert.Contains("error_code", await clara.Web.GetStringAsync("/method/users.get?access_token=guess"));
+
+        string? Photo(string list) => friends.GetProperty(list)[0].GetProperty("photo_max").GetString();
     }
 
     static async Task<string?> Token(Device device, string name, string word)

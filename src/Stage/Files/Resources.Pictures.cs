@@ -70,6 +70,17 @@ public sealed partial class Resources
         return frames;
     }
 
+    /// <summary>A picture file that came after the program, as a whole.</summary>
+    /// <returns>Nothing when it can't be read, or is larger than anybody needs.</returns>
+    public Picture? Photo(string file)
+    {
+        const int most = 4096; // pixels in a row
+
+        using var codec = SKCodec.Create(file);
+        if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > most) return null;
+        return Frames(file, codec.Info.Width, codec.Info.Height, 1, 1) is [var photo] ? photo : null;
+    }
+
     Picture Placeholder
     {
         get

@@ -76,6 +76,18 @@ public sealed class SocialGeneralsTests : IDisposable
         Assert.False(patient.MoveNext());
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("file:///etc/hostname")]
+    [InlineData("http://elsewhere.example/photo.png")] // anybody on the way could listen
+    public void Who_has_no_photo_is_told_of_at_once(string address)
+    {
+        var answers = new List<Picture?>();
+        App.Routines.Start(App.Scene.Root, new UserSocial("7", "Otto", address).GetPhoto(answers.Add));
+        loop.Frame(1f / 60f);
+        Assert.Equal([null], answers);
+    }
+
     static object? Step(IEnumerator wait)
     {
         Assert.True(wait.MoveNext());

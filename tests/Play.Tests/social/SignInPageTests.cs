@@ -49,6 +49,7 @@ public sealed class SignInPageTests : IDisposable
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(static () => SocialMgr.Instance.FullName == "Clara Finch" && !wndMgr.IsWndExists<SignInWait>()));
         game.Frames(2);
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.Avatar is not null)); // the network draws its people
         Assert.Equal("Clara Finch", wndMgr.GetWindowObj<Options>()?.Part<Label>("OptionsP/FB/Button_Logout/TextName").Text);
         Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
         Assert.Equal(0, game.Errors);

@@ -49,6 +49,10 @@ partial class Loading
         if (!this.Exists()) return;
         is_play_start = success;
         if (!success) return; // the buttons still stand there
+        SocialMgr.Instance.OnGetMeComplete = static isKnown =>
+        {
+            if (isKnown) Hint.Show(LocalizationUtility.GetFormatKey("ui_signin_welcome", SocialMgr.Instance.FullName ?? ""));
+        };
         OnPlay();
         var level = dataMgr.GetLevelInfo();
         analyticMgr.LoginFB(level.loc_level_index + 1, level.level_table_id, "Loadscreen");

@@ -58,7 +58,7 @@ public sealed class Options : BaseWindow
         }
         var social = SocialMgr.Instance;
         social.OnLoginComplete = OnLoginComplete;
-        social.OnGetMeComplete = _ =>
+        social.OnGetMeComplete = social.OnGetAvatarComplete = _ =>
         {
             if (this.Exists()) SetSocialButtons();
         };
@@ -97,7 +97,7 @@ public sealed class Options : BaseWindow
         fbLogin.Active = Part("OptionsP/FB/Icon").Active = Part("OptionsP/FB/Text").Active = !social.IsLoggedIn;
         if (!social.IsLoggedIn) return;
         fbLogout.Part<Label>("TextName").Text = social.FullName ?? "";
-        fbLogout.Part<Image>("AvatarContainer/AvatarMask/AvatarTexture").Picture = Portraits.Of(social.UserId ?? "");
+        fbLogout.Part<Image>("AvatarContainer/AvatarMask/AvatarTexture").Picture = social.Avatar ?? Portraits.Of(social.UserId ?? "");
     }
 
     void ExplainNoInternet()

@@ -15,7 +15,10 @@ public abstract class BaseSocial
     /// <summary>Empty until the network has told.</summary>
     public abstract string FullName { get; }
 
-    public UserSocial Me => new(UserId, FullName);
+    public virtual UserSocial Me => new(UserId, FullName);
+
+    /// <summary>The player's photo; none until it is here.</summary>
+    public Picture? Avatar => Me.avatar;
 
     public IReadOnlyList<UserSocial> Friends { get; protected set; } = [];
 

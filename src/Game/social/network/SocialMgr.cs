@@ -20,11 +20,16 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     public bool IsLoggedIn => Current?.IsLoggedIn ?? false;
     public string? FullName => Current?.FullName;
     public string? UserId => Current?.UserId;
+    public Picture? Avatar => Current?.Avatar;
     public UserSocial? Me => Current?.Me;
     public IReadOnlyList<UserSocial> Friends => Current?.Friends ?? [];
     public IReadOnlyList<UserSocial> Gamers => Current?.Gamers ?? [];
 
-    protected override void OnCreate() => SocialGenerals.Reset();
+    protected override void OnCreate()
+    {
+        SocialGenerals.Reset();
+        UserSocial.ForgetPhotos();
+    }
 
     /// <summary>Brings back whoever was signed in when the game ended.</summary>
     public void Init()

@@ -32,12 +32,12 @@ public sealed class VKSocial : BaseSocial
         public VKUser[] friends = [], gamers = [];
     }
 
-    string fullName = "";
-    bool hasJustCome;
+    UserSocial? me;
 
     public override bool IsLoggedIn => NativeBridge.IsLoggedInVk();
     public override string UserId => NativeBridge.accessTokenVk.user_id;
-    public override string FullName => fullName;
+    public override string FullName => me?.fullName ?? "";
+    public override UserSocial Me => me ?? base.Me;
 
     public override void Init()
     {
@@ -57,11 +57,7 @@ public sealed class VKSocial : BaseSocial
             OnAuthorized();
             return;
         }
-        NativeBridge.onVkAuthorized = _ =>
-        {
-            hasJustCome = true;
-            OnAuthorized();
-        };
+        NativeBridge.onVkAuthorized = _ => OnAuthorized();
         NativeBridge.onVkAuthorizeFailed = () => OnLoginComplete?.Invoke(false);
         NativeBridge.AuthorizeVk();
     }
@@ -69,7 +65,7 @@ public sealed class VKSocial : BaseSocial
     public override void Logout()
     {
         NativeBridge.LogoutVk();
-        (fullName, Friends, Gamers) = ("", [], []);
+        (me, Friends, Gamers) = (null, [], []);
         base.Logout();
     }
 
@@ -113,12 +109,10 @@ public sealed class VKSocial : BaseSocial
 
     void OnMe(string? text)
     {
-        var me = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
-        fullName = me?.fullName ?? "";
-        if (hasJustCome && me is not null) Hint.Show(LocalizationUtility.GetFormatKey("ui_signin_welcome", fullName));
-        hasJustCome = false;
+        me = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
         OnGetMeComplete?.Invoke(me is not null);
-        OnGetAvatarComplete?.Invoke(me is { avatarUrl.Length: > 0 });
+        if (me is null) OnGetAvatarComplete?.Invoke(false);
+        else App.Routines.Start(SocialMgr.Instance, me.GetPhoto(photo => OnGetAvatarComplete?.Invoke(photo is not null)));
     }
 
     void OnFriends(string? text)

@@ -10,12 +10,14 @@ public sealed class TopListItem : WrapScrollItem
     static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
     static readonly Color placeOfMedal = new(58 / 255f, 20 / 255f, 32 / 255f), placeOfOthers = new(247 / 255f, 220 / 255f, 149 / 255f);
 
+    Routine? avatarCor;
+
     public void UpdateItem(PlayerTop playerTop, FriendOrPlayer player)
     {
         var isPlaying = player.user is not null;
         Show(playerTop, player.isMe, player.room, player.user?.score);
         Part<Label>("fullName").Text = player.social?.fullName ?? player.user?.first_name ?? "";
-        Part<Image>("avatar").Picture = player.user is { } user ? Portraits.Of(user.id) : Portraits.Of(player.social?.id ?? "");
+        ShowFace(player);
         Part<Image>("badge").Node.Active = Part<Label>("team").Node.Active = player.room is not null;
         Part<Label>("team").Text = player.room?.title ?? "";
         Part<Image>("badge").Picture = GetBadge(player.room);
@@ -32,6 +34,17 @@ public sealed class TopListItem : WrapScrollItem
         Part<Image>("avatar").Picture = GetBadge(room);
         Part<Image>("badge").Picture = App.Resources.Picture("PlayerTeam/Members");
         Part<Label>("team").Text = $"{room.members_count}/{room.max_members}";
+    }
+
+    void ShowFace(FriendOrPlayer player)
+    {
+        var face = Part<Image>("avatar");
+        face.Picture = player.user is { } user ? Portraits.Of(user.id) : Portraits.Of(player.social?.id ?? "");
+        avatarCor?.Stop(); // the row shows somebody else by now
+        avatarCor = player.social is not { } social ? null : App.Routines.Start(this, social.GetPhoto(photo =>
+        {
+            if (photo is not null) face.Picture = photo;
+        }));
     }
 
     public static Picture? GetBadge(Chat.Room? room) =>

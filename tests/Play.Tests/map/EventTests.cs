@@ -22,12 +22,8 @@ public sealed class EventTests
         game.Session.Frames(360);
         game.Play("LevelComplete/ButtonNext");
         game.Session.Frames(180);
-        game.Session.Press(Key.Escape);
-        Assert.NotNull(game.Session.Until(nameof(ConfirmQuit)));
-        game.Windows.CloseShowWnd(WndType.window); // he stays, and the prediction still waits for his tap
-        game.Session.Frames(90);
         var coins = game.Has(PlayerItemType.coins);
-        game.Play("TLELevels/TLELevels/TapToClose");
+        game.Session.Press(Key.Escape); // the same as a tap: the prediction leaves, and nobody is asked whether to go
         Assert.NotNull(game.Session.Until(nameof(TLETalisman)));
         Assert.Equal((5, 1, coins + game.Data.GetTLETalismanUbgradeReward(TLEType.tle)),
             (game.Data.GetTLEPlayIndex(TLEType.tle), game.Data.GetTLETalismanLevel(TLEType.tle), game.Has(PlayerItemType.coins)));

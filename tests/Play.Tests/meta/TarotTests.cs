@@ -3,7 +3,8 @@ using Mirelune.Drive;
 /// <summary>The workshop: stars go in, cards come out, and whatever interrupts it, nothing is paid or lost twice.</summary>
 public sealed class TarotTests
 {
-    const string Door = "MainPanel/TopRight/Container/CardsTarot", Cross = "CollectionTarot/back/TopRight/Container/ButtonX";
+    const string Door = "MainPanel/TopRight/Container/CardsTarot", Cross = "CollectionTarot/back/TopRight/Container/ButtonX",
+        Read = "CollectionTarot/back/TopRight/Container/ButtonRead/Button";
 
     [Fact]
     public void A_card_is_uncovered_piece_by_piece_and_opens_the_next()
@@ -20,6 +21,20 @@ public sealed class TarotTests
         }
         Assert.NotNull(game.Session.Tap(Apply(1))); // it is complete
         Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_back_key_folds_an_open_sheet_and_then_leads_back_to_the_map()
+    {
+        using var game = Enter(won: 30);
+        Assert.Null(game.Session.Tap(Apply(1)));
+        GoOn(game, Apply(1));
+        Assert.Null(game.Session.Tap(Read));
+        game.Session.Frames(60);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => Parts.Find(Read) is { } read && Parts.Refusal(read, out _) is null, 3f)); // still in the room
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<MainLocation>() is not null && game.IsFree, 15f));
     }
 
     [Fact]

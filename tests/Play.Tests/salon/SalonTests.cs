@@ -1,4 +1,5 @@
 using Mirelune.Drive;
+using SalonLobbyWrapContent;
 
 /// <summary>Evenings in the salon: who sits there, what a visit leaves behind, and the way back to the levels.</summary>
 public sealed class SalonTests
@@ -27,6 +28,20 @@ public sealed class SalonTests
         Assert.Equal(["SUNNY", "DANIEL"], game.Waiting[..2]);
         Assert.Equal(["SalonTable2", "SUNNY"], game.Shown("pers_main"));
         Assert.Equal(0, game.Session.Errors);
+    }
+
+    [Fact]
+    public void The_back_key_puts_the_note_about_a_guest_away_and_then_leads_back_to_town()
+    {
+        using var game = new SalonGame(visits: 4);
+        var guest = game.Part("SalonLobby/SalonLobby/Aria/Top").All<SalonLobbyWrapItem>(inactive: false).First(static item => !item.GetData().is_blitz);
+        SalonLobby.Introduce(guest.GetData());
+        game.Wait(nameof(SalonClientInfo));
+        game.Session.Frames(60);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => !game.Windows.IsWndExists<SalonClientInfo>() && game.IsFree, 3f));
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => locMgr.GetCurrentLocObj<MainLocation>() is not null, 10f));
     }
 
     [Fact]

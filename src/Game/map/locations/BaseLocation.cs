@@ -43,6 +43,10 @@ public abstract class BaseLocation : Behaviour
 
     public virtual void ShowPanel() { }
 
+    /// <summary>The back key does what the room's own way back does.</summary>
+    /// <returns>false where there is none, as on the map.</returns>
+    public virtual bool GoBack() => false;
+
     /// <summary>The curtain begins to open: what shall be seen behind it is shown now.</summary>
     public virtual void OnCurtainOpens() { }
 

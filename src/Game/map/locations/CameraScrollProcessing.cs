@@ -79,12 +79,17 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
             wndMgr.CloseShowWnd(WndType.top_loading);
             return;
         }
-        // a lesson ends by what it asks for, a cover by what it waits for
-        if (wndMgr.IsWndOpenOrAsked(WndType.tips) || wndMgr.IsWndOpenOrAsked(WndType.lockscreen)) return;
+        if (wndMgr.IsWndOpenOrAsked(WndType.lockscreen)) return; // it ends by what it waits for
+        if (wndMgr.IsWndOpenOrAsked(WndType.tips))
+        {
+            wndMgr.GetActiveWnd(WndType.tips)?.OnBackKey();
+            return;
+        }
 
         if (wndMgr.GetActiveWndType() is var front and not WndType.none) wndMgr.CloseShowWnd(front);
         else if (matchMgr.IsGame()) OnBackKeyInLevel();
-        else if (!matchMgr.IsGameShowInProgress() && !wndMgr.IsWndAsked(WndType.window)) wndMgr.CreateWindow<ConfirmQuit>(WndType.window);
+        else if (!matchMgr.IsGameShowInProgress() && !wndMgr.IsWndAsked(WndType.window) && locMgr.GetCurrentLocObj()?.GoBack() != true)
+            wndMgr.CreateWindow<ConfirmQuit>(WndType.window);
     }
 
     void OnBackKeyInLevel()

@@ -33,6 +33,12 @@ public sealed class TaroLocation : BaseLocation
         window.Node.SetFirst(); // the curtain is before it
     }
 
+    public override bool GoBack()
+    {
+        wndMgr.GetWindowObj<CollectionTarot>()?.OnBackKey();
+        return true;
+    }
+
     public override void OnUnload()
     {
         wndMgr.CloseWindow<CollectionTarot>();

@@ -115,6 +115,8 @@ public sealed class TLELevels : BaseConsole
         tweenMgr.UIAlpha(back_img, 0f, back_img_max_alpha, DarkSeconds, checkobj: true).OnComplete(Node, () => can_tap_to_close = true);
     }
 
+    public bool IsPredictionOpen => HasBody && prediction_rec.Active;
+
     public void OnPredictionClose()
     {
         if (!can_tap_to_close) return;

@@ -72,6 +72,13 @@ public sealed class TLELocation : BaseLocation
         wndMgr.SetWndInteractable<TLELevels>(interactable);
     }
 
+    public override bool GoBack()
+    {
+        if (wndMgr.GetWindowObj<TLELevels>() is { IsPredictionOpen: true } levels) levels.OnPredictionClose();
+        else if (wndMgr.GetWindowObj<TLEPanel>() is { Interactive: InteractiveState.start } panel && !wndMgr.IsTLEWin()) panel.OnTLEClose();
+        return true;
+    }
+
     public override void OnUnload()
     {
         wndMgr.CloseWindow<TLEPanel>();

@@ -81,6 +81,12 @@ public sealed partial class CollectionTarot : BaseWindow
         locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }
 
+    public override void OnBackKey()
+    {
+        if (isPaperOpen) OnPaperClose();
+        else if (interactiveState == InteractiveState.start) OnTaroClose();
+    }
+
     public void OnInfoClick()
     {
         if (!isBusy && !isLeaving) SetPreviousWnd<Info1>();

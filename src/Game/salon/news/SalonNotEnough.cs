@@ -18,6 +18,8 @@ public sealed class SalonNotEnough : BaseWindow
         if (anim_complete) Leave();
     }
 
+    public override void OnBackKey() => OnCloseClick();
+
     void Leave()
     {
         if (close_init || canvasGroup is null) return;

@@ -40,6 +40,8 @@ public sealed class SalonClientInfo : BaseWindow
         tweenMgr.CGAlpha(all, all.Alpha, 0f, Leaves, checkobj: true).OnComplete(Node, CloseWindow);
     }
 
+    public override void OnBackKey() => OnClickClose();
+
     static int GetCurrentRepLobby() => dataMgr.TryGetSalonSeanceData(out var row) ? row.rep_lobby : 0;
 
     PlayerItemType[] GetGraphResources() => path_to_graph.Length == 0 || TextGraphFile.Load(path_to_graph) is not { } graph ? [] :

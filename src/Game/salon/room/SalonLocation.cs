@@ -69,6 +69,12 @@ public sealed partial class SalonLocation : BaseLocation
         if (!dark) back_main_tr.LocalScale = pers_tr.LocalScale = GetCoverScale();
     }
 
+    public override bool GoBack()
+    {
+        if (console is { Interactive: InteractiveState.start }) console.OnSalonClose();
+        return true;
+    }
+
     public override void OnUnload()
     {
         wndMgr.CloseWindow<SalonLobby>();

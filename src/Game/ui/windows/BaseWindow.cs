@@ -44,6 +44,9 @@ public abstract partial class BaseWindow : Behaviour
     /// <summary>Whether it may close now.</summary>
     public virtual bool BeforeCloseCheck() => true;
 
+    /// <summary>The back key, where it doesn't simply close the window: a lesson ends by what it asks for.</summary>
+    public virtual void OnBackKey() { }
+
     /// <summary>Its object has just been switched on.</summary>
     protected virtual void OnAfterActive() { }
 

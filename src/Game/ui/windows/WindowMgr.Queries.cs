@@ -83,6 +83,8 @@ public sealed partial class WindowMgr
 
     public bool IsWndActiveExists(WndType wndType) => ActiveOf(wndType) is not null;
 
+    public BaseWindow? GetActiveWnd(WndType wndType) => ActiveOf(wndType)?.obj;
+
     public Type? GetActiveWndSType(WndType wndType) => ActiveOf(wndType)?.stype;
 
     /// <summary>The kind of the modal window in front, or none.</summary>

@@ -66,6 +66,29 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
+    public void Who_spins_on_while_a_prize_flies_has_it_at_once()
+    {
+        using var game = GoToMachine(chips: 3);
+        game.Data.GetPlayerSlotInfo().reward_index = 19; // three of a kind
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<SlotMachine>()?.IsRewardPlay() == true, 12f));
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.Equal((1, true, false), (game.Data.GetPlayerTotalChipsCount(), Machine(game).IsPlay(), game.Windows.GetWindowObj<SlotMachine>()?.IsRewardPlay()));
+        Assert.True(game.Windows.GetWindowObj<SlotMachine>()?.IsRewardExists());
+        Assert.NotNull(game.Session.Until(() => !Machine(game).IsPlay(), 12f));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void The_back_key_leads_back_to_the_map()
+    {
+        using var game = GoToMachine(chips: 1);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<MainLocation>() is not null && game.IsFree, 15f));
+        Assert.False(game.Windows.IsWndExistsOrAsked<ConfirmQuit>());
+    }
+
+    [Fact]
     public void Without_prizes_its_door_stays_shut_and_the_map_stays()
     {
         using var game = new MapGame();

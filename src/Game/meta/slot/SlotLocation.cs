@@ -84,6 +84,12 @@ public sealed partial class SlotLocation : BaseLocation
         RunLever(delta);
     }
 
+    public override bool GoBack()
+    {
+        if (wndMgr.GetWindowObj<SlotMachine>() is { Interactive: InteractiveState.start } shown) shown.OnSlotClose();
+        return true;
+    }
+
     public override void OnUnload()
     {
         wndMgr.CloseWindow<SlotMachine>();
@@ -98,6 +104,12 @@ public sealed partial class SlotLocation : BaseLocation
 
     /// <summary>The reels turn, or their prize is on its way: the panels wait.</summary>
     public bool IsPlay() => IsReelMoving || rewards.IsRewardPlay();
+
+    /// <summary>The player goes on while his prize still flies: it is there at once.</summary>
+    public void LandPrize()
+    {
+        if (!IsReelMoving) rewards.LandReward();
+    }
 
     /// <summary>Takes the chips, books the prize and lets the reels run. False when there are too few chips.</summary>
     public bool StartPlay()

@@ -45,6 +45,11 @@ public sealed partial class SlotMachine
         if (t >= 1f) Land(flying);
     }
 
+    public void LandReward()
+    {
+        if (flying is not null) Land(flying);
+    }
+
     void ComeForward(ItemInfo item)
     {
         is_created = true;

@@ -61,7 +61,9 @@ public sealed partial class SlotMachineGame : BaseConsole
 
     public void OnPlayClick()
     {
-        if (Machine is not { } machine || locMgr.IsNextLocation() || IsPressed || machine.IsPlay()) return;
+        if (Machine is not { } machine || locMgr.IsNextLocation() || IsPressed) return;
+        machine.LandPrize();
+        if (machine.IsPlay()) return;
         soundMgr.SendWwiseEvent(WwiseName.slot_button);
         if (machine.StartPlay())
         {

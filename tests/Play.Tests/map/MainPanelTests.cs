@@ -96,6 +96,22 @@ public sealed class MainPanelTests
         Assert.False(game.Session.IsOver);
     }
 
+    [Fact]
+    public void Only_a_tap_beside_a_window_closes_it()
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<Options>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(Options)));
+        game.Session.Frames(30);
+        game.Session.Down(new(200f, 1000f));
+        game.Session.Move(new(200f, 400f));
+        game.Session.Up();
+        game.Session.Frames(30);
+        Assert.True(game.Windows.IsWndActive<Options>());
+        game.Session.Tap(new Vector2(200f, 1000f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 2f));
+    }
+
     [Theory]
     [InlineData(12)]
     [InlineData(60)]

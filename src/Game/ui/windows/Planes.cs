@@ -33,6 +33,7 @@ sealed class Planes(EcsWorld world)
         var trigger = back.Node.GetOrAdd<PointerTrigger>();
         trigger.Clear();
         trigger.On(PointerKind.Click, onBackClick);
+        trigger.On(PointerKind.Drag, static _ => { }); // a finger that goes on drags, and a drag closes nothing
     }
 
     /// <summary>A modal window has come to the front.</summary>

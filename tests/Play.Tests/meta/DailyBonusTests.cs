@@ -45,8 +45,8 @@ public sealed class DailyBonusTests : IDisposable
         using (var first = Start(day: 0, won: 12)) first.Quit();
         using var next = Start(day: 1);
         Assert.NotNull(next.Until("DailyBonus"));
-        next.Tap("DailyBonus/ButtonContinue"); // too early: nothing happens
-        Assert.NotNull(next.Until(static () => wndMgr.GetWindowObj<DailyBonus>()?.Part<Group>("Hint").Alpha == 1f, 8f));
+        next.Tap("DailyBonus/ButtonContinue"); // the calendar has rolled enough
+        Assert.NotNull(next.Until(static () => wndMgr.GetWindowObj<DailyBonus>()?.Part<Group>("Hint").Alpha == 1f, 1.5f));
         Assert.Null(next.Tap("DailyBonus/ButtonContinue"));
         next.Frames(90);
         Assert.Null(next.Tap("DailyBonus/Reward/ButtonTake"));

@@ -11,21 +11,26 @@ public sealed partial class DailyBonus
         public void Show(int away) => (number_go.Active, select_go.Active, check_go.Active) = (away > 0, away == 0, away < 0);
     }
 
+    WeekInfo[] week_arr = [];
+    int lit = Weeks;
+
     /// <summary>The light wanders from the last week back to this one, as the row does.</summary>
     void ShowWeeks(int now)
     {
-        var week_arr = Enumerable.Range(0, Weeks).Select(week => WeekInfo.Find(Part("back/Week"), week)).ToArray();
-        Mark(Weeks - 1);
+        week_arr = [.. Enumerable.Range(0, Weeks).Select(week => WeekInfo.Find(Part("back/Week"), week))];
+        LightWeek(Weeks - 1);
         for (var week = Weeks - 2; week >= now; week--)
         {
             var next = week;
-            tweenMgr.Wait(.5f + ScrollSeconds * (Weeks - 1 - week), Node, () => Mark(next));
+            tweenMgr.Wait(.5f + ScrollSeconds * (Weeks - 1 - week), Node, () => LightWeek(next));
         }
+    }
 
-        void Mark(int lit)
-        {
-            for (var week = 0; week < Weeks; week++) week_arr[week].Show(week - Math.Max(lit, now));
-        }
+    void LightWeek(int now)
+    {
+        if (now >= lit) return; // the row has jumped past it
+        lit = now;
+        for (var week = 0; week < Weeks; week++) week_arr[week].Show(week - lit);
     }
 
     [Sample("Windows/Prefabs/DailyBonus")]

@@ -16,6 +16,7 @@ public sealed partial class DailyBonus : BaseWindow
     ChestStrip? strip;
     ChestStrip.ItemInfo? item; // today's, once it has left the row
     Chest state;
+    Routine? roll; // the calendar, until today's chest leaps
     float idle;
 
     public override void Init(bool fistTime)
@@ -25,7 +26,7 @@ public sealed partial class DailyBonus : BaseWindow
         strip = new(Part("Chests"), reached, cur_daily_bonus_day);
         RewardCell.Row(Part("Reward/Center/Grid/Item"), goods);
         ListenToDrags();
-        App.Routines.Start(Node, Present(strip));
+        roll = App.Routines.Start(Node, Present(strip));
     }
 
     void Take()
@@ -65,13 +66,30 @@ public sealed partial class DailyBonus : BaseWindow
         }
 
         // after a missed day the week begins anew
-        for (var day = reached - 1; day >= cur_daily_bonus_day; day--)
+        for (; reached > cur_daily_bonus_day; reached--)
         {
-            tweenMgr.Scale(row.Renew(day).rec.Part("Chest/Body"), new(0f, 0f, 1f), Vector3.One, .3f).SetEase(Easing.Ease.EaseOutBack);
+            Renew(row, reached - 1);
             yield return new Seconds(.15f);
         }
         yield return new Seconds(.3f);
+        roll = null;
         yield return App.Routines.Start(Node, Leap(row));
+    }
+
+    static void Renew(ChestStrip row, int day) =>
+        tweenMgr.Scale(row.Renew(day).rec.Part("Chest/Body"), new(0f, 0f, 1f), Vector3.One, .3f).SetEase(Easing.Ease.EaseOutBack);
+
+    /// <summary>The player has seen the calendar roll often enough.</summary>
+    void Jump(ChestStrip row)
+    {
+        roll?.Stop();
+        roll = null;
+        var week = (cur_daily_bonus_day - 1) / ChestStrip.DaysOfWeek;
+        LightWeek(week);
+        row.Scroll = ChestStrip.PlaceOf(Stops(week)[^1]);
+        for (; reached > cur_daily_bonus_day; reached--) Renew(row, reached - 1);
+        for (var day = 1; day <= ChestStrip.Days; day++) Fade(row[day].cg, 1f);
+        App.Routines.Start(Node, Leap(row));
     }
 
     /// <summary>Where the row rests on its way from the great chest to the middle of this week.</summary>
@@ -105,11 +123,12 @@ public sealed partial class DailyBonus : BaseWindow
         SetPulse(item, 1f + .05f * MathF.Sin(MathF.PI * idle));
     }
 
-    /// <summary>A tap anywhere opens the chest, and at the end takes what was in it.</summary>
+    /// <summary>A tap anywhere leads on: to today's chest, into it, and at the end to the map with what was in it.</summary>
     public void OnContinue()
     {
         CDebug.Log($"on continue click: {state}");
-        if (state == Chest.waiting && item is not null && strip is not null) App.Routines.Start(Node, Open(item, strip));
+        if (roll is not null && strip is not null) Jump(strip);
+        else if (state == Chest.waiting && item is not null && strip is not null) App.Routines.Start(Node, Open(item, strip));
         else if (state == Chest.given) CloseDaily();
     }
 

@@ -20,7 +20,9 @@ public sealed class AdvertTests
         Assert.Equal(times == 0, game.Windows.IsWndActive<FreeCoins>());
         Assert.False(game.Windows.IsWndExists<LockScreen>());
         Assert.True(soundMgr.IsSoundEnable() && soundMgr.IsMusicEnable());
-        Assert.True(adsMgr.IsRewardedVideoReady()); // the next one is there
+        Assert.False(adsMgr.IsRewardedVideoReady()); // the next one has to be awaited
+        App.Clock.Sleep(TestAds.Restock);
+        Assert.True(adsMgr.IsRewardedVideoReady());
         Assert.Equal(0, game.Errors);
     }
 
@@ -97,6 +99,7 @@ public sealed class AdvertTests
     public void Adverts_between_levels_keep_their_pauses_and_leave_payers_in_peace()
     {
         using var game = new MapGame();
+        SwitchOn();
         Assert.False(Try()); // there is no way out into the world
         ServiceHosts.Embedded = new("http://127.0.0.1:9/#" + new string('k', 24));
         Assert.True(Try());
@@ -124,6 +127,7 @@ public sealed class AdvertTests
     {
         using var level = new LevelGame(won: 24);
         ServiceHosts.Embedded = new("http://127.0.0.1:9/#" + new string('k', 24));
+        SwitchOn();
         Assert.True(adsMgr.ShowInterstitial("too late for the level before"));
         Assert.Null(level.Session.Until(nameof(TestAdvert), 5f));
 
@@ -136,6 +140,30 @@ public sealed class AdvertTests
         level.Session.Frames(60);
         Assert.False(level.Windows.IsWndExists<LockScreen>() || level.Windows.IsWndExists<TestAdvert>());
     }
+
+    [Fact]
+    public void A_second_video_is_not_in_stock_and_that_is_said_at_once()
+    {
+        using var game = new MapGame();
+        Watch();
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        Assert.NotNull(game.Session.Until(() => game.IsFree));
+        var coins = Coins;
+        Watch();
+        Assert.NotNull(game.Session.Until(nameof(RewardedVideoError), 3f));
+        Assert.Equal((coins, false), (Coins, game.Windows.IsWndExists<LockScreen>()));
+
+        void Watch()
+        {
+            game.Windows.CreateWindow<FreeCoins>(WndType.window);
+            Assert.NotNull(game.Session.Until(nameof(FreeCoins)));
+            Assert.Null(game.Session.Tap("FreeCoins/ButtonAds"));
+        }
+    }
+
+    /// <summary>Adverts that come by themselves are off as the game is shipped.</summary>
+    static void SwitchOn() =>
+        PVServerManager.Instance.LoadProperties(new() { ["interstitial_on_off_a"] = "1", ["interstitial_on_off_b"] = "1" });
 
     static int Coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
 

@@ -150,7 +150,7 @@ public sealed partial class GameConsole
         {
             FadeIn(end_game_cg);
             options_button.Node.Active = false;
-            if (dataMgr.GetPlayerWinLevel() < Outside.ServerValue(PVServerPropertyType.addcard_rewarded_lvl_) - 1) return;
+            if (!video.IsReady || dataMgr.GetPlayerWinLevel() < Outside.ServerValue(PVServerPropertyType.addcard_rewarded_lvl_) - 1) return;
             if (Field.GetUserAdsExtraUseCount() == 0) FadeIn(add_3_cg);
             else if (Field.GetUserAdsExtraUseCount() == 1) FadeIn(add_2_cg);
             return;

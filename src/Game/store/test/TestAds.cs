@@ -1,10 +1,23 @@
+using System.Collections;
+
 namespace Korva.Utilites;
 
-/// <summary>Adverts that sell nothing: each is the page <see cref="TestAdvert"/>.</summary>
+/// <summary>
+/// Adverts that sell nothing: each is the page <see cref="TestAdvert"/>. Videos for a reward are in stock as real ones are: after each of them the next
+/// has to be awaited.
+/// </summary>
 public sealed class TestAds : IAdsSdk
 {
+    // One stop in seven is hard, and seven levels take about as long: a video helps past such a stop once, and not past every level that is lost.
+    public static readonly TimeSpan Restock = TimeSpan.FromMinutes(15);
+
+    const float SearchSeconds = 1f;
+
     readonly HashSet<string> loaded = [];
     IAdsListener? listener;
+    DateTime? soldOut;
+
+    bool IsInStock => soldOut is not { } since || App.Clock.Now - since is var passed && (passed >= Restock || passed < TimeSpan.Zero);
 
     public void Initialize(string key, bool consent, IAdsListener listener)
     {
@@ -12,17 +25,19 @@ public sealed class TestAds : IAdsSdk
         App.Routines.InNextFrame(this, listener.OnInitialized);
     }
 
-    public void Load(string unit) => App.Routines.InNextFrame(this, () =>
+    public void Load(string unit)
     {
-        loaded.Add(unit);
-        listener?.OnLoaded(unit);
-    });
+        if (unit == AdsSettings.Rewarded && !IsInStock) App.Routines.Start(this, SearchInVain(unit));
+        else App.Routines.InNextFrame(this, () => listener?.OnLoaded(unit));
+        loaded.Add(unit); // it comes as soon as there is one
+    }
 
-    public bool IsReady(string unit) => loaded.Contains(unit);
+    public bool IsReady(string unit) => loaded.Contains(unit) && (unit != AdsSettings.Rewarded || IsInStock);
 
     public void Show(string unit, string placement, bool muted)
     {
         loaded.Remove(unit);
+        if (unit == AdsSettings.Rewarded) soldOut = App.Clock.Now;
         var advert = wndMgr.CreateWindow<TestAdvert>(WndType.top_loading);
         advert.SetRewarded(unit == AdsSettings.Rewarded);
         advert.Ask(choice =>
@@ -30,5 +45,11 @@ public sealed class TestAds : IAdsSdk
             if (choice == TestAdvert.Choice.watched) listener?.OnRewardReceived(unit);
             listener?.OnHidden(unit);
         });
+    }
+
+    IEnumerator SearchInVain(string unit)
+    {
+        yield return new Seconds(SearchSeconds);
+        listener?.OnLoadFailed(unit, null);
     }
 }

@@ -14,7 +14,9 @@ public sealed class ResultTests
         Assert.Equal((13, "win"), (game.Level.Number, game.Level.Result)); // the thirteenth, though it is booked by now
         for (var i = 0; impatient && i < 200 && game.Match.GetExitGame() is null; i++) game.Session.Tap(new Vector2(1300f, 900f));
         Assert.NotNull(game.Session.Until("LevelComplete"));
-        game.Session.Frames(360);
+        if (impatient) game.Session.Tap(new Vector2(200f, 900f));
+        game.Session.Frames(impatient ? 90 : 360);
+        Assert.Equal(1f, App.Clock.Scale);
 
         var won = game.Match.GetUserGameCoins() + game.Match.GetLevelCoinsReward();
         Assert.Equal(coins + won, game.Has(PlayerItemType.coins));

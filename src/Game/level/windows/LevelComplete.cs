@@ -4,12 +4,13 @@ public sealed partial class LevelComplete : BaseWindow
     const float anim_tm = 2.3f, tm_view = .15f; // seconds until the rewards show, and for how long they fade in
     const float ButtonSeconds = .2f, LeaveSeconds = .8f, ButtonBelow = -400f;
     const float StarsWait = 1.5f;
+    const float HurryPace = 4f;
 
     GameConsole? game_console;
     Node btn_next_game_main_go => field ??= Part("Center/ButtonsGroup/ButtonNextMain/ButtonNext");
 
     int bet, play_level_num, star, real_star_count, chips, crescent, cups, wands, sword, pentacles, game_coins, reward_coins;
-    bool is_btn_end_game_clicked, is_ready_to_close;
+    bool is_btn_end_game_clicked, is_ready_to_close, is_hurried;
 
     /// <summary>What the level has given; to be told before the window opens.</summary>
     public void SetResults(int star, int real_star_count, int chips, int game_coins, int reward_coins,
@@ -51,16 +52,33 @@ public sealed partial class LevelComplete : BaseWindow
     }
 
     /// <summary>
-    /// A tap beside the window or the back key must not skip what the button does, let alone begin and charge the next level: they press it.
+    /// The back key must not skip what the button does, let alone begin and charge the next level: it presses it.
     /// </summary>
     public override bool BeforeCloseCheck()
     {
-        if (!is_ready_to_close && btn_next_game_main_go.Active) OnBtnEndGame();
-        return is_ready_to_close;
+        if (is_ready_to_close) return true;
+        if (btn_next_game_main_go.Active) OnBtnEndGame();
+        else Hurry(true);
+        return false;
+    }
+
+    /// <summary>A tap beside the window: who has seen it often enough gets the button sooner.</summary>
+    public void OnHurry()
+    {
+        if (!btn_next_game_main_go.Active) Hurry(true);
+    }
+
+    /// <summary>The chest and all that comes out of it pass quickly.</summary>
+    void Hurry(bool hurried)
+    {
+        if (hurried == is_hurried) return;
+        is_hurried = hurried;
+        App.Clock.Scale *= hurried ? HurryPace : 1f / HurryPace;
     }
 
     void ShowButtons()
     {
+        Hurry(false);
         btn_next_game_main_go.Active = true;
         tweenMgr.Move(btn_next_game_main_go, new(0f, ButtonBelow, 0f), Vector3.Zero, ButtonSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutQuad);
         OfferDoubling();
@@ -89,6 +107,7 @@ public sealed partial class LevelComplete : BaseWindow
 
     protected override void OnClose()
     {
+        Hurry(false);
         StopSounds();
         wndMgr.HideWindow<GameConsole>();
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.CheckCrescentAlarm();

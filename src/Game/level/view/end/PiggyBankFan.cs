@@ -4,6 +4,7 @@ using static Motion;
 public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float Near = .01f, FadeSeconds = .25f, TailSeconds = 2.8f;
+    const int FadingState = 3; // nothing is poured any more
 
     readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
     readonly lPoolInfoView<MoveToScoreView> movetoscore_table = scene.Table<MoveToScoreView>();
@@ -122,7 +123,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 break;
             case 2:
                 foreach (var stream in bank.tr_ff?.All<Particles>() ?? []) stream.Stop(); // what flies already, flies on
-                (bank.tm_wait, bank.state) = (TailSeconds, 3);
+                (bank.tm_wait, bank.state) = (TailSeconds, FadingState);
                 break;
             default:
                 fieldinfo.RemoveView(bank);
@@ -160,5 +161,13 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
         return length <= step ? to : from + way * (step / length);
     }
 
-    public bool IsPiggiBankMove() => move_pb_table.Count + pb_table.Count > 0;
+    /// <summary>The fan still opens or the stream still runs. Its last coins fade while the result comes in.</summary>
+    public bool IsPiggiBankMove() => move_pb_table.Count > 0 || IsPouring();
+
+    bool IsPouring()
+    {
+        foreach (var bank in pb_table.Backwards)
+            if (bank.state < FadingState) return true;
+        return false;
+    }
 }

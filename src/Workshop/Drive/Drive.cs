@@ -46,7 +46,7 @@ static class Drive
         return 0;
     }
 
-    static LocalServices World(int? seed) => LocalServices.Start(new()
+    public static LocalServices World(int? seed) => LocalServices.Start(new()
     {
         Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Clock = new GameTime(), Seed = seed,
         Log = App.Log.Trace, Warn = App.Log.Warning,

@@ -22,6 +22,18 @@ public class UndoTests
     }
 
     [Fact]
+    public void A_chip_that_is_still_on_its_way_is_not_counted_after_an_undo()
+    {
+        var field = TestField.Play(CardType.c_5, SuitType.spades, TestField.Card(1, CardType.c_6, modifier: CardModifier.chips), TestField.Card(2, CardType.c_2));
+        Assert.True(field.Takes(1));
+        var chips = field.AddViewTable<MoveChipsBreakCard>();
+        field.CreateConsoleChipsView(chips.Items[0].chips_count, .8f); // as the screen does when the badge bursts
+        field.CardPlayUndo();
+        Assert.Equal((0, 0), (chips.Count, field.AddViewTable<ConsoleChipsChainView>().Count));
+        Assert.Equal(0, field.FirstView<ConsoleChipsChainUndoView>()?.value);
+    }
+
+    [Fact]
     public void Coins_stay_after_an_undo_but_nothing_pays_twice()
     {
         var config = new GameFieldInfo.Config

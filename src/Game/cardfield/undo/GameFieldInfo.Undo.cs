@@ -184,6 +184,8 @@ public sealed partial class GameFieldInfo
     {
         if (act.count > user_chips_count) LogTrace?.Invoke("undo problem: user_chips_count < 0");
         ChangeUserChipsCount(-Math.Min(act.count, user_chips_count));
+        RemoveView<MoveChipsBreakCard>(act.card_id); // what is still to arrive would count again
+        ClearViewTable<ConsoleChipsChainView>();
         CreateConsoleChipsUndoViewWnd(user_chips_count, 0);
         if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, card_width_half - 20, 20 - card_heigth_half, 0);
         CreateConsoleChest(.1f);

@@ -58,5 +58,6 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
     public void ClearCardFall()
     {
         foreach (var fall in card_fall_table.Backwards) fieldinfo.ClearViews(fall.card_id);
+        fieldinfo.ClearSoundLoopEvent(WwiseName.bomb_falling_cards, card_id: -1);
     }
 }

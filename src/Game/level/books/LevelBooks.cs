@@ -6,9 +6,6 @@ public sealed partial class LevelBooks(GameComponent gs)
 {
     readonly GameFieldInfo field = gs.fieldinfo;
 
-    /// <summary>What the bet makes of a reward.</summary>
-    int Bet => Math.Max(gs.play_level_xbt, 1);
-
     /// <summary>After every step of the field.</summary>
     public void Run()
     {
@@ -24,7 +21,7 @@ public sealed partial class LevelBooks(GameComponent gs)
 
     void PayCoins()
     {
-        var won = field.GetUserCoinsCount() * Bet;
+        var won = field.GetUserCoinsCount() * gs.Bet;
         if (won <= gs.coins_paid) return;
         if (!gs.starteditonly) dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, ui_refresh: false);
         gs.coins_paid = won;
@@ -73,8 +70,8 @@ public sealed partial class LevelBooks(GameComponent gs)
         var held = dataMgr.GetPlayerTotalChipsCount();
         dataMgr.AddPlayerChipsCount(field.GetUserChipsCount());
         gs.level_complete_chips = dataMgr.GetPlayerTotalChipsCount() - held;
-        gs.level_complete_star = dataMgr.GetSeanceBuffInfoInt() + field.GetUserStarCount() * gs.play_level_xbt;
-        gs.level_complete_crescent = gs.level_info.crescent * gs.play_level_xbt;
+        gs.level_complete_star = dataMgr.GetSeanceBuffInfoInt() + field.GetUserStarCount() * gs.Bet;
+        gs.level_complete_crescent = gs.level_info.crescent * gs.Bet;
         gs.player_complete_star = dataMgr.GetPlayerStarTarotDelta();
 
         dataMgr.ResetPlayerLevelStartCount();

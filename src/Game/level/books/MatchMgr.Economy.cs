@@ -48,7 +48,7 @@ public sealed partial class MatchMgr
     };
 
     /// <summary>What the next one costs: undos and extra cards grow dearer up to the third.</summary>
-    public int GetBoosterCost(PlayerItemType type) => GetGameStart() is not { } game ? 0 : PriceBet(game) * type switch
+    public int GetBoosterCost(PlayerItemType type) => GetGameStart() is not { } game ? 0 : game.Bet * type switch
     {
         PlayerItemType.wild => dataMgr.GetLevelWildCost(),
         PlayerItemType.undo => UndoCost(game.used_undo),
@@ -62,7 +62,7 @@ public sealed partial class MatchMgr
         var cost = game.used_wild * dataMgr.GetLevelWildCost();
         for (var i = 0; i < game.used_undo; i++) cost += UndoCost(i);
         for (var i = 0; i < game.used_extra; i++) cost += ExtraCost(i);
-        return PriceBet(game) * cost;
+        return game.Bet * cost;
     }
 
     public int GetUserGameCoins() => Reward(static field => field.GetUserCoinsCount());
@@ -76,8 +76,7 @@ public sealed partial class MatchMgr
     public int GetCoinsOnLoseLevel()
     {
         if (GetGameStart() is not { } game) return 0;
-        var cost = game.level_info.cost_level * (game.play_level_xbt is >= 2 and <= 4 ? game.play_level_xbt : 1);
-        return (cost + 9) / 10;
+        return (game.level_info.cost_level * game.Bet + 9) / 10;
     }
 
     public void SendAnalyticOnStart(GameComponent gs)
@@ -98,8 +97,6 @@ public sealed partial class MatchMgr
         analyticMgr.D2DEndProgressionEvent(gs.play_level_num);
     }
 
-    static int PriceBet(GameComponent game) => Math.Max(game.play_level_xbt, 1);
-
     int UndoCost(int used) => used switch
     {
         0 => dataMgr.GetLevelUndo_1_Cost(),
@@ -114,6 +111,5 @@ public sealed partial class MatchMgr
         _ => dataMgr.GetLevelExtra_3_Cost(),
     };
 
-    int Reward(Func<GameFieldInfo, int> count) => GetGameStart() is not { } game ? 0
-        : count(game.fieldinfo) * (game.play_level_xbt is 2 or 4 ? game.play_level_xbt : 1);
+    int Reward(Func<GameFieldInfo, int> count) => GetGameStart() is { } game ? count(game.fieldinfo) * game.Bet : 0;
 }

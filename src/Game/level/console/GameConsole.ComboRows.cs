@@ -139,9 +139,8 @@ public sealed partial class GameConsole
     /// <summary>Writes a higher bet on the prize.</summary>
     public void SetXbtNum()
     {
-        var bet = matchMgr.GetGameStart()?.play_level_xbt ?? 1;
-        xbt_go.Active = bet >= 2;
-        xbt_text.Text = $"x{bet}";
+        xbt_go.Active = Bet > 1;
+        xbt_text.Text = $"x{Bet}";
     }
 
     /// <summary>The wild booster offers itself.</summary>

@@ -3,7 +3,7 @@ public sealed partial class GameConsole
 {
     LevelInfo Level => matchMgr.GetGameStart()?.level_info ?? new();
 
-    int Bet => matchMgr.GetGameStart()?.play_level_xbt ?? 1;
+    int Bet => matchMgr.GetGameStart()?.Bet ?? 1;
 
     bool IsEvent => matchMgr.GetGameStart()?.showtype == GameType.tle;
 

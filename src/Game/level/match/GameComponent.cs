@@ -6,8 +6,11 @@ public sealed partial class GameComponent : IEcsCleared
 
     public int play_level_num;
 
-    /// <summary>The bet: 1, 2 or 4.</summary>
+    /// <summary>The bet that the player has chosen.</summary>
     public int play_level_xbt;
+
+    /// <summary>By how much the bet multiplies what the level pays and what its boosters cost: 1, 2 or 4.</summary>
+    public int Bet => play_level_xbt is 2 or 4 ? play_level_xbt : 1;
 
     public int play_level_cost, level_total_extra, level_user_coins;
 

@@ -88,7 +88,7 @@ public sealed partial class GameProcessing
 
     void StartNextLevel()
     {
-        var bet = Math.Max(_games.First?.play_level_xbt ?? 1, 1);
+        var bet = _games.First?.Bet ?? 1;
         var show = ChainLevel();
         (show.play_level_xbt, show.nolevelstart, show.show_game_back) = (bet, true, false);
         (show.piggy_bank_enable, show.checklife) = (false, true);

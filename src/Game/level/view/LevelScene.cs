@@ -41,9 +41,6 @@ public sealed class LevelScene
 
     public GameFieldInfo fieldinfo => gs.fieldinfo;
 
-    /// <summary>What the bet makes of a reward.</summary>
-    public int Bet => Math.Max(gs.play_level_xbt, 1);
-
     /// <summary>The field's orders of one kind.</summary>
     public lPoolInfoView<T> Table<T>() where T : BaseView, new() => fieldinfo.AddViewTable<T>();
 

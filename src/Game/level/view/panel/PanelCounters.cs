@@ -16,7 +16,7 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
     /// <summary>Where stars or chips turn from won to taken back, or the other way, their numbers go on from the true ones.</summary>
     public void RunConsoleSync()
     {
-        foreach (var star in console_star_sync_table.Items) game_console?.SetChestItemCount(PlayerItemType.star, star.value * Scene.Bet);
+        foreach (var star in console_star_sync_table.Items) game_console?.SetChestItemCount(PlayerItemType.star, star.value * gs.Bet);
         foreach (var chips in console_chips_sync_table.Items) game_console?.SetChestItemCount(PlayerItemType.chips, chips.value);
         RemoveAll(console_star_sync_table);
         RemoveAll(console_chips_sync_table);
@@ -28,8 +28,8 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
         foreach (var coins in console_coins_chain_table.Backwards)
         {
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
-            game_console?.ChangeGameCoinsUp(coins.value * Scene.Bet);
-            gs.coins_shown += coins.value * Scene.Bet;
+            game_console?.ChangeGameCoinsUp(coins.value * gs.Bet);
+            gs.coins_shown += coins.value * gs.Bet;
             fieldinfo.RemoveView(coins);
             ShowPurse();
         }
@@ -47,7 +47,7 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
         foreach (var coins in console_coins_chain_undo_table.Backwards)
         {
             if (!IsDue(ref coins.curtmwait, coins.tmwait)) continue;
-            game_console?.ChangeGameCoinsDown(coins.value * Scene.Bet);
+            game_console?.ChangeGameCoinsDown(coins.value * gs.Bet);
             fieldinfo.RemoveView(coins);
         }
     }
@@ -104,6 +104,6 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 
     public void ShowPerkCount(CardModifier perk, int count)
     {
-        if (GameConsole.PerkItem(perk) is var item and not PlayerItemType.none) game_console?.MoveChestValue(item, count * Scene.Bet);
+        if (GameConsole.PerkItem(perk) is var item and not PlayerItemType.none) game_console?.MoveChestValue(item, count * gs.Bet);
     }
 }

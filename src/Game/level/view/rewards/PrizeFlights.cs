@@ -39,7 +39,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
             }
             CreateSparkle(game_console?.GetStarIconWorldPos() ?? default);
             game_console?.PlayChestAnim(0f);
-            game_console?.MoveChestValue(PlayerItemType.star, star.value * Scene.Bet);
+            game_console?.MoveChestValue(PlayerItemType.star, star.value * gs.Bet);
             fieldinfo.RemoveView(star);
         }
     }
@@ -54,7 +54,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
                 (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
                 star.start_pos = game_console?.GetStarIconPos() ?? default;
                 (star.star_index, star.tmstar, star.curtmstar) = (StarFrames - 1, FrameSeconds, FrameSeconds);
-                game_console?.MoveChestValue(PlayerItemType.star, star.value * Scene.Bet);
+                game_console?.MoveChestValue(PlayerItemType.star, star.value * gs.Bet);
                 star.init = true;
             }
             Spin(ref star.star_index, ref star.curtmstar, star.tmstar, -1);

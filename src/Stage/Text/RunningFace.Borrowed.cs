@@ -6,28 +6,35 @@ namespace Mirelune.Stage;
 /// <summary>Players write in every script. What this face doesn't have comes from the fonts of the system.</summary>
 sealed partial class RunningFace
 {
+    const string Unknown = "…";
     const char LastOwnLetter = '\u052f'; // Latin, Greek and Cyrillic, which need no look at each sign
 
     static readonly Dictionary<int, RunningFace?> borrowed = []; // by sign
     static readonly Dictionary<string, RunningFace> systemFaces = [];
 
-    /// <summary>Signs that follow each other in one face are shaped together, with the blanks between them.</summary>
+    /// <summary>
+    /// Signs that follow each other in one face are shaped together, with the blanks between them. Where nobody has a sign, as of many small pictures, three dots say
+    /// that there was something.
+    /// </summary>
     void SetMixed(ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into)
     {
         var (from, at) = (0, 0);
-        var face = this;
+        RunningFace? face = this;
         foreach (var sign in text.EnumerateRunes())
         {
-            var next = IsJoined(sign) ? face : Has(sign.Value) ? this : Borrow(sign.Value) ?? this;
+            var next = IsJoined(sign) && !(face is null && Rune.IsWhiteSpace(sign)) ? face : Has(sign.Value) ? this : Borrow(sign.Value);
             if (next != face)
             {
-                face.Shape(text[from..at], letter + from, setting, ref x, into);
+                Put(face, text[from..at], letter + from, setting, ref x, into);
                 (face, from) = (next, at);
             }
             at += sign.Utf16SequenceLength;
         }
-        face.Shape(text[from..], letter + from, setting, ref x, into);
+        Put(face, text[from..], letter + from, setting, ref x, into);
     }
+
+    void Put(RunningFace? face, ReadOnlySpan<char> text, int letter, in TypeSetting setting, ref float x, Glyphs into) =>
+        (face ?? this).Shape(face is null ? Unknown : text, letter, setting, ref x, into);
 
     bool Has(int sign) => faces.Value.Font.TryGetGlyph(sign, out _);
 

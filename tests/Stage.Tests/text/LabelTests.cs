@@ -140,6 +140,18 @@ public sealed class LabelTests
         Assert.Equal(0, others);
     }
 
+    /// <summary>No font has these two: they are set aside for private use.</summary>
+    [Theory]
+    [InlineData("Tea? \U0010fffd\U0010fffd now", "Tea? … now")]
+    [InlineData("\U0010fffd", "…")]
+    public void Three_dots_stand_for_signs_that_no_typeface_has(string text, string shown)
+    {
+        label.Text = shown;
+        var width = label.TextSize.X;
+        label.Text = text;
+        Assert.Equal(width, label.TextSize.X, 1f); // without kerning at its edge
+    }
+
     void Frame()
     {
         loop.Frame(1 / 60f);

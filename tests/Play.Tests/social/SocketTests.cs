@@ -93,6 +93,18 @@ public sealed class SocketTests : IDisposable
     }
 
     [Fact]
+    public async Task Nonsense_is_complained_about_once_and_what_follows_is_heard()
+    {
+        using var server = await Pretend();
+        chat.On<Chat.User>(Chat.EVENT_USER_JOINED, user => heard.Add(user.first_name));
+        var errors = App.Log.Errors;
+        for (var i = 0; i < 50; i++) await Say(server, """42/chat,["user_joined",{"id":"x","first_name":[]}]""");
+        await Say(server, """42/chat,["user_joined",{"id":5,"first_name":"Ben"}]""");
+        Assert.Equal(["Ben"], Hear(1));
+        Assert.Equal(errors + 1, App.Log.Errors);
+    }
+
+    [Fact]
     public async Task A_line_on_which_nobody_answers_is_given_up()
     {
         RealtimePluginSettings.Instance._timeout = 1;

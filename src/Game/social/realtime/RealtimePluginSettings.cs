@@ -22,6 +22,9 @@ public sealed class RealtimePluginSettings : BaseData
     [MayBeNegative]
     public int _reconnectAttempts = -1;
 
+    /// <summary>Builds may name it; every opening makes a new connection anyway.</summary>
+    public bool _forceNew;
+
     /// <summary>Seconds that an answer may take.</summary>
     public int _timeout = 10;
 

@@ -4,6 +4,7 @@ namespace RealtimePlugin;
 sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
 {
     readonly Dictionary<string, Action<string>> handlers = [];
+    readonly HashSet<string> nonsense = []; // events that couldn't be read; a server that sends one sends many
     SocketLine? line;
     bool isConnected; // as far as the game has been told
 
@@ -45,6 +46,8 @@ sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
     void Hear(string name, string json)
     {
         isConnected = name is not (Chat.EVENT_DISCONNECT or Chat.EVENT_ERROR or Chat.EVENT_CONNECT_ERROR) && (isConnected || name == Chat.EVENT_CONNECT);
-        if (handlers.TryGetValue(name, out var handler)) handler(json);
+        if (!handlers.TryGetValue(name, out var handler)) return;
+        try { handler(json); }
+        catch (RecordJsonException damage) when (!nonsense.Add(name)) { CDebug.LogFormat("{0}: {1}", name, damage.Message); }
     }
 }

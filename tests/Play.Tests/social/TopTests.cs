@@ -1,5 +1,6 @@
 using Mirelune.Drive;
 using Mirelune.Services;
+using Town = Mirelune.Services.Tests.Town;
 
 /// <summary>The boards of the best, as the real services tell them.</summary>
 public sealed class TopTests
@@ -34,6 +35,47 @@ public sealed class TopTests
             Assert.Equal(0, session.Errors);
         }
         finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Fact]
+    public void Without_the_server_the_reason_stays_and_the_boards_come_once_it_answers()
+    {
+        using var game = new MapGame();
+        using var town = new Town();
+        ServiceHosts.Embedded = town.Address;
+        town.Restart(() =>
+        {
+            TapTop();
+            Assert.NotNull(game.Session.Until(static () => wndMgr.GetWindowObj<NoInternet>()?.Part("NoServer").Active == true));
+            game.Session.Frames(300);
+            Assert.True(wndMgr.GetWindowObj<NoInternet>()?.Part("NoServer").Active);
+            Assert.NotNull(game.Session.Until(() => game.Session.Tap("NoInternet/ButtonContinue") is null));
+            Assert.NotNull(game.Session.Until(() => game.IsFree));
+        });
+        ServiceHosts.Embedded = town.Address;
+        TapTop();
+        Assert.NotNull(game.Session.Until(static () => Top is { Interactive: InteractiveState.start } && Top.Part("Players").Active));
+
+        // a team's stars stay beside the way to it
+        Top?.OnTeamsClick();
+        game.Session.Frames(5);
+        var team = Top?.Part("Teams").All<TopListItem>().First(static row => row.Node.Active).Node;
+        team?.Part<BaseButton>("back").OnClick();
+        game.Session.Frames(2);
+        Assert.Equal((true, true), (team?.Part("buttonViewTeam").Active, team?.Part("back/backCup").Active));
+
+        // who may not have a team yet reads why
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = false;
+        Top?.OnTeamInfoClick(new() { id = 1, title = "Owls", max_members = 30 });
+        Top?.OnJoinClick();
+        Assert.Equal((true, false), (Top?.Part("NotAvailable/NoTeams").Active, Top?.Part("NotAvailable/NoList").Active));
+        ServiceHosts.Embedded = null;
+
+        void TapTop()
+        {
+            game.Session.Frames(60); // the panel moves
+            Assert.Null(game.Session.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
+        }
     }
 
     static PlayerTop? Top => wndMgr.GetWindowObj<PlayerTop>();

@@ -31,7 +31,9 @@ public sealed class NoInternet : BaseWindow
         {
             state = StateType.none;
             CloseWindow();
-            if (open_action == OpenAction.playerteam) wndMgr.OnTeam(); // where the player was, or wanted to go
+            // where the player was, or wanted to go
+            if (open_action == OpenAction.playerteam) wndMgr.OnTeam();
+            else if (open_action == OpenAction.playertop) wndMgr.CreateWindow<PlayerTop>(WndType.window);
         }
     }
 
@@ -74,6 +76,11 @@ public sealed class NoInternet : BaseWindow
         CDebug.Log($"NoInternet: CheckProblem state={state} new_problem={problem}, chatWait={chatMgr.IsInitChatWait()}, ischat={chatMgr.IsChat()} open_action={open_action}");
         SetState(problem);
         if (problem == StateType.GCNoConnect) OnGCLoginClick();
+        else if (problem == StateType.BackEndNoConnect)
+        {
+            SetState(StateType.WaitConnect);
+            LoadServerData();
+        }
         else if (problem == StateType.ChatNoConnect)
         {
             SetState(StateType.WaitChatConnect);
@@ -85,6 +92,7 @@ public sealed class NoInternet : BaseWindow
     {
         if (ServiceHosts.Game is null) return StateType.LanNotReachable;
         if (!NativeBridge.IsConnectGameService()) return StateType.GCNoConnect;
+        if (open_action == OpenAction.playertop && !BackendMgr.HadConnection) return StateType.BackEndNoConnect;
         if (open_action != OpenAction.playerteam) return StateType.ReadyContinue;
         if (chatMgr.IsInitChatWait()) return StateType.WaitChatConnect;
         return chatMgr.IsChat() && chatMgr.IsInitStateExists(ChatInitState.end_init) ? StateType.ReadyContinue : StateType.ChatNoConnect;

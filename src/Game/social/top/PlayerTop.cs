@@ -68,7 +68,11 @@ public sealed partial class PlayerTop : BaseWindow
             case Page.Teams: ShowList("players_t40", rooms.Length); break;
             case Page.Friends: ShowPageFriends(); break;
             case Page.TeamInfo: ShowPageTeamInfo(); break;
-            case Page.NotAvailable: Show("NotAvailable", "players_t18"); break;
+            case Page.NotAvailable:
+                var isLocked = pageStack.TryPeek(out var before) && before == Page.TeamInfo; // he wants to join before the teams have opened
+                (Part("NotAvailable/NoTeams").Active, Part("NotAvailable/NoList").Active) = (isLocked, !isLocked);
+                Show("NotAvailable", "players_t18");
+                break;
             default: Show("LockScreen"); break;
         }
         if (!previous) ShowOwnRow();

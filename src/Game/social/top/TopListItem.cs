@@ -1,11 +1,11 @@
 using Korva.WrapContent;
 using RealtimePlugin;
 
-/// <summary>A row of any top: place, name, stars and team. One row at a time shows the way to its team in place of the stars.</summary>
+/// <summary>A row of any top: place, name, stars and team. One row at a time shows the way to its team; a player's stars make room for it.</summary>
 public sealed class TopListItem : WrapScrollItem
 {
     const int Medals = 3;
-    const float NameOverTeam = 32f, NameAlone = 2f;
+    const float NameOverTeam = 32f, NameAlone = 2f, WayInPlaceOfStars = 610f, WayBeforeStars = 340f;
 
     static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
     static readonly Color placeOfMedal = new(58 / 255f, 20 / 255f, 32 / 255f), placeOfOthers = new(247 / 255f, 220 / 255f, 149 / 255f);
@@ -15,7 +15,7 @@ public sealed class TopListItem : WrapScrollItem
     public void UpdateItem(PlayerTop playerTop, FriendOrPlayer player)
     {
         var isPlaying = player.user is not null;
-        Show(playerTop, player.isMe, player.room, player.user?.score);
+        Show(playerTop, player.isMe, player.room, player.user?.score, WayInPlaceOfStars);
         Part<Label>("fullName").Text = player.social?.fullName ?? player.user?.first_name ?? "";
         ShowFace(player);
         Part<Image>("badge").Node.Active = Part<Label>("team").Node.Active = player.room is not null;
@@ -29,7 +29,7 @@ public sealed class TopListItem : WrapScrollItem
 
     public void UpdateItem(PlayerTop playerTop, Chat.Room room)
     {
-        Show(playerTop, room.id == chatMgr.GetMyRoomId(), room, room.star);
+        Show(playerTop, room.id == chatMgr.GetMyRoomId(), room, room.star, WayBeforeStars);
         Part<Label>("fullName").Text = room.title;
         Part<Image>("avatar").Picture = GetBadge(room);
         Part<Image>("badge").Picture = App.Resources.Picture("PlayerTeam/Members");
@@ -50,7 +50,7 @@ public sealed class TopListItem : WrapScrollItem
     public static Picture? GetBadge(Chat.Room? room) =>
         room is null ? null : wndMgr.GetSpriteCompressCashe(badgenames[room.cover_id < badgenames.Length ? room.cover_id : 0]);
 
-    void Show(PlayerTop playerTop, bool isMe, Chat.Room? room, int? score)
+    void Show(PlayerTop playerTop, bool isMe, Chat.Room? room, int? score, float way)
     {
         var isOpen = room is not null && playerTop.OpenRow == index;
         var name = Node.Part("fullName");
@@ -60,10 +60,10 @@ public sealed class TopListItem : WrapScrollItem
         Part<Label>("position").Text = $"{index + 1}";
         Part<Label>("position").Color = index < Medals ? placeOfMedal : placeOfOthers;
         Part<Label>("back/backCup/score").Text = LocalizationUtility.GetFormatNumber(score ?? 0);
-        Node.Part("back/backCup").Active = score is not null && !isOpen;
+        Node.Part("back/backCup").Active = score is not null && !(isOpen && way == WayInPlaceOfStars);
         Part<BaseButton>("back").SetCallback(() => playerTop.OpenTeamButton(index, room));
         var view = Part<BaseButton>("buttonViewTeam");
-        view.Node.Active = isOpen;
+        (view.Node.Active, view.Node.LocalPosition) = (isOpen, view.Node.LocalPosition with { X = way });
         view.SetCallback(() =>
         {
             if (room is not null) playerTop.OnTeamInfoClick(room);

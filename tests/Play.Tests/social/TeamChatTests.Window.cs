@@ -181,6 +181,54 @@ public sealed partial class TeamChatTests
         }
     }
 
+    [Fact]
+    public void The_next_visit_sees_all_teams_whatever_was_searched_for()
+    {
+        Open();
+        dataMgr.GetPlayerGeneralInfo().fistteamjoined = true;
+        Until(() => game.Session.Tap("PlayerTeam/ButtonsSet1/ButtonTeams") is null);
+        var all = chatMgr.GetRoomsArr().Length;
+        Write("Teams/Search/InputField", "no such team");
+        Window.OnSearchTeam();
+        Until(() => chatMgr.GetRoomsArr().Length == 0);
+        Window.CloseWindow();
+        Until(() => !wndMgr.IsWndExists<PlayerTeam>());
+
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start } && chatMgr.GetRoomsArr().Length == all && !Window.Part("Teams/NoResults").Active);
+    }
+
+    [Fact]
+    public void Tickets_are_not_offered_to_be_asked_for_while_the_player_has_to_wait()
+    {
+        Open();
+        JoinOpenTeam();
+        Until(() => Window.Part("Chat").Active);
+        chatMgr.SendLifeRequest();
+        Until(() => chatMgr.GetNetxtTimeLifeReques() > 0);
+        Until(() => game.Session.Tap("PlayerTeam/ButtonsSet2/ButtonGifts") is null);
+        Assert.True(Window.Part("Gifts/NoGifts/ButtonRequest/DisableTimer").Active);
+        Assert.NotNull(game.Session.Tap("PlayerTeam/Gifts/NoGifts/ButtonRequest/Enable"));
+    }
+
+    /// <param name="stages">How many the week's chest has.</param>
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(2, true, false)]
+    [InlineData(3, true, true)]
+    public void The_chest_shows_as_many_as_the_week_has(int stages, bool second, bool third)
+    {
+        dataMgr.SetServerTime(1000);
+        dataMgr.OnContestStartCallback([.. Enumerable.Range(1, stages).Select(static stage =>
+            new Chat.StageRow { contest_id = 2, stage = (uint)stage, type_id = Chat.ContestType.Chest, begin_at = 900, end_at = 9000, range = (uint)stage * 100 })]);
+        wndMgr.CreateWindow<PlayerTeamChest>(WndType.window).SetOpenAction(PlayerTeamChest.OpenAction.play_contest);
+        Until(() => wndMgr.GetWindowObj<PlayerTeamChest>() is { Interactive: InteractiveState.start });
+        WorldMgr.GetWorld().New<GetChestTopComplete>();
+        var chests = wndMgr.GetWindowObj<PlayerTeamChest>()!.Part("Process/Chests");
+        Until(() => chests.Parent?.Active == true);
+        Assert.Equal((second, third), (chests.Part("Cheast2").Active, chests.Part("Cheast3").Active));
+    }
+
     static bool IsTold(string note) => Window.Body.Find(note) is not null;
 
     [Fact]

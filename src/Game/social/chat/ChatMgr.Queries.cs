@@ -53,8 +53,12 @@ partial class ChatMgr
     public bool IsGetLifeQueryWait() => _world.Any<ChatGetLife>();
     public bool IsWaitConsumeLife() => _world.Any<ChatConsumeLife>();
 
+    /// <summary>The teams that are shown were searched for.</summary>
+    public bool IsFound { get; private set; }
+
     void AskForRooms(uint lastItem, string wildcard)
     {
+        IsFound = wildcard.Length > 0;
         var request = _world.One<ChatGetRoomsComponent>();
         (request.lastItem, request.wildcard) = (lastItem, wildcard);
     }

@@ -22,6 +22,7 @@ public sealed partial class PlayerTeam
     void InitGifts(Tabs tab)
     {
         Open("Gifts", tab, "players_t65");
+        InitRequestLifeBtn();
         InitLifeScroll();
         if (chatMgr.NeedLifesUpdate()) chatMgr.GetLifes();
     }

@@ -55,6 +55,7 @@ public sealed partial class PlayerTeam
 
     void RunTalk()
     {
+        if (SinceStart - lastTimeCheck > 1f) InitRequestLifeBtn();
         if (seltab != Tabs.chat) return;
         FollowTalk();
         if (writes_on) // Enter has sent a line, and the next one may follow
@@ -62,7 +63,6 @@ public sealed partial class PlayerTeam
             writes_on = false;
             chat_input.Focus();
         }
-        if (SinceStart - lastTimeCheck > 1f) InitRequestLifeBtn();
     }
 
     /// <summary>Shows what has been said since. Whoever reads older lines keeps his place, and whoever is at the end follows.</summary>
@@ -137,8 +137,14 @@ public sealed partial class PlayerTeam
     {
         lastTimeCheck = SinceStart;
         var wait = chatMgr.GetNetxtTimeLifeReques();
-        (Part("Chat/ButtonRequest/Enable").Active, Part("Chat/ButtonRequest/DisableTimer").Active) = (wait <= 0, wait > 0);
-        if (wait > 0) Part<Label>("Chat/ButtonRequest/DisableTimer/TextTimer").Text = LocalizationUtility.GetTimeLabel(wait);
+        Show(Part("Chat/ButtonRequest"), wait);
+        Show(Part("Gifts/NoGifts/ButtonRequest"), chatMgr.IsJoinedTeam() ? wait : 0); // leads to a team first
+
+        static void Show(Node button, int wait)
+        {
+            (button.Part("Enable").Active, button.Part("DisableTimer").Active) = (wait <= 0, wait > 0);
+            if (wait > 0) button.Part<Label>("DisableTimer/TextTimer").Text = LocalizationUtility.GetTimeLabel(wait);
+        }
     }
 
     public void OnLifeRequest()

@@ -22,6 +22,7 @@ public sealed partial class PlayerTeam
     void InitTeams()
     {
         Open("Teams", Tabs.teams, "players_t40");
+        if (chatMgr.IsFound && search.Text.Length == 0) chatMgr.GetRooms(); // the search was another visit's
         FillTeams();
         Part("Teams/NoResults").Active = false; // the answer may still be on its way
     }

@@ -99,18 +99,20 @@ public sealed partial class PlayerTeamChest : BaseWindow
             return;
         }
         Part<Image>("Process/Chests/Cheast1").Picture = Chest(stage);
+        var isLast = !ShowNext("Process/Chests/Cheast3", stage + 2);
         ShowNext("Process/Chests/Cheast2", stage + 1);
-        ShowNext("Process/Chests/Cheast3", stage + 2);
+        if (isLast) Part("Process/Chests/Cheast2").LocalPosition = Part("Process/Chests/Cheast2").LocalPosition with { X = 0f }; // the only one stands in the middle
     }
 
-    void ShowNext(string part, int stage)
+    /// <returns>Whether the contest has this stage.</returns>
+    bool ShowNext(string part, int stage)
     {
-        var next = Part(part);
-        next.Active = stage <= LastStage;
-        if (contest_row.stage == LastStage - 1) next.LocalPosition = next.LocalPosition with { X = 0f }; // the only one stands in the middle
-        if (!next.Active) return;
+        var (next, row) = (Part(part), dataMgr.GetTeamChestStageRow((uint)stage));
+        next.Active = row.range > 0 && stage <= LastStage;
+        if (!next.Active) return false;
         next.Part<Image>("Cheast").Picture = Chest(stage);
-        next.Part<Label>("Count/Text").Text = LocalizationUtility.GetFormatNumber((int)dataMgr.GetTeamChestStageRow((uint)stage).range);
+        next.Part<Label>("Count/Text").Text = LocalizationUtility.GetFormatNumber((int)row.range);
+        return true;
     }
 
     static Picture? Chest(int stage, string part = "") => wndMgr.GetSpriteCompressCashe($"UI_Chest{stage}{part}");

@@ -55,18 +55,11 @@ public sealed partial class AnalyticMgr
     public AnalyticMap D2DHardBuy(string purchaseId, string purchaseType, int purchaseAmount, int purchasePrice, string purchaseCurrency) =>
         Send(AnalyticEventType.d2d_hard_buy, purchaseId, purchaseType, purchaseAmount, purchasePrice, purchaseCurrency);
 
-    public AnalyticMap SpendVirtualCurrency(string item_name, string virtual_currency_name, long item_value)
-    {
-        var map = Send(AnalyticEventType.spend_virtual_currency, item_value);
-        map.Add(AnalyticParam.item_name, item_name);
-        map.Add(AnalyticParam.virtual_currency_name, virtual_currency_name);
-        return map;
-    }
+    public AnalyticMap SpendVirtualCurrency(string item_name, string virtual_currency_name, long item_value) =>
+        SendNamed(AnalyticEventType.spend_virtual_currency,
+            (AnalyticParam.item_value, item_value), (AnalyticParam.item_name, item_name),
+            (AnalyticParam.virtual_currency_name, virtual_currency_name));
 
-    public AnalyticMap EarnVirtualCurrency(string virtual_currency_name, long item_value)
-    {
-        var map = Send(AnalyticEventType.earn_virtual_currency, item_value);
-        map.Add(AnalyticParam.virtual_currency_name, virtual_currency_name);
-        return map;
-    }
+    public AnalyticMap EarnVirtualCurrency(string virtual_currency_name, long item_value) => SendNamed(AnalyticEventType.earn_virtual_currency,
+        (AnalyticParam.item_value, item_value), (AnalyticParam.virtual_currency_name, virtual_currency_name));
 }

@@ -45,22 +45,12 @@ public sealed partial class AnalyticMgr
 
     public AnalyticMap ThirdLevelWon() => Send(AnalyticEventType.third_level_won);
 
-    public AnalyticMap LevelProgress(int tutorialId, int wincount, int losecount, int exitcount)
-    {
-        var map = CreateAnalyticAct(AnalyticEventType.levelprogress);
-        map.Add(AnalyticParam.item_id, tutorialId);
-        map.Add(AnalyticParam.item1_value, wincount);
-        map.Add(AnalyticParam.item2_value, losecount);
-        map.Add(AnalyticParam.item3_value, exitcount);
-        return map;
-    }
+    public AnalyticMap LevelProgress(int tutorialId, int wincount, int losecount, int exitcount) => SendNamed(AnalyticEventType.levelprogress,
+        (AnalyticParam.item_id, tutorialId), (AnalyticParam.item1_value, wincount), (AnalyticParam.item2_value, losecount),
+        (AnalyticParam.item3_value, exitcount));
 
-    public AnalyticMap ProgressPay(int tutorialId, double count)
-    {
-        var map = Send(AnalyticEventType.progresspay, count);
-        map.Add(AnalyticParam.item_id, tutorialId);
-        return map;
-    }
+    public AnalyticMap ProgressPay(int tutorialId, double count) =>
+        SendNamed(AnalyticEventType.progresspay, (AnalyticParam.item_value, count), (AnalyticParam.item_id, tutorialId));
 
     public int GetLastPlayLevelNum() => 0;
 

@@ -15,12 +15,8 @@ public sealed partial class AnalyticMgr
     public void AFSessionDuration(int time) => Send(AnalyticEventType.session_duration, time);
 
     /// <param name="data">A reminder's text key; what follows the first "_" is left out.</param>
-    public AnalyticMap StartFrom(string data)
-    {
-        var map = CreateAnalyticAct(AnalyticEventType.start_game);
-        map.Add(AnalyticParam.Start_From, data.Split('_', 2)[0]);
-        return map;
-    }
+    public AnalyticMap StartFrom(string data) =>
+        SendNamed(AnalyticEventType.start_game, (AnalyticParam.Start_From, data.Split('_', 2)[0]));
 
     public void SetD2DStartNotification(string notification) => d2d_start_notification = notification;
 
@@ -30,38 +26,28 @@ public sealed partial class AnalyticMgr
     public void D2DTimeSpend(int location, int placement, AnalyticTimerType timer_type, int amount) =>
         Send(AnalyticEventType.d2d_time_spent, location, placement, timer_type.ToString(), amount);
 
-    public AnalyticMap SelectPers(LocType loctype, SexType sex)
-    {
-        var map = CreateAnalyticAct(AnalyticEventType.selectpers);
-        map.Add(AnalyticParam.location_index, loctype);
-        map.Add(AnalyticParam.item_name, sex);
-        return map;
-    }
+    public AnalyticMap SelectPers(LocType loctype, SexType sex) =>
+        SendNamed(AnalyticEventType.selectpers, (AnalyticParam.location_index, loctype), (AnalyticParam.item_name, sex));
 
     /// <summary>All that the player has, got and spent so far.</summary>
-    public AnalyticMap D2DSetUserProfile()
-    {
-        var map = CreateAnalyticAct(AnalyticEventType.d2d_set_user_profile);
-        map.Add(AnalyticParam.Coins_Balance, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
-        map.Add(AnalyticParam.Chips_balance, dataMgr.GetPlayerTotalChipsCount());
-        map.Add(AnalyticParam.Stars_balance, dataMgr.GetPlayerStarTarotDelta());
-        map.Add(AnalyticParam.Coins_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.coins));
-        map.Add(AnalyticParam.Coins_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.coins));
-        map.Add(AnalyticParam.Chips_get,
-            dataMgr.GetPlayerItemTotalGet(PlayerItemType.chips) + dataMgr.GetPlayerItemTotalGet(PlayerItemType.chips_premium));
-        map.Add(AnalyticParam.Stars_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.star));
-        map.Add(AnalyticParam.Played_Levels, dataMgr.GetPlayerTotalStartCount());
-        map.Add(AnalyticParam.Win_levels, dataMgr.GetPlayerWin());
-        map.Add(AnalyticParam.Lose_levels, dataMgr.GetPlayerLose());
-        map.Add(AnalyticParam.Wild_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.wild));
-        map.Add(AnalyticParam.Undo_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.undo));
-        map.Add(AnalyticParam.Extra_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.extra));
-        map.Add(AnalyticParam.Test_group, PVServerManager.Instance.TestGroup);
-        map.Add(AnalyticParam.Card_day_count, dataMgr.GetCardDayCount());
-        map.Add(AnalyticParam.WildCard, dataMgr.GetPlayerItemCount(PlayerItemType.wild));
-        map.Add(AnalyticParam.Undo, dataMgr.GetPlayerItemCount(PlayerItemType.undo));
-        map.Add(AnalyticParam.Extra_5_Cards, dataMgr.GetPlayerItemCount(PlayerItemType.extra));
-        map.Add(AnalyticParam.Free_Ticket, dataMgr.GetPlayerItemCount(PlayerItemType.free));
-        return map;
-    }
+    public AnalyticMap D2DSetUserProfile() => SendNamed(AnalyticEventType.d2d_set_user_profile,
+        (AnalyticParam.Coins_Balance, dataMgr.GetPlayerItemCount(PlayerItemType.coins)),
+        (AnalyticParam.Chips_balance, dataMgr.GetPlayerTotalChipsCount()),
+        (AnalyticParam.Stars_balance, dataMgr.GetPlayerStarTarotDelta()),
+        (AnalyticParam.Coins_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.coins)),
+        (AnalyticParam.Coins_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.coins)),
+        (AnalyticParam.Chips_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.chips) + dataMgr.GetPlayerItemTotalGet(PlayerItemType.chips_premium)),
+        (AnalyticParam.Stars_get, dataMgr.GetPlayerItemTotalGet(PlayerItemType.star)),
+        (AnalyticParam.Played_Levels, dataMgr.GetPlayerTotalStartCount()),
+        (AnalyticParam.Win_levels, dataMgr.GetPlayerWin()),
+        (AnalyticParam.Lose_levels, dataMgr.GetPlayerLose()),
+        (AnalyticParam.Wild_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.wild)),
+        (AnalyticParam.Undo_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.undo)),
+        (AnalyticParam.Extra_spend, dataMgr.GetPlayerItemTotalSpend(PlayerItemType.extra)),
+        (AnalyticParam.Test_group, PVServerManager.Instance.TestGroup),
+        (AnalyticParam.Card_day_count, dataMgr.GetCardDayCount()),
+        (AnalyticParam.WildCard, dataMgr.GetPlayerItemCount(PlayerItemType.wild)),
+        (AnalyticParam.Undo, dataMgr.GetPlayerItemCount(PlayerItemType.undo)),
+        (AnalyticParam.Extra_5_Cards, dataMgr.GetPlayerItemCount(PlayerItemType.extra)),
+        (AnalyticParam.Free_Ticket, dataMgr.GetPlayerItemCount(PlayerItemType.free)));
 }

@@ -17,27 +17,17 @@ public sealed partial class AnalyticMgr
             coins_balance, taro_part, star_balance, user_category);
 
     public AnalyticMap InAppPurchase(double val, string currency, string productId, string transactionId, string signature, string receipt,
-        bool is_test)
-    {
-        var map = Send(AnalyticEventType.in_app_purcahse, signature, receipt, is_test);
-        map.Add(AnalyticParam.purchase_value, val);
-        map.Add(AnalyticParam.purchase_currency, currency);
-        map.Add(AnalyticParam.purchase_product_id, productId);
-        map.Add(AnalyticParam.purchase_transaction_id, transactionId);
-        return map;
-    }
+        bool is_test) =>
+        SendNamed(AnalyticEventType.in_app_purcahse,
+            (AnalyticParam.item_value, signature), (AnalyticParam.item1_value, receipt), (AnalyticParam.item2_value, is_test),
+            (AnalyticParam.purchase_value, val), (AnalyticParam.purchase_currency, currency), (AnalyticParam.purchase_product_id, productId),
+            (AnalyticParam.purchase_transaction_id, transactionId));
 
-    public AnalyticMap InAppPurchaseTenjin(string ProductId, string CurrencyCode, int Quantity, double UnitPrice, string Receipt, string Signature)
-    {
-        var map = CreateAnalyticAct(AnalyticEventType.in_app_purchase_tenjin);
-        map.Add(AnalyticParam.purchase_product_id, ProductId);
-        map.Add(AnalyticParam.purchase_currency, CurrencyCode);
-        map.Add(AnalyticParam.purchase_signature, Signature);
-        map.Add(AnalyticParam.purchase_receipt, Receipt);
-        map.Add(AnalyticParam.purchase_quantity, Quantity);
-        map.Add(AnalyticParam.purchase_value, UnitPrice);
-        return map;
-    }
+    public AnalyticMap InAppPurchaseTenjin(string ProductId, string CurrencyCode, int Quantity, double UnitPrice, string Receipt, string Signature) =>
+        SendNamed(AnalyticEventType.in_app_purchase_tenjin,
+            (AnalyticParam.purchase_product_id, ProductId), (AnalyticParam.purchase_currency, CurrencyCode),
+            (AnalyticParam.purchase_signature, Signature), (AnalyticParam.purchase_receipt, Receipt),
+            (AnalyticParam.purchase_quantity, Quantity), (AnalyticParam.purchase_value, UnitPrice));
 
     public AnalyticMap D2DRealPayment(string paymentId, float inAppPrice, string inAppName, string inAppCurrencyISOCode) =>
         Send(AnalyticEventType.d2d_real_payment, paymentId, inAppPrice, inAppName, inAppCurrencyISOCode);
@@ -53,10 +43,6 @@ public sealed partial class AnalyticMgr
     public AnalyticMap D2DxSollaPaymentDeferred(string order_id, string product_id, string player_gpg_id) =>
         Send(AnalyticEventType.xsolla_payment_deffered, order_id, product_id, player_gpg_id);
 
-    public AnalyticMap XSollaPay(string product_id, string currency, double amount)
-    {
-        var map = Send(AnalyticEventType.xscolla_pay, currency, amount);
-        map.Add(AnalyticParam.item_name, product_id);
-        return map;
-    }
+    public AnalyticMap XSollaPay(string product_id, string currency, double amount) => SendNamed(AnalyticEventType.xscolla_pay,
+        (AnalyticParam.item_value, currency), (AnalyticParam.item1_value, amount), (AnalyticParam.item_name, product_id));
 }

@@ -3,12 +3,8 @@ namespace Korva.Utilites;
 /// <summary>Windows, settings, quests and events that the player looks at.</summary>
 public sealed partial class AnalyticMgr
 {
-    public AnalyticMap WindowOpen(string wndname)
-    {
-        var map = CreateAnalyticAct(AnalyticEventType.window_open);
-        map.Add(AnalyticParam.item_name, wndname);
-        return map;
-    }
+    public AnalyticMap WindowOpen(string wndname) =>
+        SendNamed(AnalyticEventType.window_open, (AnalyticParam.item_name, wndname));
 
     /// <param name="action">The new state.</param>
     public void D2DSettings(int location, int placement, string type, string action) =>

@@ -34,4 +34,12 @@ public sealed partial class AnalyticMgr(EcsWorld world) : BaseMgr(world)
         for (var i = 0; i < values.Length; i++) map.Add(AnalyticParam.item_value + i, values[i]);
         return map;
     }
+
+    /// <summary>An event whose values have names of their own.</summary>
+    AnalyticMap SendNamed(AnalyticEventType type, params ReadOnlySpan<(AnalyticParam Name, object? Value)> values)
+    {
+        var map = CreateAnalyticAct(type);
+        foreach (var (name, value) in values) map.Add(name, value);
+        return map;
+    }
 }

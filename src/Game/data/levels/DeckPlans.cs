@@ -68,39 +68,20 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int,
         CDebug.Log($"check level counter: current_count_{key}={current}, next_count_{key}={next}, next_count_start_{key}={NextStart(plan)}");
     }
 
-    ref int CurrentCount(LevelCounterPlan plan)
-    {
-        var counter = Counter;
-        switch (plan)
-        {
-            case LevelCounterPlan.medium_no_extra: return ref counter.cb1e0;
-            case LevelCounterPlan.heigth_no_extra: return ref counter.cb2e0;
-            case LevelCounterPlan.medium_extra: return ref counter.cb1e1;
-            default: return ref counter.cb2e1;
-        }
-    }
+    ref int CurrentCount(LevelCounterPlan plan) => ref Pick(plan, ref Counter.cb1e0, ref Counter.cb2e0, ref Counter.cb1e1, ref Counter.cb2e1);
 
-    ref int NextCount(LevelCounterPlan plan)
-    {
-        var counter = Counter;
-        switch (plan)
-        {
-            case LevelCounterPlan.medium_no_extra: return ref counter.nb1ce0;
-            case LevelCounterPlan.heigth_no_extra: return ref counter.nb2ce0;
-            case LevelCounterPlan.medium_extra: return ref counter.ncb1e1;
-            default: return ref counter.ncb2e1;
-        }
-    }
+    ref int NextCount(LevelCounterPlan plan) => ref Pick(plan, ref Counter.nb1ce0, ref Counter.nb2ce0, ref Counter.ncb1e1, ref Counter.ncb2e1);
 
-    ref int NextStart(LevelCounterPlan plan)
+    ref int NextStart(LevelCounterPlan plan) => ref Pick(plan, ref Counter.nscb1e0, ref Counter.nscb2e0, ref Counter.nscb1e1, ref Counter.nscb2e1);
+
+    static ref int Pick(LevelCounterPlan plan, ref int medium_no_extra, ref int heigth_no_extra, ref int medium_extra, ref int heigth_extra)
     {
-        var counter = Counter;
         switch (plan)
         {
-            case LevelCounterPlan.medium_no_extra: return ref counter.nscb1e0;
-            case LevelCounterPlan.heigth_no_extra: return ref counter.nscb2e0;
-            case LevelCounterPlan.medium_extra: return ref counter.nscb1e1;
-            default: return ref counter.nscb2e1;
+            case LevelCounterPlan.medium_no_extra: return ref medium_no_extra;
+            case LevelCounterPlan.heigth_no_extra: return ref heigth_no_extra;
+            case LevelCounterPlan.medium_extra: return ref medium_extra;
+            default: return ref heigth_extra;
         }
     }
 

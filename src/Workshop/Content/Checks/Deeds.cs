@@ -57,7 +57,8 @@ static class Deeds
     static bool IsBuilt(string? window) => window is null
         || typeof(LessonId).Assembly.GetType(window)?.GetMethods(BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0;
 
-    static bool IsUsed(string pattern) => Regex.IsMatch(sources.Value, pattern + @"\b");
+    /// <summary>The game's sources say this somewhere.</summary>
+    public static bool IsUsed(string pattern) => Regex.IsMatch(sources.Value, pattern + @"\b");
 
     static Dictionary<T, string> Constants<T>(Type list) where T : notnull =>
         list.GetFields().Where(static field => field.IsLiteral).ToDictionary(static field => (T)field.GetRawConstantValue()!, static field => field.Name);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Korva.Utilites;
 
 namespace Mirelune.Workshop;
@@ -7,6 +8,8 @@ namespace Mirelune.Workshop;
 static class Story
 {
     static readonly string[] kinds = ["NarratorNode", "SpeechSelfNode", "SpeechClientNode", "QuestionNode", "ActionNode", "EndNode"];
+
+    static readonly Lazy<string> triggers = new(static () => File.ReadAllText(Path.Combine(Repository.Root, "src/Game/data/lessons/DataMgr.Dialogs.cs")));
 
     public static void Check(Faults faults)
     {
@@ -34,9 +37,23 @@ static class Story
         var json = LocalSaveData.Open(File.ReadAllText(Path.Combine(Repository.Content, file + ".json")));
         var dialogues = RecordJson.Read<MainDialog>(json).mdarr ?? [];
         for (var i = 0; i < dialogues.Length; i++)
+        {
+            if (Unopened(dialogues[i]) is { } silence) faults.Add(file, $"dialogue {i} is never shown: {silence}");
             foreach (var line in dialogues[i].darr)
                 foreach (var key in new[] { line.lk, line.pl, line.pr }.Where(key => key.Length > 0))
                     if (Texts.Missing(key) is { } fault) faults.Add(file, $"dialogue {i}: {fault}");
+        }
+    }
+
+    /// <summary>Why nothing opens this dialogue. Each trigger has a question of its own in DataMgr.Dialogs.cs, which somebody must ask.</summary>
+    static string? Unopened(DialogWrapData dialogue)
+    {
+        var trigger = (DialogStartTrigger)dialogue.dst;
+        if (trigger == DialogStartTrigger.disabled) return null;
+        var question = Regex.Match(triggers.Value, $@"bool (\w+)\((?:(?!\bbool ).)*DialogStartTrigger\.{trigger}\b", RegexOptions.Singleline).Groups[1].Value;
+        return question.Length == 0 ? $"DataMgr.Dialogs.cs doesn't know its trigger {trigger}"
+            : !Deeds.IsUsed($@"dataMgr\.{question}") ? $"nobody asks DataMgr.{question}"
+            : null;
     }
 
     static void CheckGraph(string file, string json, Faults faults)

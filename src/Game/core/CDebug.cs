@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Korva.Utilites;
 
 /// <summary>
-/// The game's trace log. Each line carries the time since start. Players' games are silent: the program's log drops all traces.
+/// The game's trace log. Each line carries the time since start, and often its topic first: "coins problem:" is where to look, not that anything is
+/// wrong; what is wrong goes to <see cref="App.Log"/> as an error. Players' games are silent: the program's log drops all traces.
 /// </summary>
 public static class CDebug
 {

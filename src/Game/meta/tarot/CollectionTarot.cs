@@ -12,7 +12,7 @@ public sealed partial class CollectionTarot : BaseWindow
     Label star_text => field ??= Part<Label>("back/TopLeft/Container/Star/Text");
     Group read_cg => field ??= Part<Group>("back/TopRight/Container/ButtonRead");
     Node reward_tr => field ??= Part("Reward");
-    Node apply_tr => field ??= Part("back/ButtonApply"); // found before it moves under a card
+    Node apply_tr => field ??= Part("back/ButtonApply"); // hangs on the open card from then on
     int view_index, last_unlocked_index;
     bool hasCome, isLeaving;
 
@@ -26,7 +26,6 @@ public sealed partial class CollectionTarot : BaseWindow
         if (!fistTime) return;
         for (var card = 0; card < dataMgr.GetTarotCardCount(); card++)
             if (App.Resources.Template($"Windows/Element/Tarot/Tarot{card + 1}")?.Create(Part("Body")) is { } made) view_arr.Add(new(card, made));
-        _ = (star_text, read_cg, apply_tr);
         App.Resources.PrepareToShow(Body); // the curtain still is before it
         FindPaper();
         PrepareLockedInfo();

@@ -28,6 +28,24 @@ public sealed class EntryTests
         game.Play("Briefing/ButtonPlay");
         Assert.NotNull(game.Session.Until("level"));
         Assert.Equal((2, game.Data.GetLevelCost(false)), (game.Match.GetGameStart()?.play_level_xbt, game.Has(PlayerItemType.coins)));
+        Assert.Equal(4, game.Data.GetXbt()); // with a fuller purse he plays as before
+    }
+
+    [Fact]
+    public void Discount_and_star_bonus_end_with_their_hour()
+    {
+        using var game = new LevelGame(deal: false);
+        game.Data.SetDiscountActive();
+        game.Data.SetTimeToDiscount();
+        game.Data.SetBuffActive(); // the mark of a level that was lost
+        Assert.True(LevelEntrance.GetPrice(1) < game.Data.GetLevelCost(false));
+        App.Clock.MoveWall(TimeSpan.FromHours(2));
+        Assert.Equal((false, game.Data.GetLevelCost(false)), (game.Data.GetDiscountActive(), LevelEntrance.GetPrice(1)));
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        game.Play("Briefing/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        Assert.False(game.Data.GetSeanceBuffInfo());
     }
 
     [Fact]

@@ -55,7 +55,8 @@ partial class DataMgr
         timer.open_local_time = Math.Max(Now, timer.open_local_time) + ServerValue(PVServerPropertyType.level_discount_time_);
     }
 
-    public bool GetDiscountActive() => GetPlayerGeneralInfo().discount_status;
+    /// <summary>Levels cost less now: the discount was taken in this run, and its time isn't over.</summary>
+    public bool GetDiscountActive() => GetPlayerGeneralInfo().discount_status && GetTimeToDiscount() > 0;
     public void SetDiscountActive() => GetPlayerGeneralInfo().discount_status = true;
     public void SetDiscountInactive() => GetPlayerGeneralInfo().discount_status = false;
     public bool GetFirstDiscountSession() => GetPlayerGeneralInfo().first_discount_session;

@@ -97,12 +97,10 @@ public sealed partial class Briefing : BaseWindow
         request.play_level_xbt = GetPlayXbtLevel();
         request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         request.is_xbt_tutor = is_xbt_tutor;
-        KeepBet();
-        if (buff_time > 0)
-        {
-            dataMgr.SetBuffActive();
-            dataMgr.SaveData();
-        }
+        if (GetPlayXbtLevel() > dataMgr.GetXbt()) KeepBet(); // a purse that is too small today doesn't lower it for good
+        if (buff_time > 0) dataMgr.SetBuffActive();
+        else dataMgr.SetBuffInactive(); // a lost level leaves the mark of its own hour
+        dataMgr.SaveData();
         wndMgr.CloseWindow(wndId);
     }
 }

@@ -40,6 +40,7 @@ public sealed class NewPlayerTests
             // the stars lead to the workshop, where the first piece of the first card is uncovered for them
             Wait(session, nameof(CollectionTarot));
             Assert.Equal((coins, stars), (Has(PlayerItemType.coins), Has(PlayerItemType.star)));
+            session.Frames(600); // he looks around there, and nothing takes the map for stuck
 
             // the taps may have opened something on the map, and the salon invites
             Assert.Null(session.GoToMap());

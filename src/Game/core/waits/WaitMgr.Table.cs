@@ -55,7 +55,9 @@ public sealed partial class WaitMgr
             new("level", waking | map | doors | play, static () => matchMgr.IsGameStarted() ? nameof(GameConsole) : null, "it is left") { IsPlayers = true },
             new("level's end", map, () => afterLevel.IsEmpty ? null : nameof(AfterPlayMoveComponent), "the map wakes")
             {
-                IsLost = () => afterLevel.First is { result: ExitGameResult.win, start_interactive: false } && !matchMgr.IsGameStarted() && wndMgr.GetActiveWndType() == WndType.none,
+                // a dialogue after the level may lead into another room first
+                IsLost = () => afterLevel.First is { result: ExitGameResult.win, start_interactive: false } && !matchMgr.IsGameStarted()
+                    && wndMgr.GetActiveWndType() == WndType.none && locMgr.GetCurrentLocObj<MainLocation>() is not null,
                 End = static () => locMgr.GiveMapBack(),
             },
 

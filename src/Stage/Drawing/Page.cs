@@ -53,13 +53,8 @@ sealed unsafe class Page(Pages pages, string? file, Bundle? bundle = null)
         UsedAt = pages.Frame;
         var wanted = Wanted;
         if (loading is not null || texture is not null && wanted == share) return;
-        var errands = pages.AreWatched ? App.Errands : null;
-        errands?.Begin();
-        loading = Task.Run(() =>
-        {
-            try { return Read(wanted); }
-            finally { errands?.End(); }
-        });
+        loading = Task.Run(() => Read(wanted));
+        if (pages.AreWatched) App.Errands.Count(loading);
         pages.Begun(this);
     }
 

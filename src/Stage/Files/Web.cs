@@ -55,17 +55,18 @@ public sealed class WebRequest : IAwaited, IDisposable
     readonly TimeSpan patience;
     readonly long largest;
     readonly Task work;
+    readonly long begun = App.Clock.Frame;
     volatile bool dropped;
     volatile float progress;
 
     internal WebRequest(HttpClient client, HttpRequestMessage message, TimeSpan patience, long largest, string? file = null)
     {
         (this.patience, this.largest) = (patience, largest);
-        App.Errands.Begin(); // here, not in the task: a run without a window would rush ahead before a thread is free for it
         work = Task.Run(() => Run(client, message, file));
+        App.Errands.Count(work);
     }
 
-    public bool Done => work.IsCompleted;
+    public bool Done => work.IsCompleted && !App.Errands.IsEarly(begun);
 
     /// <summary>0 to 1, as far as the other side tells the length.</summary>
     public float Progress => progress;
@@ -121,7 +122,6 @@ public sealed class WebRequest : IAwaited, IDisposable
             (Status, Error) = (0, e.Message);
             if (IsUnwritten && file is not null) Files.GiveUp(file); // on a full disk even half of it takes the room of what matters more
         }
-        finally { App.Errands.End(); }
     }
 
     async Task Fetch(HttpResponseMessage answer, string file, long there)

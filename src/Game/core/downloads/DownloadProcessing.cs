@@ -106,12 +106,8 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         var path = save.path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
         CDebug.LogFormat("download content: start save bundle to {0}", path);
         var (name, md5) = (download.file_name, download.md5);
-        App.Errands.Begin();
-        save.work = Task.Run(() =>
-        {
-            try { return Place(name, md5, path); }
-            finally { App.Errands.End(); }
-        });
+        save.work = Task.Run(() => Place(name, md5, path));
+        App.Errands.Count(save.work);
     }
 
     void Follow(int entity, SaveFileComponent save)

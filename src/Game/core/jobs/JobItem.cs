@@ -10,6 +10,7 @@ public abstract class JobItem
     int m_Abort, m_Started, m_DataReady;
 
     int m_Out; // handed to a worker that hasn't finished yet
+    long m_Frame; // of that moment
 
     public bool IsAborted => Interlocked.CompareExchange(ref m_Abort, 0, 0) != 0;
     public bool IsStarted => Interlocked.CompareExchange(ref m_Started, 0, 0) != 0;
@@ -49,6 +50,7 @@ public abstract class JobItem
     /// <summary>Counts from the hand-over on, and not only from the worker's first step: a headless run is quicker than threads wake up.</summary>
     internal void GoOut()
     {
+        m_Frame = App.Clock.Frame;
         if (Interlocked.Exchange(ref m_Out, 1) == 0) App.Errands.Begin();
     }
 
@@ -56,6 +58,8 @@ public abstract class JobItem
     {
         if (Interlocked.Exchange(ref m_Out, 0) == 1) App.Errands.End();
     }
+
+    internal bool IsEarly => App.Errands.IsEarly(m_Frame);
 
     internal void MarkDone() => Interlocked.Exchange(ref m_DataReady, 1);
 }

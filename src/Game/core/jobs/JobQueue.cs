@@ -44,7 +44,7 @@ public sealed partial class JobQueue : IDisposable
 
     public void Update()
     {
-        CheckActiveJobs();
+        CheckActiveJobs(atOnce: false);
         ProcessJobQueue();
     }
 
@@ -54,7 +54,8 @@ public sealed partial class JobQueue : IDisposable
         var began = Stopwatch.GetTimestamp();
         while (IsWorked() && Stopwatch.GetElapsedTime(began) < patience)
         {
-            Update();
+            CheckActiveJobs(atOnce: true);
+            ProcessJobQueue();
             Thread.Sleep(1);
         }
     }
@@ -117,13 +118,13 @@ public sealed partial class JobQueue : IDisposable
         }
     }
 
-    void CheckActiveJobs()
+    void CheckActiveJobs(bool atOnce)
     {
         ThreadItem? next;
         for (var item = m_Active; item is not null; item = next)
         {
             var job = item.Data;
-            if (job is { IsAborted: false, IsDataReady: false })
+            if (job is { IsAborted: false, IsDataReady: false } || !atOnce && job is { IsAborted: false, IsEarly: true })
             {
                 next = item.NextActive;
                 continue;

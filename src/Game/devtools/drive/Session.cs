@@ -18,6 +18,7 @@ public sealed partial class Session : IDisposable
 
     public Session(StartOptions stage, Func<IGameView> begin)
     {
+        App.Errands.AreSteady = true;
         loop = Loop.Start(stage with { Headless = true });
         Game = begin();
     }
@@ -34,6 +35,9 @@ public sealed partial class Session : IDisposable
 
     /// <summary>Told what each frame took, which is drawn then as in a window.</summary>
     public Action<TimeSpan>? Watch { get; set; }
+
+    /// <summary>How long a frame waits for other threads at most. Long enough, a run is the same on a busy machine.</summary>
+    public TimeSpan Grace { get; init; } = TimeSpan.FromSeconds(Step);
 
     public bool IsOver => App.Device.QuitAsked;
 
@@ -103,7 +107,11 @@ public sealed partial class Session : IDisposable
     }
 
     /// <summary>Ends without a word to the game, as a crash or a power cut would.</summary>
-    public void Dispose() => App.Scene.Close();
+    public void Dispose()
+    {
+        App.Scene.Close();
+        App.Errands.AreSteady = false;
+    }
 
     bool IsThere(string what)
     {
@@ -125,7 +133,7 @@ public sealed partial class Session : IDisposable
     void WaitForErrands()
     {
         var began = Stopwatch.GetTimestamp();
-        while (App.Errands.AreOut && Stopwatch.GetElapsedTime(began).TotalSeconds < Step) Thread.Sleep(1);
+        while (App.Errands.AreOut && Stopwatch.GetElapsedTime(began) < Grace) Thread.Sleep(1);
         Waited += Stopwatch.GetElapsedTime(began);
     }
 }

@@ -16,7 +16,7 @@ sealed class SocketLine : IDisposable
     readonly SocketIO socket;
     readonly Action<string, string> hear;
     readonly TimeSpan patience = TimeSpan.FromSeconds(RealtimePluginSettings.Instance._timeout);
-    readonly ConcurrentQueue<Action> arrived = [];
+    readonly ConcurrentQueue<(Action News, long Frame)> arrived = [];
     readonly Dictionary<string, Queue<Question>> questions = []; // also the lock for all that follows
     Task sending = Task.CompletedTask;
     bool isOver;
@@ -44,7 +44,13 @@ sealed class SocketLine : IDisposable
         _ = Connect(address);
     }
 
-    public bool TryHear([MaybeNullWhen(false)] out Action news) => arrived.TryDequeue(out news);
+    public bool TryHear([MaybeNullWhen(false)] out Action news)
+    {
+        news = null;
+        if (!arrived.TryPeek(out var first) || App.Errands.IsEarly(first.Frame) || !arrived.TryDequeue(out first)) return false;
+        news = first.News;
+        return true;
+    }
 
     public void Expect(string name, Action<string> onReply, Action<string> onFail)
     {
@@ -53,7 +59,7 @@ sealed class SocketLine : IDisposable
         {
             if (isOver)
             {
-                arrived.Enqueue(() => onFail(Chat.NoConnection));
+                Arrive(() => onFail(Chat.NoConnection));
                 return;
             }
             if (!questions.TryGetValue(name, out var same)) questions[name] = same = [];
@@ -107,7 +113,7 @@ sealed class SocketLine : IDisposable
         if (question is null) Tell(name, payload);
         else
         {
-            arrived.Enqueue(payload.ValueKind == JsonValueKind.Object && payload.TryGetProperty("error", out var error)
+            Arrive(payload.ValueKind == JsonValueKind.Object && payload.TryGetProperty("error", out var error)
                 ? () => question.OnFail(error.ToString())
                 : () => question.OnReply(Text(payload)));
             App.Errands.End();
@@ -115,13 +121,15 @@ sealed class SocketLine : IDisposable
         return Task.CompletedTask;
     }
 
-    void Tell(string name, JsonElement payload = default) => arrived.Enqueue(() => hear(name, Text(payload)));
+    void Tell(string name, JsonElement payload = default) => Arrive(() => hear(name, Text(payload)));
+
+    void Arrive(Action news) => arrived.Enqueue((news, App.Clock.Frame));
 
     /// <summary>The connection has ended by itself: whoever still waits is told, then everybody.</summary>
     void End(string name, string reason)
     {
         if (!TryFinish(out var open)) return;
-        foreach (var question in open) arrived.Enqueue(() => question.OnFail($"{Chat.NoConnection}: {reason}"));
+        foreach (var question in open) Arrive(() => question.OnFail($"{Chat.NoConnection}: {reason}"));
         Tell(name, JsonSerializer.SerializeToElement(reason));
     }
 

@@ -46,9 +46,11 @@ static class Drive
         return 0;
     }
 
-    public static LocalServices World(int? seed) => LocalServices.Start(new()
+    /// <summary>The outside world at the time of the game's own clock.</summary>
+    /// <param name="folder">Where it keeps its data; none = beside the save.</param>
+    public static LocalServices World(int? seed, string? folder = null) => LocalServices.Start(new()
     {
-        Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Clock = new GameTime(), Seed = seed,
+        Data = folder ?? App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Clock = new GameTime(), Seed = seed,
         Log = App.Log.Trace, Warn = App.Log.Warning,
     });
 
@@ -60,7 +62,7 @@ static class Drive
         public override TimeZoneInfo LocalTimeZone => App.Clock.Zone;
     }
 
-    static (StartOptions, GameOptions, bool Services, bool IntoLevel) Read(string[] words)
+    public static (StartOptions, GameOptions, bool Services, bool IntoLevel) Read(string[] words)
     {
         var stage = new StartOptions { Headless = true, Language = "en" };
         var game = new GameOptions();

@@ -3,6 +3,9 @@ namespace Korva.Utilites;
 /// <summary>What the player owns in numbers, coins first. Whoever wants a change kept saves.</summary>
 public sealed class Purse(PlayerTables records, Action<PlayerItemType> changed)
 {
+    /// <summary>Told of all that comes and goes, with a minus; for tools that look for what is given twice.</summary>
+    public static Action<PlayerItemType, int>? Booked { get; set; }
+
     public PlayerItemInfo Of(PlayerItemType type) => records.Row<PlayerItemInfo, int>(
         (int)type, static (row, key) => row.playerType == key, static (row, key) => row.playerType = key);
 
@@ -13,6 +16,7 @@ public sealed class Purse(PlayerTables records, Action<PlayerItemType> changed)
         var row = Of(type);
         row.count = Math.Max(Sum(row.count, count), 0);
         row.total_get = Sum(row.total_get, count);
+        if (count != 0) Booked?.Invoke(type, count);
         if (refresh) changed(type);
     }
 
@@ -31,6 +35,7 @@ public sealed class Purse(PlayerTables records, Action<PlayerItemType> changed)
         var taken = Math.Min(count, row.count);
         row.count = Sum(row.count, -(long)taken);
         row.total_spend = Sum(row.total_spend, taken);
+        if (taken != 0) Booked?.Invoke(type, -taken);
         if (refresh) changed(type);
     }
 

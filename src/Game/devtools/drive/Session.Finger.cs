@@ -2,7 +2,7 @@ namespace Mirelune.Drive;
 
 public sealed partial class Session
 {
-    const int TapFrames = 4;
+    const int TapFrames = 4, DragSteps = 8;
 
     Vector2 finger;
 
@@ -16,6 +16,28 @@ public sealed partial class Session
         Frames(TapFrames);
         Up();
         Frames();
+    }
+
+    /// <summary>Pulls one part onto another.</summary>
+    void Drag(string what, string where)
+    {
+        if (Parts.Find(what) is not { } from || Parts.Find(where) is not { } to) return;
+        var (start, end) = (ToUnits(Parts.PixelOf(from, Vector2.Zero)), ToUnits(Parts.PixelOf(to, Vector2.Zero)));
+        Down(start);
+        for (var step = 1; step <= DragSteps; step++) Move(Vector2.Lerp(start, end, step / (float)DragSteps));
+        Up();
+    }
+
+    /// <summary>Two fingers at once, the second of which may leave a few frames later.</summary>
+    public void Tap(Vector2 first, Vector2 second, int framesBetween)
+    {
+        App.Input.Feed(0, TouchPhase.Began, ToPixels(first));
+        App.Input.Feed(1, TouchPhase.Began, ToPixels(second));
+        Frames(TapFrames);
+        App.Input.Feed(0, TouchPhase.Ended, ToPixels(first));
+        Frames(framesBetween);
+        App.Input.Feed(1, TouchPhase.Ended, ToPixels(second));
+        Frames(2);
     }
 
     /// <summary>Taps a part of the interface, given as Window/part/part, or what the game finds by that name: "card 12".</summary>

@@ -36,19 +36,21 @@ public sealed partial class Session
 
     /// <summary>Answers what stands before the player, one tap at a time.</summary>
     /// <returns>false when nothing does.</returns>
-    bool ClearWay()
+    public bool ClearWay()
     {
-        if (IsThere("Baloon")) Tap("Baloon/ClickNext");
+        if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "top_loading" })) Press(Key.Escape);
+        else if (IsThere("Baloon")) Tap("Baloon/ClickNext");
         else if (IsThere("CustomTips")) FollowLesson();
         else if (IsThere("Loading")) Tap("Terms/ButtonAgree");
         else if (IsThere("LevelComplete")) Tap("LevelComplete/ButtonNext");
         else if (IsThere("SalonOpen")) Tap("SalonOpen/ButtonOpen");
         else if (IsThere("SalonSeance")) TalkOn(); // the first guest can't be left alone
+        else if (IsThere("SalonNewDecor")) Drag("SalonNewDecor/Slider/Handle", "SalonNewDecor/Body/Target");
         else if (IsThere("SalonClientInfo")) Tap("SalonClientInfo/ButtonX");
         else if (Game.Windows.Any(static w => w is { IsReady: true, Kind: "window" or "dialog" })) Press(Key.Escape);
         else if (IsThere("SalonLobby")) Tap("SalonLobby/ButtonSolitaire");
         else if (IsThere("SlotMachine")) Tap("SlotMachine/ButtonX");
-        else if (IsThere("TLE_Lobby")) Tap("TLE_Lobby/ButtonX");
+        else if (IsThere("TLEPanel")) Tap("TLEPanel/ButtonX");
         else if (IsThere("CollectionTarot")) _ = Tap("CollectionTarot/TapToClose/Catcher") is null || Tap("CollectionTarot/ButtonX") is null;
         else return false;
         return true;

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Korva.Utilites;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Where a life begins: a place and a moment at which much comes together.</summary>
+/// <param name="Steps">What leads there.</param>
+/// <param name="Taste">Which room the player likes best.</param>
+sealed record Beginning(IReadOnlyList<string> Steps, int Taste)
+{
+    const int MostWins = 250, FullPiggyBank = 100_000;
+
+    /// <summary>Wins after which a place is over.</summary>
+    static readonly int[] ends = [24, 52, 82, 112, 144, 176, 210, 244];
+
+    public static Beginning Draw(Random dice, int seed)
+    {
+        var won = dice.Next(10) switch
+        {
+            < 3 => ends[dice.Next(ends.Length)] - 1 - dice.Next(2) * dice.Next(3),
+            3 => dice.Next(4), // the very first levels
+            < 7 => dice.Next(4, 28), // rooms open, lessons come
+            _ => dice.Next(16, MostWins),
+        };
+        var taste = dice.Next(Whims.Tastes);
+        var clock = taste == Whims.Event ? Day(dice) : new DateTime(2027, 1, 1).AddDays(dice.Next(400));
+        clock = dice.Next(4) == 0 ? clock.AddMinutes(24 * 60 - dice.Next(1, 9)) : clock.AddMinutes(dice.Next(24 * 60));
+        if (taste == Whims.Event) won = Math.Max(won, 8);
+
+        List<string> steps =
+        [
+            string.Create(CultureInfo.InvariantCulture,
+                $"begin --seed {seed} --won {won} --visits {(won < 3 ? 0 : dice.Next(5))} --services {(dice.Next(3) == 0 ? "off" : "on")} --clock {clock:yyyy-MM-ddTHH:mm}"),
+        ];
+        if (dice.Next(5) != 0) steps.Add("own coins 200000");
+        if (dice.Next(3) == 0) steps.Add($"own piggybank {(dice.Next(2) == 0 ? FullPiggyBank : 1)}");
+        if (dice.Next(3) == 0) steps.Add("own quests 0");
+        if (dice.Next(4) == 0) steps.Add("own star 40");
+        if (dice.Next(3) == 0) steps.Add("own free 5");
+        if (dice.Next(4) == 0) steps.Add($"own late {seed}");
+        return new(steps, taste);
+    }
+
+    /// <summary>A day of an event, its last one in every second life.</summary>
+    static DateTime Day(Random dice)
+    {
+        var runs = File.ReadLines(Path.Combine(Repository.Content, "Tables", "TLE1_Date.csv")).Skip(1)
+            .Select(static line => DateTime.ParseExact(line.Split(',')[1], "yy_MM_dd", CultureInfo.InvariantCulture)).Where(static day => day.Year == 2027).ToArray();
+        return runs[dice.Next(runs.Length)].AddDays(dice.Next(2) == 0 ? 6 : dice.Next(6));
+    }
+}

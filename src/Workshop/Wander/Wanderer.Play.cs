@@ -1,0 +1,30 @@
+using System.Numerics;
+using Korva.Utilites;
+using static Korva.Utilites.Managers;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Plays levels, quickly and well enough to win: the map is what these lives are about.</summary>
+sealed partial class Wanderer
+{
+    const string UndoButton = "GameConsole/GameConsole/Bottom/Container/ButtonUndo";
+
+    void Play(int moves)
+    {
+        for (; moves > 0 && !IsSettled; moves--)
+        {
+            Session.Until("idle", 3f);
+            if (Game.Screen != "level" || Game.Level is not { Result: null } level || matchMgr.GetFieldInfo() is not { } field || wndMgr.GetActiveWndType() != WndType.none) return;
+            var wanted = level.Cards.FirstOrDefault(card => card.Place != "hand" && field.IsCardTipsViewExists(card.Id));
+            if (wanted is null && field.IsTipsActive())
+            {
+                if (field.IsBtnTips() && !field.IsBtnDefaultClickTips()) Session.Tap(UndoButton);
+                else Session.Tap(new Vector2(1300f, 900f));
+                Session.Frames(8);
+            }
+            else if ((wanted ?? level.Cards.FirstOrDefault(static card => card.Playable)) is { } card) Session.Tap($"card {card.Id}");
+            else if (level.Stock > 0) Session.Tap("stock");
+            else field.AddExtraCards(5);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Numerics;
+using Korva.Utilites;
+using Mirelune.Drive;
+using Mirelune.Stage;
+using static Korva.Utilites.Managers;
+
+namespace Mirelune.Workshop;
+
+/// <summary>
+/// A player's life with the game, through all its ends and beginnings. Each step is a line of text, a command of <c>drive</c> or one of those below, so
+/// that the whole life can be written down and lived again. It ends with the first finding.
+/// </summary>
+sealed partial class Wanderer : IDisposable
+{
+    const float EagerSeconds = 1.5f;
+
+    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly List<string> steps = [], errors = [];
+    readonly Books books = new();
+    Session? session;
+    DriveCommands? commands;
+
+    /// <summary>What is wrong; nothing as long as all is well.</summary>
+    public string? Finding { get; private set; }
+
+    Session Session => session ?? throw new InvalidOperationException("A life begins with 'begin'.");
+
+    public bool IsOver => Session.IsOver;
+
+    /// <summary>Nothing more is to be done in this step: the picture shall show the moment.</summary>
+    bool IsSettled => IsOver || errors.Count > 0;
+
+    public IGameView Game => Session.Game;
+
+    public void Live(int seed)
+    {
+        var dice = new Random(seed);
+        var beginning = Beginning.Draw(dice, seed);
+        foreach (var step in beginning.Steps) Do(step);
+        var whims = new Whims(this, dice, beginning.Taste);
+        for (var rests = dice.Next(2, 6); rests > 0 && Finding is null; rests--)
+        {
+            for (var whim = dice.Next(8, 45); whim > 0 && Finding is null; whim--) Do(IsOver ? whims.NextStart("quit") : whims.Next());
+            if (Finding is null && (IsOver || dice.Next(4) == 0)) Do(whims.NextStart(dice.Next(3) == 0 ? "quit" : "kill"));
+            if (Finding is null) Do($"rest {dice.Next(1000)}");
+        }
+    }
+
+    public void Do(string step)
+    {
+        steps.Add(step);
+        var command = step.Split(" # ")[0];
+        var words = command.Split(' ');
+        try
+        {
+            switch (words[0])
+            {
+                case "begin": Begin(words[1..]); break;
+                case "again": BeginAgain(words[1], TimeSpan.FromSeconds(int.Parse(words[2])), isOnline: words[3] == "on", words[4]); break;
+                case "own": Own(words[1], int.Parse(words[2])); break;
+                case "size": (App.Screen.Width, App.Screen.Height) = (int.Parse(words[1]), int.Parse(words[2])); break;
+                case "both": Session.Tap(Place(words[1..3]), Place(words[3..5]), int.Parse(words[5])); break;
+                case "eager": TapBeforeLesson(); break;
+                case "services": SetOnline(words[1] == "on"); break;
+                case "play": Play(int.Parse(words[1])); break;
+                case "rest": Rest(new(int.Parse(words[1]))); break;
+                default: commands?.Answer(command); break; // a tap at something that has just left is as good as any
+            }
+            if (Finding is null && !IsOver) LookForLevelInRoom();
+        }
+        catch (Exception failure) { Find(failure.ToString()); }
+        if (errors.Count > 0) Find("error lines: " + string.Join(" | ", errors));
+    }
+
+    /// <summary>Touches what a lesson lifts in the moment in which it comes, before it listens.</summary>
+    void TapBeforeLesson()
+    {
+        if (Session.Until(() => Game.Windows.Any(static window => window is { Name: nameof(CustomTips), State: "show" }), EagerSeconds) is null) return;
+        if (Parts.List(App.Scene.Root).Find(static part => part.Taps && !part.Path.Contains("Tips") && !part.Path.EndsWith("BackPlane")) is { } lifted)
+            Session.Tap(new Vector2(lifted.X, lifted.Y));
+    }
+
+    public void Dispose()
+    {
+        End();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static Vector2 Place(string[] words) => new(float.Parse(words[0], CultureInfo.InvariantCulture), float.Parse(words[1], CultureInfo.InvariantCulture));
+
+    void Find(string what) => Finding ??= what;
+
+    bool IsThere(string window) => Game.Windows.Any(shown => shown.IsReady && shown.Name == window);
+
+    // Two fingers on two buttons must not deal a level into another room, whose way back would be lost.
+    void LookForLevelInRoom()
+    {
+        if (Room is not { } room || Game.Screen is not ("level" or "deal")) return;
+        Session.Frames(60);
+        if (Room == room && Game.Screen is "level" or "deal") Find($"A level is dealt in a room: {room}.");
+    }
+
+    string? Room => Game.Windows.FirstOrDefault(static window => window is { State: "show", Name: "SalonLobby" or "SlotMachineGame" or "CollectionTarot" or "TLEPanel" })?.Name;
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Mirelune.Drive;
+using Mirelune.Stage;
+
+namespace Mirelune.Workshop;
+
+/// <summary>What a restless player does next. All chance lies here, and each whim is a step that can be repeated without it.</summary>
+sealed class Whims(Wanderer life, Random dice, int taste)
+{
+    public const int Event = 1;
+
+    /// <summary>Buttons that a random finger seldom finds; each player has a favourite row.</summary>
+    static readonly string[][] doors =
+    [
+        [],
+        ["ButtonTLE/Button", "TLEPanel/Bottom/Container/ButtonPlay", "ButtonTalisman/Button"],
+        ["ButtonSalon/Button", "SalonLobby/SafeAria/Bottom/Container/ButtonPlay", "SalonLobby/SafeAria/Bottom/Container2/ButtonSalonPlayer"],
+        ["ButtonSlot/Button", "SlotMachineGame/Center/ButtonPlay"],
+        ["Coin/ButtonStore", "Grid/ButtonOffer1/Button", "Grid/ButtonOffer2/Button", "Grid/ButtonOffer3/Button", "ButtonPiggyBank/Button", "TestStore/ButtonBuy", "TestStore/ButtonLater"],
+        ["CardsTarot", "ButtonFreeCoins/Button", "DailyQuestBtn/DailyQuestImage"],
+        ["ButtonTeam", "ButtonTop", "ButtonOptions"],
+    ];
+
+    /// <summary>What leads on, in the order in which it lies in front.</summary>
+    static readonly string[] onward = ["LevelComplete/ButtonNext", "Briefing/ButtonPlay", "MainPanel/ButtonPlay", "Baloon/ClickNext", "TestStore/ButtonBuy"];
+
+    static readonly string[] sizes = ["1280 800", "800 1280", "1920 820"];
+
+    bool isOnline = true;
+    string last = "frames 1";
+    int pause;
+
+    public static int Tastes => doors.Length;
+
+    public string Next()
+    {
+        if (pause++ % 2 == 1) return $"frames {dice.Next(3) switch { 0 => dice.Next(1, 6), 1 => dice.Next(1, 60), _ => dice.Next(1, 200) }}";
+        return last = Draw();
+    }
+
+    /// <summary>The game ends and begins again: soon or the next day, here or on the other device.</summary>
+    public string NextStart(string how)
+    {
+        isOnline = true;
+        var later = dice.Next(3) switch { 0 => 20, 1 => dice.Next(1, 30) * 3600, _ => 300 };
+        return $"again {how} {later} {(dice.Next(3) == 0 ? "off" : "on")} {(dice.Next(3) == 0 ? "b" : "a")}";
+    }
+
+    string Draw()
+    {
+        var chance = dice.Next(100);
+        if (life.Game.Screen == "level" && chance < 55) return $"play {(dice.Next(8) == 0 ? dice.Next(1, 12) : 400)}";
+        return chance switch
+        {
+            < 15 when Named(doors[taste]) is { } door => door,
+            < 55 => Tap(),
+            < 58 => last,
+            < 62 => "eager",
+            < 68 => Both(),
+            < 76 => "key Escape",
+            < 87 when Named(onward) is { } way => way,
+            < 90 => Size(),
+            < 93 => $"{(dice.Next(2) == 0 ? "sleep " : "clock +")}{Wait()}",
+            < 95 => $"services {((isOnline = !isOnline) ? "on" : "off")}",
+            _ => Tap(),
+        };
+    }
+
+    string? Named(string[] paths)
+    {
+        var shown = paths.Where(static path => Parts.Find(path) is { } part && Parts.Refusal(part, out _) is null).ToArray();
+        return shown.Length == 0 ? null : $"tap {shown[dice.Next(shown.Length)]}";
+    }
+
+    string Tap()
+    {
+        var all = Reachable(withPlane: dice.Next(10) == 0);
+        var front = all.FindAll(static part => !part.Path.Contains("/MainPanel/"));
+        if (front.Count > 0 && dice.Next(3) > 0) all = front;
+        if (all.Count == 0) return "frames 30";
+        var part = all[dice.Next(all.Count)];
+        return $"tap {At(part)} # {part.Path}";
+    }
+
+    string Both()
+    {
+        var all = Reachable(withPlane: false);
+        if (all.Count < 2) return Tap();
+        var (one, two) = (all[dice.Next(all.Count)], all[dice.Next(all.Count)]);
+        return $"both {At(one)} {At(two)} {dice.Next(3)} # {one.Path} and {two.Path}";
+    }
+
+    /// <summary>Nobody wipes his progress by chance, and few leave each time they are asked.</summary>
+    /// <param name="withPlane">Also the dark plane, which closes the window before it.</param>
+    List<PartView> Reachable(bool withPlane)
+    {
+        var mayLeave = dice.Next(10) == 0;
+        return Parts.List(App.Scene.Root).FindAll(part => part.Taps && !part.Path.Contains("Wipe")
+            && (withPlane || !part.Path.EndsWith("BackPlane")) && (mayLeave || !part.Path.Contains("ConfirmQuit/ButtonYes")));
+    }
+
+    static string At(PartView part) => string.Create(CultureInfo.InvariantCulture, $"{part.X} {part.Y}");
+
+    string Size() => $"size {sizes[dice.Next(sizes.Length)]}";
+
+    int Wait() => dice.Next(5) switch
+    {
+        0 => 11 * 60,
+        1 => 3 * 3600,
+        2 => 24 * 3600,
+        3 => (int)(App.Clock.Now.Date.AddDays(1) - App.Clock.Now).TotalSeconds - 3, // almost midnight
+        _ => 4 * 24 * 3600,
+    };
+}

@@ -56,6 +56,26 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
+    public async Task The_next_start_knows_who_plays_without_a_complaint()
+    {
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.FullName == "Clara Finch" && !wndMgr.IsWndExists<SignInWait>()));
+        game.Frames(120);
+        game.Dispose();
+
+        List<string> complaints = [];
+        using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = services.Address });
+        App.Log.Sink = (kind, line) =>
+        {
+            if (kind >= LogKind.Warning) lock (complaints) complaints.Add(line);
+        };
+        Assert.NotNull(again.Until("map"));
+        Assert.NotNull(again.Until(static () => SocialMgr.Instance.FullName == "Clara Finch"));
+        again.Frames(120);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public async Task Who_changes_his_mind_may_begin_again_and_the_old_page_is_dead()
     {
         var old = page;

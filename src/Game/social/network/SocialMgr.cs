@@ -121,6 +121,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         if (id.Length == 0 || !Enum.TryParse<BackendMgr.SocialPlatform>(Selected.ToString(), out var platform)) return;
         dataMgr.SetPlayerSocialId(id);
         dataMgr.SetPlayerSocialType((int)platform);
+        if (!BackendMgr.HadConnection) return; // at a start, before the game server is asked: it still knows him
         // also after hours: it renews a session that has lapsed
         BackendMgr.AssignAccount((int)platform, id, null, (feedback, _) => App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}"));
     }

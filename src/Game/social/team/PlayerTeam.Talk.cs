@@ -138,7 +138,9 @@ public sealed partial class PlayerTeam
         lastTimeCheck = SinceStart;
         var wait = chatMgr.GetNetxtTimeLifeReques();
         Show(Part("Chat/ButtonRequest"), wait);
-        Show(Part("Gifts/NoGifts/ButtonRequest"), chatMgr.IsJoinedTeam() ? wait : 0); // leads to a team first
+        if (!chatMgr.IsJoinedTeam()) wait = 0; // the button on the empty page of tickets leads to the teams then
+        Show(Part("Gifts/NoGifts/ButtonRequest"), wait);
+        Part<Label>("Gifts/NoGifts/Text").Key = wait > 0 ? "ui_team_chat_myask" : "ui_team_nogifts";
 
         static void Show(Node button, int wait)
         {

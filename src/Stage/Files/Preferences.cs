@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Mirelune.Stage;
@@ -8,6 +9,9 @@ namespace Mirelune.Stage;
 /// </summary>
 public sealed class Preferences
 {
+    /// <summary>One wrong letter in an id would be another account. A file without a sum is taken as it is.</summary>
+    const string SumKey = "checksum";
+
     readonly Files? files;
     readonly string path = "", copy = "";
     readonly Dictionary<string, string> values = [];
@@ -43,7 +47,7 @@ public sealed class Preferences
         try
         {
             if (files is null) return true;
-            var content = JsonSerializer.SerializeToUtf8Bytes(values);
+            var content = JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, string>(values) { [SumKey] = Sum(values) });
             files.Replace(path, content);
             files.Replace(copy, content);
             return true;
@@ -54,6 +58,8 @@ public sealed class Preferences
             return false;
         }
     }
+    static string Sum(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(values)), 0, 4);
+
     // What can't be read is set aside: perhaps it is whole, and only closed to us today.
     static Dictionary<string, string>? Read(string file)
     {
@@ -61,8 +67,9 @@ public sealed class Preferences
         try
         {
             var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(Files.ReadPatiently(() => File.ReadAllBytes(file)));
-            return read?.ToDictionary(static entry => entry.Key, static entry => entry.Value ?? throw new JsonException($"{entry.Key} has no value"))
+            var whole = read?.ToDictionary(static entry => entry.Key, static entry => entry.Value ?? throw new JsonException($"{entry.Key} has no value"))
                 ?? throw new JsonException("there is nothing in it");
+            return !whole.Remove(SumKey, out var sum) || sum == Sum(whole) ? whole : throw new JsonException("it was changed by something else");
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -71,6 +71,25 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_begun_anew_before_the_server_answered_is_told_in_his_first_level()
+    {
+        Begin("a1", won: 60).Quit();
+        CopyDevice("a1", "a2");
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, "a2"), "player.*")) File.Delete(file);
+        using var second = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "a2"), Language = "en" });
+        Assert.Null(second.GoToLevel());
+
+        ServiceHosts.Embedded = services.Address;
+        dataMgr.LoadPlayerServerData();
+
+        Assert.NotNull(second.Until("PlayerProgressNotify"));
+        Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
+        Assert.NotNull(second.Until("map"));
+        Assert.Equal(60, dataMgr.GetPlayerWin());
+        Assert.Equal(0, second.Errors);
+    }
+
+    [Fact]
     public void Progress_that_nobody_can_read_any_more_comes_back_from_the_server()
     {
         Begin("a1", won: 20).Quit();

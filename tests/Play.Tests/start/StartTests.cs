@@ -32,6 +32,21 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_first_level_is_dealt_however_soon_the_start_asks_for_it()
+    {
+        using (var first = Begin(won: 20))
+        {
+            Assert.NotNull(first.Until("map"));
+            dataMgr.SetPlayerWin(0); // all else is there, so nothing is asked or fetched
+            dataMgr.SaveDataNoCheck();
+            first.Quit();
+        }
+        using var second = Begin();
+        Assert.NotNull(second.Until("level"));
+        Assert.Equal(0, second.Errors);
+    }
+
+    [Fact]
     public void The_game_arrives_without_servers_tables_levels_and_story()
     {
         var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;

@@ -61,6 +61,7 @@ public sealed class FilesTests : IDisposable
     [InlineData("null")]
     [InlineData("{\"v\":0,\"si\":12,\"dt\":\"YQ==\"}")] // another file's content
     [InlineData("\0\0\0\0\0\0\0\0")]
+    [InlineData("{\"player\":\"Alma\",\"checksum\":\"7A31CBF0\"}")] // a letter that isn't his
     [InlineData(null)]
     public void What_only_the_preferences_know_outlives_any_damage_to_them(string? damage)
     {

@@ -20,7 +20,7 @@ public sealed partial class GameProcessing
             case ShowGameState.waitgamepanel: PrepareTable(show); break;
             case ShowGameState.hidemainpanel: HideMap(show); break;
             case ShowGameState.loadres:
-                if (matchMgr.IsGameResLoadComplete()) LayTable(show);
+                if (matchMgr.IsGameResLoadComplete() && IsSceneThere) LayTable(show);
                 break;
             case ShowGameState.showgamepanel: ShowPanel(show); break;
         }

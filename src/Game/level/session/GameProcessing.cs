@@ -39,6 +39,9 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
         else if (_games.First is { } game) OnGame(game);
     }
 
+    /// <summary>A quick start asks for its first level while the splash still fades.</summary>
+    bool IsSceneThere => fieldtr is not null;
+
     /// <summary>The scene stands: gives the cards their root and wakes those who play them.</summary>
     void OnStartLoading()
     {

@@ -19,7 +19,7 @@ public sealed partial class MainLocation
         // the offers, and the shop for a sale of the server (let others open beside them)
         || ShowOffers()
         // progress that differs from the server's
-        || dataMgr.IsNeedCopareData() && (dataMgr.IsProgressToChoose() ? Open<PlayerProgress>() : Open<PlayerProgressNotify>())
+        || dataMgr.IsNeedCopareData() && TellOfProgress()
         // gifts
         || dataMgr.GetGiftCount() > 0 && Open<Gift>()
         // what the player's part in the team's chest has earned
@@ -55,7 +55,14 @@ public sealed partial class MainLocation
     public override void OnUpdate()
     {
         if (IsReadyToDefaultWnd()) ShowDefaultWindows();
+        else if (dataMgr.IsNeedCopareData() && IsLevelQuiet) TellOfProgress();
     }
+
+    /// <summary>A newer copy doesn't wait for the level's end: a beginner's first levels follow each other without a map between them.</summary>
+    static bool IsLevelQuiet => matchMgr.IsGame() && !matchMgr.IsGameShowInProgress() && matchMgr.GetExitGame() is null && !matchMgr.IsGameComplete()
+        && !wndMgr.IsAnyWndOpen() && !wndMgr.IsWndAsked(WndType.window);
+
+    bool TellOfProgress() => dataMgr.IsProgressToChoose() ? Open<PlayerProgress>() : Open<PlayerProgressNotify>();
 
     /// <returns>true when something has opened.</returns>
     public bool ShowDefaultWindows()

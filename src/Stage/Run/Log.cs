@@ -15,7 +15,11 @@ public sealed class Log
     public LogKind Least { get; set; } = LogKind.Warning;
 
     /// <summary>Where lines go; the standard error stream unless a tool or a test wants them.</summary>
-    public Action<LogKind, string> Sink { get; set; } = static (_, line) => Console.Error.WriteLine(line);
+    public Action<LogKind, string> Sink { get; set; } = static (_, line) =>
+    {
+        try { Console.Error.WriteLine(line); }
+        catch (IOException) { } // the terminal has closed, and the game still has to save
+    };
 
     /// <summary>Errors and exceptions so far, dropped lines included.</summary>
     public int Errors => errors;

@@ -83,8 +83,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Runs frames until the program is asked to end.</summary>
     public void Run()
     {
-        // a system that shuts down, and a developer who presses Ctrl+C, close the window as a player would
+        // a system that shuts down, a terminal that closes, and a developer who presses Ctrl+C close the window as a player would
         using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         ulong last = SDL_GetTicksNS(), due = last;
         while (!App.Device.QuitAsked)

@@ -25,6 +25,16 @@ public sealed class ServerPropertiesTests : IDisposable
     }
 
     [Fact]
+    public void A_number_without_quotes_counts_like_one_with_them()
+    {
+        var file = ConfigurationFile.Read("""{"properties":{"gold_reward_a":10,"gold_reward_b":"10"},"promotions":[{"id":1,"text":"−20 %"}]}""");
+
+        Server.ServerPropertiesCB(file?.Properties ?? [], false);
+
+        Assert.Equal((10, "1"), (Gift(), file?.Promotions[0].id));
+    }
+
+    [Fact]
     public void Each_test_group_has_its_own_values_and_stays_the_same_tomorrow()
     {
         Server.ServerPropertiesCB(new() { ["gold_reward_a"] = "10", ["gold_reward_b"] = "20" }, false);

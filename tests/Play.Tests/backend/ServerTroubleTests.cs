@@ -12,7 +12,7 @@ public sealed class ServerTroubleTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    Session Begin() => new(new() { Seed = 5, SaveFolder = folder, Language = "en" }, new GameOptions { Won = 12, Services = server.Address });
+    Session Begin(int won = 12) => new(new() { Seed = 5, SaveFolder = folder, Language = "en" }, new GameOptions { Won = won, Services = server.Address });
 
     int Saves => server.Asked.Count(static form => form["method"] == "savedata");
 
@@ -50,6 +50,36 @@ public sealed class ServerTroubleTests : IDisposable
             game.Frames(3);
         }
         Assert.Equal(1, Saves);
+    }
+
+    [Fact]
+    public void Coins_that_came_with_the_progress_are_paid_once_however_often_it_is_read()
+    {
+        var stored = """{"gf":50}""";
+        var isClosed = true;
+        server.Answer = form =>
+        {
+            if (form["method"] == "savedata" && isClosed) return (503, "", "");
+            if (form["method"] == "savedata") stored = form["params"].Trim('\'');
+            return (200, ScriptedServer.Reply(form["method"] == "loaddata" ? stored : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
+        };
+        var coins = 0;
+        for (var start = 0; start < 3; start++)
+        {
+            using var game = Begin(won: start == 0 ? 12 : 0);
+            Assert.Equal(start is 0, game.Until(nameof(Gift), 8f) is not null);
+            if (start == 0) coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
+            Assert.Equal(coins, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+            if (start == 1) isClosed = false;
+            dataMgr.SaveData();
+            game.Frames(120);
+            game.Quit();
+        }
+        Assert.Contains("\"gf\":0", stored);
+        stored = stored.Replace("\"gf\":0", "\"gf\":70");
+        using var later = Begin(won: 0);
+        Assert.NotNull(later.Until(nameof(Gift)));
+        Assert.Equal(coins + 70, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
     }
 
     [Fact]

@@ -38,6 +38,25 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void A_home_that_can_t_be_written_to_keeps_nobody_from_playing()
+    {
+        const string home = "XDG_DATA_HOME";
+        if (!OperatingSystem.IsLinux()) return;
+        var before = Environment.GetEnvironmentVariable(home);
+        File.WriteAllText(Path.Combine(folder, "no folder"), "");
+        Environment.SetEnvironmentVariable(home, Path.Combine(folder, "no folder"));
+        try
+        {
+            var files = new Files(null);
+            using var place = files.Claim();
+            Assert.NotNull(place);
+            Assert.False(new Preferences(files).Save());
+            Assert.True(files.IsAnyUnwritten);
+        }
+        finally { Environment.SetEnvironmentVariable(home, before); }
+    }
+
+    [Fact]
     public void A_preferences_file_that_is_closed_to_us_stops_nothing_and_what_could_not_be_written_is_told_until_it_is()
     {
         // a folder of that name is as unreadable as the file of another user, for an administrator too

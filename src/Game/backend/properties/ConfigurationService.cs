@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace MPVSDK;
 
@@ -24,21 +25,29 @@ public static class Promo
 
 sealed record ConfigurationFile(Dictionary<string, string> Properties, List<Promo.Item> Promotions)
 {
-    static readonly JsonSerializerOptions anyCase = new() { PropertyNameCaseInsensitive = true };
+    // one number without its quotes must not cost all the others
+    sealed class AnyText : JsonConverter<string>
+    {
+        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => JsonElement.ParseValue(ref reader).ToString();
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
+    }
+
+    static readonly JsonSerializerOptions lenient = new() { PropertyNameCaseInsensitive = true, Converters = { new AnyText() } };
 
     public static void Answer(Action<ConfigurationFile?> take) => App.Routines.Start(take, Steps(take));
 
     static IEnumerator Steps(Action<ConfigurationFile?> take)
     {
         yield return null;
-        take(Read());
+        take(Read(App.Resources.Text("ServerProperties") ?? ""));
     }
 
-    static ConfigurationFile? Read()
+    internal static ConfigurationFile? Read(string text)
     {
         try
         {
-            return JsonSerializer.Deserialize<ConfigurationFile>(App.Resources.Text("ServerProperties") ?? "", anyCase);
+            return JsonSerializer.Deserialize<ConfigurationFile>(text, lenient);
         }
         catch (JsonException failure)
         {

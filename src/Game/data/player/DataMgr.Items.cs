@@ -29,6 +29,8 @@ partial class DataMgr
     public void SetGift()
     {
         AddPlayerItem(PlayerItemType.coins, gift_count);
+        serverCopy.Info.taken += gift_count;
+        SaveServerCopyInfo();
         gift_count = 0;
     }
 

@@ -51,7 +51,7 @@ partial class DataMgr
 
     void CompareWithServer(WrapServerData copy)
     {
-        if (copy.gf > 0) gift_count = copy.gf;
+        if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
         OnRewardsSaved(copy.md?.pcr);
         var ours = GetCurrentWrapData();
         if (copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours)
@@ -85,7 +85,7 @@ partial class DataMgr
         (next_server_data, is_server_saving) = (null, true);
         serverCopy.Send(record, savedataiter);
         SaveServerCopyInfo();
-        StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap() }, success =>
+        StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count }, success =>
         {
             is_server_saving = false;
             if (success)

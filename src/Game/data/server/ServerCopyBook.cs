@@ -16,6 +16,8 @@ public enum ProgressChoice
 /// <summary>Compares the progress on this device with the copy on the game server, by what the player would miss.</summary>
 public sealed class ServerCopyBook
 {
+    int takenBefore; // of the taken coins, those that the copy under way no longer holds
+
     public ServerCopyInfo Info { get; set; } = new();
 
     public ProgressChoice Compare(WrapData ours, WrapData theirs)
@@ -31,10 +33,13 @@ public sealed class ServerCopyBook
     public bool IsSame(WrapData a, WrapData b) => MarkOf(a) == MarkOf(b);
 
     /// <param name="number">Of the save on this device.</param>
-    public void Send(WrapData ours, uint number) => (Info.sent, Info.number) = (MarkOf(ours), number);
+    public void Send(WrapData ours, uint number) => (Info.sent, Info.number, takenBefore) = (MarkOf(ours), number, Info.taken);
 
     /// <summary>What was sent last has arrived.</summary>
-    public void Confirm() => (Info.confirmed, Info.wiped) = (Info.sent, false);
+    public void Confirm() => (Info.confirmed, Info.wiped, Info.taken) = (Info.sent, false, Math.Max(Info.taken - takenBefore, 0));
+
+    /// <summary>Of the coins that lie in the server's copy, those that the player hasn't taken yet.</summary>
+    public int NewCoins(int there) => Math.Max(there - Info.taken, 0);
 
     /// <summary>A copy of ours has arrived though the answer was lost. The next one is sent over it, and may be lost itself.</summary>
     /// <returns>true when that is news.</returns>
@@ -51,6 +56,7 @@ public sealed class ServerCopyBook
     /// <returns>Whether there was anything to forget.</returns>
     public bool LoseOurs()
     {
+        Info.taken = 0;
         if (Info.confirmed.Length + Info.sent.Length == 0) return false;
         Info.confirmed = Info.sent = "";
         return true;

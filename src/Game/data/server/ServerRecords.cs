@@ -33,6 +33,9 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>Number of the local save that was sent last.</summary>
     public uint number;
 
+    /// <summary>Coins that the player has taken out of the server's copy, while it may still hold them.</summary>
+    public int taken;
+
     /// <summary>The player has begun anew, and the server doesn't know it yet.</summary>
     public bool wiped;
 }

@@ -35,6 +35,22 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void A_piggy_bank_never_begins_anew_while_its_end_can_t_be_written_down()
+    {
+        Data.SetPlayerWin(60);
+        App.Clock.MoveWall(new DateTime(2038, 1, 18, 23, 0, 0) - App.Clock.Now);
+        var began = 0;
+        for (var hour = 0; hour < 48; hour++)
+        {
+            Data.PlayerPiggiBankInfo().coins = 7;
+            Data.InitPlayerPiggiBank();
+            if (Data.GetPlayerPiggiBankCoins() != 7) began++;
+            Sleep(1 / 24d);
+        }
+        Assert.InRange(began, 0, 1);
+    }
+
+    [Fact]
     public void A_gift_with_an_item_but_no_amount_is_told_and_not_guessed()
     {
         DailyBonusBook.ReadReward("coins,300,wild", "no amount", out var types, out _);

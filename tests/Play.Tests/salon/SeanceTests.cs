@@ -66,6 +66,15 @@ public sealed class SeanceTests : IDisposable
     }
 
     [Fact]
+    public void After_a_month_without_an_end_guests_still_hear_the_answers()
+    {
+        LongRun.Month(session);
+        Begin(1);
+        Play(0, static () => Open is null);
+        Assert.Equal((2, 0), (dataMgr.GetPlayerSalonSeanceIndex(), session.Errors));
+    }
+
+    [Fact]
     public void When_the_power_fails_the_talk_begins_anew_and_nothing_is_booked_twice()
     {
         var wands = Has(PlayerItemType.wands);

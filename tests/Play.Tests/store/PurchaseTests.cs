@@ -28,6 +28,21 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void After_a_month_without_an_end_a_purchase_is_still_answered()
+    {
+        LongRun.Month(game.Session);
+        var coins = Coins;
+        var answers = game.Buy(nameof(TestStore), "ButtonBuy");
+
+        Assert.NotNull(game.Session.Until(() => answers.Count > 0, 5f));
+        game.Session.Frames(60);
+
+        Assert.Equal([true], answers);
+        Assert.True(Coins >= coins + Worth); // the day may have brought its own
+        Assert.Equal((false, 0), (wndMgr.IsWndExists<LockScreen>(), game.Session.Errors));
+    }
+
+    [Fact]
     public void What_is_paid_later_waits_for_the_player_and_comes_once()
     {
         var (coins, worth) = (Coins, Worth);

@@ -4,7 +4,7 @@ namespace RealtimePlugin;
 sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
 {
     readonly Dictionary<string, Action<string>> handlers = [];
-    readonly HashSet<string> nonsense = []; // events that couldn't be read; a server that sends one sends many
+    readonly HashSet<string> nonsense = []; // events that failed; a server that sends one such sends many
     SocketLine? line;
     bool isConnected; // as far as the game has been told
 
@@ -48,6 +48,6 @@ sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
         isConnected = name is not (Chat.EVENT_DISCONNECT or Chat.EVENT_ERROR or Chat.EVENT_CONNECT_ERROR) && (isConnected || name == Chat.EVENT_CONNECT);
         if (!handlers.TryGetValue(name, out var handler)) return;
         try { handler(json); }
-        catch (RecordJsonException damage) when (!nonsense.Add(name)) { CDebug.LogFormat("{0}: {1}", name, damage.Message); }
+        catch (Exception) when (!nonsense.Add(name)) { } // the first of them is in the log
     }
 }

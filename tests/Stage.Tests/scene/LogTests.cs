@@ -29,4 +29,23 @@ public sealed class LogTests
         }
         finally { App.Log.Sink = sink; }
     }
+
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? line) => throw new IOException("Input/output error");
+    }
+
+    [Fact]
+    public void A_game_whose_terminal_has_closed_goes_on_to_its_last_save()
+    {
+        var before = Console.Error;
+        Console.SetError(new ClosedTerminal());
+        try
+        {
+            var log = new Log();
+            log.Error("It is dark.");
+            Assert.Equal(1, log.Errors);
+        }
+        finally { Console.SetError(before); }
+    }
 }

@@ -6,9 +6,9 @@ namespace Mirelune.Workshop;
 /// <summary>Where a life begins: a place and a moment at which much comes together.</summary>
 /// <param name="Steps">What leads there.</param>
 /// <param name="Taste">Which room the player likes best.</param>
-sealed record Beginning(IReadOnlyList<string> Steps, int Taste)
+sealed record Beginning(IReadOnlyList<string> Steps, int Taste, Manner Manner)
 {
-    const int MostWins = 250, FullPiggyBank = 100_000;
+    const int WinsBeforeMap = 3, MostWins = 250, FullPiggyBank = 100_000;
 
     /// <summary>Wins after which a place is over.</summary>
     static readonly int[] ends = [24, 52, 82, 112, 144, 176, 210, 244];
@@ -18,8 +18,8 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste)
         var won = dice.Next(10) switch
         {
             < 3 => ends[dice.Next(ends.Length)] - 1 - dice.Next(2) * dice.Next(3),
-            3 => dice.Next(4), // the very first levels
-            < 7 => dice.Next(4, 28), // rooms open, lessons come
+            < 5 => Math.Min(dice.Next(5), WinsBeforeMap - 1), // the first levels, and the first sight of the map
+            < 8 => dice.Next(WinsBeforeMap, 28), // rooms open, lessons come
             _ => dice.Next(16, MostWins),
         };
         var taste = dice.Next(Whims.Tastes);
@@ -30,7 +30,7 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste)
         List<string> steps =
         [
             string.Create(CultureInfo.InvariantCulture,
-                $"begin --seed {seed} --won {won} --visits {(won < 3 ? 0 : dice.Next(5))} --services {(dice.Next(3) == 0 ? "off" : "on")} --clock {clock:yyyy-MM-ddTHH:mm}"),
+                $"begin --seed {seed} --won {won} --visits {(won < WinsBeforeMap ? 0 : Math.Max(dice.Next(8) - 3, 0))} --services {(dice.Next(3) == 0 ? "off" : "on")} --clock {clock:yyyy-MM-ddTHH:mm}"),
         ];
         if (dice.Next(5) != 0) steps.Add("own coins 200000");
         if (dice.Next(3) == 0) steps.Add($"own piggybank {(dice.Next(2) == 0 ? FullPiggyBank : 1)}");
@@ -38,7 +38,7 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste)
         if (dice.Next(4) == 0) steps.Add("own star 40");
         if (dice.Next(3) == 0) steps.Add("own free 5");
         if (dice.Next(4) == 0) steps.Add($"own late {seed}");
-        return new(steps, taste);
+        return new(steps, taste, (Manner)(dice.Next(4) % 3));
     }
 
     /// <summary>A day of an event, its last one in every second life.</summary>

@@ -13,7 +13,7 @@ namespace Mirelune.Workshop;
 /// </summary>
 sealed partial class Wanderer : IDisposable
 {
-    const float EagerSeconds = 1.5f;
+    const float EagerSeconds = 3f;
 
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly List<string> steps = [], errors = [];
@@ -38,7 +38,7 @@ sealed partial class Wanderer : IDisposable
         var dice = new Random(seed);
         var beginning = Beginning.Draw(dice, seed);
         foreach (var step in beginning.Steps) Do(step);
-        var whims = new Whims(this, dice, beginning.Taste);
+        var whims = new Whims(this, dice, beginning.Taste, beginning.Manner);
         for (var rests = dice.Next(2, 6); rests > 0 && Finding is null; rests--)
         {
             for (var whim = dice.Next(8, 45); whim > 0 && Finding is null; whim--) Do(IsOver ? whims.NextStart("quit") : whims.Next());

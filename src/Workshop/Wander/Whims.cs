@@ -4,8 +4,11 @@ using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
+/// <summary>What a player does more than others.</summary>
+enum Manner { Usual, Eager, TwoFingers }
+
 /// <summary>What a restless player does next. All chance lies here, and each whim is a step that can be repeated without it.</summary>
-sealed class Whims(Wanderer life, Random dice, int taste)
+sealed class Whims(Wanderer life, Random dice, int taste, Manner manner)
 {
     public const int Event = 1;
 
@@ -52,6 +55,8 @@ sealed class Whims(Wanderer life, Random dice, int taste)
         if (life.Game.Screen == "level" && chance < 55) return $"play {(dice.Next(8) == 0 ? dice.Next(1, 12) : 400)}";
         return chance switch
         {
+            < 40 when manner == Manner.Eager => "eager",
+            < 40 when manner == Manner.TwoFingers => Both(),
             < 15 when Named(doors[taste]) is { } door => door,
             < 55 => Tap(),
             < 58 => last,

@@ -12,6 +12,7 @@ static class Check
     {
         ["tables"] = faults => { TableFormats.Check(faults); TableReferences.Check(faults); LevelRoads.Check(faults); },
         ["levels"] = LevelTools.Check,
+        ["cards"] = Cards.Check,
         ["texts"] = Texts.Check,
         ["story"] = Story.Check,
         ["deeds"] = Deeds.Check,

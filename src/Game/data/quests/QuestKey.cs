@@ -17,4 +17,7 @@ public static class QuestKey
 
     // what a win brings
     public const string Stars = "collect_stars", Coins = "get_coins";
+
+    /// <summary>Counted, but no day asks for them.</summary>
+    public static readonly string[] Resting = [WinLevel, UseWild];
 }

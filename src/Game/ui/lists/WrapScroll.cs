@@ -1,9 +1,9 @@
 namespace Korva.WrapContent;
 
 /// <summary>
-/// What a new list of the game is made of: rows, shown through a few that are used again as it scrolls. They are of one size, unless the owner gives each its own. The
-/// first child of its content is the pattern of all rows; the owner fills them with <see cref="onInitializeItem"/> and says how many there
-/// are with <see cref="ReInit"/>.
+/// What a new list of the game is made of: rows, shown through a few that are used again as it scrolls. They are of one size, unless the owner
+/// gives each its own. The first child of its content is the pattern of all rows; the owner fills them with <see cref="onInitializeItem"/> and
+/// says how many there are with <see cref="ReInit"/>.
 /// </summary>
 public partial class WrapScroll : ScrollArea
 {

@@ -26,7 +26,11 @@ static class Deeds
     static void CheckQuests(Faults faults)
     {
         var names = Constants<string>(typeof(QuestKey));
-        TableFile.Get("Tables/DailyQuest").Each("questdescripions", faults, key =>
+        var table = TableFile.Get("Tables/DailyQuest");
+        foreach (var (key, name) in names)
+            if (!table.Column("questdescripions").Contains(key) && !QuestKey.Resting.Contains(key))
+                faults.Add("QuestKey.cs", $"no day brings {name}: give it a row in Economy.Gifts.cs, and run \"economy\"");
+        table.Each("questdescripions", faults, key =>
             !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
             : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call DailyQuestMgr.SetDailyQuest where the player does it"
             : !DailyQuests.Knows(key) ? $"the economy's players can't do {key}: say in DailyQuests.progress (Economy/Lives/Features.cs) what a won level adds to it"

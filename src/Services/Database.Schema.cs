@@ -2,7 +2,7 @@ namespace Mirelune.Services;
 
 sealed partial class Database
 {
-    const int Version = 2;
+    const int Version = 3;
 
     void SetUp()
     {
@@ -11,12 +11,22 @@ sealed partial class Database
         if (version == Version) return;
 
         using var schema = connection.CreateCommand();
-        schema.CommandText = $"{(version == 0 ? Schema : "ALTER TABLE pass ADD COLUMN login BLOB")}; PRAGMA user_version = {Version}";
+        schema.CommandText = $"{(version == 0 ? Schema : string.Join(';', changes[(version - 1)..]))}; PRAGMA user_version = {Version}";
         schema.ExecuteNonQuery();
     }
 
+    // what has made each version into the next
+    static readonly string[] changes = ["ALTER TABLE pass ADD COLUMN login BLOB", Invitations];
+
+    const string Invitations = """
+        -- who has asked somebody to play
+        CREATE TABLE invitation (
+            person INTEGER NOT NULL REFERENCES person, host INTEGER NOT NULL REFERENCES person,
+            PRIMARY KEY (person, host)) STRICT, WITHOUT ROWID
+        """;
+
     // Times are Unix seconds, hashes SHA-256. "room" and the names in its rows are the game's own.
-    const string Schema = """
+    const string Schema = $"""
         CREATE TABLE meta (name TEXT PRIMARY KEY, value TEXT NOT NULL) STRICT, WITHOUT ROWID;
 
         CREATE TABLE account (
@@ -120,6 +130,8 @@ sealed partial class Database
             name_lower TEXT NOT NULL UNIQUE, salt BLOB NOT NULL, word BLOB NOT NULL, -- the word he chose, derived with the salt
             account INTEGER REFERENCES account -- whom he plays as
             ) STRICT;
+
+        {Invitations};
 
         CREATE TABLE access (
             hash BLOB PRIMARY KEY, person INTEGER NOT NULL REFERENCES person, ends INTEGER NOT NULL) STRICT, WITHOUT ROWID;

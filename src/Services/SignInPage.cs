@@ -8,8 +8,7 @@ namespace Mirelune.Services;
 /// <summary>
 /// The social network's own page: who wants to sign in to a game tells the network who he is, in his browser, and the game only hears who has come.
 /// </summary>
-/// <param name="recognise">Tells the person's number by name and word; 0 when it isn't him.</param>
-sealed class SignInPage(Visits visits, Func<HttpContext, string, string, long> recognise, Action<string> log)
+sealed class SignInPage(Visits visits, Social people, Callers callers, Action<string> log)
 {
     const string Address = "/sign-in";
 
@@ -25,7 +24,7 @@ sealed class SignInPage(Visits visits, Func<HttpContext, string, string, long> r
     async Task Begin(HttpContext context)
     {
         var language = (await context.ReadForm())["lang"] == "ru" ? "ru" : "en";
-        if (visits.Begin() is not { } visit)
+        if (!callers.MayTry(context) || visits.Begin() is not { } visit)
         {
             context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
             return;
@@ -39,7 +38,7 @@ sealed class SignInPage(Visits visits, Func<HttpContext, string, string, long> r
         var (visit, name) = (Find(context), form["name"].ToString());
         if (visit is { Person: 0 })
         {
-            var person = recognise(context, name, form["word"].ToString());
+            var person = people.Recognise(context, name, form["word"].ToString());
             log($"{Address} {(person == 0 ? "refused" : "done")}");
             if (person == 0)
             {
@@ -54,11 +53,16 @@ sealed class SignInPage(Visits visits, Func<HttpContext, string, string, long> r
 
     Visits.Visit? Find(HttpContext context) => visits.Find(context.GetRouteValue("key")?.ToString());
 
-    static Task Show(HttpContext context, Visits.Visit? visit)
+    Task Show(HttpContext context, Visits.Visit? visit)
     {
         if (visit is { Person: 0 }) return Ask(context, visit);
         if (visit is not null)
-            return Write(context, "<h1>You’re in</h1><p>Go back to the game, it already knows who has come.</p>", "<h1>Вы вошли</h1><p>Возвращайтесь в игру: там уже знают, кто пришёл.</p>");
+        {
+            var hosts = HtmlEncoder.Default.Encode(string.Join(", ", people.Hosts(visit.Person)));
+            return Write(context,
+                "<h1>You’re in</h1><p>Go back to the game, it already knows who has come.</p>" + (hosts.Length > 0 ? $"<p>You were invited by: <b>{hosts}</b></p>" : ""),
+                "<h1>Вы вошли</h1><p>Возвращайтесь в игру: там уже знают, кто пришёл.</p>" + (hosts.Length > 0 ? $"<p>Вас приглашали: <b>{hosts}</b></p>" : ""));
+        }
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Write(context,
             "<h1>This page has done its work</h1><p>Would you like to sign in? Press “Log in” in the game, and it opens a new one.</p>",

@@ -28,7 +28,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         app.MapPost("/authorize", Authorize);
         app.MapGet("/method/{name}", Answer);
         app.MapGet("/photo/{person}", Photos.Send);
-        new SignInPage(visits, Recognise, log).Map(app);
+        new SignInPage(visits, this, callers, log).Map(app);
     }
 
     /// <summary>
@@ -64,7 +64,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     }
 
     /// <returns>The person's number; 0 when the word is not his.</returns>
-    long Recognise(HttpContext context, string written, string word)
+    public long Recognise(HttpContext context, string written, string word)
     {
         var name = string.Join(' ', written.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         return callers.MayTry(context) && IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? Recognise(name, word) : 0;
@@ -101,6 +101,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
             "users.get" => new { response = Me(context, me) },
             "execute.GetFriends" => new { response = new { friends = Friends(context, me, play: false), gamers = (List<Person>)[.. Friends(context, me, play: true), .. Neighbours()] } },
             "groups.join" => new { response = 1 },
+            "apps.sendRequest" => Invite(me, context.Request.Query["user_id"].ToString()) ? new { response = 1 } : Refuse(100, "There is nobody to invite"),
             "wall.post" => new { response = new { post_id = 1 } },
             _ => Refuse(3, "There is no such method"),
         };
@@ -113,6 +114,20 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         accounts.Confirm(GameServer.CookieOf(context), me);
         return People(context, $"SELECT id, first_name, last_name FROM person WHERE id = {me}");
     }
+
+    /// <summary>He finds it on the page where he signs in.</summary>
+    bool Invite(long me, string friend) => database.Change(() =>
+    {
+        if (!long.TryParse(friend, out var person) || person == me || !database.One($"SELECT 1 FROM person WHERE id = {person}", _ => true)) return false;
+        database.Run($"INSERT INTO invitation VALUES ({person}, {me}) ON CONFLICT DO NOTHING");
+        return true;
+    });
+
+    /// <summary>Who has asked him to play, as long as he doesn't.</summary>
+    public List<string> Hosts(long person) => database.All($"""
+        SELECT trim(host.first_name || ' ' || host.last_name) FROM invitation JOIN person AS host ON host.id = invitation.host JOIN person AS guest ON guest.id = invitation.person
+        WHERE guest.id = {person} AND guest.account IS NULL ORDER BY host.id LIMIT 3
+        """, row => row.GetString(0));
 
     /// <summary>Everybody here knows everybody. Those who play come with the best first.</summary>
     List<Person> Friends(HttpContext context, long me, bool play) => People(context, $"""

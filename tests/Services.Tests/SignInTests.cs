@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Http.Json;
 using System.Text.Json;
+using Microsoft.Data.Sqlite;
 
 namespace Mirelune.Services.Tests;
 
@@ -61,6 +62,30 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_was_invited_reads_it_when_he_signs_in_also_on_an_older_server()
+    {
+        town.Restart(() =>
+        {
+            using var before = new SqliteConnection($"Data Source={town.File("services.db")};Pooling=false");
+            before.Open();
+            using var older = before.CreateCommand();
+            older.CommandText = "DROP TABLE invitation; PRAGMA user_version = 2";
+            older.ExecuteNonQuery();
+        });
+        using var browser = new HttpClient { BaseAddress = town.Address };
+        using var boris = new Device(town.Address);
+        var (guest, host) = (await boris.Authorize("Борис", "lantern"), await Begin(browser: browser));
+        await Write(host, "Anna", "lantern", browser);
+        var token = (await Ask(host, browser)).Token;
+        foreach (var (friend, answer) in ((string?, string)[])[(guest, "response"), (guest, "response"), ("7777", "error_code"), ("x", "error_code")])
+            Assert.Contains(answer, await browser.GetStringAsync($"/method/apps.sendRequest?user_id={friend}&access_token={token}"));
+
+        var page = await Begin("ru", browser);
+        await Write(page, "Борис", "lantern", browser);
+        Assert.Contains("<b>Anna</b>", await browser.GetStringAsync(page.Page));
+    }
+
+    [Fact]
     public async Task A_name_that_is_shown_again_is_only_text()
     {
         var page = await Begin();
@@ -74,22 +99,22 @@ public sealed class SignInTests : IDisposable
 
     static string Key(Visit visit) => visit.Page.Split('/', '?')[2];
 
-    async Task<Visit> Begin(string language = "en")
+    async Task<Visit> Begin(string language = "en", HttpClient? browser = null)
     {
-        using var answer = await web.PostAsync("/sign-in", new FormUrlEncodedContent([new("lang", language)]));
+        using var answer = await (browser ?? web).PostAsync("/sign-in", new FormUrlEncodedContent([new("lang", language)]));
         var visit = await answer.Content.ReadFromJsonAsync<JsonElement>();
         return new(visit.GetProperty("page").GetString()!, visit.GetProperty("ticket").GetString()!);
     }
 
-    async Task<HttpStatusCode> Write(Visit visit, string name, string word)
+    async Task<HttpStatusCode> Write(Visit visit, string name, string word, HttpClient? browser = null)
     {
-        using var answer = await web.PostAsync(visit.Page, new FormUrlEncodedContent([new("name", name), new("word", word)]));
+        using var answer = await (browser ?? web).PostAsync(visit.Page, new FormUrlEncodedContent([new("name", name), new("word", word)]));
         return answer.StatusCode;
     }
 
-    async Task<(HttpStatusCode Status, string? Token)> Ask(Visit visit)
+    async Task<(HttpStatusCode Status, string? Token)> Ask(Visit visit, HttpClient? browser = null)
     {
-        using var answer = await web.PostAsync("/authorize", new FormUrlEncodedContent([new("ticket", visit.Ticket)]));
+        using var answer = await (browser ?? web).PostAsync("/authorize", new FormUrlEncodedContent([new("ticket", visit.Ticket)]));
         var text = await answer.Content.ReadAsStringAsync();
         return (answer.StatusCode, text.Length == 0 ? null : JsonSerializer.Deserialize<JsonElement>(text).GetProperty("access_token").GetString());
     }

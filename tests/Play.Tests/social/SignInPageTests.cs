@@ -1,3 +1,5 @@
+using System.Net.Http.Json;
+using System.Text.Json;
 using Korva.Social;
 using Mirelune.Drive;
 using Mirelune.Services;
@@ -52,6 +54,7 @@ public sealed class SignInPageTests : IDisposable
         Assert.NotNull(game.Until(static () => SocialMgr.Instance.Avatar is not null)); // the network draws its people
         Assert.Equal("Clara Finch", wndMgr.GetWindowObj<Options>()?.Part<Label>("OptionsP/FB/Button_Logout/TextName").Text);
         Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
+        Assert.False(IsToldLate);
         Assert.Equal(0, game.Errors);
     }
 
@@ -88,6 +91,15 @@ public sealed class SignInPageTests : IDisposable
 
         Assert.Null(game.Tap("SignInWait/ButtonHere")); // the browser isn't his
         Assert.NotNull(game.Until(nameof(TestSignIn)));
+        Assert.Null(game.Tap("TestSignIn/ButtonCancel"));
+        game.Frames(60);
+
+        // a browser would warn of a certificate that only the game knows
+        (ServiceHosts.Chosen, page) = (ServiceHosts.Game! with { Print = new('a', 64) }, null);
+        Assert.Null(game.Tap("Options/Options/OptionsP/FB/Button_Login"));
+        Assert.NotNull(game.Until(nameof(TestSignIn)));
+        ServiceHosts.Chosen = null;
+        Assert.Null(page);
         Assert.Equal((false, 0), (SocialMgr.Instance.IsLoggedIn, game.Errors));
     }
 
@@ -95,10 +107,44 @@ public sealed class SignInPageTests : IDisposable
     public void A_page_that_nobody_answers_sets_the_game_free()
     {
         Assert.NotNull(game.Until(static () => !wndMgr.IsWndExists<SignInWait>(), 620f));
+        Assert.True(IsToldLate);
         game.Frames(30);
         Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
         LogIn();
     }
+
+    [Fact]
+    public async Task A_friend_is_invited_by_letter_and_by_the_network()
+    {
+        var own = page;
+        await Visit("Otto Winter");
+        page = own;
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.Friends.Count > 0));
+        game.Frames(60);
+        Assert.Null(game.Tap("Options/Options/ButtonX"));
+        game.Frames(60);
+        Assert.Null(game.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
+        Assert.NotNull(game.Until(() => game.Tap("PlayerTop/PlayerTop/Buttons/ButtonFriends/Enable") is null));
+        game.Frames(60);
+        var row = wndMgr.GetWindowObj<PlayerTop>()?.Part("Friends").All<TopListItem>().First(static row => row.Node.Part<Label>("fullName").Text == "Otto Winter");
+        row?.Node.Part<BaseButton>("buttonInvite").OnClick();
+        game.Frames(60);
+
+        Assert.Contains("Мирелюн", App.Device.Clipboard);
+        Assert.Contains("Clara Finch", await Visit("Otto Winter"));
+        Assert.Equal(0, game.Errors);
+
+        async Task<string> Visit(string name)
+        {
+            using var answer = await browser.PostAsync(new Uri(services.Address, "sign-in"), new FormUrlEncodedContent([]));
+            page = new(services.Address, (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("page").GetString());
+            await Write(name, "moon");
+            return await browser.GetStringAsync(page);
+        }
+    }
+
+    static bool IsToldLate => App.Scene.Lasting.All<Label>().Concat(App.Scene.Root.All<Label>()).Any(static label => label.Text == LocalizationUtility.Get("ui_signin_late"));
 
     void LogIn()
     {

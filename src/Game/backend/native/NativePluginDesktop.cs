@@ -88,7 +88,7 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
         : new AccessToken { user_id = VkontakteSettings.GetUserEditor(), access_token = VkontakteSettings.GetTokenEditor() }.ToJson();
     public override void LogoutVk() => TestNetwork.SignOut();
     public override bool IsLoggedInVk() => TestNetwork.Pass.Length > 0;
-    public override void AppRequestVk(string type, string userId, string text, string key) => Answer.OnVkRequestFailed(NotHere);
+    public override void AppRequestVk(string type, string userId, string text, string key) => TestNetwork.Invite(userId, Answer);
     public override void JoinGroupVk(string groupId) => Answer.OnVkGroupJoinFailed(NotHere);
 
     public override void ConnectGameService()

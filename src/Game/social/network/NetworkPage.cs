@@ -43,32 +43,36 @@ public static class NetworkPage
         var window = wndMgr.CreateWindow<SignInWait>(WndType.top_loading);
         window.Number = SocialGenerals.urlParts.GetValueOrDefault("number", "");
         window.Ask(answer => choice = answer);
-        yield return App.Routines.Start(SocialMgr.Instance, Listen(call, visit, () => choice is not null));
+        string? told = null;
+        yield return App.Routines.Start(SocialMgr.Instance, Listen(visit, isOver: () => choice is not null || !call.inUse, text => told = text));
 
         if (choice is null)
         {
             window.CloseWindow();
-            if (call.result is not { Length: > 0 }) Hint.Show(LocalizationUtility.Get("ui_signin_late"));
+            if (string.IsNullOrEmpty(told)) Hint.Show(LocalizationUtility.Get("ui_signin_late"));
         }
-        else if (call.result is null)
+        else if (told is null)
         {
             Drop(visit);
-            call.result = choice == SignInWait.Choice.here ? None : Nobody;
+            told = choice == SignInWait.Choice.here ? None : Nobody;
         }
+        if (call.inUse) call.result = told;
     }
 
     /// <summary>Asks until somebody has come, the page has had its time, or nobody waits any more.</summary>
-    static IEnumerator Listen(SocialGenerals.Request call, Visit visit, Func<bool> isOver)
+    static IEnumerator Listen(Visit visit, Func<bool> isOver, Action<string> tell)
     {
-        while (call.inUse && call.result is null && !isOver())
+        while (!isOver())
         {
             using var request = Post("/authorize", ("ticket", visit.ticket));
             while (!request.Done && !isOver()) yield return null;
-            if (isOver()) yield break;
-            if (request.Status == 200) call.result = request.Text;
-            else if (request.Status == 403) call.result = Nobody;
+            if (request is { Done: true, Status: 200 or 403 })
+            {
+                tell(request.Status == 200 ? request.Text : Nobody);
+                yield break;
+            }
             // a network that is out of reach for a moment may be back before the page is answered
-            else for (var next = App.Clock.Real + Pause; App.Clock.Real < next && !isOver();) yield return null;
+            for (var next = App.Clock.Real + Pause; App.Clock.Real < next && !isOver();) yield return null;
         }
     }
 

@@ -67,6 +67,13 @@ public static class TestNetwork
         });
     }
 
+    /// <summary>The network keeps it until he signs in.</summary>
+    public static void Invite(string userId, NativeBridge answer) => VKSocial.Ask("apps.sendRequest", $"user_id={Uri.EscapeDataString(userId)}", text =>
+    {
+        if (text is not null) answer.OnVkRequestResult(text);
+        else answer.OnVkRequestFailed("refused");
+    });
+
     public static void SignOut()
     {
         Pass = "";

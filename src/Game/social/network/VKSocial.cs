@@ -125,7 +125,7 @@ public sealed class VKSocial : BaseSocial
     }
 
     /// <param name="answered">Gets nothing when the network refuses or doesn't answer.</param>
-    static void Ask(string method, string param, Action<string?> answered) => App.Routines.Start(SocialMgr.Instance, Send(method, param, answered));
+    public static void Ask(string method, string param, Action<string?> answered) => App.Routines.Start(SocialMgr.Instance, Send(method, param, answered));
 
     static IEnumerator Send(string method, string param, Action<string?> answered)
     {

@@ -151,4 +151,17 @@ public sealed partial class PlayerTop : BaseWindow
     }
 
     public void OnShareClick() => GlobalUtilites.ShareGame();
+
+    /// <summary>The words to send him, and a note that the network keeps for him.</summary>
+    public void OnInviteClick(UserSocial? friend)
+    {
+        OnShareClick();
+        if (friend is null) return;
+        var social = SocialMgr.Instance;
+        social.OnInviteComplete = isSent =>
+        {
+            if (isSent) Hint.Show(LocalizationUtility.GetFormatKey("ui_top_invited", friend.fullName));
+        };
+        social.Invite([friend.id]);
+    }
 }

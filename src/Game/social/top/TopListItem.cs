@@ -1,3 +1,4 @@
+using Korva.Social;
 using Korva.WrapContent;
 using RealtimePlugin;
 
@@ -24,7 +25,7 @@ public sealed class TopListItem : WrapScrollItem
         Part<Image>("posImage").Node.Active = Part<Label>("position").Node.Active = isPlaying;
         var invite = Part<BaseButton>("buttonInvite");
         invite.Node.Active = !isPlaying && !player.isMe;
-        invite.SetCallback(playerTop.OnShareClick);
+        invite.SetCallback(() => playerTop.OnInviteClick(player.social));
     }
 
     public void UpdateItem(PlayerTop playerTop, Chat.Room room)
@@ -41,7 +42,7 @@ public sealed class TopListItem : WrapScrollItem
         var face = Part<Image>("avatar");
         face.Picture = player.user is { } user ? Portraits.Of(user.id) : Portraits.Of(player.social?.id ?? "");
         avatarCor?.Stop(); // the row shows somebody else by now
-        avatarCor = player.social is not { } social ? null : App.Routines.Start(this, social.GetPhoto(photo =>
+        avatarCor = (player.social ?? (player.isMe ? SocialMgr.Instance.Me : null)) is not { } social ? null : App.Routines.Start(this, social.GetPhoto(photo =>
         {
             if (photo is not null) face.Picture = photo;
         }));

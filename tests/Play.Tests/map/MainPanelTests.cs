@@ -97,6 +97,27 @@ public sealed class MainPanelTests
     }
 
     [Fact]
+    public void What_sells_comes_once_between_two_levels_and_never_after_a_lost_one()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetSalonSeanceFirstTimeSession();
+        game.Places.RenewTurnToAsk(won: false);
+        game.Places.ResetShowFlag(); // the welcome offer and the piggy bank both want to be seen
+        game.Data.StartOffer();
+        game.Session.Frames(90);
+        Assert.True(game.IsFree);
+
+        game.Places.RenewTurnToAsk(won: true);
+        Assert.NotNull(game.Session.Until(nameof(Offer1)));
+        game.Session.Press(Key.Escape);
+        game.Session.Frames(90);
+        Assert.True(game.IsFree);
+
+        game.Places.RenewTurnToAsk(won: true);
+        Assert.NotNull(game.Session.Until(nameof(PiggiBank)));
+    }
+
+    [Fact]
     public void Only_a_tap_beside_a_window_closes_it()
     {
         using var game = new MapGame();

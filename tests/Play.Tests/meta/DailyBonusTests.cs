@@ -54,6 +54,21 @@ public sealed class DailyBonusTests : IDisposable
         Assert.Equal(0, next.Errors);
     }
 
+    [Fact]
+    public void After_it_the_cat_says_where_it_leads_before_it_leads_into_the_salon()
+    {
+        using (var first = Start(day: 0, won: 16)) first.Quit();
+        using var next = Start(day: 1);
+        Assert.NotNull(next.Until("DailyBonus"));
+        next.Press(Key.Escape);
+        Assert.NotNull(next.Until("Baloon"));
+        Assert.NotNull(locMgr.GetCurrentLocObj<MainLocation>());
+        next.Frames(90);
+        Assert.Null(next.Tap("Baloon/ClickNext"));
+        Assert.NotNull(next.Until(static () => locMgr.GetCurrentLocObj<SalonLocation>() is not null, 10f));
+        Assert.Equal(0, next.Errors);
+    }
+
     Session Start(int day, int won = 0)
     {
         Session session = new(new() { Seed = 3, SaveFolder = saves, Language = "en", Clock = new DateTime(2027, 1, 5, 10, 0, 0).AddDays(day) }, new GameOptions { Won = won });

@@ -30,6 +30,7 @@ public sealed partial class GameProcessing
     {
         matchMgr.EnableEditor(false, false);
         exit.curTime = 0f;
+        locMgr.RenewTurnToAsk(exit.showlevelcomplete == ExitGameResult.win);
         switch (exit.showlevelcomplete)
         {
             case ExitGameResult.win: ShowWin(exit); break;

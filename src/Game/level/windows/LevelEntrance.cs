@@ -3,7 +3,7 @@ public static class LevelEntrance
 {
     public static void Open()
     {
-        if (IsDiscountOffered) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
+        if (IsDiscountOffered && locMgr.TakeTurnToAsk()) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
         else wndMgr.CreateWindow<Briefing>(WndType.window);
     }
 

@@ -96,6 +96,7 @@ public sealed partial class Baloon : BaseWindow
         (wait_close, dialog_ready) = (false, true);
         if (dialog_data?.dst == (int)DialogStartTrigger.level_start) matchMgr.SetShowGameState(ShowGameState.waitgamepanel);
         if (dialog_data?.ca == (int)DialogCloseAction.start_tarot) locMgr.StartTaroLocation();
+        else if (dialog_data?.ca == (int)DialogCloseAction.start_salon) locMgr.StartSalonLocation();
         CloseWindow();
     }
 

@@ -10,7 +10,7 @@ public enum DialogStartTrigger
     loc_start_after_seance, loc_seance_start, fist_blitz, blitz_no_crescent, fist_player_seance, // sic: fist
 }
 
-public enum DialogCloseAction { none, start_tarot }
+public enum DialogCloseAction { none, start_tarot, start_salon }
 
 /// <summary>A dialogue and what starts it: a place, a level, or a piece of a collected card.</summary>
 public sealed class DialogWrapData : BaseData<DialogWrapData>

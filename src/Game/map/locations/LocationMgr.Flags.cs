@@ -5,6 +5,21 @@ public sealed partial class LocationMgr
 {
     public bool is_offer_start_show, is_offer_2_start_show, is_piggi_bank_start_show;
 
+    bool has_asked;
+
+    /// <summary>
+    /// What sells or asks something comes by itself once between two levels, and never after a lost one. The others keep their right to open and wait.
+    /// </summary>
+    /// <returns>Whether it is this window's turn; it has had it then.</returns>
+    public bool TakeTurnToAsk()
+    {
+        if (has_asked) return false;
+        return has_asked = true;
+    }
+
+    /// <summary>A level is over.</summary>
+    public void RenewTurnToAsk(bool won) => has_asked = !won;
+
     public void SetOfferStartShow(bool show) => is_offer_start_show = show;
 
     public bool IsOfferStartShow() => is_offer_start_show;

@@ -4,6 +4,17 @@ public sealed partial class MainLocation
     /// <summary>Somebody has a word for the player before he looks around here.</summary>
     public bool IsGreetingDue => GetGreeting() is not null;
 
+    /// <summary>Whoever is led into the salon is told so first.</summary>
+    static bool LeadToSalon()
+    {
+        if (wndMgr.GetWindowObj<MainPanel>()?.TakeInvitation() != true) return false;
+        wndMgr.CreateWindow<Baloon>(WndType.window).SetDialogData(new()
+        {
+            be = 1, ca = (int)DialogCloseAction.start_salon, darr = [new() { lk = "salon_invitation", pl = "CAT", fpl = 1 }],
+        });
+        return true;
+    }
+
     bool CheckLocStartPlayDialog() => ShowBaloon(GetGreeting());
 
     DialogWrapData? GetGreeting() =>

@@ -22,18 +22,18 @@ public sealed partial class MainLocation
             if (dataMgr.GetLeftOfferTime() <= 0) dataMgr.StopOffer();
             else Offer1.Present();
         }
-        if (dataMgr.IsOffer2Exists() && (!locMgr.IsOffer2StartShow() || !dataMgr.IsPlayerOffer2Show()))
+        if (dataMgr.IsOffer2Exists() && (!locMgr.IsOffer2StartShow() || !dataMgr.IsPlayerOffer2Show()) && locMgr.TakeTurnToAsk())
         {
             if (wndMgr.ShowWndIfNotExists<Offer2>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
             locMgr.SetOffer2StartShow(true);
             dataMgr.SetPlayerOffer2Show();
         }
-        if (dataMgr.IsOffer3Exists() && !dataMgr.IsPlayerOffer3Show())
+        if (dataMgr.IsOffer3Exists() && !dataMgr.IsPlayerOffer3Show() && locMgr.TakeTurnToAsk())
         {
             if (wndMgr.ShowWndIfNotExists<Offer3>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
             dataMgr.SetPlayerOffer3Show();
         }
-        Offer4.Present();
+        if (Offer4.IsDue && locMgr.TakeTurnToAsk()) Offer4.Present();
         ShowSale();
         return false;
     }
@@ -41,7 +41,7 @@ public sealed partial class MainLocation
     void ShowSale()
     {
         var server = PVServerManager.Instance;
-        if (server.Is_showed_shop_at_server_sale || dataMgr.GetPlayerWinLevel() <= WinsBeforeSale || !server.Is_active_server_sale()) return;
+        if (server.Is_showed_shop_at_server_sale || dataMgr.GetPlayerWinLevel() <= WinsBeforeSale || !server.Is_active_server_sale() || !locMgr.TakeTurnToAsk()) return;
 
         // the sale is enough for this time
         server.Is_showed_shop_at_server_sale = true;
@@ -60,22 +60,26 @@ public sealed partial class MainLocation
         if (!dataMgr.GetSalonSeanceFirstTimeSession() || dataMgr.IsPlayerPiggiBankBuy() || dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0) return false;
 
         var isLeaving = dataMgr.GetPlayerPiggiBankEndDeltaTime() < LastChanceSeconds;
-        if (dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankShowedToBuy())
+        var isReady = dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankShowedToBuy();
+        var isFull = dataMgr.IsPlayerPiggiBankFull() && !dataMgr.IsPlayerPiggiBankShowedFullMsg();
+        var isToBeSeen = !locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankLastChanceShow();
+        if (!(isReady || isFull || isToBeSeen) || !locMgr.TakeTurnToAsk()) return false;
+
+        if (isReady)
         {
             Open<PiggiBank>(static bank => bank.ShowEnabledToBuyMSg());
             dataMgr.SetPlayerPiggiBankShowedToBuy(true);
         }
-        else if (dataMgr.IsPlayerPiggiBankFull() && !dataMgr.IsPlayerPiggiBankShowedFullMsg())
+        else if (isFull)
         {
             Open<PiggiBank>(static bank => bank.ShowFullMSg());
             dataMgr.SetPlayerPiggiBankShowedFullMsg(true);
         }
-        else if (!locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankLastChanceShow())
+        else
         {
             Open<PiggiBank>();
             if (isLeaving) dataMgr.SetPlayerPiggiBankShowedLastChance(true);
         }
-        else return false;
 
         locMgr.SetPiggiBankShow(true);
         dataMgr.SaveData();

@@ -26,6 +26,8 @@ public sealed partial class MainLocation
         || IsTeamChestReward() && Open<PlayerTeamChest>(static window => window.SetOpenAction(PlayerTeamChest.OpenAction.get_play_reward))
         // the daily bonus
         || dataMgr.IsDailyBonus() && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
+        // the first visits to the salon
+        || MayTeach && LeadToSalon()
         // whoever speaks or teaches here needs the map to himself
         || wndMgr.IsWndAsked(WndType.window)
         // the dialogue that begins a place
@@ -35,7 +37,7 @@ public sealed partial class MainLocation
         // the quest book, when a level has finished a quest; the offer against adverts comes before it
         || locMgr.IsUpdatePlayerWin() && dataMgr.IsQuestToBePaid && IsPeaceOffered && Open<DailyQuestBriefing>()
         // the question for a rating
-        || dataMgr.IsRateUsShow() && IsPeaceOffered && Open<RateUs>()
+        || dataMgr.IsRateUsShow() && IsPeaceOffered && locMgr.TakeTurnToAsk() && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
         || MayTeach && TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open before it)

@@ -4,6 +4,7 @@ public sealed partial class MainPanel
     const int LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
     Node salon_alarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
+    bool isInvited;
     Image salon_icon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
 
     public void OnSalon()
@@ -64,9 +65,14 @@ public sealed partial class MainPanel
         dataMgr.SetSalonSeanceFirstTimeSession();
     }
 
-    void InviteOnce()
+    void InviteOnce() => isInvited |= !dataMgr.GetSalonSeanceFirstTimeSession();
+
+    /// <summary>The map leads to the salon as soon as nothing else stands before it.</summary>
+    public bool TakeInvitation()
     {
-        if (!dataMgr.GetSalonSeanceFirstTimeSession()) locMgr.StartSalonLocation();
+        var wasInvited = isInvited;
+        isInvited = false;
+        return wasInvited && !dataMgr.GetSalonSeanceFirstTimeSession();
     }
 
     void TeachDayCard()

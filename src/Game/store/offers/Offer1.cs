@@ -15,7 +15,7 @@ public sealed class Offer1 : PurchaseWindow
     /// <summary>Opens by itself.</summary>
     public static void Present()
     {
-        if (!wndMgr.ShowWndIfNotExists<Offer1>(WndType.window, out var offer)) return;
+        if (!locMgr.TakeTurnToAsk() || !wndMgr.ShowWndIfNotExists<Offer1>(WndType.window, out var offer)) return;
         offer?.SetAnalyticAction("Show");
         dataMgr.SetOfferShow();
         dataMgr.SaveData();

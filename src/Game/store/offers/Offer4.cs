@@ -13,10 +13,12 @@ public sealed partial class Offer4 : PurchaseWindow
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
     public void SetAnalyticAction(string open_action) => this.open_action = open_action;
 
+    public static bool IsDue => dataMgr.IsOffer4Exists() && !dataMgr.IsPlayerOffer4Show();
+
     /// <summary>Opens by itself, once in each of its half hours.</summary>
     public static void Present()
     {
-        if (!dataMgr.IsOffer4Exists() || dataMgr.IsPlayerOffer4Show()) return;
+        if (!IsDue) return;
         if (wndMgr.ShowWndIfNotExists<Offer4>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
         dataMgr.SetPlayerOffer4Show();
     }

@@ -70,6 +70,7 @@ public sealed class AdvertTests
         var won = level.Has(PlayerItemType.coins) - before;
 
         level.Play("LevelComplete/ButtonX2Rewards");
+        level.Windows.GetWindowObj<LevelComplete>()?.OnBtnEndGame(); // by another finger
         Assert.NotNull(level.Session.Until(nameof(TestAdvert)));
         Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonReward") is null));
         level.Session.Frames(120);

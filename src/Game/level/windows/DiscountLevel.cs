@@ -12,6 +12,8 @@ public sealed class DiscountLevel : BaseWindow
         Part<Label>("Body/backImage/Sale/SaleText").Text = $"-{LevelEntrance.DiscountPercent}%";
     }
 
+    public override bool BeforeCloseCheck() => !video.IsAsked;
+
     protected override void OnUpdate()
     {
         if (video.Take() != RewardedVideo.End.rewarded) return;

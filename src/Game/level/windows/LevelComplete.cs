@@ -87,7 +87,7 @@ public sealed partial class LevelComplete : BaseWindow
     /// <summary>The button that leads on. It works once.</summary>
     public void OnBtnEndGame()
     {
-        if (is_btn_end_game_clicked) return;
+        if (is_btn_end_game_clicked || video.IsAsked) return;
         is_btn_end_game_clicked = true;
         wndMgr.CreateStarToMainPanel(star, 0, StarsWait);
         game_console?.StartShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins));

@@ -8,6 +8,9 @@ public sealed class RewardedVideo
     bool isAsked;
     double? failed;
 
+    /// <summary>The player is on his way to it: what he will get for it must still be there.</summary>
+    public bool IsAsked => isAsked;
+
     public bool IsReady => adsMgr.IsRewardedVideoReady();
 
     /// <param name="placement">What it is for, such as "Free_Coins_".</param>

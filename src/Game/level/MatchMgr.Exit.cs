@@ -11,6 +11,7 @@ public sealed partial class MatchMgr
             ResetGameStartOnRestart(game);
             game.level_sale_percent_count++;
             game.fieldinfo.RestartField();
+            wndMgr.GetWindowObj<GameConsole>()?.GameRestart();
         }
         OnGameStart(.3f);
     }

@@ -63,7 +63,12 @@ public sealed class TermsTests
         var level = game.Field.GetConfig();
         (level.jackpot_size, level.wild_count, level.plus_count, level.chips_count, level.coins_count) = (3, 1, 1, 1, 2);
         game.Field.SetConfig(level);
+        game.Play("stock");
+        game.Session.Frames(60);
+        var undo = game.Windows.GetWindowObj<GameConsole>()?.Part("Bottom/Container/ButtonUndo");
+        Assert.True(undo?.Active);
         game.Match.RestartGame();
+        Assert.False(undo?.Active); // there is nothing to take back any more
         level = game.Field.GetConfig();
         Assert.Equal((0, 0, 0, 0, 2), (level.jackpot_size, level.wild_count, level.plus_count, level.chips_count, level.coins_count));
         game.Session.Frames(60);

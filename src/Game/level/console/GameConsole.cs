@@ -70,7 +70,7 @@ public sealed partial class GameConsole : BaseConsole
     }
 
     /// <summary>Everything as it is when a level begins.</summary>
-    void GameRestart()
+    public void GameRestart()
     {
         if (fieldinfo is null) return;
         dailyQuestMgr.StartLevel(); // the panel outlives its level

@@ -4,6 +4,16 @@ using static SuitType;
 
 public class ModifierTests
 {
+    [Fact]
+    public void A_hand_that_ice_has_emptied_stays_in_its_place()
+    {
+        const float row = -500;
+        var field = TestField.Play(c_5, spades, TestField.Card(1, c_6, heart, ice), TestField.Card(2, c_9));
+        field.CreateField(new() { carr = [.. field.originaldata!.carr.Select(card => { if (card.pl == StartCardPlace.hand) card.y = row; return card; })] }, FieldMode.play);
+        field.OnCardTap(1);
+        Assert.Equal((0, new Vector2(0, row)), (field.GetHandArr().Count, field.GetHandCardPos()));
+    }
+
     const CardModifier plain = CardModifier.none;
 
     [Fact]

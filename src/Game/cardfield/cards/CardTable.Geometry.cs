@@ -19,6 +19,7 @@ public abstract partial class CardTable
         bottom_limit = 470;
         left_limit = right_limit = 90;
         GetFieldSize();
+        hand_y = -(vertExtent - bottom_anchor);
     }
 
     public void GetFieldSize()

@@ -1,10 +1,12 @@
 // Where things lie on the field: the hand at the bottom, the fan of the stock to its left.
 public abstract partial class CardTable
 {
+    internal float hand_y; // also for a hand whose last card has gone into a lock
+
     public Vector2 GetHandCardPos()
     {
         var card = GetInitHandCard() ?? (hand_card_arr.Count > 0 ? hand_card_arr.Items[0] : null);
-        return new(0, card?.y ?? -(vertExtent - bottom_anchor));
+        return new(0, card?.y ?? hand_y);
     }
 
     /// <summary>The place of the n-th stock card, counted from the top card 0.</summary>

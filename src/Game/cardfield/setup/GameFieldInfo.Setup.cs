@@ -204,6 +204,7 @@ public sealed partial class GameFieldInfo
     {
         var card = GetInitHandCard() ?? AddNewCard(GetHandCardPos(), StartCardPlace.hand);
         card.is_up = true;
+        hand_y = card.y;
         PutOnHand(card);
     }
 

@@ -20,7 +20,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     public void RunCorrectBottom()
     {
         if (correct_bottom_table.Count == 0) return;
-        var y = GetBottomAnchorY();
+        var y = fieldinfo.hand_y = GetBottomAnchorY();
         foreach (var correct in correct_bottom_table.Backwards)
         {
             fieldinfo.SetCorrectCardPos(correct.card_id, correct.x, y);

@@ -5,19 +5,7 @@ public partial class CardModifierView
     public Sprite? sr_base;
 
     /// <summary>Finds what it moves in its new object, and dresses it.</summary>
-    public virtual void FindParts(Node tr, MatchMgr matchMgr) => sr_base = tr.Find("Body")?.Get<Sprite>();
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        sr_base = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base, depth);
-        base.SetDepth(depth);
-    }
+    public virtual void FindParts(Node tr, MatchMgr matchMgr) => sr_base = Layer("Body");
 
     public override void SetUp(bool is_up, MatchMgr matchMgr)
     {
@@ -56,19 +44,7 @@ public partial class CardIceModifierView
     public override void FindParts(Node tr, MatchMgr matchMgr)
     {
         base.FindParts(tr, matchMgr);
-        sr_base_2 = tr.Find("Body/Body2")?.Get<Sprite>();
-    }
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        sr_base_2 = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base_2, depth);
-        base.SetDepth(depth);
+        sr_base_2 = Layer("Body/Body2");
     }
 }
 
@@ -81,23 +57,10 @@ public partial class CardBombModifierView
     public override void FindParts(Node tr, MatchMgr matchMgr)
     {
         base.FindParts(tr, matchMgr);
-        sr_number = tr.Find("Body/Number")?.Get<Sprite>();
+        sr_number = Layer("Body/Number");
         sr_number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetBombCardSpriteName(MatchMgr.GetBombModCoint(mod_type)));
-        sr_alarm = tr.Find("Alarm")?.Get<Sprite>();
+        sr_alarm = Layer("Alarm");
         anim = tr.Get<Animator>();
-    }
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        (sr_number, sr_alarm, anim) = (null, null, null);
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_number, depth);
-        Shift(sr_alarm, depth);
-        base.SetDepth(depth);
     }
 }
 
@@ -109,32 +72,16 @@ public partial class CardCurtainModifierView
     public override void FindParts(Node tr, MatchMgr matchMgr)
     {
         base.FindParts(tr, matchMgr);
-        sr_top = tr.Find("Body/Top")?.Get<Sprite>();
-        sr_wire1 = tr.Find("Body/Wire1")?.Get<Sprite>();
-        sr_wire2 = tr.Find("Body/Wire2")?.Get<Sprite>();
-        sr_curtain = tr.Find("Body/Curtain")?.Get<Sprite>();
+        sr_top = Layer("Body/Top");
+        sr_wire1 = Layer("Body/Wire1");
+        sr_wire2 = Layer("Body/Wire2");
+        sr_curtain = Layer("Body/Curtain");
         anim = tr.Find("Body")?.Get<Animator>();
     }
 
     public void SetOpen(bool is_open) => Answer(is_open, "Open", "Close");
 
     public void SetOpenImmedently(bool is_open) => Answer(is_open, "Opened", "Closed"); // sic
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        sr_top = sr_wire1 = sr_wire2 = sr_curtain = null;
-        anim = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_top, depth);
-        Shift(sr_wire1, depth);
-        Shift(sr_wire2, depth);
-        Shift(sr_curtain, depth);
-        base.SetDepth(depth);
-    }
 
     void Answer(bool open, string opening, string closing)
     {
@@ -153,12 +100,12 @@ public partial class CardSuitIceModifierView
     public override void FindParts(Node tr, MatchMgr matchMgr)
     {
         base.FindParts(tr, matchMgr);
-        sr_chain_1 = tr.Find("Chain1")?.Get<Sprite>();
-        sr_chain_2 = tr.Find("Chain2")?.Get<Sprite>();
-        sr_suit = tr.Find("Suit1")?.Get<Sprite>();
-        sr_suit_1 = tr.Find("Suit2")?.Get<Sprite>();
-        sr_suit_2 = tr.Find("Suit3")?.Get<Sprite>();
-        sr_suit_3 = tr.Find("Suit4")?.Get<Sprite>();
+        sr_chain_1 = Layer("Chain1");
+        sr_chain_2 = Layer("Chain2");
+        sr_suit = Layer("Suit1");
+        sr_suit_1 = Layer("Suit2");
+        sr_suit_2 = Layer("Suit3");
+        sr_suit_3 = Layer("Suit4");
         ps_chain_1 = tr.Find("Particle_Chain1")?.Get<Particles>();
         ps_chain_2 = tr.Find("Particle_Chain2")?.Get<Particles>();
         ps_suit_black = tr.Find("Particle_SuitBlack")?.Get<Particles>();
@@ -187,40 +134,11 @@ public partial class CardSuitIceModifierView
     public bool IsChain2Enabled() => suit_2 != SuitType.disabled || suit_3 != SuitType.disabled;
 
     public Sprite? SuitSprite(int index) => index switch { 0 => sr_suit, 1 => sr_suit_1, 2 => sr_suit_2, 3 => sr_suit_3, _ => null };
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        anim = null;
-        sr_chain_1 = sr_chain_2 = sr_suit = sr_suit_1 = sr_suit_2 = sr_suit_3 = null;
-        ps_chain_1 = ps_chain_2 = ps_suit_black = ps_suit_red = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_chain_1, depth);
-        Shift(sr_chain_2, depth);
-        for (var i = 0; i < 4; i++) Shift(SuitSprite(i), depth);
-        base.SetDepth(depth);
-    }
 }
 
 public partial class CardTipsView
 {
     public Sprite? sr_base, sr_arrow;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        sr_base = sr_arrow = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base, depth);
-        Shift(sr_arrow, depth);
-        base.SetDepth(depth);
-    }
 
     public override void SetUp(bool is_up, MatchMgr matchMgr)
     {

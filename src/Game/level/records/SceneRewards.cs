@@ -4,43 +4,12 @@ public partial class ShowWildCardView
 {
     public Animator? anim;
     public Sprite? sr_base, sr_number, sr_shadow;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        anim = null;
-        sr_base = sr_number = sr_shadow = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base, depth);
-        Shift(sr_number, depth);
-        Shift(sr_shadow, depth);
-        base.SetDepth(depth);
-    }
 }
 
 public partial class ShowPlusCardView
 {
     public Animator? anim;
     public Sprite? sr_base, sr_number, sr_shadow, sr_shade;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        anim = null;
-        sr_base = sr_number = sr_shadow = sr_shade = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base, depth);
-        Shift(sr_number, depth);
-        Shift(sr_shadow, depth);
-        Shift(sr_shade, depth);
-        base.SetDepth(depth);
-    }
 }
 
 public partial class ShowJackpotCardView
@@ -50,21 +19,6 @@ public partial class ShowJackpotCardView
     public Animator? anim;
     public Label? text;
     public Sprite? sr_base, sr_number, sr_shadow;
-
-    public override void OnClearView()
-    {
-        base.OnClearView();
-        (rec, card_tr, anim, text) = (null, null, null, null);
-        sr_base = sr_number = sr_shadow = null;
-    }
-
-    public override void SetDepth(int depth)
-    {
-        Shift(sr_base, depth);
-        Shift(sr_number, depth);
-        Shift(sr_shadow, depth);
-        base.SetDepth(depth);
-    }
 }
 
 public partial class StartJackpotShowView
@@ -99,7 +53,16 @@ public abstract partial class CoinFlightView
 {
     public Rectangle? rt;
     public Image? img;
+
+    // its flight on the canvas, as the screen lays it out
+    public Vector2 from, to;
+    public float size, full_size = 1f; // when it begins to grow, and when it flies
+    public int frame; // of its turn, 1 and up
+    public CoinWay way;
 }
+
+/// <summary>Straight into a counter, with a dip on the way there, or back to where it was won.</summary>
+public enum CoinWay { straight, dip, back }
 
 public partial class ConsoleStarChainView
 {

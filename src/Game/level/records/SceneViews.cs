@@ -5,8 +5,23 @@ public partial class MoveView
     /// <summary>The object that the record drives; found or made by the screen.</summary>
     public Node? tr;
 
+    List<Sprite>? layers;
+
+    /// <summary>A sprite of the record's object that is lifted and lowered with it.</summary>
+    public Sprite? Layer(string path)
+    {
+        if (tr?.Find(path)?.Get<Sprite>() is not { } sprite) return null;
+        (layers ??= []).Add(sprite);
+        return sprite;
+    }
+
     /// <summary>Layers its sprites. They keep the order that the template gives them among themselves.</summary>
-    public virtual void SetDepth(int depth) => this.depth = depth;
+    public virtual void SetDepth(int depth)
+    {
+        if (layers is not null)
+            foreach (var sprite in layers) Shift(sprite, depth);
+        this.depth = depth;
+    }
 
     public virtual void SetUp(bool is_up, MatchMgr matchMgr) => this.is_up = is_up;
 
@@ -19,7 +34,7 @@ public partial class MoveView
     public override void OnClearView()
     {
         tr?.Destroy();
-        tr = null;
+        (tr, layers) = (null, null);
     }
 
     public override void OnRemove()

@@ -72,7 +72,7 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         {
             if (view.init || view.tr is not null || !view.active) continue;
             view.tr = Scene.CreateFieldGO(res.surprice_cardobj);
-            view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
+            view.sr_base = view.Layer("Body");
             Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
             (view.card_view, view.mod_view) = (cards.GetCardView(view.card_id), cards.GetBadge(view.card_id));
             Finish(view);
@@ -108,8 +108,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
             if (left > .001f && wait > view.tmwait) view.tmwait = wait;
         }
         view.tr = Scene.CreateFieldGO(view.is_arrow ? res.tips_selectobj : res.tips_select_noarrow_obj);
-        view.sr_base = view.tr.Find("Body")?.Get<Sprite>();
-        view.sr_arrow = view.is_arrow ? view.tr.Find("Arrow/Body")?.Get<Sprite>() : null;
+        view.sr_base = view.Layer("Body");
+        view.sr_arrow = view.is_arrow ? view.Layer("Arrow/Body") : null;
         Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
         view.SetDepth(view.depth); // given as an order, not as a card's place in the pile
         view.SetUp(view.is_up, matchMgr);

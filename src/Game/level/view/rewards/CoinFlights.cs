@@ -18,28 +18,72 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     readonly Picture?[] coin_frames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
     readonly Picture?[] chip_frames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i)))];
 
-    public void RunComboCoinsView()
+    public void RunComboCoinsView() => Run(coins_combo_table);
+
+    public void RunComboChipsView() => Run(chips_combo_table);
+
+    public void RunComboCoinsUndoView() => Run(coins_combo_undo_table);
+
+    public void RunComboCoinsWndView() => Run(coins_combo_wnd_table);
+
+    public void RunComboCoinsUndoWndView() => Run(coins_combo_undo_wnd_table);
+
+    public void RunComboChipsUndoWndView() => Run(chips_combo_undo_wnd_table);
+
+    void Run<T>(lPoolInfoView<T> table) where T : CoinFlightView, new()
     {
-        foreach (var coin in coins_combo_table.Backwards)
+        foreach (var coin in table.Backwards)
         {
             if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
-            if (!coin.init)
-            {
-                Create(coin, CoinSize);
-                SetWay(coin);
-                coin.init = true;
-            }
-            Spin(coin, coin_frames, ref coin.coins_index);
-            if (!Grow(coin, coin.start_scale, 1f, coin.start_pos)) continue;
-            if (Fly(coin, coin.start_pos, coin.to_pos, FlightDip)) continue;
-            game_console?.ShowChestCoins();
+            if (!coin.init) Begin(coin);
+            Spin(coin);
+            if (!Grow(coin) || Fly(coin)) continue;
+            if (coin.way != CoinWay.back) game_console?.ShowChestCoins();
             fieldinfo.RemoveView(coin);
         }
     }
 
-    void SetWay(CoinsMoveComboView coin)
+    void Begin(CoinFlightView coin)
     {
-        coin.to_pos = new(game_console?.GetChestPos() ?? default, 0f);
+        coin.tr = Scene.CreateCanvasGO(res.flycoinobj);
+        coin.rt = coin.tr.MakeRect();
+        coin.img = coin.tr.Get<Image>();
+        if (coin is not CoinsMoveComboWndView) coin.rt.Size = new(CoinSize);
+        coin.init = true;
+
+        var chest = game_console?.GetChestPos() ?? default;
+        switch (coin)
+        {
+            case CoinsMoveComboView combo:
+                SetWay(combo, chest);
+                Set(combo.coins_index, combo.start_scale.X, Flat(combo.start_pos), Flat(combo.to_pos), CoinWay.dip);
+                break;
+            case ChipsMoveComboView chip:
+                Set(chip.index, chip.start_scale.X, Flat(chip.start_pos), chest, CoinWay.dip);
+                break;
+            case CoinsMoveComboUndoView undone:
+                Set(undone.coins_index, undone.start_scale.X, chest, game_console?.GetComboImgPos() ?? default, CoinWay.back);
+                break;
+            case CoinsMoveComboWndView burst: // from the middle of the field into the player's own counter
+                Set(burst.coins_index, burst.start_scale.X, burst.start_pos + RandomPlace(CoinsInBurst), Flat(CoinCounter), CoinWay.straight);
+                coin.full_size = 1.5f;
+                break;
+            case CoinsMoveUndoWndView undone:
+                Set(undone.coins_index, undone.start_scale.X, chest, CardPoint(undone.init_x, undone.init_y, undone.init_angle, undone.to_pos), CoinWay.back);
+                break;
+            case ChipsMoveUndoWndView undone:
+                Set(undone.index, undone.start_scale.X, chest, CardPoint(undone.init_x, undone.init_y, undone.init_angle, undone.to_pos), CoinWay.back);
+                break;
+        }
+
+        void Set(int frame, float size, Vector2 from, Vector2 to, CoinWay way) => (coin.frame, coin.size, coin.from, coin.to, coin.way) = (frame, size, from, to, way);
+    }
+
+    static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    void SetWay(CoinsMoveComboView coin, Vector2 chest)
+    {
+        coin.to_pos = new(chest, 0f);
         if (coin.is_start_move) coin.start_pos = coin.to_pos;
         else if (coin.is_star1_move) coin.start_pos = Slot(GameConsole.GetStar1Pos());
         else if (coin.is_star2_move) coin.start_pos = Slot(GameConsole.GetStar2Pos());
@@ -55,97 +99,6 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     }
 
     Vector3 CoinCounter => wndMgr.WorldToUISpace(game_console?.GetWorldCoinImgPos() ?? default);
-
-    public void RunComboChipsView()
-    {
-        foreach (var chip in chips_combo_table.Backwards)
-        {
-            if (!IsDue(ref chip.curtmwait, chip.tmwait)) continue;
-            if (!chip.init)
-            {
-                Create(chip, CoinSize);
-                chip.to_pos = new(game_console?.GetChestPos() ?? default, 0f);
-                chip.init = true;
-            }
-            Spin(chip, chip_frames, ref chip.index);
-            if (!Grow(chip, chip.start_scale, 1f, chip.start_pos)) continue;
-            if (Fly(chip, chip.start_pos, chip.to_pos, FlightDip)) continue;
-            game_console?.ShowChestCoins();
-            fieldinfo.RemoveView(chip);
-        }
-    }
-
-    public void RunComboCoinsUndoView()
-    {
-        foreach (var coin in coins_combo_undo_table.Backwards)
-        {
-            if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
-            if (!coin.init)
-            {
-                Create(coin, CoinSize);
-                (coin.start_pos, coin.to_pos) = (new(game_console?.GetChestPos() ?? default, 0f), new(game_console?.GetComboImgPos() ?? default, 0f));
-                coin.init = true;
-            }
-            Spin(coin, coin_frames, ref coin.coins_index);
-            if (!Grow(coin, coin.start_scale, 1f, coin.start_pos)) continue;
-            if (!Fly(coin, coin.start_pos, coin.to_pos, 0f)) fieldinfo.RemoveView(coin);
-        }
-    }
-
-    // A burst from the middle of the field into the player's own counter.
-    public void RunComboCoinsWndView()
-    {
-        foreach (var coin in coins_combo_wnd_table.Backwards)
-        {
-            if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
-            if (!coin.init)
-            {
-                Create(coin, null);
-                coin.start_pos += RandomPlace(CoinsInBurst);
-                coin.to_pos = new(CoinCounter.X, CoinCounter.Y);
-                coin.init = true;
-            }
-            Spin(coin, coin_frames, ref coin.coins_index);
-            if (!Grow(coin, new(coin.start_scale, 0f), 1.5f, new(coin.start_pos, 0f))) continue;
-            if (Fly(coin, new(coin.start_pos, 0f), new(coin.to_pos, 0f), 0f)) continue;
-            game_console?.ShowChestCoins();
-            fieldinfo.RemoveView(coin);
-        }
-    }
-
-    public void RunComboCoinsUndoWndView()
-    {
-        foreach (var coin in coins_combo_undo_wnd_table.Backwards)
-        {
-            if (!IsDue(ref coin.curtmwait, coin.tmwait)) continue;
-            if (!coin.init)
-            {
-                Create(coin, CoinSize);
-                (coin.start_pos, coin.to_pos) = (game_console?.GetChestPos() ?? default, CardPoint(coin.init_x, coin.init_y, coin.init_angle, coin.to_pos));
-                coin.init = true;
-            }
-            Spin(coin, coin_frames, ref coin.coins_index);
-            if (!Grow(coin, new(coin.start_scale, 0f), 1f, new(coin.start_pos, 0f))) continue;
-            if (!Fly(coin, new(coin.start_pos, 0f), new(coin.to_pos, 0f), 0f, back: true)) fieldinfo.RemoveView(coin);
-        }
-    }
-
-    public void RunComboChipsUndoWndView()
-    {
-        foreach (var chip in chips_combo_undo_wnd_table.Backwards)
-        {
-            if (!IsDue(ref chip.curtmwait, chip.tmwait)) continue;
-            if (!chip.init)
-            {
-                Create(chip, CoinSize);
-                (chip.start_pos, chip.to_pos) = (game_console?.GetChestPos() ?? default, CardPoint(chip.init_x, chip.init_y, chip.init_angle, chip.to_pos));
-                chip.init = true;
-            }
-            Spin(chip, chip_frames, ref chip.index);
-            if (!Grow(chip, new(chip.start_scale, 0f), 1f, new(chip.start_pos, 0f))) continue;
-            if (!Fly(chip, new(chip.start_pos, 0f), new(chip.to_pos, 0f), 0f, back: true)) fieldinfo.RemoveView(chip);
-        }
-    }
 
     // What a card has paid stands over its place for a moment.
     public void RunCoinsCount()
@@ -166,46 +119,37 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // ---- what all of them share ----
-
-    void Create(CoinFlightView coin, float? size)
-    {
-        coin.tr = Scene.CreateCanvasGO(res.flycoinobj);
-        coin.rt = coin.tr.MakeRect();
-        coin.img = coin.tr.Get<Image>();
-        if (size is { } side) coin.rt.Size = new(side);
-    }
-
-    static void Spin(CoinFlightView coin, Picture?[] frames, ref int index)
+    void Spin(CoinFlightView coin)
     {
         coin.curtmcoins += App.Clock.RawDelta;
         if (coin.curtmcoins <= coin.tmcoins) return;
         coin.curtmcoins = 0f;
-        index = index >= WindowMgr.CoinFrames ? 1 : index + 1;
-        coin.img?.Picture = frames[index - 1];
+        coin.frame = coin.frame >= WindowMgr.CoinFrames ? 1 : coin.frame + 1;
+        coin.img?.Picture = (coin is ChipsMoveComboView or ChipsMoveUndoWndView ? chip_frames : coin_frames)[coin.frame - 1];
     }
 
     /// <returns>Whether it has grown up and may fly.</returns>
-    bool Grow(CoinFlightView coin, Vector3 from, float to, Vector3 place)
+    bool Grow(CoinFlightView coin)
     {
         if (coin.curtmscale >= coin.tmscale) return true;
         coin.curtmscale += dtTime;
         if (coin.rt is not { } rt) return false;
-        rt.AnchoredPosition = new(place.X, place.Y);
-        rt.Node.LocalScale = Vector3.Lerp(from, new(to, to, 1f), Share(coin.curtmscale, coin.tmscale));
+        rt.AnchoredPosition = coin.from;
+        var size = float.Lerp(coin.size, coin.full_size, Share(coin.curtmscale, coin.tmscale));
+        rt.Node.LocalScale = new(size, size, 1f);
         return false;
     }
 
     /// <returns>Whether it still flies.</returns>
-    bool Fly(CoinFlightView coin, Vector3 from, Vector3 to, float dip, bool back = false)
+    bool Fly(CoinFlightView coin)
     {
         coin.curtmmove += dtTime;
         if (coin.curtmmove >= coin.tmmove) return false;
         if (coin.rt is not { } rt) return true;
         var t = coin.curtmmove / coin.tmmove;
-        var rise = back ? Easing.EaseOutBack(t) : Easing.EaseInBack(t);
+        var rise = coin is CoinsMoveUndoWndView or ChipsMoveUndoWndView ? Easing.EaseOutBack(t) : Easing.EaseInBack(t);
         rt.Node.LocalScale = Vector3.One;
-        rt.AnchoredPosition = new(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, rise) - dip * Hop(t));
+        rt.AnchoredPosition = new(float.Lerp(coin.from.X, coin.to.X, t), float.Lerp(coin.from.Y, coin.to.Y, rise) - (coin.way == CoinWay.dip ? FlightDip * Hop(t) : 0f));
         return true;
     }
 

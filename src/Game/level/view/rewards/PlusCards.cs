@@ -81,10 +81,10 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         plus.tr = Scene.CreateFieldGO(res.flypluscardobj);
         if (plus.move_from_top) plus.from = FromTop;
         Put(plus.tr, plus.from, plus.start_angle);
-        plus.sr_base = plus.tr.Find("Body/Card")?.Get<Sprite>();
-        plus.sr_number = plus.tr.Find("Body/Number")?.Get<Sprite>();
-        plus.sr_shadow = plus.tr.Find("Body/Shadow")?.Get<Sprite>();
-        plus.sr_shade = plus.tr.Find("Body/CardShade")?.Get<Sprite>();
+        plus.sr_base = plus.Layer("Body/Card");
+        plus.sr_number = plus.Layer("Body/Number");
+        plus.sr_shadow = plus.Layer("Body/Shadow");
+        plus.sr_shade = plus.Layer("Body/CardShade");
         plus.anim = plus.tr.Get<Animator>();
         ShowNumber(plus, plus.create_card_arr.Length);
         plus.anim?.SetTrigger("Start");

@@ -56,8 +56,8 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
         if (wild.move_from_top) wild.from = FromTop;
         wild.tr = Scene.CreateFieldGO(res.flywildcardobj);
         Put(wild.tr, wild.from, wild.start_angle);
-        wild.sr_base = wild.tr.Find("Body/Card")?.Get<Sprite>();
-        wild.sr_shadow = wild.tr.Find("Body/Shadow")?.Get<Sprite>();
+        wild.sr_base = wild.Layer("Body/Card");
+        wild.sr_shadow = wild.Layer("Body/Shadow");
         wild.anim = wild.tr.Get<Animator>();
         wild.anim?.SetTrigger("Start");
         wild.SetDepth(Scene.InFlight(wild.card_depth));

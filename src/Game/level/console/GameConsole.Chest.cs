@@ -2,7 +2,7 @@
 public sealed partial class GameConsole
 {
     const float ValueSeconds = .35f, PulseSeconds = .1f;
-    const float BarWithoutPrizes = 152f, PrizeWidth = 112f; // canvas units
+    const float BarWithoutPrizes = 152f, PrizeWidth = 124f; // canvas units
 
     /// <summary>One kind of prize.</summary>
     public sealed class GameChestInfo

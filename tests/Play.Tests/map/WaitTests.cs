@@ -1,0 +1,50 @@
+using Mirelune.Drive;
+
+/// <summary>Whoever was to end a wait may fail. The wait is then named and ended, and the player goes on.</summary>
+public sealed class WaitTests
+{
+    static readonly Dictionary<string, Action> lost = new()
+    {
+        ["coins"] = static () => wndMgr.CreateCoinsToMainPanel(100),
+        ["play button"] = static () => wndMgr.PrepareMainPanelBtn(13),
+        ["main screen"] = static () => wndMgr.SetNoInteractiveMainPanel(),
+        ["stars"] = static () => wndMgr.CreateStarToMainPanel(2, 0, 0f),
+        ["level's end"] = static () => locMgr.SetCheckAfterPlay().result = ExitGameResult.win,
+        ["journey"] = static () => WorldMgr.GetWorld().One<SalonLocComponent>(),
+        ["sleeping place"] = static () => eventMgr.AddSender(null, EventMsgType.EndLocationInteractive),
+        ["asked panel or lesson"] = static () => wndMgr.CreateWindow<Options>(WndType.none),
+        ["start"] = static () => wndMgr.CreateWaitLoading(),
+        ["tap on a tarot piece"] = static () => wndMgr.AddWaitActTips(LessonId.TarotPiece),
+    };
+
+    public static TheoryData<string> Lost => [.. lost.Keys];
+
+    [Theory]
+    [MemberData(nameof(Lost))]
+    public void A_wait_in_vain_ends_by_itself_and_a_level_can_be_played(string name)
+    {
+        using var game = new MapGame(won: 12);
+        game.Session.Frames(60);
+        lost[name]();
+        game.Session.Frames(3);
+        Assert.Equal([name], Standing());
+
+        game.Session.Frames(240);
+        Assert.Equal([], Standing());
+        Assert.Equal(1, game.Errors);
+        Assert.Null(game.Session.GoToLevel());
+        Assert.Equal(1, game.Errors);
+
+        string[] Standing() => [.. game.Session.Game.Waits.Select(static wait => wait.Name)];
+    }
+
+    [Fact]
+    public void What_the_player_reads_waits_for_him()
+    {
+        using var game = new MapGame(won: 12);
+        game.Windows.CreateWindow<Options>(WndType.window);
+        game.Session.Frames(600);
+        Assert.Contains(game.Session.Game.Waits, static wait => wait is { Who: nameof(Options), IsPlayers: true, Seconds: > 8f });
+        Assert.Equal(0, game.Errors);
+    }
+}

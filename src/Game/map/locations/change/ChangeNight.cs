@@ -3,9 +3,12 @@ using System.Collections;
 /// <summary>To another place of the map. The main screen stays.</summary>
 public sealed class ChangeNight : ChangeScreen
 {
-    const float LastLook = .4f;
+    const float LastLook = .4f, FirstLook = 1f;
 
     protected override float tmShowChild => .4f;
+
+    // What opens by itself waits for the whole curtain. A place that greets its player is seen before it speaks.
+    protected override float tmHideChild => CurtainSeconds + (locMgr.GetCurrentLocObj<MainLocation>() is { IsGreetingDue: true } ? FirstLook : 0f);
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.Lobby;
 

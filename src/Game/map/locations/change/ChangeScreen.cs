@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Night falls before the screen while one place leaves and another comes.</summary>
 public abstract class ChangeScreen : BaseWindow
 {
-    const float CurtainSeconds = .7f;
+    protected const float CurtainSeconds = .7f;
 
     Animator anim => field ??= Part<Animator>("Body");
 
@@ -51,7 +51,7 @@ public abstract class ChangeScreen : BaseWindow
         eventMgr.RemoveReceiver(Node);
         StartInteractive(false);
         tweenMgr.Wait(tmHideChild, Node, () => wndMgr.DestroyWindow(wndId));
-        Node.Destroy(CurtainSeconds);
+        Node.Destroy(Math.Max(CurtainSeconds, tmHideChild));
     }
 
     protected void OpenCurtain() => anim.SetTrigger("Close");

@@ -59,8 +59,10 @@ public sealed class AdvertTests
         Assert.False(game.Windows.IsWndExists<LockScreen>() || game.Windows.IsWndExists<TestStore>());
     }
 
-    [Fact]
-    public void What_a_level_has_paid_is_doubled_once_for_a_video()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_level_has_paid_is_doubled_once_for_a_video(bool hurried)
     {
         using var level = new LevelGame();
         var before = level.Has(PlayerItemType.coins);
@@ -69,8 +71,8 @@ public sealed class AdvertTests
         level.Session.Frames(360);
         var won = level.Has(PlayerItemType.coins) - before;
 
-        level.Play("LevelComplete/ButtonX2Rewards");
-        level.Windows.GetWindowObj<LevelComplete>()?.OnBtnEndGame(); // by another finger
+        if (hurried) WayOnTests.TapTogether(level.Session, "LevelComplete/ButtonX2Rewards", "LevelComplete/ButtonNext");
+        else level.Play("LevelComplete/ButtonX2Rewards");
         Assert.NotNull(level.Session.Until(nameof(TestAdvert)));
         Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonReward") is null));
         level.Session.Frames(120);
@@ -78,6 +80,21 @@ public sealed class AdvertTests
         Assert.Equal(before + 2 * won, level.Has(PlayerItemType.coins));
         Assert.NotNull(level.Session.Tap("LevelComplete/ButtonX2Rewards"));
         Assert.Equal(0, level.Errors);
+    }
+
+    [Fact]
+    public void Who_watches_for_cheaper_levels_gets_them_though_he_closed_the_offer()
+    {
+        using var game = new MapGame();
+        var offer = game.Windows.CreateWindow<DiscountLevel>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(DiscountLevel)));
+        game.Session.Frames(30);
+        offer.OnAds();
+        game.Windows.CloseWindow(offer.Id);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        Assert.True(game.Data.GetDiscountActive());
+        Assert.False(game.Windows.IsWndExists<LockScreen>());
     }
 
     [Fact]

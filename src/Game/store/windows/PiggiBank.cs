@@ -38,12 +38,8 @@ public sealed partial class PiggiBank : PurchaseWindow
         ShowBank(Body, coins, config, dataMgr.GetPiggyBankPresents());
         ShowTime();
         foreach (var button in (ReadOnlySpan<string>)["ButtonBuy", "ButtonLockBuy"]) InitBuyLabel(Part<Label>(button + "/Text"));
-        if (!TryShowFirstShowMsg(config.min_enabled_to_buy))
-        {
-            if (is_ShowFullMSg) wndMgr.OpenTips(LessonId.PiggyFull);
-            else if (is_EnabledToBuyMSg) wndMgr.OpenTips(LessonId.PiggyReady);
-            else if (show_lc_on_init) wndMgr.OpenTips(LessonId.PiggyLastChance);
-        }
+        var news = is_ShowFullMSg ? LessonId.PiggyFull : is_EnabledToBuyMSg ? LessonId.PiggyReady : show_lc_on_init ? LessonId.PiggyLastChance : -1;
+        if (!TryShowFirstShowMsg(config.min_enabled_to_buy, news) && news > 0) wndMgr.OpenTips(news);
         if (open_by_player) SendOpenAnalytic();
     }
 
@@ -59,19 +55,20 @@ public sealed partial class PiggiBank : PurchaseWindow
         Part("Timer").Active = dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
     }
 
-    /// <summary>Whoever sees it for the first time is told what it is. There is nothing to buy yet.</summary>
-    bool TryShowFirstShowMsg(int enough)
+    /// <summary>Whoever sees it for the first time is told what it is, and then what is new. Mostly there is nothing to buy yet.</summary>
+    bool TryShowFirstShowMsg(int enough, int news)
     {
         var isFirst = !dataMgr.IsPlayerPiggiBankShowedFirstMsg();
-        Part("closeBotton").Active = isFirst; // sic
+        var isOnlyShown = isFirst && !dataMgr.IsPlayerPiggiBankEnabledToBuy();
+        Part("closeBotton").Active = isOnlyShown; // sic
+        if (isOnlyShown) Part("ButtonBuy").Active = Part("ButtonLockBuy").Active = Part("Hungry").Active = false;
         if (!isFirst) return false;
 
-        Part("ButtonBuy").Active = Part("ButtonLockBuy").Active = Part("Hungry").Active = false;
         dataMgr.SetPlayerPiggiBankShowedFirstMsg(true);
         dataMgr.SetCustomTipsComplete(LessonId.PiggyBank);
         if (CustomTipsData.GetTipsData(LessonId.PiggyBank) is { } lesson)
         {
-            lesson.enable_custom_message = true;
+            (lesson.enable_custom_message, lesson.next_id) = (true, news);
             lesson.custom_body_message = LocalizationUtility.GetFormatKey("piggy.notification.start.desc", LocalizationUtility.GetFormatNumber(enough));
             wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
         }

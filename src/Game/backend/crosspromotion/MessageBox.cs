@@ -23,7 +23,7 @@ public class ModalBox : Behaviour
 }
 
 /// <summary>Tells which of its buttons was chosen. The back key closes it without an answer.</summary>
-public sealed class MessageBox : ModalBox, IUpdate
+public sealed class MessageBox : ModalBox
 {
     const string Template = "Windows/Element/MessageBox";
 
@@ -45,11 +45,13 @@ public sealed class MessageBox : ModalBox, IUpdate
     /// <summary>Short answers have no capitals and are translated; the others are the same everywhere.</summary>
     public static string Localize(string id) => id is "yes" or "no" or "open_page" ? LocalizationUtility.Get("ui_" + id) : id;
 
-    public void Update()
+    /// <returns>false when there was none.</returns>
+    public static bool CloseFront()
     {
-        if (!App.Input.WasPressed(Key.Escape)) return;
+        if (App.Scene.Root.GetBelow<MessageBox>(inactive: false) is not { } box) return false;
         CrossLink.confirmationActive = false;
-        base.Close();
+        box.Node.Destroy();
+        return true;
     }
 
     public override void Close()

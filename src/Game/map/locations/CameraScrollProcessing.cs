@@ -79,6 +79,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
             wndMgr.CloseShowWnd(WndType.top_loading);
             return;
         }
+        if (MessageBox.CloseFront()) return; // it stands over its window
         if (wndMgr.IsWndOpenOrAsked(WndType.lockscreen)) return; // it ends by what it waits for
         if (wndMgr.IsWndOpenOrAsked(WndType.tips))
         {

@@ -67,6 +67,19 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void A_tap_on_what_a_lesson_shows_answers_it_and_opens_nothing()
+    {
+        using var game = new SalonGame(visits: 3);
+        game.Windows.OpenTips(LessonId.SalonLevel);
+        game.Wait(nameof(CustomTips));
+        game.Session.Frames(60);
+        var house = Parts.List(game.Part(Lobby + "SafeAria/TopLeft/Container/SalonLevel"))[0];
+        game.Session.Tap(new Vector2(house.X, house.Y));
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>()?.GetTipsId() == LessonId.Perks, 3f));
+        Assert.False(game.Windows.IsWndExistsOrAsked<SalonProgress>());
+    }
+
+    [Fact]
     public void A_quiz_goes_on_where_it_was_broken_off_and_one_right_answer_leads_on()
     {
         using var game = new SalonGame(visits: 3);

@@ -21,7 +21,7 @@ public sealed partial class CustomTips : BaseWindow
     Label text => field ??= tips_body_tr.Part<Label>("baloon/Text");
     Figure pers => field ??= tips_body_tr.Part<Figure>("Pers/Pers");
     float tm_wnd_show;
-    bool wait_anim_close;
+    bool is_prepared, wait_anim_close;
 
     public void SetTipsData(CustomTipsData tipsData) => SetTipsData(tipsData, -1);
 
@@ -48,13 +48,19 @@ public sealed partial class CustomTips : BaseWindow
         {
             if (IsTooLate)
             {
-                canClose = true;
-                CloseWindow();
+                Leave();
                 return;
             }
+            is_prepared = true;
             Prepare();
             Reveal();
         });
+    }
+
+    void Leave()
+    {
+        canClose = true;
+        CloseWindow();
     }
 
     // The player was quicker, and has left the window that this is about.
@@ -99,10 +105,9 @@ public sealed partial class CustomTips : BaseWindow
 
     protected override void OnUpdate()
     {
-        if (!tips_body_tr.Exists())
+        if (is_prepared && !wait_anim_close && IsTooLate)
         {
-            canClose = true;
-            CloseWindow();
+            Leave();
             return;
         }
         KeepSize();

@@ -66,7 +66,8 @@ public sealed partial class CustomTipsData
             .On(Waiting[1]),
         SalonLevel => new CustomTipsData(SalonLevel, "SalonLobby", "tips104", WndElAnchor.left, new(657f, -486f), new(207f, -156f), 215f)
             { next_id = Perks, enable_dark_back = true, enable_arrow = true }
-            .Lift("SafeAria/TopLeft/Container/SalonLevel", "SafeAria/TopLeft/Container/Reputation").Point("SafeAria/TopLeft/Container/SalonLevel"),
+            .Lift("SafeAria/TopLeft/Container/SalonLevel", "SafeAria/TopLeft/Container/Reputation").Point("SafeAria/TopLeft/Container/SalonLevel")
+            .Expect("SafeAria/TopLeft/Container/SalonLevel").Disable("SafeAria/TopLeft/Container/SalonLevel"),
         Perks => new CustomTipsData(Perks, "SalonLobby", "tips105", WndElAnchor.left, new(657f, -486f), new(-12f, -213f), 180f)
             { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
             .Lift("SafeAria/TopLeft/Container/Perks", "SafeAria/TopLeft/Container/Perks/ButtonDown").Expect("SafeAria/TopLeft/Container/Perks", "SafeAria/TopLeft/Container/Perks/ButtonDown").Point("SafeAria/TopLeft/Container/Perks"),
@@ -82,9 +83,9 @@ public sealed partial class CustomTipsData
         ToTheLevels => new CustomTipsData(ToTheLevels, "SalonLobby", "", WndElAnchor.top, new(1204f, 0f), new(-75f, 5f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .25f }
             .On("SafeAria/Bottom/Container2/Grid/ButtonSolitaire"),
-        Quiz => new CustomTipsData(Quiz, "MainPanel", "tips108", WndElAnchor.bottom, new(-774f, 116f), new(-245f, -102f))
+        Quiz => new CustomTipsData(Quiz, "MainPanel", "tips108", WndElAnchor.bottom, new(-637f, -325f), new(-240f, -45f))
             { enable_dark_back = true, enable_finger_left = true }
-            .On("BottomRight/Container/Grid/ButtonSalon"),
+            .On("BottomRight/Container/Grid/ButtonSalon/Button"),
         LastSeance => new CustomTipsData(LastSeance, "SalonLobby", "", WndElAnchor.top, new(1204f, 0f), new(343f, -65f))
             { isrequired = true, enable_dark_back = true, enable_finger_right = true, click_from_raycaster = true, tm_wait_show = .25f }
             .On("SafeAria/Bottom/Container/ButtonPlay"),

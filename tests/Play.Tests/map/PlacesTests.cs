@@ -13,6 +13,7 @@ public sealed class PlacesTests
         Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 2f));
         Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
         Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<Baloon>, 2f));
+        Assert.Null(Mirelune.Drive.Parts.Find("ChangeNight")); // the place was seen first
         // the panel waits until the place has greeted its player
         Assert.True(Mirelune.Drive.Parts.Find("MainPanel/MainPanel/Bottom/Container/ButtonPlay") is { Position.Y: < -900f });
         Assert.False(before.Exists());
@@ -23,14 +24,16 @@ public sealed class PlacesTests
         Assert.Equal(0, game.Errors);
     }
 
-    [Fact]
-    public void A_tap_on_the_main_screen_leads_to_the_place_whose_files_were_missing()
+    [Theory]
+    [InlineData(23, 1)]
+    [InlineData(60, 2)] // he has come further meanwhile
+    public void A_tap_on_the_main_screen_leads_to_the_place_whose_files_were_missing(int won, int place)
     {
-        using var game = new MapGame(won: 23);
+        using var game = new MapGame(won);
         game.Session.Frames(60); // its bars slide in
         game.Data.SetPlayerLoadLoc(1);
         Assert.Null(game.Session.Tap("MainPanel/MainPanel/TopRight/Container/CardsTarot"));
-        Assert.NotNull(game.Session.Until(() => game.Data.GetPlayerLoc() == 1, 10f));
+        Assert.NotNull(game.Session.Until(() => game.Data.GetPlayerLoc() == place && game.Data.GetPlayerLoadLoc() <= 0, 10f));
         Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
         Assert.Equal(0, game.Errors);
     }

@@ -62,15 +62,67 @@ public sealed class WayOnTests
     {
         using var game = new MapGame(won: 30);
         game.Session.Frames(90);
-        Vector2[] places = [Place(MainScreen + "Bottom/Container/ButtonPlay"), Place(MainScreen + other)];
-        foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Ended])
-        {
-            for (var finger = 0; finger < 2; finger++) App.Input.Feed(finger, phase, places[finger]);
-            game.Session.Frames(4);
-        }
+        TapTogether(game.Session, MainScreen + "Bottom/Container/ButtonPlay", MainScreen + other);
         game.Session.Frames(120);
+        Assert.False(game.Windows.IsWndAsked(WndType.window));
         Assert.Equal(1, game.Session.Game.Windows.Count(static shown => shown.Kind == "window") + (game.Places.GetCurrentLocObj<MainLocation>() is null ? 1 : 0));
         Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
+    public void What_a_level_has_set_off_comes_first_when_the_game_ended_before_it()
+    {
+        using var game = new MapGame(won: 3);
+        var info = game.Data.GetPlayerDialogInfo(Array.FindIndex(game.Data.main_dialog_data?.mdarr ?? [], static dialog => dialog.dst == (int)DialogStartTrigger.level_complete));
+        (info.is_complete, info.is_activated) = (false, true);
+        game.Data.GetPlayerGeneralInfo().salon_seance_show_open = false;
+        Assert.NotNull(game.Session.Until("Baloon", 3f));
+        Assert.True(info.is_complete);
+        Assert.False(game.Windows.IsWndExistsOrAsked<SalonOpen>());
+    }
+
+    [Fact]
+    public void The_back_key_closes_a_question_and_then_the_window_under_it()
+    {
+        using var game = new MapGame();
+        var window = game.Windows.CreateWindow<Options>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(Options)));
+        MessageBox.Show(window.Node, "open_page", null, MessageBoxButtons.YesNo);
+        game.Session.Press(Key.Escape);
+        game.Session.Frames(30);
+        Assert.Equal((false, true), (window.Node.GetBelow<MessageBox>() is not null, game.Windows.IsWndExists<Options>()));
+        game.Session.Press(Key.Escape);
+        game.Session.Frames(30);
+        Assert.False(game.Windows.IsWndExists<Options>());
+    }
+
+    [Fact]
+    public void A_piggy_bank_that_is_ready_at_first_sight_is_explained_to_the_end()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.PlayerPiggiBankInfo().coins = game.Data.GetCurrentPiggiBankConfig().min_enabled_to_buy;
+        game.Data.SetPlayerPiggiBankShowedFirstMsg(false);
+        game.Windows.CreateWindow<PiggiBank>(WndType.window).ShowEnabledToBuyMSg();
+        List<int> lessons = [];
+        game.Session.Until(() =>
+        {
+            if (game.Windows.GetWindowObj<CustomTips>() is not { CanClose: true } lesson || lessons.Contains(lesson.GetTipsId())) return false;
+            lessons.Add(lesson.GetTipsId());
+            game.Session.Tap(new Vector2(300f, 300f));
+            return lessons.Count == 3;
+        }, 10f);
+        Assert.Equal([LessonId.PiggyBank, LessonId.PiggyReady, LessonId.PiggyPresents], lessons);
+        Assert.True(Parts.Find("PiggiBank/ButtonBuy") is { ActiveInTree: true });
+    }
+
+    public static void TapTogether(Session session, params string[] parts)
+    {
+        var places = Array.ConvertAll(parts, Place);
+        foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Ended])
+        {
+            for (var finger = 0; finger < places.Length; finger++) App.Input.Feed(finger, phase, places[finger]);
+            session.Frames(4);
+        }
 
         static Vector2 Place(string path) => Parts.Find(path) is { } part && Parts.Refusal(part, out var pixel) is null ? pixel : throw new KeyNotFoundException(path);
     }

@@ -25,8 +25,7 @@ public sealed partial class GameProcessing
         else if (Offer1.IsDueAfterLevel && !dataMgr.IsOfferShow() && !locMgr.IsOfferStartShow()) Offer1.Present();
         else if (dataMgr.GetPlayerWinLevel() >= LevelsBeforePlaces)
         {
-            if (dataMgr.GetPlayerLoadLoc() > 0)
-                wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(dataMgr.GetPlayerLoc(), DownloadContent.StartType.change_location_with_play);
+            locMgr.FetchMissingPlace();
             if (dataMgr.IsSalonBlitzReady()) wndMgr.OfferLesson(LessonId.Quiz);
         }
         if (dataMgr.GetPlayerWin() == WinsBeforeOwnSeance) dataMgr.SetCustomTipsActive(LessonId.OwnSeance);

@@ -24,6 +24,16 @@ public sealed partial class LocationMgr
         return change;
     }
 
+    /// <summary>A place whose files were missing is fetched, and then entered. The player may have come further meanwhile.</summary>
+    /// <returns>false when none is missing.</returns>
+    public bool FetchMissingPlace()
+    {
+        if (dataMgr.GetPlayerLoadLoc() is not (> 0 and var place)) return false;
+        wndMgr.CreateWindow<DownloadContent>(WndType.window)
+            .SetDownloadLocItem(Math.Max(place, dataMgr.GetPlayerLoc()), DownloadContent.StartType.change_location_with_play);
+        return true;
+    }
+
     // Each tells whether there is a way there; the player hears it, too.
 
     public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(_slotloc, dataMgr.GetSlotRewardOrder().Length > 0);

@@ -146,8 +146,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         locMgr.ClearLocalGraphOnLoadProgress();
         wndMgr.GetWindowObj<MainPanel>()?.RefreshForPlace();
         wndMgr.ShowWindow<MainPanel>();
-        if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
-            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
+        locMgr.FetchMissingPlace();
     }
 
     void RunAfterPlay(AfterPlayMoveComponent after)

@@ -10,8 +10,10 @@ public sealed partial class MainLocation
     /// row that lets something else open beside it answers false. A name without a row waits for its window.
     /// </summary>
     bool OpenWhatIsDue() =>
+        // what a level has set off, when the game ended before it was told
+        CheckStartAfterPlayDialog()
         // rewards of the slot machine
-        wndMgr.IsSlotReward() && Open<Reward>(static window => window.reward_type = RewardWndType.slot)
+        || wndMgr.IsSlotReward() && Open<Reward>(static window => window.reward_type = RewardWndType.slot)
         // rewards of the daily quests
         || wndMgr.IsDailyQuestReward() && Open<Reward>(static window => window.reward_type = RewardWndType.daily_quest)
         // a payment that came late

@@ -14,11 +14,7 @@ public sealed partial class MainPanel
     public void OnStage()
     {
         if (IsLeaving) return;
-        if (dataMgr.GetPlayerLoadLoc() is > 0 and var place)
-        {
-            wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);
-            wndMgr.SetWndInteractable<MainPanel>(false); // a second tap must not ask again
-        }
+        if (locMgr.FetchMissingPlace()) wndMgr.SetWndInteractable<MainPanel>(false); // a second tap must not ask again
         else locMgr.StartTaroLocation();
     }
 

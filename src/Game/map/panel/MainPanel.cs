@@ -75,18 +75,16 @@ public sealed partial class MainPanel : BaseConsole
 
     void Wake()
     {
-        if (locMgr.IsSwitchToNextLocation())
-        {
-            wndMgr.ClearCoinsToMainPanel();
-            return;
-        }
+        // it would have to leave again at once, and nobody would see coins fly: they are counted when it stays
+        var isLeavingAgain = locMgr.IsSwitchToNextLocation() || locMgr.GetCurrentLocObj<MainLocation>() is { IsGreetingDue: true };
+        if (isLeavingAgain) wndMgr.ClearCoinsToMainPanel();
+        if (locMgr.IsSwitchToNextLocation()) return;
         if (!locMgr.IsCheckAftrePlay() && !matchMgr.IsGameStarted())
         {
             UnBlockPanelOnCameraMove();
             coins.Start();
         }
-        // it would have to leave again at once
-        if (locMgr.GetCurrentLocObj<MainLocation>() is not { IsGreetingDue: true }) MoveStartPanelTween();
+        if (!isLeavingAgain) MoveStartPanelTween();
         OnStartInteractive();
         CheckShowResources();
         CheckStarMainPanel();

@@ -54,6 +54,21 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void It_tells_what_the_game_waits_for()
+    {
+        using var maker = new Maker();
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        maker.Click("Windows");
+        maker.Click("Waits");
+        Assert.True(locMgr.StartSalonLocation());
+        maker.Session.Frames(20);
+        maker.Shoot("journey");
+        Assert.NotNull(Maker.Gui?.Find("journey"));
+        Assert.NotNull(maker.Session.Until(static () => Maker.Gui?.Find("journey") is null, 10f));
+        Assert.Equal(0, maker.Session.Errors);
+    }
+
+    [Fact]
     public void Two_fingers_open_it_and_close_it()
     {
         using var maker = new Maker();

@@ -31,7 +31,8 @@ public sealed partial class WaitMgr
                 IsLost = static () => wndMgr.IsStartInteractive(), End = static () => eventMgr.AddSender(null, EventMsgType.StartLocationInteractive),
             },
 
-            new("window", waking | map | doors | play | salon, () => Find(windows, static window => window.IsModal && WindowMgr.IsWndActive(window.acttype)), "it is closed")
+            new("curtain", waking | map | doors | play | salon, () => Find(windows, static window => IsOpen(window) && window.obj is ChangeScreen), "the place behind it is ready"),
+            new("window", waking | map | doors | play | salon, () => Find(windows, static window => IsOpen(window) && window.obj is not ChangeScreen), "it is closed")
             {
                 IsPlayers = true,
             },
@@ -96,6 +97,8 @@ public sealed partial class WaitMgr
 
     /// <summary>The main screen is before the player: what it was to begin has begun.</summary>
     static bool IsPanelAwake => wndMgr.GetWindowObj<MainPanel>() is { Act: WndActType.show, Interactive: InteractiveState.start };
+
+    static bool IsOpen(WndComponent window) => window.IsModal && WindowMgr.IsWndActive(window.acttype);
 
     static bool IsLeaving(WndComponent window) => window.acttype == WndActType.close;
 

@@ -7,7 +7,7 @@ public sealed class WaitsBox : AIMGUICustomDataBox
     {
         base.OnWndInit();
         name = "Waits";
-        SetColumns([new("Wait", 150f), new("Who", 130f), new("Until", 210f), new("Holds", 230f), new("s", 50f)]);
+        SetColumns([new("Wait", 150f), new("Who", 190f), new("Until", 210f), new("Holds", 180f), new("s", 40f)]);
     }
 
     public override void OnUpdate(float dtTime)

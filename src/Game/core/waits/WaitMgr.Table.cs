@@ -57,8 +57,7 @@ public sealed partial class WaitMgr
             new("level's end", map, () => afterLevel.IsEmpty ? null : nameof(AfterPlayMoveComponent), "the map wakes")
             {
                 // a dialogue after the level may lead into another room first
-                IsLost = () => afterLevel.First is { result: ExitGameResult.win, start_interactive: false } && !matchMgr.IsGameStarted()
-                    && wndMgr.GetActiveWndType() == WndType.none && locMgr.GetCurrentLocObj<MainLocation>() is not null,
+                IsLost = () => afterLevel.First is { result: ExitGameResult.win, start_interactive: false } && !matchMgr.IsGameStarted() && IsPanelAwake,
                 End = static () => locMgr.GiveMapBack(),
             },
 

@@ -10,10 +10,8 @@ public sealed partial class MainLocation
     /// row that lets something else open beside it answers false. A name without a row waits for its window.
     /// </summary>
     bool OpenWhatIsDue() =>
-        // what a level has set off, when the game ended before it was told
-        CheckStartAfterPlayDialog()
         // rewards of the slot machine
-        || wndMgr.IsSlotReward() && Open<Reward>(static window => window.reward_type = RewardWndType.slot)
+        wndMgr.IsSlotReward() && Open<Reward>(static window => window.reward_type = RewardWndType.slot)
         // rewards of the daily quests
         || wndMgr.IsDailyQuestReward() && Open<Reward>(static window => window.reward_type = RewardWndType.daily_quest)
         // a payment that came late
@@ -32,8 +30,8 @@ public sealed partial class MainLocation
         || MayTeach && LeadToSalon()
         // whoever speaks or teaches here needs the map to himself
         || wndMgr.IsWndAsked(WndType.window)
-        // the dialogue that begins a place
-        || CheckLocStartPlayDialog()
+        // a dialogue: what a level has set off, when the game ended before it was told, and what begins a place
+        || CheckStartAfterPlayDialog() || CheckLocStartPlayDialog()
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
         || MayTeach && (ActivateCustomTips() || Activate014Tips() || Activate05Tips())
         // the quest book, when a level has finished a quest; the offer against adverts comes before it

@@ -46,7 +46,7 @@ public sealed class WayOnTests
         game.Session.Tap(new Vector2(1300f, 300f)); // its first line
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("CollectionTarot/ButtonX") is null, 3f));
         Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<MainLocation>() is not null && game.IsFree, 10f));
-        game.Session.Frames(60);
+        game.Session.Frames(300);
         Assert.False(game.Windows.IsWndExists<CustomTips>());
         game.Session.Press(Key.Escape);
         Assert.NotNull(game.Session.Until(nameof(ConfirmQuit), 2f));

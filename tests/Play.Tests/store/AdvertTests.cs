@@ -98,6 +98,18 @@ public sealed class AdvertTests
     }
 
     [Fact]
+    public void A_video_that_nobody_asks_about_any_more_gives_the_screen_back()
+    {
+        using var game = new MapGame();
+        adsMgr.Sdk = new SilentAds();
+        Assert.True(new RewardedVideo().Ask("Free_Coins_")); // and nobody asks how it ended
+        game.Session.Frames(30);
+        Assert.NotNull(game.Session.Until(() => !game.Windows.IsWndExists<LockScreen>(), 60f));
+        Assert.Equal(1, game.Errors);
+        Assert.Null(game.Session.GoToLevel());
+    }
+
+    [Fact]
     public void A_video_that_never_loads_lets_the_player_go()
     {
         using var game = new MapGame();

@@ -48,6 +48,11 @@ public sealed partial class WaitMgr
             {
                 IsLost = static () => true, End = () => DestroyLeaving(windows),
             },
+            new("cover", none, static () => Name(wndMgr.GetActiveWndSType(WndType.lockscreen)), "what it waits for has answered")
+            {
+                // the window that has asked for a video is gone
+                IsLost = static () => adsMgr.IsAdsReultExists(), End = static () => Uncover(),
+            },
             new("lesson", map | salon, static () => Name(wndMgr.GetActiveWndSType(WndType.tips)), "it is answered")
             {
                 IsPlayers = true,
@@ -100,6 +105,12 @@ public sealed partial class WaitMgr
     static bool IsOpen(WndComponent window) => window.IsModal && WindowMgr.IsWndActive(window.acttype);
 
     static bool IsLeaving(WndComponent window) => window.acttype == WndActType.close;
+
+    static void Uncover()
+    {
+        adsMgr.ClearAdsResult();
+        wndMgr.CloseWindow<LockScreen>();
+    }
 
     static void DestroyLeaving(EcsFilter<WndComponent> windows)
     {

@@ -77,6 +77,7 @@ public sealed partial class CollectionTarot : BaseWindow
     {
         if (isBusy || isLeaving) return;
         isLeaving = true;
+        wndMgr.SetWaitActTipsComplete(LessonId.TarotPiece); // nobody answers it any more
         locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }
 

@@ -23,6 +23,24 @@ public sealed class WayOnTests
     }
 
     [Fact]
+    public void Coins_that_are_bought_before_a_place_has_greeted_its_player_are_counted_after_it()
+    {
+        using var game = new MapGame(won: 30);
+        game.Windows.CreateWindow<Options>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(Options)));
+        game.Data.GetDialogOnLocationStart(game.Data.GetPlayerLoc(), out var greeting);
+        game.Data.GetPlayerDialogInfo(game.Data.GetDialogIndex(greeting)).is_complete = false;
+        game.Data.AddPlayerItem(PlayerItemType.coins, 100);
+        game.Windows.CreateCoinsToMainPanel(100);
+        game.Windows.CloseShowWnd(WndType.window);
+        Assert.NotNull(game.Session.Until("Baloon", 2f)); // no flight to a counter that is away comes before it
+        Assert.Null(game.Session.GoToMap());
+        game.Session.Frames(90); // they are counted up before his eyes
+        Assert.Equal(LocalizationUtility.GetFormatNumber(game.Data.GetPlayerItemCount(PlayerItemType.coins)), game.Text("Top/Container/Panel/Body/Coin/Text"));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_first_visit_begins_at_the_earliest_tap()
     {
         using var game = new MapGame(won: 3);

@@ -133,7 +133,7 @@ public sealed class WayOnTests
         Assert.True(Parts.Find("PiggiBank/ButtonBuy") is { ActiveInTree: true });
     }
 
-    public static void TapTogether(Session session, params string[] parts)
+    internal static void TapTogether(Session session, params string[] parts)
     {
         var places = Array.ConvertAll(parts, Place);
         foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Ended])

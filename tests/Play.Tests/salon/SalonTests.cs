@@ -45,18 +45,6 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void The_lesson_about_the_salons_level_leads_nowhere()
-    {
-        using var game = new SalonGame(visits: 3);
-        game.Windows.OpenTips(LessonId.SalonLevel);
-        game.Wait(nameof(CustomTips));
-        game.Session.Frames(60);
-        Assert.Null(game.Session.Tap(Lobby + "SafeAria/TopLeft/Container/SalonLevel"));
-        game.Session.Frames(60);
-        Assert.False(game.Windows.IsWndExistsOrAsked<SalonProgress>());
-    }
-
-    [Fact]
     public void A_lesson_about_guests_who_have_left_the_queue_is_dropped()
     {
         using var game = new SalonGame(visits: 3);

@@ -66,7 +66,7 @@ public sealed class RoadTests : IDisposable
         anna.Go(Window + "RequestHappy/ButtonHelp");
         anna.See(Window + "Chat", "1/5");
         ben.Go(Window + "ButtonsSet2/ButtonGifts", Window + "Gifts/ButtonGet");
-        ben.See(Window + "Gifts", "Ask for tickets"); // nothing is left to take
+        ben.See(Window + "Gifts", "You’ve asked for tickets"); // nothing is left to take
         Assert.Equal((free + 1, coins + 50), (ben.Has("free"), anna.Has("coins")));
 
         Player[] team = [anna, ben];

@@ -124,7 +124,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     public void OnStage()
     {
-        if (!IsFree || IsListTaught || wndMgr.IsLessonOpen()) return; // lessons lift the little house out of the dark, but don't lead into it
+        if (!IsFree || IsListTaught) return;
         var window = wndMgr.CreateWindow<SalonProgress>(WndType.window);
         window.SetData(dataMgr.GetPlayerSalonLevelIndex(), dataMgr.GetPlayerSalonSeanceIndex());
         window.ShowImmideantly();

@@ -7,8 +7,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
     readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
     readonly lPoolInfoView<JackpotCardView> jackpot_card_table = scene.Table<JackpotCardView>();
     readonly lPoolInfoView<PlusCardView> plus_card_table = scene.Table<PlusCardView>();
-    readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
-    readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
+    readonly lPoolInfoView<CardMoonView> moon_card_table = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> sun_card_table = scene.Table<CardSunView>();
     readonly lPoolInfoView<CardSurpriceChanger> surprice_changer_table = scene.Table<CardSurpriceChanger>();
     readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();
     readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
@@ -19,8 +19,8 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         Build(wild_card_table, res.wild_cardobj);
         Build(jackpot_card_table, res.jackpot_cardobj);
         Build(plus_card_table, res.pluscardobj);
-        Build(carrot_card_table, res.carrot_cardobj);
-        Build(rabbit_card_table, res.rabbit_cardobj);
+        Build(moon_card_table, res.carrot_cardobj);
+        Build(sun_card_table, res.rabbit_cardobj);
     }
 
     void Build<T>(lPoolInfoView<T> table, Template? template) where T : BaseCardView, new()

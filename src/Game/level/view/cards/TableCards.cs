@@ -7,8 +7,8 @@ public sealed partial class TableCards(LevelScene scene)
     readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
     readonly lPoolInfoView<JackpotCardView> jackpot_card_table = scene.Table<JackpotCardView>();
     readonly lPoolInfoView<PlusCardView> plus_card_table = scene.Table<PlusCardView>();
-    readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
-    readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
+    readonly lPoolInfoView<CardMoonView> moon_card_table = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> sun_card_table = scene.Table<CardSunView>();
     readonly lPoolInfoView<CardSurpriceChanger> surprice_changer_table = scene.Table<CardSurpriceChanger>();
     readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();
     readonly GameFieldInfo fieldinfo = scene.fieldinfo;
@@ -21,14 +21,14 @@ public sealed partial class TableCards(LevelScene scene)
         CardType.wild => wild_card_table.Find(card_id),
         CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3 => jackpot_card_table.Find(card_id),
         CardType.plus or >= CardType.plus_2 and <= CardType.plus_4 or >= CardType.plus_5 and <= CardType.plus_9 => plus_card_table.Find(card_id),
-        CardType.sun => rabbit_card_table.Find(card_id),
-        CardType.moon => carrot_card_table.Find(card_id),
+        CardType.sun => sun_card_table.Find(card_id),
+        CardType.moon => moon_card_table.Find(card_id),
         _ => card_table.Find(card_id),
     };
 
     public BaseCardView? GetCardView(int card_id) =>
         (BaseCardView?)wild_card_table.Find(card_id) ?? jackpot_card_table.Find(card_id) ?? (BaseCardView?)plus_card_table.Find(card_id)
-        ?? carrot_card_table.Find(card_id) ?? (BaseCardView?)rabbit_card_table.Find(card_id) ?? card_table.Find(card_id);
+        ?? moon_card_table.Find(card_id) ?? (BaseCardView?)sun_card_table.Find(card_id) ?? card_table.Find(card_id);
 
     public CardSurpriceChanger? GetChangerView(int card_id) => surprice_changer_table.Find(card_id);
 

@@ -5,18 +5,18 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 {
     const float StraightenSeconds = .2f, LightUpSeconds = .6f, MeetSeconds = .5f, GlowSeconds = 1.8f;
 
-    readonly lPoolInfoView<CardMoonView> carrot_card_table = scene.Table<CardMoonView>();
-    readonly lPoolInfoView<CardSunView> rabbit_card_table = scene.Table<CardSunView>();
-    readonly lPoolInfoView<MoveMoonBreakView> move_carrot_break_table = scene.Table<MoveMoonBreakView>();
-    readonly lPoolInfoView<MoveSunBreakView> move_rabbit_break_table = scene.Table<MoveSunBreakView>();
+    readonly lPoolInfoView<CardMoonView> moon_card_table = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> sun_card_table = scene.Table<CardSunView>();
+    readonly lPoolInfoView<MoveMoonBreakView> moon_break_table = scene.Table<MoveMoonBreakView>();
+    readonly lPoolInfoView<MoveSunBreakView> sun_break_table = scene.Table<MoveSunBreakView>();
 
     public void RunMoonBreak()
     {
-        foreach (var move in move_carrot_break_table.Backwards)
+        foreach (var move in moon_break_table.Backwards)
         {
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
-            if (!move.init && !StartPair(move, carrot_card_table, res.fly_pair_2_obj, PairLift)) continue;
+            if (!move.init && !StartPair(move, moon_card_table, res.fly_pair_2_obj, PairLift)) continue;
 
             var before = move.stage;
             if (StepPair(move))
@@ -34,13 +34,13 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 
     public void RunSunBreak()
     {
-        foreach (var move in move_rabbit_break_table.Backwards)
+        foreach (var move in sun_break_table.Backwards)
         {
             move.curtmwait += dtTime;
             if (move.curtmwait < move.tmwait) continue;
-            if (!move.init && !StartPair(move, rabbit_card_table, res.fly_pair_1_obj, FlightLift)) continue;
+            if (!move.init && !StartPair(move, sun_card_table, res.fly_pair_1_obj, FlightLift)) continue;
             if (!StepPair(move)) continue;
-            if (move_carrot_break_table.Count > 0)
+            if (moon_break_table.Count > 0)
             {
                 // a moon that lay askew comes a little later; the glow of both is its record's
                 move.tr?.Destroy(StraightenSeconds);

@@ -1,5 +1,5 @@
 /// <summary>
-/// Sorts the short, nearly sorted lists of cards and records. Unlike the framework's sort it allocates nothing
+/// Sorts the short, nearly sorted lists of cards and orders. Unlike the framework's sort it allocates nothing
 /// and keeps equal items in their order, so a replayed game takes the same turns.
 /// </summary>
 static class PoolSort

@@ -10,7 +10,7 @@ public interface IdPoolView
     void ClearViews();
 }
 
-/// <summary>A grid of view command records. Their cells keep them when a view is removed.</summary>
+/// <summary>A grid of orders to the screen. Its cells keep them when they are removed.</summary>
 public sealed class dPoolInfoView<T> : dPoolInfo<T>, IdPoolView where T : BaseView, new()
 {
     public void Remove(int x, int y)

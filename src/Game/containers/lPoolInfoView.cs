@@ -14,7 +14,7 @@ public interface IlPoolView
     BaseView View(int index);
 }
 
-/// <summary>A recycling list of view command records, which can also let go of what they show on screen.</summary>
+/// <summary>A list of orders to the screen, which are used again. It can also let go of what they show there.</summary>
 public sealed class lPoolInfoView<T> : lPoolInfo<T>, IlPoolView where T : BaseView, new()
 {
     public void Remove(int index)
@@ -48,7 +48,7 @@ public sealed class lPoolInfoView<T> : lPoolInfo<T>, IlPoolView where T : BaseVi
             if (Items[i].card_id == id) Items[i].OnClearView();
     }
 
-    /// <summary>The first record of this card.</summary>
+    /// <summary>The first order of this card.</summary>
     public T? Find(int id)
     {
         foreach (var view in Items)

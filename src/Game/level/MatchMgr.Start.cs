@@ -166,7 +166,6 @@ public sealed partial class MatchMgr
         config.is_piggy_bank = is_piggi_bank;
         config.start_index = row.level_start_count;
         var game = CreateGame(GameType.game, level_xbt, row, config);
-        game.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
         game.piggibank_coins = dataMgr.GetPlayerPiggiBankCoins();
         CDebug.Log($"wipe piggui problem: is_piggi_bank={is_piggi_bank}"); // sic
         return game;

@@ -1,4 +1,4 @@
-// What the player has collected in this level.
+// What the player has collected in this level, before the bet multiplies it.
 public sealed partial class GameFieldInfo
 {
     int user_coins_count, user_chips_count;

@@ -4,7 +4,7 @@ public sealed partial class GameFieldInfo
     /// <summary>Once a frame.</summary>
     public void OnUpdate(float dt)
     {
-        _ = dt; // the records carry the times, and the screen counts them
+        _ = dt; // the orders carry the times, and the screen counts them
         CreateGameComplete();
         tips.StartBaloonSleepAnimation();
     }

@@ -1,4 +1,4 @@
-// Small commands that many rules give: sounds, counters, boosters, reports.
+// Small orders that many rules give: sounds, counters, boosters, reports.
 public abstract partial class ScreenOrders
 {
     public void CreateSoundEvent(float tmwait, WwiseName name, bool is_single, float value, int card_id)

@@ -1,6 +1,6 @@
 /// <summary>
-/// The orders that a field gives to the screen: one pooled table for each kind of record. The level on screen plays
-/// the records and drops them. No rule is known here.
+/// The orders that a field gives to the screen: one pooled table for each kind. The level on screen plays them and
+/// drops them. No rule is known here.
 /// </summary>
 public abstract partial class ScreenOrders(uint seed)
 {
@@ -32,7 +32,7 @@ public abstract partial class ScreenOrders(uint seed)
     public lPoolInfoView<T>? GetViewTable<T>() where T : BaseView, new() =>
         table_view_dic.GetValueOrDefault(typeof(T)) as lPoolInfoView<T>;
 
-    /// <summary>A new command for the screen. All that isn't set has the first value of its kind, also when the record has served before.</summary>
+    /// <summary>A new order to the screen. All that isn't set has the first value of its kind, also when the order has served before.</summary>
     /// <param name="card_id">The card it belongs to, -1 for none.</param>
     public T AddView<T>(int card_id) where T : BaseView, new()
     {
@@ -45,12 +45,12 @@ public abstract partial class ScreenOrders(uint seed)
         return view;
     }
 
-    public void RemoveView<T>(T record) where T : BaseView, new()
+    public void RemoveView<T>(T order) where T : BaseView, new()
     {
         if (GetViewTable<T>() is not { } table) return;
         for (var i = table.Count - 1; i >= 0; i--)
         {
-            if (!ReferenceEquals(table.Items[i], record)) continue;
+            if (!ReferenceEquals(table.Items[i], order)) continue;
             RemoveAt(table, i);
             return;
         }
@@ -63,7 +63,7 @@ public abstract partial class ScreenOrders(uint seed)
             if (table.Items[i].card_id == card_id) RemoveAt(table, i);
     }
 
-    /// <summary>For records that are told apart by more than their card.</summary>
+    /// <summary>For orders that are told apart by more than their card.</summary>
     internal void RemoveViews<T>(Func<T, bool> match) where T : BaseView, new()
     {
         if (GetViewTable<T>() is not { } table) return;

@@ -1,7 +1,7 @@
 /// <summary>
-/// What can lie on a card, one row for each kind: the field adds its record, the level loads its template, the screen builds it, the editor offers
+/// What can lie on a card, one row for each kind: the field gives its order, the level loads its template, the screen builds it, the editor offers
 /// it in this order, and it leaves with its card. A new one needs a value of <see cref="CardModifier"/>, its row here, its template with a picture,
-/// and what it gives beside the other modifiers in CollectModifier. Without a show of its own it takes <see cref="CardModifierView"/> as its record.
+/// and what it gives beside the other modifiers in CollectModifier. Without a show of its own it takes <see cref="CardModifierView"/> as its order.
 /// </summary>
 /// <param name="Tag">The type of level that it makes; the map picks levels by type.</param>
 /// <param name="Mechanic">Its name in reports on layouts; none for what changes no play.</param>

@@ -1,12 +1,12 @@
 /// <summary>
-/// Base of everything that the card field tells the screen. The field never draws: it adds such records to its
-/// tables, and the level on screen plays and drops them. Records are recycled and begin with their first values.
-/// In their fields tm… is a duration and curtm… the seconds of it that have passed.
+/// An order to the screen: the base of everything that the card field tells it. The field never draws: it adds orders to its tables, and
+/// the level on screen plays and drops them. A used order is taken again and begins with its first values. The second half of many kinds,
+/// what they hold on the screen, stands in level/views. In the fields tm… is a duration and curtm… the seconds of it that have passed.
 /// </summary>
 public class BaseView
 {
     public bool active;
-    public bool init; // set once the screen has found or made what the record drives
+    public bool init; // set once the screen has found or made what the order drives
     public int card_id; // -1: belongs to no card
 
     public virtual void OnInit() { }
@@ -16,7 +16,7 @@ public class BaseView
     public virtual void OnClearView() { }
 }
 
-/// <summary>A record that drives one object on the screen.</summary>
+/// <summary>An order that drives one object on the screen.</summary>
 public partial class MoveView : BaseView
 {
     public int depth;
@@ -25,7 +25,7 @@ public partial class MoveView : BaseView
     public float alpha;
 }
 
-/// <summary>The standing view of one card.</summary>
+/// <summary>A standing order: how one card looks as long as it is there.</summary>
 public partial class BaseCardView : MoveView
 {
     public float init_x, init_y, init_angle;

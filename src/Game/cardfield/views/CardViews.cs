@@ -1,4 +1,4 @@
-// Standing views: one for each card, its cover and its modifier. They stay until the card goes.
+// Standing orders: one for each card, its cover and its modifier. They stay until the card goes.
 
 public partial class CardView : BaseCardView;
 

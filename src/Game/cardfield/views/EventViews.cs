@@ -7,7 +7,7 @@ public class SoundEventView : BaseView
     public bool is_single;
 }
 
-/// <summary>A sound that runs until its record is removed.</summary>
+/// <summary>A sound that runs until its order is removed.</summary>
 public partial class SoundLoopEventView : BaseView
 {
     public uint event_id; // 0: not started yet

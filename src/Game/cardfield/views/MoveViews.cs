@@ -1,4 +1,4 @@
-// Cards on their way. Each record drives the standing view of its card.
+// Cards on their way. Each order moves the object of its card's standing order.
 
 public partial class ShowFieldMoveView : MoveView
 {

@@ -1,4 +1,4 @@
-// Commands that take effect on the frame in which they are played.
+// Orders that take effect on the frame in which they are played.
 
 public class SetCardPosView : BaseView
 {

@@ -36,7 +36,7 @@ public partial class BaloonTipsWaitAndClose : MoveView
 {
     public float tm_wait;
 
-    /// <summary>The balloon's record may go now: its character cheers on in this one.</summary>
+    /// <summary>The balloon's order may go now: its character cheers on in this one.</summary>
     public void TakeOver(BaloonTipsView baloon)
     {
         tm_wait = 1;

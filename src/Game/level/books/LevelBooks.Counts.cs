@@ -1,4 +1,4 @@
-// The field's records that only count: where coins come from, how far combos get.
+// The field's orders that only count: where coins come from, how far combos get.
 public sealed partial class LevelBooks
 {
     void Count()

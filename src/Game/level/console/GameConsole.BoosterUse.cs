@@ -124,7 +124,6 @@ public sealed partial class GameConsole
     void RemovePlayerCoinsForBooster(int cost, PlayerItemType item)
     {
         dataMgr.RemovePlayerItem(PlayerItemType.coins, cost, ui_refresh: false);
-        if (matchMgr.GetGameStart() is { } game) game.player_total_coins -= cost;
         // coins that are still on their way up go on from there
         show_player_coins -= cost;
         ShowPlayerCoins(Math.Max(last_player_coins - cost, 0));

@@ -21,10 +21,9 @@ public sealed partial class GameConsole
 
     protected override void OnStartInteractive()
     {
-        if (!matchMgr.IsGame() || fieldinfo is null) return;
+        if (matchMgr.GetGameStart() is not { } game || fieldinfo is null) return;
         SetBoosterLabels();
-        if (start_show_player_coins) return;
-        StartShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins) - (matchMgr.GetGameStart()?.coins_to_show ?? 0)); // a store may have been open
+        if (!start_show_player_coins) StartShowPlayerCoins(game.player_total_coins); // a store may have been open
     }
 
     /// <summary>The middle of a button that a lesson is about, on the canvas.</summary>

@@ -5,14 +5,14 @@ public sealed partial class GameComponent
     public int coins_earned, coins_combo_earned, coins_combo_progress_earned, coins_combo_jackpot_earned, coins_level_win_earned;
     public int coins_card_earned, coins_deck_card_earned, coins_stars_earned, wildcard_earned, pluscard_earned;
 
-    /// <summary>Coins that the purse has got from this level, and those of them that the panel has counted.</summary>
+    /// <summary>Coins that the purse has got during play, as soon as they are won; and those of them that have flown to the panel.</summary>
     public int coins_paid, coins_shown;
 
-    /// <summary>What the result itself has paid. It tells of them; the panel's number must not run ahead.</summary>
+    /// <summary>Coins that the purse has got for the end of the level. The result window tells of them, not the panel.</summary>
     public int coins_of_result;
 
-    /// <summary>Coins that the player has, but that the panel hasn't counted yet.</summary>
-    public int coins_to_show => coins_paid - coins_shown + coins_of_result;
+    /// <summary>The number on the panel: the purse without what still flies or waits for the result.</summary>
+    public int player_total_coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins) - (coins_paid - coins_shown) - coins_of_result;
 
     /// <summary>The entry, then what boosters cost.</summary>
     public int coins_spent;

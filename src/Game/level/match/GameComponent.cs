@@ -1,8 +1,8 @@
 /// <summary>The level that is being played. There is one at most.</summary>
 public sealed partial class GameComponent : IEcsCleared
 {
-    /// <summary>The player's, when the level was made.</summary>
-    public int player_total_coins, piggibank_coins;
+    /// <summary>In the piggy bank, when the level was made.</summary>
+    public int piggibank_coins;
 
     public int play_level_num;
 

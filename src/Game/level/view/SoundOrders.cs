@@ -29,7 +29,7 @@ public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // The record stays while its sound runs: it is what stops it.
+    // The order stays while its sound runs: it is what stops it.
     public void RunLoopSoundEvent()
     {
         if (!sound_loop_event_table.Changed) return;

@@ -1,5 +1,5 @@
 /// <summary>
-/// Shows the card field: makes the objects of new cards, and plays every record that the field writes for the screen. Who plays what, and in
+/// Shows the card field: makes the objects of new cards, and plays every order that the field gives to the screen. Who plays what, and in
 /// which order, stands in <see cref="LevelPlayers"/>; they are made anew with each level.
 /// </summary>
 public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
@@ -21,7 +21,7 @@ public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     // ---- for those who look at the table ----
 
-    /// <summary>The first record of the card.</summary>
+    /// <summary>The first order of the card.</summary>
     public static T? GetView<T>(lPoolInfoView<T> table, int card_id) where T : BaseView, new() => table.Find(card_id);
 
     public BaseCardView? GetCardView(CardType card_type, int card_id) => Players.Cards.GetCardView(card_type, card_id);

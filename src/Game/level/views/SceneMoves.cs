@@ -1,4 +1,4 @@
-// Records that move the object of a card's standing view. The object is borrowed: when such a record ends, it lets go and leaves the
+// Orders that move the object of a card's standing order. The object is borrowed: when such an order ends, it lets go and leaves the
 // card whole.
 
 public partial class ShowFieldMoveView
@@ -120,7 +120,7 @@ public partial class SetCardAlphaView
     public override void OnClearView() => tr = null;
 }
 
-/// <summary>The falling card is the record's own by now.</summary>
+/// <summary>The falling card is the order's own by now.</summary>
 public partial class CardFallView
 {
     public readonly List<MoveView> mod_arr = [];

@@ -1,13 +1,13 @@
-// What the records of the card field hold on the screen. The field itself never touches these.
+// What the orders of the card field hold on the screen: the second half of their types. The field itself never touches these.
 
 public partial class MoveView
 {
-    /// <summary>The object that the record drives; found or made by the screen.</summary>
+    /// <summary>The object that the order drives; found or made by the screen.</summary>
     public Node? tr;
 
     List<Sprite>? layers;
 
-    /// <summary>A sprite of the record's object that is lifted and lowered with it.</summary>
+    /// <summary>A sprite of the order's object that is lifted and lowered with it.</summary>
     public Sprite? Layer(string path)
     {
         if (tr?.Find(path)?.Get<Sprite>() is not { } sprite) return null;
@@ -43,7 +43,7 @@ public partial class MoveView
         tr = null;
     }
 
-    /// <summary>Moves a sprite by what the record's depth changes.</summary>
+    /// <summary>Moves a sprite by what the order's depth changes.</summary>
     protected void Shift(Sprite? sprite, int depth)
     {
         if (sprite is not null) sprite.Order += depth - (init ? this.depth : 0);

@@ -63,9 +63,8 @@ public abstract partial class PurchaseWindow : BaseWindow
     protected void ShowGoods(IReadOnlyDictionary<PlayerItemType, int> goods)
     {
         var coins = goods.GetValueOrDefault(PlayerItemType.coins);
-        if (matchMgr.GetGameStart() is { } game)
+        if (matchMgr.IsGame())
         {
-            game.player_total_coins += coins;
             if (wndMgr.GetWindowObj<GameConsole>() is not { HasBody: true } console) return;
             console.MoveEndPlayerCoinsText();
             console.SetBoosterLabels();

@@ -182,7 +182,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
     {
         if (move.curtmmove > move.tmmove)
         {
-            fieldinfo.ClearViews(move.card_id); // the card, and this record with it
+            fieldinfo.ClearViews(move.card_id); // the card, and this order with it
             return;
         }
         var t = Progress(move.curtmmove, move.tmmove);

@@ -11,7 +11,7 @@ public sealed partial class TableCards
     readonly lPoolInfoView<MoveSuitIceBreakCard> move_suit_ice_break_table = scene.Table<MoveSuitIceBreakCard>();
     readonly lPoolInfoView<MoveColorIceBreakCard> move_color_ice_break_table = scene.Table<MoveColorIceBreakCard>();
 
-    /// <summary>The standing view of a record's card. Without one the record has nothing to move, and ends.</summary>
+    /// <summary>The standing order of a moving card. Without one the move has nothing to carry, and ends.</summary>
     public bool TryCard<T>(T record, BaseCardView? found, [NotNullWhen(true)] out BaseCardView? card, string error = "cant find CardView EmptyMoveView")
         where T : BaseView, new()
     {

@@ -15,7 +15,7 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
 
     int lit_card_id = -1;
 
-    // The record stays: it tells that the card is lifted. A card in flight is lifted when it has landed.
+    // The order stays: it tells that the card is lifted. A card in flight is lifted when it has landed.
     public void RunCardTipsDepth()
     {
         foreach (var lift in card_tips_depth_table.Items)
@@ -57,7 +57,7 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
 
     bool IsLit(int card_id) => cards.GetCardView(card_id)?.GetDepth() >= WindowMgr.GetTipsSortOrder();
 
-    // A plane that has darkened keeps its record, from which it brightens again.
+    // A plane that has darkened keeps its order, from which it brightens again.
     public void RunBackTipsAlpha()
     {
         foreach (var fade in back_tips_alpha_table.Backwards)

@@ -32,7 +32,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         back_tips_table.Changed = false;
     }
 
-    // A balloon whose object cheers on elsewhere gets a new one, so all are looked at, not only new records.
+    // A balloon whose object cheers on elsewhere gets a new one, so all are looked at, not only new orders.
     public void ViewBaloonTips()
     {
         foreach (var baloon in baloon_tips_table.Items)

@@ -42,7 +42,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
             if (!StepPair(move)) continue;
             if (moon_break_table.Count > 0)
             {
-                // a moon that lay askew comes a little later; the glow of both is its record's
+                // a moon that lay askew comes a little later; the glow of both is its order's
                 move.tr?.Destroy(StraightenSeconds);
                 move.tr = null;
             }

@@ -35,12 +35,7 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    /// <summary>All that the player has, but for what still flies or waits for the result.</summary>
-    public void ShowPurse()
-    {
-        gs.player_total_coins = dataMgr.GetPlayerItemCount(PlayerItemType.coins) - gs.coins_to_show;
-        game_console?.StartShowPlayerCoins(gs.player_total_coins);
-    }
+    public void ShowPurse() => game_console?.StartShowPlayerCoins(gs.player_total_coins);
 
     public void RunConsoleCoinsChainUndo()
     {

@@ -34,7 +34,7 @@ return Command.Run(
     new("bot chain", "[GAMES [LEVEL…]]", "… and reports runs and opened cards", BotTools.Chain),
     new("bot statistics", "", "reports what the layouts are made of", BotTools.Statistics),
     new("bot wins", "[GAMES [LEVEL…]]", "how often each level is won without boosters", Difficulty.Run),
-    new("bot dials", "PLACE STOP", "how often a stop would be won with each dial", Difficulty.Dials),
+    new("bot dials", "PLACE STOP [DIAL…]", "how often a stop would be won with each dial, or with those named", Difficulty.Dials),
     new("bot locations", "[GAMES]", "one player's way over the whole map: what he earns and spends", BotTools.Locations),
     new("bot placements", "[GAMES]", "every place of every location with its extra cards", BotTools.Placements),
 ], args);

@@ -12,10 +12,10 @@ static class Curve
     /// The entry that counts for a whole place. It rises fast enough that a hoard from earlier places melts: whoever always plays for the
     /// highest bet would otherwise have no use for coins any more.
     /// </summary>
-    public static readonly int[] OfPlace = [350, 450, 550, 650, 800, 950, 1100, 1300];
+    public static readonly int[] OfPlace = [350, 450, 550, 650, 800, 1000, 1300, 1750];
 
     /// <summary>Behind the map the entry goes on rising, every so many levels.</summary>
-    static readonly int[] behindTheMap = [1500, 1800, 2150, 2500];
+    static readonly int[] behindTheMap = [2250, 2900, 3700, 4700];
     const int LevelsOfAStep = 40;
 
     /// <summary>From a player level on, an entry costs so many coins. The last step lasts for ever.</summary>

@@ -10,6 +10,7 @@ namespace Mirelune.Workshop;
 static class Difficulty
 {
     const int UsualGames = 100, GamesForADial = 400;
+    const int GamesForAHardStop = 1600; // a few games of 100 decide whether care is worth anything there
 
     /// <summary>One line a stop and one a place; 1 when <see cref="DifficultyRules"/> find a fault.</summary>
     public static int Run(string[] words)
@@ -42,17 +43,17 @@ static class Difficulty
         return faults == 0 ? 0 : 1;
     }
 
-    /// <summary>How a stop would be played with each rung of the ladder, to find the dial of a new level.</summary>
+    /// <summary>How a stop would be played with each rung of the ladder, or with dials that are named, to find the dial of a new level.</summary>
     public static int Dials(string[] words)
     {
-        if (words.Length != 2) throw new UsageException("bot dials needs a place and a stop.");
-        var numbers = Words.Numbers(words);
+        if (words.Length < 2) throw new UsageException("bot dials needs a place and a stop.");
+        var numbers = Words.Numbers(words[..2]);
+        var rungs = words.Length > 2 ? Dial.Read(string.Join(' ', words[2..])) : Dial.Ladder.SelectMany(static rung => new[] { rung, rung with { Plus = 1 } });
 
         using var quiet = new QuietLog();
         var level = FindLevels().FirstOrDefault(level => level.Slot == (numbers[0] - 1, numbers[1]) && !level.IsLesson) ?? throw new UsageException("There is no such stop, or it is a lesson.");
         var now = Dial.Of(level.Slot.Place)[level.Slot.Stop - 1];
-        foreach (var (dial, stop) in Dial.Ladder.SelectMany(rung => new[] { rung, rung with { Plus = 1 } })
-            .AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(dial => (dial, Judge(level with { Config = Set(level.Config, dial) }, GamesForADial))))
+        foreach (var (dial, stop) in rungs.AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(dial => (dial, Judge(level with { Config = Set(level.Config, dial) }, GamesForADial))))
             Console.WriteLine($"{dial,-10} {stop}{($"{dial}" == $"{now}".TrimEnd('!') ? "  now" : "")}");
         return 0;
     }
@@ -72,6 +73,7 @@ static class Difficulty
 
     static StopReport Judge(MapLevel level, int games)
     {
+        if (games >= DifficultyRules.LeastGames && Dial.IsHardStop(level.Slot)) games = Math.Max(games, GamesForAHardStop);
         var careful = MapTrial.Play(level, games, casual: false);
         var won = careful.Where(game => game.WonAlone).ToList();
         var stuck = careful.Where(game => game.Stops.Length > 0).ToList();

@@ -11,7 +11,7 @@ static class DifficultyRules
     const int StopsForEachHard = 7, LastAboveHardest = 4;
     const int MostFieldLeft = 8, MostBombed = 15, LeastSavedByOne = 70, LeastSavedByTwo = 90;
     const int LeastStuck = 20; // games, to judge what would have saved them
-    const int LeastSkill = 3;
+    const int LeastSkill = 3, HardCasualLeast = 40; // hard, but no wall, and care must be worth something
 
     public static IEnumerable<string> Check(IReadOnlyList<StopReport> place)
     {
@@ -39,6 +39,9 @@ static class DifficultyRules
         var (least, most) = stop.IsHard ? (HardLeast, HardMost) : stop.Level.Number <= FirstStops ? (FirstLeast, 100) : (UsualLeast, UsualMost);
         if (stop.Careful < least || stop.Careful > most)
             yield return Difficulty.Text($"won {stop.Careful:0.0}, a {(stop.IsHard ? "hard" : "usual")} stop should be between {least} and {most}");
+        if (stop.IsHard && stop.Casual < HardCasualLeast) yield return Difficulty.Text($"a casual player wins {stop.Casual:0.0}, under {HardCasualLeast} is a wall");
+        if (stop.IsHard && stop.Careful - stop.Casual < LeastSkill)
+            yield return Difficulty.Text($"a careful player wins only {stop.Careful - stop.Casual:0.0} more than a casual one");
         if (stop.FieldLeft > MostFieldLeft) yield return Difficulty.Text($"{stop.FieldLeft:0.0} cards are left at a loss, more than {MostFieldLeft} discourage");
         if (stop.Bombed > MostBombed) yield return Difficulty.Text($"bombs end {stop.Bombed:0} of 100 games, more than {MostBombed}");
         if (stop.Stuck < LeastStuck) yield break;

@@ -33,28 +33,67 @@ sealed partial class Database : IDisposable
         }
     }
 
-    /// <summary>A damaged file is put aside under another name, and a new one begun.</summary>
+    /// <summary>A damaged file is put aside under another name and gives way to the copy that the last start has made, or else to a new one.</summary>
     public static Database Open(string folder, TimeProvider clock, Action<string> warn)
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, "services.db");
-        try { return OpenOwn(file); }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        var copy = Path.ChangeExtension(file, ".bak");
+        if (File.Exists(copy) && new FileInfo(file) is not { Exists: true, Length: > 0 }) GiveWay("nothing is in it");
+        while (true)
+        {
+            try { return OpenOwn(file).Copied(copy, warn); }
+            catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { GiveWay(e.Message); }
+        }
+
+        void GiveWay(string reason)
         {
             var aside = $"{file}.damaged-{clock.GetUtcNow():yyyyMMdd-HHmmss}";
-            warn($"{file} cannot be read ({e.Message}) and is kept as {aside}; a new one begins.");
+            warn($"{file} cannot be read ({reason}) and is kept as {aside}; {(File.Exists(copy) ? "its copy takes its place" : "a new one begins")}.");
             foreach (var end in (string[])["", "-wal", "-shm"])
-                if (File.Exists(file + end)) File.Move(file + end, aside + end, overwrite: true);
-            return OpenOwn(file);
+            {
+                if (!File.Exists(file + end)) continue;
+                if (File.Exists(aside + end)) File.Delete(file + end); // a damaged copy, older than what lies there
+                else File.Move(file + end, aside + end);
+            }
+            if (File.Exists(copy)) File.Move(copy, file);
+        }
+    }
+
+    Database Copied(string copy, Action<string> warn)
+    {
+        var draft = copy + ".new";
+        try
+        {
+            File.Delete(draft);
+            CreateOwn(draft);
+            Run($"VACUUM INTO {draft}");
+            File.Move(draft, copy, overwrite: true);
+            return this;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException { SqliteErrorCode: not (Corrupt or NoDatabase) })
+        {
+            warn($"{copy} was not written: {e.Message}");
+            return this;
+        }
+        catch
+        {
+            Dispose();
+            throw;
         }
     }
 
     /// <summary>It holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows.</summary>
     static Database OpenOwn(string file)
     {
-        if (!OperatingSystem.IsWindows() && !File.Exists(file))
-            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
+        if (!File.Exists(file)) CreateOwn(file);
         return new(file);
+    }
+
+    static void CreateOwn(string file)
+    {
+        if (!OperatingSystem.IsWindows())
+            new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
     }
 
     /// <summary>Everything in it happens, or, when it throws, nothing. Others wait meanwhile.</summary>

@@ -2,16 +2,45 @@ namespace Mirelune.Services.Tests;
 
 public sealed class DatabaseTests
 {
+    [Theory]
+    [InlineData(5000)]
+    [InlineData(0)]
+    [InlineData(null)] // it is gone
+    public async Task A_damaged_file_gives_way_to_the_copy_of_the_last_start(int? length)
+    {
+        using var town = new Town();
+        using var player = new Device(town.Address);
+        await player.SignIn();
+        await player.Save(wins: 7);
+        town.Restart();
+        town.Restart(() =>
+        {
+            File.Delete(town.File("services.db"));
+            if (length is { } bytes) File.WriteAllBytes(town.File("services.db"), new byte[bytes]);
+        });
+
+        using var next = new Device(town.Address) { Player = player.Player };
+        await next.SignIn();
+
+        Assert.Contains("7", (await next.Call("loaddata")).Response);
+        Assert.Contains("copy", Assert.Single(town.Warnings));
+        Assert.Equal(length is not null, File.Exists(town.File("services.db.damaged-20270105-100000")));
+    }
+
     [Fact]
-    public async Task A_damaged_file_is_kept_aside_and_players_begin_anew()
+    public async Task Where_the_copy_is_damaged_too_players_begin_anew_and_the_newest_is_kept_aside()
     {
         using var town = new Town();
         using (var before = new Device(town.Address)) await before.SignIn();
-        town.Restart(() => File.WriteAllBytes(town.File("services.db"), new byte[5000]));
+        town.Restart(() =>
+        {
+            File.WriteAllBytes(town.File("services.db"), new byte[5000]);
+            File.WriteAllBytes(town.File("services.bak"), new byte[4000]);
+        });
 
         using var player = new Device(town.Address);
         Assert.Equal(Device.Ok, (await player.SignIn()).Status);
-        Assert.Contains("damaged", Assert.Single(town.Warnings));
-        Assert.True(File.Exists(town.File("services.db.damaged-20270105-100000")));
+        Assert.All(town.Warnings, static warning => Assert.Contains("damaged", warning));
+        Assert.Equal(5000, new FileInfo(town.File("services.db.damaged-20270105-100000")).Length);
     }
 }

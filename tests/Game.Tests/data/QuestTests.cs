@@ -32,6 +32,20 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(6, chest.Distinct().Count());
     }
 
+    [Fact]
+    public void What_was_done_for_the_quests_of_yesterday_counts_for_nothing_today()
+    {
+        Data.SetPlayerWinLevel(30);
+        Data.SetDailyQuest();
+        var (first, second) = (Data.GetDailyQuestDescription(1), Data.GetDailyQuestDescription(2));
+        dailyQuestMgr.SetDailyQuest(second, 1); // and the program ended in its level
+        Data.RemoveQuest();
+        dailyQuestMgr.SetDailyQuest(first, 1); // the new ones aren't drawn yet
+        Data.SetDailyQuest();
+        dailyQuestMgr.CompleteLevel(true);
+        Assert.All(Data.QuestSlots, slot => Assert.Equal((true, 0), (slot.IsActive, slot.Done)));
+    }
+
     [Theory]
     [InlineData(false, 9, 3)]
     [InlineData(true, 6, 2)] // the lesson is shorter

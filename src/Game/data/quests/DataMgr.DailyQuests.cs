@@ -39,13 +39,14 @@ partial class DataMgr
         SaveData();
     }
 
-    /// <summary>Puts a quest into an empty slot; later places pay more for it.</summary>
+    /// <summary>Puts a quest into an empty slot, where it begins at nothing; later places pay more for it.</summary>
     public void SetDailyQuest(int slot, bool active, string tier, string type, string description, int count, int reward, DailyQuest image)
     {
         if (QuestSlot(slot) is not { IsActive: false } free) return;
 
         (free.IsActive, free.Type, free.Key) = (active, type, description);
         (free.Count, free.Reward, free.Image) = (count, reward + GetPlayerLoc() * RewardOfEachPlace, image);
+        free.Done = free.Shown = free.Pending = 0;
         SaveData();
     }
 

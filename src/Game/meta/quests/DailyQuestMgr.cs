@@ -20,7 +20,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     /// <param name="description">The quest's key, such as "collect_jack_cards". Most deeds belong to no quest of the day.</param>
     public void SetDailyQuest(string description, int count)
     {
-        if (Array.Find(dataMgr.QuestSlots, slot => slot.Key == description) is not { } slot) return;
+        if (Array.Find(dataMgr.QuestSlots, slot => slot.IsActive && slot.Key == description) is not { } slot) return;
 
         CDebug.Log($"quest number: {slot.Number}, currentCount: {slot.Pending}, count: {count}");
         slot.Pending += count;

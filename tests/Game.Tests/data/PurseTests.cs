@@ -167,6 +167,18 @@ public sealed class PurseTests : IDisposable
     }
 
     [Fact]
+    public void A_card_drawn_after_midnight_takes_no_quests_away()
+    {
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+        App.Clock.Sleep(TimeSpan.FromDays(1));
+        Data.DrawDayCard(SalonCardsPlayer.CARD_SUN);
+        Assert.True(Data.HasDayCard() && Data.CheckIsNewDay());
+
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+        Assert.True(Data.HasDayCard() && !Data.CheckIsNewDay());
+    }
+
+    [Fact]
     public void The_teams_chest_pays_a_stage_once()
     {
         const uint me = 5;

@@ -113,6 +113,32 @@ public sealed class SalonTests
         Assert.Equal(0, game.Session.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the store is asked, and the player changes his mind
+    public void The_card_of_the_day_has_its_own_music_until_the_player_leaves_it(bool forSale)
+    {
+        using var game = new SalonGame(visits: 4);
+        Assert.Null(game.Session.Tap(Lobby + "SafeAria/Bottom/Container2/ButtonSalonPlayer"));
+        game.Wait(nameof(BriefingSeancePlayer));
+        game.Session.Frames(60);
+        Assert.Equal("TaroCards", Music());
+        if (forSale)
+        {
+            game.Windows.GetWindowObj<BriefingSeancePlayer>()?.PayToPlay();
+            game.Wait(nameof(TestStore));
+            game.Session.Frames(30);
+            Assert.Null(game.Session.Tap("TestStore/ButtonCancel"));
+            game.Session.Frames(60);
+            Assert.Equal("TaroCards", Music());
+        }
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
+        Assert.Equal("Salon", Music());
+
+        static string Music() => ((SilentSound)App.Sound).Last.Last(static asked => asked.StartsWith("STATE_Current_Screen=", StringComparison.Ordinal)).Split('=')[1];
+    }
+
     [Fact]
     public void The_card_of_the_day_is_the_players_as_soon_as_it_is_chosen()
     {

@@ -75,6 +75,7 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public int lc; public bool level_complete { get => lc != 0; set => lc = value ? 1 : 0; }
     public int fttd; public bool first_time_tutor_daily { get => fttd != 0; set => fttd = value ? 1 : 0; }
     public int sar; public int star_after_reward { get => sar; set => sar = value; }
+    public int dct; public int day_card_time { get => dct; set => dct = value; }
     public string qa = ""; public string quiz_answers { get => qa; set => qa = value; }
 
     /// <summary>Some marks last for one run of the game: they are not saved.</summary>

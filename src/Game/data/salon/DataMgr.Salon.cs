@@ -32,7 +32,7 @@ partial class DataMgr
     public void SetPlayerCanChangeCardFalse() => GetPlayerGeneralInfo().can_change_card = false;
 
     /// <summary>Today's card is drawn: the next one comes after midnight.</summary>
-    public bool HasDayCard() => GetPlayerCanChangeCard() && LocalDate(GetLastSeanceUnixTime()) == LocalTime.Date;
+    public bool HasDayCard() => GetPlayerCanChangeCard() && LocalDate(GetPlayerGeneralInfo().day_card_time) == LocalTime.Date;
 
     public bool IsDayCardForSale() => ServerValue(PVServerPropertyType.day_card_logic_price_) == CardInStore;
 
@@ -52,8 +52,8 @@ partial class DataMgr
     /// <summary>Books the card, its day and what it brings for the levels, and saves.</summary>
     public void DrawDayCard(SalonCardsPlayer card)
     {
-        SecondsToMidnight(GetCurrentUnixTime()); // ends the card of yesterday
         salon.DrawCard(card);
+        GetPlayerGeneralInfo().day_card_time = GetCurrentUnixTime();
         SetTimeToBuff();
         SaveData();
     }

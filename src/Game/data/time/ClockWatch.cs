@@ -85,6 +85,7 @@ public sealed class ClockWatch(PlayerTables records)
         var player = records.General;
         var unixNow = Now - Zone;
         player.check_last_day_seance = Waited(player.check_last_day_seance, turn.Utc, unixNow);
+        player.day_card_time = Waited(player.day_card_time, turn.Utc, unixNow);
         player.check_one_day_left = Waited(player.check_one_day_left, turn.Utc, unixNow);
         if (player.dailybonusday > 0 && turn.ChangesDates)
         {

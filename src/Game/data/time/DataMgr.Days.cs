@@ -12,10 +12,10 @@ partial class DataMgr
 
     public int GetTimeUntilMidnightSeconds() => (int)(LocalTime.Date.AddDays(1) - LocalTime).TotalSeconds;
 
-    /// <summary>Stores when the quests or the salon of the day were opened, in Unix time. Odd name, given.</summary>
+    /// <summary>Stores when the quests of the day were opened, in Unix time. Odd name, given.</summary>
     public void SecondsToMidnight(int seconds)
     {
-        if (LocalDate(GetLastSeanceUnixTime()) < LocalDate(seconds)) SetPlayerCanChangeCardFalse(); // a card of the day ends with it, whoever notices first
+        if (!HasDayCard()) SetPlayerCanChangeCardFalse();
         GetPlayerGeneralInfo().check_last_day_seance = seconds;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class MainPanel
     {
         if (!dataMgr.IsCustomTipsComplete(LessonId.Quests)) return;
 
-        var (won, newDay) = (dataMgr.GetPlayerWinLevel(), dataMgr.CheckOneDayLeft());
+        var (won, newDay) = (dataMgr.GetPlayerWinLevel(), dataMgr.CheckOneDayLeft() && !dataMgr.HasDayCard());
         if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;
         if (!newDay || won <= WinsOfRegulars) return;
         salon_alarm.Active = true;

@@ -18,7 +18,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
 
     public override void Init(bool fistTime)
     {
-        soundMgr.SendWwiseEvent(WwiseName.taro_state_workshop);
+        soundMgr.SendWwiseEvent(WwiseName.music_state_taro);
         if (!fistTime) return;
         Part<Label>("Info/FlyCard/Coins/Price").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetDayCardPrice());
         Part<Label>("Info/FlyCard/PayPrice/Price").Text = dataMgr.TryGetTier("daycard", out var tier)
@@ -33,7 +33,9 @@ public sealed class BriefingSeancePlayer : BaseWindow
     protected override void OnClose()
     {
         base.OnClose();
-        if (!is_taken) locMgr.GetCurrentLocObj<SalonLocation>()?.LendChair(false);
+        if (is_taken) return;
+        locMgr.GetCurrentLocObj<SalonLocation>()?.LendChair(false);
+        soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
     }
 
     protected override void OnUpdate()
@@ -45,9 +47,8 @@ public sealed class BriefingSeancePlayer : BaseWindow
             time_text.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
         }
         if (_world.Filter<StoreProblemComponent>().First is not { } problem) return;
-        NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.briefing_seance_player);
         canClose = true;
-        CloseWindow();
+        if (NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.briefing_seance_player)) CloseWindow();
     }
 
     public void OnSeancePlayerPlay()
@@ -70,11 +71,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
         storeMgr.InitPurchaseBilling(tier.id, OnPurchase);
     }
 
-    public void OnCross()
-    {
-        soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
-        CloseWindow();
-    }
+    public void OnCross() => CloseWindow();
 
     // The reading is the player's already, also when this window is gone.
     void OnPurchase(bool success, PurchaseBag.Purchase? purchase)

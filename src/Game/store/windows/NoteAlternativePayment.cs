@@ -10,12 +10,14 @@ public sealed class NoteAlternativePayment : BaseWindow
     ShowType show_type = ShowType.none;
     string analytic_type_general = "", analytic_type_detailed = "";
 
-    /// <summary>Opens what the player has to know of a purchase that couldn't be made, if anything.</summary>
-    public static void Open(StoreProblemComponent problem, ShowType show_type, string analytic_type_general = "", string analytic_type_detailed = "")
+    /// <summary>Opens what the player has to know of a purchase that couldn't be made.</summary>
+    /// <returns>false when there is nothing to say: he has changed his mind, or was told already.</returns>
+    public static bool Open(StoreProblemComponent problem, ShowType show_type, string analytic_type_general = "", string analytic_type_detailed = "")
     {
         if (problem.is_xsolla_error) wndMgr.CreateWindow<PaymentError>(WndType.window);
         else if (problem.init_xsolla)
             wndMgr.CreateWindow<NoteAlternativePayment>(WndType.window).SetShowType(show_type, analytic_type_general, analytic_type_detailed);
+        return problem.is_xsolla_error || problem.init_xsolla;
     }
 
     public void SetShowType(ShowType show_type, string analytic_type_general, string analytic_type_detailed) =>

@@ -55,7 +55,8 @@ public sealed class ShopTests : IDisposable
         Pay(answer);
         Assert.NotNull(session.Until("idle"));
         Assert.Equal(before, Purse);
-        Assert.False(wndMgr.IsWndExists<LockScreen>());
+        Assert.NotNull(session.Until(static () => !wndMgr.IsWndExists<LockScreen>(), 1f));
+        Assert.True(wndMgr.IsWndExists<Store>()); // he may choose something else
         Assert.Equal(0, session.Errors);
     }
 
@@ -124,6 +125,15 @@ public sealed class ShopTests : IDisposable
         session.Frames(200);
         Assert.Equal((before + worth, true), (Purse[PlayerItemType.coins], dataMgr.IsPlayerPiggiBankBuy()));
         Assert.False(wndMgr.IsWndExists<PiggiBank>());
+    }
+
+    [Fact]
+    public void Chips_that_are_paid_late_have_a_picture()
+    {
+        var chips = Purse[PlayerItemType.chips_premium];
+        dataMgr.AddYMError(dataMgr.GetSlotPack()?.id ?? "", "late", 1, cancel_consume: true);
+        Assert.NotNull(session.Until(nameof(PaymentDeferred)));
+        Assert.Equal((chips + dataMgr.GetConstVal(ConstType.slotBuyChips), 0), (Purse[PlayerItemType.chips_premium], session.Errors));
     }
 
     [Fact]

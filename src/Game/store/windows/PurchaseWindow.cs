@@ -81,9 +81,8 @@ public abstract partial class PurchaseWindow : BaseWindow
     void RunStoreProblemComponent()
     {
         if (_store_problem.First is not { } problem) return;
-        NoteAlternativePayment.Open(problem, ShowType, Source.General, Source.Detailed);
         canClose = true;
-        if (ClosesOnProblem) CloseWindow();
+        if (NoteAlternativePayment.Open(problem, ShowType, Source.General, Source.Detailed) && ClosesOnProblem) CloseWindow();
     }
 
     /// <summary>Writes the time that is left, twice a second.</summary>

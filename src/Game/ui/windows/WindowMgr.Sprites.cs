@@ -46,6 +46,7 @@ public sealed partial class WindowMgr
         PlayerItemType.coins => "Coins_M",
         PlayerItemType.star => "Star_M",
         PlayerItemType.chips => "Chips_M",
+        PlayerItemType.chips_premium => "ChipsPremium_M",
         _ => "",
     };
 

@@ -58,6 +58,15 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_great_prize_shrinks_away()
+    {
+        using var game = new LevelGame();
+        var prize = game.Windows.CreateWindow<Jackpot>(WndType.tips);
+        Assert.NotNull(game.Session.Until(() => prize.HasBody && prize.Body.LocalScale.X == 1f));
+        Assert.NotNull(game.Session.Until(() => prize.Body.LocalScale.X is > 0f and < .8f, Jackpot.Seconds));
+    }
+
+    [Fact]
     public void The_counter_leaves_it_to_the_result_to_tell_what_the_win_pays()
     {
         using var game = new LevelGame();

@@ -80,6 +80,15 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
+    public void Who_has_to_pay_elsewhere_is_told_so_once()
+    {
+        using var game = GoToMachine(chips: 1);
+        storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false);
+        game.Session.Frames(60);
+        Assert.Single(game.Session.Game.Windows, static window => window.Name == nameof(NoteAlternativePayment));
+    }
+
+    [Fact]
     public void The_back_key_leads_back_to_the_map()
     {
         using var game = GoToMachine(chips: 1);

@@ -133,8 +133,8 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     void Beat()
     {
         Vector3 large = new(1.15f, 1.15f, 1f);
-        tweenMgr.Scale(coin, Vector3.One, large, PulseSeconds, checkobj: true);
-        tweenMgr.Scale(coin, large, Vector3.One, PulseSeconds, checkobj: true).SetDelay(PulseSeconds);
+        tweenMgr.Scale(coin, Vector3.One, large, PulseSeconds, checkobj: true).OnComplete(coin, () =>
+            tweenMgr.Scale(coin, large, Vector3.One, PulseSeconds, checkobj: true));
     }
 
     Node? Create(string name)

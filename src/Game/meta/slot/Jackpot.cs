@@ -15,7 +15,7 @@ public sealed class Jackpot : BaseWindow
         if (!fistTime) return;
         Part<Label>("Center/Coin/Text").Text = $"+{LocalizationUtility.GetFormatNumber(user_coins)}";
         CoinsShow();
-        tweenMgr.Scale(Body, Vector3.One, new(0f, 0f, 1f), ShrinkSeconds, checkobj: true).SetDelay(Seconds - ShrinkSeconds);
+        tweenMgr.Wait(Seconds - ShrinkSeconds, Node, () => tweenMgr.Scale(Body, Vector3.One, new(0f, 0f, 1f), ShrinkSeconds));
         tweenMgr.Wait(Seconds, Node, () =>
         {
             ready_to_close = true;

@@ -60,14 +60,6 @@ public sealed partial class SlotMachineGame
     /// <summary>The player has read about the other way to pay and goes on.</summary>
     public void ExternalClickBuy() => OnBtnBuy();
 
-    /// <summary>For one frame every seller sees what has gone wrong.</summary>
-    void RunStoreProblem()
-    {
-        if (_store_problem.First is not { } problem) return;
-        if (problem.is_xsolla_error) wndMgr.CreateWindow<PaymentError>(WndType.window);
-        else if (problem.init_xsolla) wndMgr.CreateWindow<NoteAlternativePayment>(WndType.window).SetShowType(NoteAlternativePayment.ShowType.slot_machine, "", "");
-    }
-
     void InitPurchase(string storeId)
     {
         CDebug.Log("buy problem: start");

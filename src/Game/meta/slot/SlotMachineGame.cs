@@ -54,7 +54,6 @@ public sealed partial class SlotMachineGame : BaseConsole
         chips.Run(delta);
         RunStripe(delta);
         RunBuy();
-        RunStoreProblem();
     }
 
     // ---- spin ----

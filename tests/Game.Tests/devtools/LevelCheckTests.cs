@@ -51,6 +51,10 @@ public sealed class LevelCheckTests : IDisposable
         { [new() { m = CardModifier.c_down }, new() { c = CardType.plus_7 }], false, "raice_plus", "c_down_plus_7", "" },
     };
 
+    [Fact]
+    public void A_type_by_hand_is_one_cell_of_its_table() =>
+        Assert.Equal("ice_curtain", LevelCheckHelper.GetLevelsTotalData(7, new GameWrapData { carr = [], tarr = [], st = "ice,curtain" }).field_info);
+
     [Theory]
     [MemberData(nameof(Types))]
     public void The_mechanics_of_a_level_make_its_type(CellData[] cards, bool teaches, string type, string words, string lesson)

@@ -69,6 +69,41 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void Quests_are_finished_and_cleared_by_a_click()
+    {
+        using var maker = new Maker();
+        dataMgr.SetDailyQuest();
+        Do("Finish quests");
+        Assert.All(dataMgr.QuestSlots, static slot => Assert.Equal((true, slot.Count), (slot.IsActive, slot.Done)));
+        Do("Clear quests");
+        Assert.All(dataMgr.QuestSlots, static slot => Assert.Equal((false, 0), (slot.IsActive, slot.Done)));
+
+        void Do(string deed)
+        {
+            maker.Press(Key.M, Key.Control, Key.Shift);
+            maker.Click("Actions");
+            maker.Click(deed);
+            maker.Press(Key.V, Key.Control, Key.Shift);
+            maker.Session.Frames(5);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, "Store_Bundle1")]
+    [InlineData(16, "card_day_title")]
+    public void The_packs_of_the_shop_and_of_the_card_of_the_day_can_be_read(int table, string cell)
+    {
+        using var maker = new Maker();
+        maker.Press(Key.M, Key.Control, Key.Shift);
+        maker.Click("Windows");
+        maker.Click("Table's View");
+        AIMGUIManager.Instance.GetWindows().OfType<AIMGUITableView>().Single().ViewTable(table);
+        maker.Session.Frames(2);
+        maker.Shoot(cell);
+        Assert.NotNull(Maker.Gui?.Find(cell));
+    }
+
+    [Fact]
     public void Two_fingers_open_it_and_close_it()
     {
         using var maker = new Maker();

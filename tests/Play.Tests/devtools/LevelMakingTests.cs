@@ -156,6 +156,12 @@ public sealed class LevelMakingTests
         maker.Session.Frames(30);
         maker.Click("Play");
         maker.Session.Frames(30);
+        Assert.Null(maker.Session.Tap("stock"));
+        maker.Session.Frames(60);
+        var purse = Purse();
+        Assert.Null(maker.Session.Tap("GameConsole/Bottom/Container/ButtonUndo"));
+        maker.Session.Frames(60);
+        Assert.Equal((1, purse), (Maker.Field.GetHandArr().Count, Purse())); // a trial costs nothing
         maker.Click("Edit");
         maker.Press(Key.L, Key.Control, Key.Shift);
         matchMgr.ExitGame(ExitGameResult.silent_exit);
@@ -168,6 +174,8 @@ public sealed class LevelMakingTests
         Assert.NotNull(maker.Session.Until(static () => matchMgr.GetEditorState() == GameEditorState.play));
         Assert.Equal(30, matchMgr.GetGameStart()?.play_level_num);
         Assert.Equal(0, maker.Session.Errors);
+
+        static (int, int) Purse() => (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerItemCount(PlayerItemType.undo));
     }
 
     [Fact]

@@ -8,6 +8,9 @@ partial class DataMgr
 {
     bool can_sync_mt_server_data; // tables that arrive now are still used in this run
 
+    /// <summary>The server has answered in this run.</summary>
+    public bool HasServerTables { get; private set; }
+
     /// <summary>Uses the tables that the server has sent in an earlier run of the same version.</summary>
     public void StartLoadMainTableSyncData() => _world.New<LoadMainTableSyncDataComponent>().callback = (kept, _, _) => OnLoadMainTableSyncData(kept);
 
@@ -33,6 +36,7 @@ partial class DataMgr
         can_sync_mt_server_data = true;
         AskServer("get_main_table", text =>
         {
+            HasServerTables = true;
             var request = _world.New<SaveMainTableSyncDataComponent>();
             request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64() };
             ParseServerTables(text, sent =>

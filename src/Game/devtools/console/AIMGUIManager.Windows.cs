@@ -12,7 +12,7 @@ public sealed partial class AIMGUIManager
         editor = AddWindow<AIMGUIEditConsole>();
         AddWindow<AIMGUITableView>().SetParams("Table's View", static window =>
         {
-            window.SetServerTable(ReadServerTable(), is_local_cashe: true);
+            window.SetServerTable(ReadServerTable(), is_local_cashe: !dataMgr.HasServerTables);
             window.OnStartWnd();
         });
         AddWindow<AIMGUIBotConsole>();
@@ -43,12 +43,22 @@ public sealed partial class AIMGUIManager
         CreateAction("Level Editor", EditLevel);
         CreateAction("Complete level", CompleteLevel);
         CreateAction("Banners", static () => wndMgr.ShowWndIfNotExists<CrossLinkExample>(WndType.window, out _));
+        CreateAction("Finish quests", static () => OnMap(static panel => panel.CompleteQuest()));
+        CreateAction("Clear quests", static () => OnMap(static panel => panel.RemoveQuest()));
+        CreateAction("Offer cheaper levels", static () => OnMap(static panel => panel.CreateOffer()));
+        CreateAction("Redraw stars", static () => OnMap(static panel => panel.OnAIMGUICheckLevelStar()));
+        CreateAction("Free card of the day", static () => wndMgr.GetWindowObj<BriefingSeancePlayer>()?.DEBUG());
         CreateAction("Time x2", static () => ChangeTime(2f));
         CreateAction("Time /2", static () => ChangeTime(.5f));
 
         AddKeys();
         GetKeyCodeFromConfig();
         CreateGamePanel();
+    }
+
+    static void OnMap(Action<MainPanel> deed)
+    {
+        if (wndMgr.GetWindowObj<MainPanel>() is { Interactive: InteractiveState.start } panel) deed(panel);
     }
 
     public void ShowWindow(IAIMGUIWindow? window)

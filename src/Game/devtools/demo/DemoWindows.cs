@@ -18,8 +18,6 @@ public static class DemoWindows
     [Sample("Windows/Prefabs/SalonBlitz")]
     public static void ShowQuiz(Node window)
     {
-        var answer = window.Part("Phase1/GridButtons/Item (1)");
-        for (var i = 1; i < 4; i++) Copy(answer, 0f, -180f * i).Part<Label>("Button/Text").Key = "blitz_7_3" + "bacd"[i];
         window.Part("Progress/Grid/Item (3)").Active = true;
         window.Part("Progress/Grid/Item (3)/Check").Active = false;
     }

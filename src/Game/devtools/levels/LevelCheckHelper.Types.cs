@@ -33,7 +33,7 @@ public sealed partial class LevelCheckHelper
         return new CSVLevelsTotalData
         {
             id = level_num,
-            field_info = level_data.st.Length > 0 ? level_data.st : tags.Count > 0 ? string.Join('_', tags) : nameof(GameFieldModifier.regular),
+            field_info = level_data.st.Length > 0 ? level_data.st.Replace(',', '_') : tags.Count > 0 ? string.Join('_', tags) : nameof(GameFieldModifier.regular),
             card_info = string.Join('_', words),
             tips = taught.Count == 1 ? taught[0] : GameFieldModifier.regular,
         };

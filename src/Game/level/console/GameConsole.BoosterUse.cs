@@ -4,6 +4,9 @@ public sealed partial class GameConsole
     const int ExtraCards = 5;
     const float RefuseSeconds = .6f;
 
+    /// <summary>A level that is only tried costs its maker nothing.</summary>
+    static bool IsTrial => matchMgr.GetGameStart() is { starteditonly: true };
+
     /// <summary>Undo.</summary>
     public void OnBooster1Click()
     {
@@ -26,7 +29,7 @@ public sealed partial class GameConsole
         field.AddLevelUseExtra(1);
         dailyQuestMgr.SetDailyQuest(QuestKey.UseExtraCards, 1);
         if (matchMgr.GetGameStart()?.showtype == GameType.tle) dataMgr.SetTLEPlayUsedExtra(dataMgr.GetTLEPlayUsedExtra(TLEType.tle) + 1, TLEType.tle);
-        else dataMgr.AddPlayerLevelUsedExtra();
+        else if (!IsTrial) dataMgr.AddPlayerLevelUsedExtra();
         dataMgr.SaveData();
         soundMgr.SendWwiseEvent(WwiseName.plus_five_get);
     }
@@ -42,7 +45,7 @@ public sealed partial class GameConsole
         }
         if (!UseBooster(PlayerItemType.wild)) return;
         var field = Field;
-        if (field.IsBoosterFreeTips(PlayerItemType.wild) && getWild)
+        if (field.IsBoosterFreeTips(PlayerItemType.wild) && getWild && !IsTrial)
         {
             getWild = false;
             dataMgr.AddPlayerItem(PlayerItemType.wild, 1);
@@ -88,6 +91,7 @@ public sealed partial class GameConsole
     {
         var field = Field;
         if (field.IsBoosterEnableWait(item) || matchMgr.GetEditorState() == GameEditorState.edit) return false;
+        if (IsTrial) return true;
 
         var bought = false;
         var (owned, coins) = (dataMgr.GetPlayerItemCount(item), dataMgr.GetPlayerItemCount(PlayerItemType.coins));

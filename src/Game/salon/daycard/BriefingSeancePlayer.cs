@@ -59,6 +59,12 @@ public sealed class BriefingSeancePlayer : BaseWindow
         else SetPreviousWnd<Store>();
     }
 
+    /// <summary>For developers: a reading that costs nothing.</summary>
+    public void DEBUG()
+    {
+        if (!is_taken) Begin();
+    }
+
     public void PayToPlay()
     {
         if (!dataMgr.TryGetTier("daycard", out var tier)) return;

@@ -39,7 +39,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
     {
         table_info.Clear();
         AddTableInfo<CSVConstData>("Константы", "Tables/Const", true);
-        AddTableInfo<CSVStoreData>("Магазин", "Tables/Store", true);
+        AddTableInfo("Магазин", dataMgr.GetDataPath(), true, dataMgr.GetStoreStageData()); // its packs are read when they are shown
         AddTableInfo<CSVSlotData>("Слот-Магазин", "Tables/SlotMachine/Slot_Store", true);
         AddTableInfo<CSVSlotRewardOrder>("Слот-Награды", "Tables/SlotMachine/Slot_Reward", true);
         AddTableInfo<CSVDailyBonusData>("ДейлиБонус", "Tables/DailyBonus", true);
@@ -54,20 +54,20 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
         AddTableInfo<CSVOffer3Manager>("Offer3 Manager", "Tables/Offer3/Offer3Manager", true);
         AddTableInfo<CSVOffer4>("Offer4", "Tables/Offer4/Offer4", true);
         AddTableInfo<CSVOffer4Manager>("Offer4 Manager", "Tables/Offer4/Offer4Manager", true);
-        AddTableInfo<CSVOfferCardDay>("Карта Дня ", "DailyCard/DailyCard_offer", true);
+        AddTableInfo<CSVOfferCardDay>("Карта Дня ", "Tables/DailyCard/DailyCard_offer", true);
         foreach (var stage in dataMgr.GetCSVTable<CSVStageData>()) AddTableInfo<CSVPlacementData>(MainTables.OfStage(stage), MainTables.OfStage(stage), true);
 
         main_lv.ClearData();
         foreach (var info in table_info) main_lv.AddData([new("->", (row, _) => ViewTable(row)), new(info.label), new($"{info.is_sync}")]);
     }
 
-    void AddTableInfo<T>(string label, string path, bool is_sync) where T : new()
+    void AddTableInfo<T>(string label, string path, bool is_sync, T[]? rows = null) where T : new()
     {
         if (table_info.Exists(info => info.path == path && info.stype == typeof(T))) return;
         var fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
         T[] server = IsServerTableExists() ? MainTableUtillity.GetDataFomCSVMain<T>(path, server_table ?? []) : [];
         table_info.Add(new(label, path, typeof(T), is_sync, Array.ConvertAll(fields, static field => field.Name),
-            Array.ConvertAll(dataMgr.GetCSVTable<T>(path), ToTexts), Array.ConvertAll(server, ToTexts)));
+            Array.ConvertAll(rows ?? dataMgr.GetCSVTable<T>(path), ToTexts), Array.ConvertAll(server, ToTexts)));
 
         string[] ToTexts(T row) => Array.ConvertAll(fields, field => ToText(field.GetValue(row)));
     }

@@ -88,7 +88,9 @@ public sealed class PlayerResourcesBox : AIMGUICustomDataBox
         if (Gui.Button(new(base_rect.X + 345f, y, 80f, 40f), "Set", GuiStyle.Button with { FontSize = 18f }) && int.TryParse(amount, out var count) && count >= 0)
         {
             var item = items[choice.IsSelectedIndex() ? Array.FindIndex(items, known => $"{known}" == choice.GetSelectedValue()) : 0];
-            dataMgr.AddPlayerItem(item, count - dataMgr.GetPlayerItemCount(item));
+            var more = count - dataMgr.GetPlayerItemCount(item);
+            if (more > 0) dataMgr.AddPlayerItem(item, more);
+            else dataMgr.RemovePlayerItem(item, -more);
             dataMgr.SaveData();
         }
         choice.Draw(base_rect.X + 5f, y, 180f, 40f);

@@ -42,6 +42,10 @@ public sealed partial class AIMGUIEditConsole
             field.ClearCardSelected();
             field.SetSelectedDepth(GetSelecetdDepth(field, index));
         });
+        depth_drop_down.onShowList = show =>
+        {
+            if (show) InitDepthDropBox(depth_drop_down.GetSelectedIndex()); // cards may have come, gone or moved
+        };
 
         static string[] Names<T>(T[] values) where T : struct, Enum => [.. values.Select(static (value, i) => i == 0 ? "[R]" : $"{value}")];
     }
@@ -61,9 +65,9 @@ public sealed partial class AIMGUIEditConsole
         OnSelectSingleCard(selected_card_id);
     }
 
-    void InitDepthDropBox()
+    void InitDepthDropBox(int chosen)
     {
-        if (fieldinfo is { } field) depth_drop_down.SetValues(["[All]", .. field.GetDepthNumArr().Select(static number => $"{number}")]);
+        if (fieldinfo is { } field) depth_drop_down.SetValues(chosen, ["[All]", .. field.GetDepthNumArr().Select(static number => $"{number}")]);
     }
 
     /// <summary>Each further entry hides one layer more, from the top.</summary>

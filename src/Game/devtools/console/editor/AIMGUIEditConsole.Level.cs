@@ -47,7 +47,7 @@ public sealed partial class AIMGUIEditConsole
         if (sprite_click_arr.Length == 0) InitSprite();
         DataToUI(field.GetTipsArr());
         field.CheckAllCardDepth();
-        InitDepthDropBox();
+        InitDepthDropBox(0);
         current_errors_listview.ClearData(); // they were those of another state
         deck_count_str = $"{field.GetDeckCount()}";
         selected_card_id = 0;

@@ -22,7 +22,7 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         foreach (var select in card_select_table.Items)
         {
             if (!select.active || select.init) continue;
-            (select.tr, select.ln_ren) = CreateLine(select_line_width, SelectColor, DepthOrder(select.depth) + 1, closed: true);
+            (select.tr, select.ln_ren) = CreateLine(select_line_width, SelectColor, OverCard(select.depth), closed: true);
             Surround(select.ln_ren, select.up_left_corner, select.up_right_corner, select.down_right_corner, select.down_left_corner);
             select.init = true;
         }
@@ -62,7 +62,7 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         {
             if (card_select_table.Find(place.card_id) is not { ln_ren: { } line }) continue;
             Surround(line, place.up_left_corner, place.up_right_corner, place.down_right_corner, place.down_left_corner);
-            line.Order = DepthOrder(place.depth) + 1;
+            line.Order = OverCard(place.depth);
         }
         RemoveAll(card_select_pos_table);
     }
@@ -77,6 +77,9 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         }
         RemoveAll(box_select_pos_table);
     }
+
+    // Ice and curtains, too, lie below the line; the next card lies above it.
+    static int OverCard(int depth) => DepthOrder(depth + 1) - 1;
 
     (Node Node, Line Line) CreateLine(float width, Color color, int order, bool closed)
     {

@@ -36,17 +36,18 @@ sealed class SignInPage(Visits visits, Social people, Callers callers, Action<st
     {
         var form = await context.ReadForm();
         var (visit, name) = (Find(context), form["name"].ToString());
-        if (visit is { Person: 0 })
+        if (visit is not null)
         {
-            var person = people.Recognise(context, name, form["word"].ToString());
+            var mayTry = callers.MayTry(context);
+            var person = mayTry ? people.Recognise(name, form["word"].ToString()) : 0;
             log($"{Address} {(person == 0 ? "refused" : "done")}");
-            if (person == 0)
+            if (person == 0 && visit.Person == 0)
             {
-                context.Response.StatusCode = StatusCodes.Status403Forbidden;
+                context.Response.StatusCode = mayTry ? StatusCodes.Status403Forbidden : StatusCodes.Status429TooManyRequests;
                 await Ask(context, visit, name);
                 return;
             }
-            visits.Answer(visit, person);
+            if (!visits.Answer(visit, person)) visit = null; // the game has heard of somebody else
         }
         await Show(context, visit);
     }
@@ -65,27 +66,29 @@ sealed class SignInPage(Visits visits, Social people, Callers callers, Action<st
         }
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Write(context,
-            "<h1>This page has done its work</h1><p>Would you like to sign in? Press “Log in” in the game, and it opens a new one.</p>",
+            "<h1>This page has done its work</h1><p>Would you like to log in? Press “Log in” in the game, and it opens a new one.</p>",
             "<h1>Эта страница своё отслужила</h1><p>Хотите войти? Нажмите в игре «Войти», и она откроет новую.</p>");
     }
 
-    /// <param name="refused">The name for which the word was wrong.</param>
+    /// <param name="refused">The name with which it didn't work.</param>
     static Task Ask(HttpContext context, Visits.Visit visit, string? refused = null)
     {
+        var isOften = context.Response.StatusCode == StatusCodes.Status429TooManyRequests;
         return Write(context,
-            Form("Test sign-in", "Any name will do. The word proves on another device that it’s you, so remember it.", "That isn’t the word for this name. Try again or take another name.",
-                $"The game shows the number <b>{visit.Number}</b>. If yours shows another one or none, close this page.", "Your name", "Your word (4 letters or more)", "Sign in"),
-            Form("Пробный вход", "Подойдёт любое имя. По слову вас узнают на другом устройстве, запомните его.", "У этого имени другое слово. Попробуйте ещё раз или возьмите другое имя.",
+            Form("Test log-in", "Any name will do. The word proves on another device that it’s you, so remember it.",
+                isOften ? "Too many tries. Wait a minute, then try again." : "That isn’t the word for this name. Try again or take another name.",
+                $"The game shows the number <b>{visit.Number}</b>. If yours shows another one or none, close this page.", "Your name", "Your word (4 letters or more)", "Log in"),
+            Form("Пробный вход", "Подойдёт любое имя. По слову вас узнают на другом устройстве, запомните его.",
+                isOften ? "Слишком много попыток. Подождите минуту и попробуйте снова." : "У этого имени другое слово. Попробуйте ещё раз или возьмите другое имя.",
                 $"В игре показан номер <b>{visit.Number}</b>. Если у вас другой номер или его нет, закройте эту страницу.", "Ваше имя", "Ваше слово (от 4 букв)", "Войти"));
 
         string Form(string title, string text, string wrong, string number, string name, string word, string enter) => $"""
-            <h1>{title}</h1><p>{text}</p>{(refused is null ? "" : $"<p role=\"alert\">{wrong}</p>")}
+            <h1>{title}</h1><p>{text}</p><p><small>{number}</small></p>{(refused is null ? "" : $"<p role=\"alert\">{wrong}</p>")}
             <form method="post">
             <label>{name}<input name="name" required maxlength="{Social.LongestName}" autocomplete="username" value="{HtmlEncoder.Default.Encode(refused ?? "")}"{(refused is null ? " autofocus" : "")}></label>
             <label>{word}<input name="word" type="password" required minlength="{Social.ShortestWord}" maxlength="{Social.LongestWord}" autocomplete="current-password"{(refused is null ? "" : " autofocus")}></label>
             <button>{enter}</button>
             </form>
-            <p><small>{number}</small></p>
             """;
     }
 

@@ -39,7 +39,12 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     {
         var form = await context.ReadForm();
         var ticket = form["ticket"].ToString();
-        var person = ticket.Length > 0 ? visits.Take(ticket) : Recognise(context, form["name"].ToString(), form["word"].ToString());
+        if (ticket.Length == 0 && !callers.MayTry(context))
+        {
+            context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            return;
+        }
+        var person = ticket.Length > 0 ? visits.Take(ticket) : Recognise(form["name"].ToString(), form["word"].ToString());
         if (person is 0 && ticket.Length > 0)
         {
             context.Response.StatusCode = StatusCodes.Status202Accepted; // ask again
@@ -64,13 +69,13 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
     }
 
     /// <returns>The person's number; 0 when the word is not his.</returns>
-    public long Recognise(HttpContext context, string written, string word)
+    public long Recognise(string written, string word)
     {
         var name = string.Join(' ', written.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        return callers.MayTry(context) && IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? Recognise(name, word) : 0;
+        return IsName(name) && word.Length is >= ShortestWord and <= LongestWord ? FindOrAdd(name, word) : 0;
     }
 
-    long Recognise(string name, string word)
+    long FindOrAdd(string name, string word)
     {
         var key = name.ToLowerInvariant();
         var known = Known();

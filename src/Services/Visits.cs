@@ -18,6 +18,9 @@ sealed class Visits(TimeProvider clock)
     {
         /// <summary>Who has come; 0 while nobody has.</summary>
         public long Person { get; set; }
+
+        /// <summary>The game knows; the page still says so to whoever looks again.</summary>
+        public bool IsTold { get; set; }
     }
 
     readonly Lock one = new();
@@ -47,14 +50,13 @@ sealed class Visits(TimeProvider clock)
         }
     }
 
-    /// <returns>false when somebody else was quicker.</returns>
+    /// <returns>false when somebody else was quicker, or the game no longer waits.</returns>
     public bool Answer(Visit visit, long person)
     {
         lock (one)
         {
-            if (visit.Person != 0 || !open.Contains(visit)) return false;
-            visit.Person = person;
-            return true;
+            if (visit.Person == 0 && open.Contains(visit)) visit.Person = person;
+            return visit.Person == person;
         }
     }
 
@@ -65,8 +67,8 @@ sealed class Visits(TimeProvider clock)
         lock (one)
         {
             Tidy();
-            var visit = open.Find(visit => visit.Ticket == ticket);
-            if (visit is { Person: > 0 }) open.Remove(visit);
+            var visit = open.Find(visit => visit.Ticket == ticket && !visit.IsTold);
+            if (visit is { Person: > 0 }) visit.IsTold = true;
             return visit?.Person;
         }
     }

@@ -39,14 +39,28 @@ public sealed class SignInTests : IDisposable
         var page = await Begin();
         Assert.Equal(HttpStatusCode.Forbidden, await Write(page, "Anna", "abc")); // too short; there is another try
         Assert.Equal(HttpStatusCode.OK, await Write(page, "Anna", "lantern"));
-        Assert.Equal(HttpStatusCode.OK, await Write(page, "Boris", "lantern"));
+        Assert.Equal(HttpStatusCode.NotFound, await Write(page, "Boris", "lantern")); // he isn't told that he is in
         Assert.DoesNotContain("<form", await web.GetStringAsync(page.Page));
 
         // neither the address nor another game's ticket opens what was answered
         foreach (var ticket in (string[])[Key(page), (await Begin()).Ticket, "guess"]) Assert.Null((await Ask(page with { Ticket = ticket })).Token);
         Assert.Equal("Anna", await Name(await Ask(page)));
         Assert.Equal(HttpStatusCode.Forbidden, (await Ask(page)).Status);
-        Assert.Equal(HttpStatusCode.NotFound, await Write(page, "Anna", "lantern"));
+        Assert.Equal((HttpStatusCode.NotFound, HttpStatusCode.NotFound), (await Write(page, "Boris", "lantern"), await Write(page, "Anna", "wrong")));
+        Assert.Equal(HttpStatusCode.OK, await Write(page, "Anna", "lantern")); // a double click
+        Assert.Equal(HttpStatusCode.Forbidden, (await Ask(page)).Status);
+    }
+
+    [Fact]
+    public async Task Whoever_guesses_words_from_afar_has_to_wait()
+    {
+        using var server = new Town(alone: true);
+        using var device = new Device(server.Address);
+        var guesser = device.Web;
+        guesser.DefaultRequestHeaders.Add("X-Forwarded-For", "192.0.2.7");
+        var page = await Begin(browser: guesser);
+        for (var i = 0; i < 9; i++) Assert.NotEqual(HttpStatusCode.TooManyRequests, await Write(page, "Anna", "abc", guesser));
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Write(page, "Anna", "lantern", guesser));
     }
 
     [Theory]

@@ -30,34 +30,42 @@ public static class NetworkPage
 
     static IEnumerator Open(SocialGenerals.Request call)
     {
+        SignInWait.Choice? choice = null;
+        var window = wndMgr.CreateWindow<SignInWait>(WndType.top_loading); // before the network answers: a second tap would ask for a second page
+        window.Ask(answer => choice = answer);
         using var request = Post("/sign-in", ("lang", localizationMgr.GetLanguage() == "RU" ? "ru" : "en"));
-        yield return request;
+        while (!request.Done && choice is null) yield return null;
+        if (choice is not null)
+        {
+            call.result = Meaning(choice);
+            yield break;
+        }
         var visit = request.Error.Length == 0 ? Read(request.Text) : null;
         if (visit is null || !Show(visit.page))
         {
             if (visit is not null) Drop(visit);
+            wndMgr.CloseWindow<SignInWait>();
             call.result = None;
             yield break;
         }
-        SignInWait.Choice? choice = null;
-        var window = wndMgr.CreateWindow<SignInWait>(WndType.top_loading);
         window.Number = SocialGenerals.urlParts.GetValueOrDefault("number", "");
-        window.Ask(answer => choice = answer);
         string? told = null;
         yield return App.Routines.Start(SocialMgr.Instance, Listen(visit, isOver: () => choice is not null || !call.inUse, text => told = text));
 
         if (choice is null)
         {
-            window.CloseWindow();
+            wndMgr.CloseWindow<SignInWait>();
             if (string.IsNullOrEmpty(told)) Hint.Show(LocalizationUtility.Get("ui_signin_late"));
         }
         else if (told is null)
         {
             Drop(visit);
-            told = choice == SignInWait.Choice.here ? None : Nobody;
+            told = Meaning(choice);
         }
         if (call.inUse) call.result = told;
     }
+
+    static string Meaning(SignInWait.Choice? choice) => choice == SignInWait.Choice.here ? None : Nobody;
 
     /// <summary>Asks until somebody has come, the page has had its time, or nobody waits any more.</summary>
     static IEnumerator Listen(Visit visit, Func<bool> isOver, Action<string> tell)

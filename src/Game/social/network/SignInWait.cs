@@ -5,9 +5,12 @@ public sealed class SignInWait : TestDialog<SignInWait.Choice>
 {
     public enum Choice { cancel, here }
 
+    /// <summary>Comes when the window is already open.</summary>
     public string Number { get; set; } = "";
 
-    public override void Init(bool fistTime) => Part<Label>("Number").Text = Number;
+    public override void Init(bool fistTime) => OnUpdate();
+
+    protected override void OnUpdate() => Part<Label>("Number").Text = Number;
 
     public void OnCancel() => Answer(Choice.cancel);
 

@@ -99,7 +99,7 @@ public static class TestNetwork
 
         if (request.Error.Length > 0 || IsGood(request.Text) is not { } pass)
         {
-            Hint.Show(LocalizationUtility.Get(request.Status == 403 ? "ui_testsignin_refused" : "ui_nointernet_server"));
+            Hint.Show(LocalizationUtility.Get(request.Status switch { 403 => "ui_testsignin_refused", 429 => "ui_signin_often", _ => "ui_nointernet_server" }));
             answer.OnVkAuthorizeFailed(request.Error);
             yield break;
         }

@@ -191,6 +191,20 @@ public sealed class AdvertTests
         }
     }
 
+    [Fact]
+    public void After_a_video_a_purchase_may_take_its_time()
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<FreeCoins>(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("FreeCoins/ButtonAds") is null));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        game.Windows.CreateWindow<Store>(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("Store/Store/Body/Scroll View/Viewport/Grid/Set1/Tier1/Body/ButtonBuy") is null));
+        Assert.NotNull(game.Session.Until(nameof(TestStore)));
+        game.Session.Frames(600);
+        Assert.Equal((true, 0), (game.Windows.IsWndExists<LockScreen>(), game.Errors));
+    }
+
     /// <summary>Adverts that come by themselves are off as the game is shipped.</summary>
     static void SwitchOn() =>
         PVServerManager.Instance.LoadProperties(new() { ["interstitial_on_off_a"] = "1", ["interstitial_on_off_b"] = "1" });

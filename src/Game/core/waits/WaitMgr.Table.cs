@@ -51,7 +51,7 @@ public sealed partial class WaitMgr
             new("cover", none, static () => Name(wndMgr.GetActiveWndSType(WndType.lockscreen)), "what it waits for has answered")
             {
                 // the window that has asked for a video is gone
-                IsLost = static () => adsMgr.IsAdsReultExists(), End = static () => Uncover(),
+                IsLost = static () => adsMgr.IsResultUnread, End = static () => Uncover(),
             },
             new("lesson", map | salon, static () => Name(wndMgr.GetActiveWndSType(WndType.tips)), "it is answered")
             {

@@ -9,6 +9,8 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>();
     readonly EcsFilter<AdsResultComplete> _result = world.Filter<AdsResultComplete>();
 
+    bool isAwaited;
+
     public IAdsSdk Sdk { get; set; } = new TestAds();
 
     public void InitAds()
@@ -33,6 +35,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
     {
         if (!_show_video.IsEmpty) return;
         ClearAdsResult();
+        isAwaited = true;
         if (!dataMgr.IsRewardedVideoEnable())
         {
             Result().failed_load = true; // whoever waits must not wait for ever
@@ -65,7 +68,14 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
         return _result.First is { is_dismissed: true };
     }
 
-    public void ClearAdsResult() => _world.RemoveAll<AdsResultComplete>();
+    public void ClearAdsResult()
+    {
+        isAwaited = false;
+        _world.RemoveAll<AdsResultComplete>();
+    }
+
+    /// <summary>A video that was asked for has ended, and its caller hasn't read how. A video's last word, or one that was only fetched ahead, is awaited by nobody.</summary>
+    internal bool IsResultUnread => isAwaited && IsAdsReultExists();
 
     /// <summary>How the last video ended, as far as it is known.</summary>
     internal AdsResultComplete Result()

@@ -14,6 +14,7 @@ public sealed partial class Resources
     /// <summary>Begins to load the pixels of an atlas that is about to be seen. Without it the first frame that shows it waits for them.</summary>
     public void Prepare(string atlas)
     {
+        if (!AreFramesSeen) return;
         if (FindAtlas(atlas) is { } found)
             foreach (var picture in found.All) picture.Page?.Prepare();
     }
@@ -21,10 +22,11 @@ public sealed partial class Resources
     /// <summary>The same for all that stands below a node, hidden parts included.</summary>
     public void Prepare(Node tree)
     {
+        if (!AreFramesSeen) return;
         foreach (var graphic in tree.All<Graphic>()) graphic.Shown?.Page?.Prepare();
     }
 
-    /// <summary>Begins to load what is visible below a node. A run in which nobody looks at the frames needs none of it.</summary>
+    /// <summary>Begins to load what is visible below a node.</summary>
     /// <returns>Whether all of it is here, so that no frame has to wait for it.</returns>
     public bool PrepareToShow(Node tree)
     {
@@ -38,6 +40,9 @@ public sealed partial class Resources
         }
         return ready;
     }
+
+    /// <summary>A run in which nobody looks at the frames needs no pixels: a single picture of it loads its own.</summary>
+    bool AreFramesSeen => Pages.AreWatched || !App.Options.Headless;
 
     /// <summary>The text of a content file: "Localization/Localization".</summary>
     public string? Text(string path) => ReadText(path);

@@ -10,6 +10,8 @@ public abstract class EcsFilter(int[] with, int[] without)
     // An entity of None is a gap that a walk still has to step over.
     private protected readonly List<(int Entity, object First, object? Second)> Rows = [];
 
+    internal readonly int FirstType = with[0];
+
     public int Count => Rows.Count - gaps;
 
     public bool IsEmpty => Count == 0;

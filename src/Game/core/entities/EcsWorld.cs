@@ -110,11 +110,11 @@ public sealed class EcsWorld
     /// <summary>The entities with these components. Asking twice gives the same filter, so it may be asked for on every frame.</summary>
     /// <param name="without">Types that the entities must not have: <c>EcsType&lt;T&gt;.Id</c>.</param>
     public EcsFilter<T> Filter<T>(params ReadOnlySpan<int> without) where T : class =>
-        Known<EcsFilter<T>>(without) ?? Keep(new EcsFilter<T>([EcsType<T>.Id], without.ToArray()));
+        Known<EcsFilter<T>>(EcsType<T>.Id, without) ?? Keep(new EcsFilter<T>([EcsType<T>.Id], without.ToArray()));
 
     /// <inheritdoc cref="Filter{T}"/>
     public EcsFilter<T1, T2> Filter<T1, T2>(params ReadOnlySpan<int> without) where T1 : class where T2 : class =>
-        Known<EcsFilter<T1, T2>>(without) ?? Keep(new EcsFilter<T1, T2>([EcsType<T1>.Id, EcsType<T2>.Id], without.ToArray()));
+        Known<EcsFilter<T1, T2>>(EcsType<T1>.Id, without) ?? Keep(new EcsFilter<T1, T2>([EcsType<T1>.Id, EcsType<T2>.Id], without.ToArray()));
 
     /// <summary>Shows all pending changes in the filters.</summary>
     public void Apply()
@@ -133,10 +133,11 @@ public sealed class EcsWorld
         changed.Clear();
     }
 
-    TFilter? Known<TFilter>(ReadOnlySpan<int> without) where TFilter : EcsFilter
+    // The number is compared first, as asking for a generic type takes far longer.
+    TFilter? Known<TFilter>(int first, ReadOnlySpan<int> without) where TFilter : EcsFilter
     {
         foreach (var filter in filters)
-            if (filter is TFilter same && same.IsWithout(without)) return same;
+            if (filter.FirstType == first && filter is TFilter same && same.IsWithout(without)) return same;
         return null;
     }
 

@@ -6,7 +6,7 @@ namespace Mirelune.Workshop;
 sealed class WandererProcess(string folder) : IDisposable
 {
     const string Fine = "fine", Found = "found ";
-    const int LivesEach = 40; // then a new process, as memory grows
+    const int LivesEach = 150; // then a new process, as memory grows
 
     static readonly TimeSpan longestLife = TimeSpan.FromMinutes(5);
 
@@ -57,6 +57,8 @@ sealed class WandererProcess(string folder) : IDisposable
         var start = new ProcessStartInfo(Environment.ProcessPath ?? "dotnet") { RedirectStandardInput = true, RedirectStandardOutput = true };
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(WandererProcess).Assembly.Location);
         foreach (var word in (string[])["wander", "live", folder]) start.ArgumentList.Add(word);
+        // many short lives side by side: code is compiled fewer times, and nobody minds a pause
+        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_gcConcurrent"]) = ("0", "0");
         return Process.Start(start) ?? throw new InvalidOperationException("The game doesn't start.");
     }
 }

@@ -10,6 +10,8 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste, Manner Manner)
 {
     const int WinsBeforeMap = 3, MostWins = 250, FullPiggyBank = 100_000;
 
+    const int WinsBeforeMissing = 81; // the next place is the first whose files come by themselves
+
     /// <summary>Wins after which a place is over.</summary>
     static readonly int[] ends = [24, 52, 82, 112, 144, 176, 210, 244];
 
@@ -27,8 +29,12 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste, Manner Manner)
         clock = dice.Next(4) == 0 ? clock.AddMinutes(24 * 60 - dice.Next(1, 9)) : clock.AddMinutes(dice.Next(24 * 60));
         if (taste == Whims.Event) won = Math.Max(won, 8);
 
+        var isPlaceMissing = dice.Next(15) == 0;
+        if (isPlaceMissing) won = WinsBeforeMissing - dice.Next(3);
+
         List<string> steps =
         [
+            .. isPlaceMissing ? (string[])["places off"] : [],
             string.Create(CultureInfo.InvariantCulture,
                 $"begin --seed {seed} --won {won} --visits {(won < WinsBeforeMap ? 0 : Math.Max(dice.Next(8) - 3, 0))} --services {(dice.Next(3) == 0 ? "off" : "on")} --clock {clock:yyyy-MM-ddTHH:mm}"),
         ];

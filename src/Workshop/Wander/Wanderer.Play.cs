@@ -9,11 +9,14 @@ sealed partial class Wanderer
 {
     const string UndoButton = "GameConsole/GameConsole/Bottom/Container/ButtonUndo";
 
+    int furthest; // the last level that was seen won
+
     void Play(int moves)
     {
         for (; moves > 0 && !IsSettled; moves--)
         {
             Session.Until("idle", 3f);
+            if (Game.Level is { Result: "win", Number: var number } && matchMgr.GetGameStart()?.showtype == GameType.game) furthest = Math.Max(furthest, number);
             if (Game.Screen != "level" || Game.Level is not { Result: null } level || matchMgr.GetFieldInfo() is not { } field || wndMgr.GetActiveWndType() != WndType.none) return;
             var wanted = level.Cards.FirstOrDefault(card => card.Place != "hand" && field.IsCardTipsViewExists(card.Id));
             if (wanted is null && field.IsTipsActive())

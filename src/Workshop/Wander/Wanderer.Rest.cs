@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Stage;
@@ -11,6 +12,7 @@ sealed partial class Wanderer
 {
     const int EnoughCoins = 30_000, Plenty = 200_000;
     const float Patience = 30f; // seconds without anything to tap
+    const int GoodsSeconds = 90; // what is paid later comes after a minute
     const int Looks = 360, LookFrames = 50; // five minutes for the whole way, as dialogues take their time
     const int Hint = 7; // looks at the same windows, then the finger tries whatever there is
 
@@ -25,6 +27,7 @@ sealed partial class Wanderer
         }
         if (Game.Screen == "level") Play(400);
         if (GoOn("map", dice) is { } noMap) Find(noMap);
+        else if (!IsSettled && AwaitGoods(dice) is { } owed) Find(owed);
         else if (!IsSettled && CompareWithShown() is { } wrong) Find(wrong);
         else if (!IsSettled && books.Check() is { } booked) Find(booked);
         else if (!IsSettled && AskAtMap() is { } dead) Find(dead);
@@ -73,6 +76,21 @@ sealed partial class Wanderer
         Session.Up();
     }
 
+    /// <summary>The store remembers what was paid for until the game has given it.</summary>
+    string? AwaitGoods(Random dice)
+    {
+        var ledger = Path.Combine(App.Files.Save, "test_store.json");
+        for (var second = 0; File.Exists(ledger) && !IsSettled; second++)
+        {
+            using var paid = JsonDocument.Parse(File.ReadAllText(ledger));
+            if (paid.RootElement.GetProperty("purchases").GetArrayLength() == 0) break;
+            if (second > GoodsSeconds) return $"Paid for and never given: {paid.RootElement.GetProperty("purchases")[0].GetProperty("id")}";
+            Session.Frames(60);
+            Session.ClearWay();
+        }
+        return IsSettled ? null : GoOn("map", dice);
+    }
+
     /// <summary>The numbers on the map, once all that flies there has arrived.</summary>
     string? CompareWithShown()
     {
@@ -85,6 +103,7 @@ sealed partial class Wanderer
         if (Text("TopRight/Container/CardsTarot/TextStarCount") is { } shownStars && !shownStars.Contains($">{stars}<") && !shownStars.Contains($">{stars}/"))
             return $"The map shows {shownStars} stars, the player has {stars}.";
         var level = $"{dataMgr.GetPlayerWinLevel() + 1}";
+        if (isAlone && dataMgr.GetPlayerWinLevel() < furthest) return $"Level {furthest} was won, and {level} is to be played again.";
         if (Text("Bottom/Container/ButtonPlay/Number/Text") is { } shownLevel && shownLevel != level) return $"PLAY shows level {shownLevel}, the next one is {level}.";
         return null;
 

@@ -10,6 +10,7 @@ namespace Mirelune.Workshop;
 sealed partial class Wanderer
 {
     const string FirstDevice = "a";
+    const string PlaceFiles = "Bundles";
     const float StartSeconds = 60f;
 
     static readonly TimeSpan grace = TimeSpan.FromSeconds(10); // other threads get all the time they need, so that a busy machine changes nothing
@@ -18,27 +19,49 @@ sealed partial class Wanderer
     StartOptions stage = new();
     LocalServices? world;
     string device = FirstDevice;
+    bool isAlone = true; // with two devices the player may choose the progress of either
 
     void Begin(string[] options)
     {
         (stage, var game, var isOnline, _) = Drive.Read(options);
+        stage = stage with { Baked = baked };
         Begin(game, isOnline);
+    }
+
+    /// <summary>Later places come in files of their own, and nobody may be stuck without them.</summary>
+    void SetPlaces(bool areThere)
+    {
+        var files = Path.Combine(baked, PlaceFiles);
+        if (!areThere) Directory.Delete(files);
+        else if (!Directory.Exists(files)) Directory.CreateSymbolicLink(files, Path.Combine(Repository.Root, "baked", PlaceFiles));
+    }
+
+    /// <summary>A folder that looks like the real one, and that a life can change.</summary>
+    static string Link(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var part in Directory.GetDirectories(Path.Combine(Repository.Root, "baked"))) Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        return folder;
     }
 
     /// <summary>Ends the game if it still runs, and begins it from what was saved.</summary>
     /// <param name="how">"quit" as a player does, "kill" as a power cut does.</param>
     void BeginAgain(string how, TimeSpan later, bool isOnline, string nextDevice)
     {
-        var before = IsOver || !dataMgr.IsDataReady() || Game.Screen != "map" || nextDevice != device ? null : Game.Items;
+        var before = IsOver || !dataMgr.IsDataReady() || Game.Screen != "map" || nextDevice != device ? null : Owned();
         stage = stage with { Clock = App.Clock.Now + later };
         if (how == "quit" && !IsOver && !Session.Quit()) Find("The game does not quit.");
         End();
+        isAlone &= nextDevice == device;
         device = nextDevice;
         Begin(new(), isOnline);
-        if (before is null || Finding is not null || Game.Items is not { } after) return;
+        if (before is null || Finding is not null) return;
+        var after = Owned();
         foreach (var (kind, count) in before)
             if (after[kind] != count) Find($"After a {how} the player has {after[kind]} {kind}, before it {count}.");
     }
+
+    Dictionary<string, int> Owned() => new(Game.Items ?? new Dictionary<string, int>()) { ["levels won"] = dataMgr.GetPlayerWin() };
 
     void Begin(GameOptions game, bool isOnline)
     {

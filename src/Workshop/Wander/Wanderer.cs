@@ -15,18 +15,24 @@ sealed partial class Wanderer : IDisposable
 {
     const float EagerSeconds = 3f;
 
-    readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly string folder, baked;
     readonly List<string> steps = [], errors = [];
     readonly Books books = new();
     Session? session;
     DriveCommands? commands;
+
+    public Wanderer()
+    {
+        folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+        baked = Link(Path.Combine(folder, "baked"));
+    }
 
     /// <summary>What is wrong; nothing as long as all is well.</summary>
     public string? Finding { get; private set; }
 
     Session Session => session ?? throw new InvalidOperationException("A life begins with 'begin'.");
 
-    public bool IsOver => Session.IsOver;
+    public bool IsOver => session?.IsOver != false;
 
     /// <summary>Nothing more is to be done in this step: the picture shall show the moment.</summary>
     bool IsSettled => IsOver || errors.Count > 0;
@@ -62,6 +68,7 @@ sealed partial class Wanderer : IDisposable
                 case "size": (App.Screen.Width, App.Screen.Height) = (int.Parse(words[1]), int.Parse(words[2])); break;
                 case "both": Session.Tap(Place(words[1..3]), Place(words[3..5]), int.Parse(words[5])); break;
                 case "eager": TapBeforeLesson(); break;
+                case "places": SetPlaces(words[1] == "on"); break;
                 case "services": SetOnline(words[1] == "on"); break;
                 case "play": Play(int.Parse(words[1])); break;
                 case "rest": Rest(new(int.Parse(words[1]))); break;

@@ -66,6 +66,7 @@ sealed class Whims(Wanderer life, Random dice, int taste, Manner manner)
             < 87 when Named(onward) is { } way => way,
             < 90 => Size(),
             < 93 => $"{(dice.Next(2) == 0 ? "sleep " : "clock +")}{Wait()}",
+            < 94 => "places on",
             < 95 => $"services {((isOnline = !isOnline) ? "on" : "off")}",
             _ => Tap(),
         };

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed partial class Offer3 : PurchaseWindow
 {
-    const string free_name = "free";
+    public const string free_name = "free";
     const float FadeSeconds = .15f, FadeDelay = .1f;
     const float LaunchBelow = 400f; // world units
 

@@ -40,12 +40,16 @@ static class SettingsFiles
     static void CheckProperties(string file, Faults faults)
     {
         var server = new PVServerManager();
+        var packs = TableFile.Get("Tables/Offer2/Offer2_TierType").Column("tier_name").Append(Offer3.free_name).ToHashSet();
         using var answers = JsonDocument.Parse(Text(file));
         foreach (var property in answers.RootElement.GetProperty("properties").EnumerateObject())
         {
             var type = Array.Find(Enum.GetValues<PVServerPropertyType>(), type => KeysOf(type).Contains(property.Name));
             if (!KeysOf(type).Contains(property.Name)) faults.Add(file, $"{property.Name}: the game asks for no such property");
-            else if (server.GetParsedPropData(type, property.Value.GetString() ?? "") is null) faults.Add(file, $"{property.Name}: the game can't read \"{property.Value}\"");
+            else if (server.GetParsedPropData(type, property.Value.ToString()) is not { } value) faults.Add(file, $"{property.Name}: the game can't read \"{property.Value}\"");
+            else if (value is Offer3SPackData offer)
+                foreach (var step in new[] { offer.t1, offer.t2, offer.t3 })
+                    if (!packs.Contains(step.tn)) faults.Add(file, $"{property.Name}: there is no pack \"{step.tn}\"");
         }
     }
 

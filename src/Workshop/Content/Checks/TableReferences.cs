@@ -50,7 +50,7 @@ static class TableReferences
         foreach (var table in TableFile.All.Where(table => table != prices))
         {
             foreach (var column in table.Header.Where(column => column.EndsWith("tier_name") || column is "tier1_name" or "tier2_name" or "tier3_name"))
-                table.Each(column, faults, name => tiers.Contains(name) || name == "free" ? null : $"{name} is not in the price list");
+                table.Each(column, faults, name => tiers.Contains(name) || name == Offer3.free_name ? null : $"{name} is not in the price list");
             foreach (var column in table.Header.Where(column => column.StartsWith("androidstorid")))
                 table.Each(column, faults, id => products.Contains(id) ? null : $"{id} is not in the price list");
         }

@@ -47,7 +47,14 @@ public class Button : Control, IPointerHandler, ILateUpdate
         }
     }
 
-    public virtual void Click() => Clicked?.Invoke();
+    public virtual void Click()
+    {
+        if (Clicked is null && Node.Behaviours.All(b => b == this || b is not IPointerHandler other || !other.Handles(PointerKind.Click)))
+            App.Log.Warning($"{Node.Path} does nothing: nobody listens to its clicks");
+        Tell();
+    }
+
+    protected void Tell() => Clicked?.Invoke();
 
     public virtual void LateUpdate()
     {

@@ -30,7 +30,7 @@ public class Dropdown : Button
 
     public override void Click()
     {
-        base.Click();
+        Tell();
         if (IsOpen) Close();
         else Open();
     }

@@ -25,7 +25,7 @@ public class Toggle : Button
     public override void Click()
     {
         On = !On;
-        base.Click();
+        Tell();
     }
 
     protected override void OnEnable() => ShowMark();

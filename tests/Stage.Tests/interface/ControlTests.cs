@@ -119,4 +119,24 @@ public sealed class ControlTests
         table.Up(0, 0).Frames(60);
         Assert.Equal(new(2, 2, 1), button.Node.LocalScale);
     }
+
+    [Fact]
+    public void A_button_that_nobody_listens_to_says_so()
+    {
+        List<string> lines = [];
+        var sink = App.Log.Sink;
+        App.Log.Sink = (_, line) => lines.Add(line);
+        try
+        {
+            table.Plate("Forgotten", table.Canvas, -300, 0, 200, 100).Add<Button>();
+            table.Plate("Heard", table.Canvas, 0, 0, 200, 100).Add<Button>().Clicked += () => heard.Add(1);
+            table.Plate("Switch", table.Canvas, 300, 0, 200, 100).Add<Toggle>();
+            table.Tap(-300, 0);
+            table.Tap(0, 0);
+            table.Tap(300, 0);
+        }
+        finally { App.Log.Sink = sink; }
+        Assert.Contains("Forgotten", Assert.Single(lines));
+        Assert.Single(heard);
+    }
 }

@@ -52,6 +52,9 @@ public sealed class BaseButton : Behaviour
         clicked = true;
         switch (clickActionType)
         {
+            case ClickActionType.none:
+                App.Log.Warning($"{Node.Path} does nothing: its template says no click");
+                break;
             case ClickActionType.close:
                 wndMgr.CloseWindow(wndId);
                 break;

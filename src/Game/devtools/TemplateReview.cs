@@ -7,7 +7,7 @@ public static class TemplateReview
         List<string> complaints = [];
         var read = "";
         var (sink, least) = (App.Log.Sink, App.Log.Least);
-        (App.Log.Sink, App.Log.Least) = ((_, line) => complaints.Add(line.Contains(read) ? line : $"{read}: {line}"), LogKind.Warning);
+        (App.Log.Sink, App.Log.Least) = ((_, line) => complaints.Add(line.Contains(read) || line.Contains(".xml:") ? line : $"{read}: {line}"), LogKind.Warning);
         try
         {
             foreach (var path in Paths())

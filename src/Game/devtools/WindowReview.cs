@@ -43,10 +43,11 @@ public static partial class WindowReview
                 foreach (Match asked in AskedPart.Matches(source))
                     if (!Has(tree.Find(asked.Groups[2].Value), asked.Groups[1].Value)) faults.Add($"{window.Name} asks for {asked.Value}, which {path}.xml doesn't have");
         foreach (var button in tree.All<BaseButton>())
-            if (button.messName.Length > 0 && WindowMethods.Find(window, button.messName) is null)
+            if (button.clickActionType == BaseButton.ClickActionType.none) faults.Add($"{path}.xml: {button.Node.Path} says no click");
+            else if (button.messName.Length > 0 && WindowMethods.Find(window, button.messName) is null)
                 faults.Add($"{path}.xml: {button.Node.Path} calls {button.messName}, which {window.Name} doesn't have");
         foreach (var button in tree.All<Button>())
-            if (button.Get<BaseButton>() is null or { clickActionType: BaseButton.ClickActionType.none } && !IsNamedInCode(button.Node.Name))
+            if (button.Get<BaseButton>() is null && !IsNamedInCode(button.Node.Name))
                 faults.Add($"{path}.xml: {button.Node.Path} does nothing: it has no click, and no code asks for it");
         foreach (var method in window.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
             if (IsForButton(method) && !Templates.Value.Contains($"\"{method.Name}\"") && Regex.Count(Code.Value, $@"\b{method.Name}\b") == 1)

@@ -44,11 +44,11 @@ public sealed partial class Resources
         return found;
     }
 
-    Picture? FindPicture(string path)
+    Picture? FindPicture(string path, Entry? asker = null)
     {
         var slash = Math.Max(path.LastIndexOf('/'), 0);
         if (FindAtlas(path[..slash])?.Find(path[(slash + 1)..]) is { } found) return found;
-        if (missed.Add(path)) App.Log.Error($"There is no picture \"{path}\".");
+        if (missed.Add(path)) App.Log.Error($"{(asker is { } line ? line.Place + ": " : "")}There is no picture \"{path}\".");
         return App.Options.Developing ? Placeholder : null;
     }
 

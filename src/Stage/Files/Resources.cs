@@ -11,6 +11,9 @@ public sealed partial class Resources
     /// <summary>A picture by atlas and name in one: "AtlasUI/Coins_M".</summary>
     public Picture? Picture(string path) => FindPicture(path);
 
+    /// <summary>The same for a template, which is named when there is no such picture.</summary>
+    internal Picture? Picture(in Entry asked) => FindPicture(asked.Text, asked);
+
     /// <summary>Begins to load the pixels of an atlas that is about to be seen. Without it the first frame that shows it waits for them.</summary>
     public void Prepare(string atlas)
     {

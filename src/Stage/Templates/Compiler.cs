@@ -37,8 +37,8 @@ sealed class Compiler(List<string> errors)
     {
         switch (element.Kind)
         {
-            case "image" or "button" or "toggle" when element["picture"] is { } path:
-                placement.Picture = path;
+            case "image" or "button" or "toggle" when element.Attributes.TryGetValue("picture", out var picture):
+                placement.Picture = picture;
                 break;
             case "button" or "toggle" or "slider" or "scroll" or "input" when element["picture"] is null && element["color"] is null:
                 // nothing to see, but touches find it
@@ -93,7 +93,7 @@ sealed class Compiler(List<string> errors)
         }
         part.Values.RemoveAll(v => v.Member == member);
         if (Members.IsLink(member.Type)) part.Links.Add((member, entry.Text, entry));
-        else if (member.Type == typeof(Picture)) part.Values.Add((member, () => App.Resources.Picture(entry.Text)));
+        else if (member.Type == typeof(Picture)) part.Values.Add((member, () => App.Resources.Picture(entry)));
         else if (!Plain.TryRead(member.Type, entry.Text, out var value)) Complain(entry, name);
         else if (Plain.ItemOf(member.Type) is null) part.Values.Add((member, () => value));
         else part.Values.Add((member, () => Plain.TryRead(member.Type, entry.Text, out var list) ? list : null));

@@ -14,7 +14,7 @@ sealed class Placement
     public bool Flat { get; set; }
 
     /// <summary>A picture that gives the node its size and the point that is placed, where the template doesn't.</summary>
-    public string? Picture { get; set; }
+    public Entry? Picture { get; set; }
 
     public static bool Owns(string attribute) => Names.Contains(attribute, StringComparer.OrdinalIgnoreCase);
 
@@ -52,7 +52,7 @@ sealed class Placement
         if (Flat)
         {
             var rect = node.MakeRect();
-            var picture = Picture is null || anchorMin != anchorMax ? null : App.Resources.Picture(Picture);
+            var picture = Picture is { } path && anchorMin == anchorMax ? App.Resources.Picture(path) : null;
             (rect.AnchorMin, rect.AnchorMax) = (anchorMin, anchorMax);
             (rect.Pivot, rect.SizeDelta) = (hasPivot ? pivot : picture?.Pivot ?? pivot, hasSize ? size : picture?.Size ?? size);
             rect.AnchoredPosition = new(at.X, at.Y);

@@ -50,11 +50,12 @@ static partial class Texts
     static void CheckCode(Faults faults)
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game"), "*.cs", SearchOption.AllDirectories))
-            foreach (Match call in KeyInCode().Matches(File.ReadAllText(file)))
-                if (Missing(call.Groups[1].Value) is { } fault) faults.Add(Path.GetRelativePath(Repository.Root, file), fault);
+            foreach (Match asked in KeyInCode().Matches(File.ReadAllText(file)))
+                foreach (Capture key in asked.Groups[1].Captures)
+                    if (Missing(key.Value) is { } fault) faults.Add(Path.GetRelativePath(Repository.Root, file), fault);
     }
 
-    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("([^"]+)"[,)]""")]
+    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("([^"]+)"[,)]|\.Key = (?:[^";$+]*"([^"]+)")+[^"+]*?;""")]
     private static partial Regex KeyInCode();
 
     static bool IsTorn(string text)

@@ -71,7 +71,6 @@ public sealed partial class CustomTips : BaseWindow
         tips_body_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
         arrow_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 2;
         Part("ClosePanel").GetOrAdd<PointerTrigger>().On(PointerKind.Click, OnTap);
-        button_close_window.GetOrAdd<PointerTrigger>().On(PointerKind.Click, OnCross);
         FindTargets();
         Place();
         Lift();
@@ -84,7 +83,7 @@ public sealed partial class CustomTips : BaseWindow
     }
 
     // It takes the window along, and with it what the lesson asked for: then nothing is left to be answered.
-    void OnCross(PointerEvent e)
+    public void OnCross()
     {
         if (!canClose || wait_anim_close) return;
         wndMgr.CloseWindow<Briefing>();

@@ -51,11 +51,11 @@ static partial class Texts
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game"), "*.cs", SearchOption.AllDirectories))
             foreach (Match asked in KeyInCode().Matches(File.ReadAllText(file)))
-                foreach (Capture key in asked.Groups[1].Captures)
+                foreach (Capture key in asked.Groups["key"].Captures)
                     if (Missing(key.Value) is { } fault) faults.Add(Path.GetRelativePath(Repository.Root, file), fault);
     }
 
-    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("([^"]+)"[,)]|\.Key = (?:[^";$+]*"([^"]+)")+[^"+]*?;""")]
+    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("(?<key>[^"]+)"[,)]|\.Key = (?:[^";$+]*"(?<key>[^"]+)")+[^"+]*?;""")]
     private static partial Regex KeyInCode();
 
     static bool IsTorn(string text)

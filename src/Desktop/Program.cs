@@ -26,7 +26,7 @@ if (place is null)
 using var services = embedded
     ? LocalServices.Start(new() { Data = App.Files.Save, Game = new(App.Files.Content, App.Files.Baked), Log = App.Log.Trace, Warn = App.Log.Warning })
     : null;
-using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(game with { Services = services?.Address }));
+using var window = Window.Open(loop, "Mirelune", () => GameStart.Begin(game with { Services = services?.Address }), WindowMgr.WasFullScreen);
 if (window is null) return 1;
 window.Run();
 App.Scene.Close(); // the game finishes what it has begun to save

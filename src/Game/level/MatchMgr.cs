@@ -30,6 +30,9 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
 
     public bool IsGameShowInProgress() => !_showFilter.IsEmpty;
 
+    /// <summary>A level that was paid for is still being played.</summary>
+    public bool IsEntryAtStake() => GetGameStart() is { is_booked: false } game && game.coins_spent + game.used_free > 0;
+
     public bool IsGameComplete() => GetFieldInfo() is { } field && field.IsCompleteViewExists();
 
     public bool IsGameCardFall() => GetFieldInfo() is { } field && field.IsCardFallExists();

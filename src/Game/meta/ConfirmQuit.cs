@@ -1,9 +1,14 @@
-/// <summary>Asks at the map whether to leave the game, and anywhere else when something isn't saved.</summary>
+/// <summary>Asks at the map whether to leave the game, and anywhere else when something would be lost.</summary>
 public sealed class ConfirmQuit : BaseWindow
 {
     const float Farewell = .3f; // seconds
 
     bool isLeaving, isOverAll;
+
+    /// <summary>The text that tells what the player would lose by leaving now; none when it is nothing.</summary>
+    public static string? Loss =>
+        dataMgr.is_save_unwritten ? "ui_confirmquit_unwritten" :
+        matchMgr.IsEntryAtStake() ? "ui_confirmquit_level" : null;
 
     /// <summary>Asks over whatever stands there.</summary>
     public static void OpenOverAll() => wndMgr.CreateWindow<ConfirmQuit>(WndType.top_loading).isOverAll = true;
@@ -12,7 +17,7 @@ public sealed class ConfirmQuit : BaseWindow
     {
         isLeaving = false;
         Part("Dim").Active = isOverAll;
-        Part<Label>("Text").Key = dataMgr.is_save_unwritten ? "ui_confirmquit_unwritten" : "ui_confirmquit_text";
+        Part<Label>("Text").Key = Loss ?? "ui_confirmquit_text";
     }
 
     /// <summary>The same as closing the program's window: everything is saved first.</summary>

@@ -1,7 +1,9 @@
 namespace Mirelune.Stage;
 
 /// <summary>One step of writing: letters, or a key that changes the text or moves in it.</summary>
-public readonly record struct Stroke(Key? Key, string Letters);
+/// <param name="Control">Was held with the key; a quick hand has let go of it before the frame.</param>
+/// <param name="Shift">Likewise.</param>
+public readonly record struct Stroke(Key? Key, string Letters, bool Control = false, bool Shift = false);
 
 /// <summary>Text from the keyboard or the system's input method, for the field that is written in.</summary>
 public sealed partial class Touches
@@ -23,7 +25,7 @@ public sealed partial class Touches
     /// <summary>A key that the system repeats because it is held.</summary>
     public void FeedRepeat(Key key) => FeedStroke(key);
 
-    void FeedStroke(Key key) => waitingStrokes.Enqueue(new(key, ""));
+    void FeedStroke(Key key) => waitingStrokes.Enqueue(new(key, "", latest.Contains(Key.Control), latest.Contains(Key.Shift)));
 
     void StepWriting()
     {

@@ -14,6 +14,7 @@ public sealed partial class Touches
     readonly List<Touch> now = [];
     readonly Queue<Touch> waiting = [];
     readonly HashSet<Key> held = [], pressed = [], released = [];
+    readonly HashSet<Key> latest = []; // held as of the last event, of which the frame may not know yet
     readonly Queue<(Key Key, bool Down)> keys = [];
 
     /// <summary>All touches of this frame, those that ended in it included.</summary>
@@ -35,7 +36,18 @@ public sealed partial class Touches
     public void Feed(Key key, bool down)
     {
         keys.Enqueue((key, down));
-        if (down) FeedStroke(key);
+        if (down)
+        {
+            latest.Add(key);
+            FeedStroke(key);
+        }
+        else latest.Remove(key);
+    }
+
+    /// <summary>No key is held any more, since they belong to another program now.</summary>
+    public void LetGoOfKeys()
+    {
+        foreach (var key in latest.ToArray()) Feed(key, down: false);
     }
 
     internal void Step()

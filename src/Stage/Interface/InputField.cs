@@ -109,7 +109,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
     void Take(Stroke stroke)
     {
         blink = 0f;
-        if (stroke.Key is Key.Enter && !(TakesLines && App.Input.IsHeld(Key.Shift)))
+        if (stroke.Key is Key.Enter && !(TakesLines && stroke.Shift))
         {
             Submitted?.Invoke(text);
             Leave();

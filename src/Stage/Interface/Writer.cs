@@ -68,7 +68,7 @@ sealed class Writer
     /// <summary>Does what a stroke asks for. Enter and Escape are the field's own business.</summary>
     public void Take(Stroke stroke)
     {
-        var (control, shift) = (App.Input.IsHeld(Key.Control), App.Input.IsHeld(Key.Shift));
+        var (control, shift) = (stroke.Control, stroke.Shift);
         switch (stroke.Key)
         {
             case null: Write(stroke.Letters); break;

@@ -7,6 +7,7 @@ public sealed unsafe partial class Window
 {
     const int Mouse = 0;
     const ulong Echo = 20_000_000; // ns; no finger clicks again so soon, but some window managers hand a quick tap over twice
+    const ulong DoubleClick = 500_000_000; // ns; the second one means the same place as the first
 
     readonly Dictionary<ulong, int> fingers = [];
     readonly Dictionary<uint, nint> pads = [];
@@ -48,7 +49,8 @@ public sealed unsafe partial class Window
                 if (pressed) App.Input.Feed(Mouse, TouchPhase.Moved, mouse);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                if (e.button.timestamp - released < Echo) break;
+                var pause = e.button.timestamp - released;
+                if (pause < Echo || (pause < DoubleClick && resized > released)) break;
                 (pressed, releasedFor, mouse) = (true, 0, Pixel(e.button.x, e.button.y));
                 App.Input.Feed(Mouse, TouchPhase.Began, mouse);
                 break;
@@ -127,8 +129,7 @@ public sealed unsafe partial class Window
         Release(TouchPhase.Cancelled);
         foreach (var touch in fingers.Values) App.Input.Feed(touch, TouchPhase.Cancelled, default);
         fingers.Clear();
-        foreach (var key in Enum.GetValues<Key>())
-            if (App.Input.IsHeld(key)) App.Input.Feed(key, false);
+        App.Input.LetGoOfKeys();
         App.Input.FeedSecond(false);
     }
 

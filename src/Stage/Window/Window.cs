@@ -19,11 +19,11 @@ public sealed unsafe partial class Window : IDisposable
     readonly SoftPainter? soft;
     bool minimised;
 
-    Window(Loop loop, SDL_Window* window)
+    Window(Loop loop, SDL_Window* window, (int Width, int Height) size)
     {
         this.loop = loop;
         this.window = window;
-        SDL_SetWindowMinimumSize(window, 1024, 640);
+        SDL_SetWindowMinimumSize(window, Math.Min(LeastWidth, size.Width), Math.Min(LeastHeight, size.Height));
         SDL_SetWindowAspectRatio(window, 1.6f, 1.6f);
         Measure();
 
@@ -40,7 +40,8 @@ public sealed unsafe partial class Window : IDisposable
 
     /// <summary>Opens the window for a run that was started without <see cref="StartOptions.Headless"/>; none on a machine without a display.</summary>
     /// <param name="meanwhile">Builds the first scene on another thread, as the system takes its time.</param>
-    public static Window? Open(Loop loop, string title, Action? meanwhile = null)
+    /// <param name="fullScreen">It fills the screen from the beginning.</param>
+    public static Window? Open(Loop loop, string title, Action? meanwhile = null, bool fullScreen = false)
     {
         // the drawing library looks at all fonts of the system when it first needs a brush
         Task.Run(static () => new SkiaSharp.SKPaint().Dispose());
@@ -50,22 +51,29 @@ public sealed unsafe partial class Window : IDisposable
             foreach (var graphic in App.Scene.Root.All<Graphic>(inactive: false)) graphic.Shown?.Page?.Prepare();
             Lettering.Prepare();
         });
-        var opened = Create(loop, title);
+        var opened = Create(loop, title, fullScreen);
         scene.GetAwaiter().GetResult();
         return opened;
     }
 
-    static Window? Create(Loop loop, string title)
+    static Window? Create(Loop loop, string title, bool fullScreen)
     {
         // a mouse stays a mouse and a finger a finger
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
         // pictures of our own go straight to the screen, not through a graphics library that has no card
         SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
-        SDL_Window* window = null;
+        // a game that only stands open must not keep the screen awake, nor other windows from their effects
+        SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
+        SDL_SetHint("SDL_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR", "0");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            window = SDL_CreateWindow(title, App.Options.Width, App.Options.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window is not null) return new(loop, window);
+        {
+            var size = FirstSize(SDL_GetPrimaryDisplay());
+            var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+            if (fullScreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+            var window = SDL_CreateWindow(title, size.Width, size.Height, flags);
+            if (window is not null) return new(loop, window, size);
+        }
         App.Log.Error($"No window can be opened: {SDL_GetError()}");
         return null;
     }
@@ -166,24 +174,6 @@ public sealed unsafe partial class Window : IDisposable
         }
         changes.Clear();
         if (count > 0) SDL_UpdateWindowSurfaceRects(window, parts, count);
-    }
-
-    void SetSize(int width, int height, bool fullScreen)
-    {
-        SDL_SetWindowFullscreen(window, fullScreen);
-        SDL_SyncWindow(window);     // a window that still is as large as the screen takes no size
-        var density = SDL_GetWindowPixelDensity(window);
-        if (!fullScreen) SDL_SetWindowSize(window, (int)(width / density), (int)(height / density));
-    }
-
-    void Measure()
-    {
-        int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
-        var full = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        App.Screen.Follow(Math.Max(width, 1), Math.Max(height, 1), full);
-        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
-        if (mode is not null) App.Screen.Monitor = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
     }
 
     static string? SDL3Text(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text);

@@ -1,3 +1,5 @@
+using Mirelune.Drive;
+
 /// <summary>A level that the player gives up.</summary>
 public sealed class GivingUpTests
 {
@@ -42,6 +44,23 @@ public sealed class GivingUpTests
         game.Session.Tap(Yes);
         Assert.True(game.Session.Until(nameof(LevelLose)) is not null);
         Assert.Equal(0, game.Data.GetDailyQuestCurrentCount(3));
+    }
+
+    [Fact]
+    public void Who_closes_the_window_is_asked_first_while_a_level_would_be_lost_with_it()
+    {
+        using var game = new LevelGame();
+        App.Device.TellClosing();
+        Assert.NotNull(game.Session.Until(nameof(ConfirmQuit)));
+        Assert.Equal(LocalizationUtility.Get("ui_confirmquit_level"), Parts.Find("ConfirmQuit/Text")?.Get<Label>()?.Text);
+        game.Play("ConfirmQuit/ButtonNo");
+        Assert.NotNull(game.Session.Until(static () => !wndMgr.IsWndExists<ConfirmQuit>()));
+        Assert.Null(game.Level.Result);
+
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until(nameof(LevelComplete)));
+        App.Device.TellClosing();
+        Assert.True(game.Session.IsOver);
     }
 
     static void Ask(LevelGame game)

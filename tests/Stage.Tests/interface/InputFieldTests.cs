@@ -63,6 +63,22 @@ public sealed class InputFieldTests
     }
 
     [Fact]
+    public void Keys_that_a_quick_hand_presses_within_one_frame_do_the_same()
+    {
+        field.Text = "cat";
+        table.Tap(140, 0);
+        foreach (var key in (Key[])[Key.A, Key.C, Key.Right, Key.V])
+        {
+            if (key != Key.Right) App.Input.Feed(Key.Control, down: true);
+            App.Input.Feed(key, down: true);
+            App.Input.Feed(key, down: false);
+            App.Input.Feed(Key.Control, down: false);
+        }
+        table.Frames();
+        Assert.Equal("catcat", field.Text);
+    }
+
+    [Fact]
     public void Two_quick_taps_take_the_whole_word()
     {
         field.Text = "black cat";

@@ -33,7 +33,6 @@ public static class GameStart
         // the splash would do it in the first frame
         WorldMgr.Init();
         dataMgr.ReadMainTableAhead();
-        wndMgr.SetScreenFromSaved();
         if (App.Options.Developing) DeveloperConsole.Listen(options.Console);
         if (options.Won > 0) Mirelune.Drive.Experience.GiveWhenLoaded(options.Won, options.Visits);
         return new Mirelune.Drive.GameView();

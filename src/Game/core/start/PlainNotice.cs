@@ -36,6 +36,7 @@ public static class PlainNotice
         button.MakeRect().AnchoredPosition = new(0f, -260f);
         button.Add(new Image { Color = Plate, TakesTouches = true });
         button.Add<Button>().Clicked += App.Device.Quit;
+        button.Add<QuitKeys>();
         Write(button, "Text", russian ? "Закрыть" : "Close", 0f, 50f, Pale);
     }
 
@@ -59,6 +60,14 @@ public static class PlainNotice
         }
         catch (Exception) { } // without settings the system's language does
         return chosen.Length > 0 ? chosen == "RU" : App.Device.Language == "ru";
+    }
+
+    sealed class QuitKeys : Behaviour, IUpdate
+    {
+        public void Update()
+        {
+            if (App.Input.WasPressed(Key.Enter) || App.Input.WasPressed(Key.Escape)) App.Device.Quit();
+        }
     }
 }
 

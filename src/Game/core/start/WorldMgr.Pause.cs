@@ -36,9 +36,9 @@ partial class WorldMgr
     /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>
     void OnApplicationQuit()
     {
-        // who would lose something may make room first; closing the window once more leaves
-        var isAsked = wndMgr.IsWndExistsOrAsked<ConfirmQuit>();
-        if (dataMgr.is_save_unwritten && !is_away && !App.Device.IsShuttingDown && !isAsked && !wndMgr.IsWndExists<Loading>())
+        // who would lose something is asked first; closing the window once more leaves
+        var canAnswer = !is_away && !App.Device.IsShuttingDown && !wndMgr.IsWndExists<Loading>();
+        if (canAnswer && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
         {
             ConfirmQuit.OpenOverAll();
             return;

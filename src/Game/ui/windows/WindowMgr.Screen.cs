@@ -7,11 +7,11 @@ public sealed partial class WindowMgr
 
     int prevWidth, prevHeight; // of the window, before it filled the screen
 
-    /// <summary>Fills the screen again for a player who has left the game like that.</summary>
-    public void SetScreenFromSaved()
-    {
-        if (App.Preferences.GetInt(FullScreen) == 1 && !App.Screen.FullScreen) SwitchFullScreen();
-    }
+    /// <summary>The player has left the game while it filled the screen; it opens again like that.</summary>
+    public static bool WasFullScreen => App.Preferences.GetInt(FullScreen) == 1;
+
+    /// <summary>Nothing is left to do: the window is opened as it was.</summary>
+    public void SetScreenFromSaved() { }
 
     public void SwitchFullScreen()
     {

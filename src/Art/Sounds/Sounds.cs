@@ -10,8 +10,8 @@ public sealed record Row(string Family, string Name, string Bus, double Lufs, st
     public IEnumerable<(string Name, float Fade)> Stops => Layers.Where(l => l.Name == "stop").Select(l => (l.Words[0], l.Length(0.1f)));
     /// <summary>Sounds that this one sets going.</summary>
     public IEnumerable<string> Starts => Layers.Where(l => l.Name == "start").Select(l => l.Words[0]);
-    /// <summary>It has a tune of its own, so that the music steps back for it.</summary>
-    public bool Leads => Layers.Any(l => l.Name == "score") && !(Loops && Bus == "music");
+    /// <summary>Seconds of a tune of its own, for which the music steps back. What rings on after them is no tune any more.</summary>
+    public double Leads => !(Loops && Bus == "music") && Layers.FirstOrDefault(l => l.Name == "score") is { } layer ? layer.At + Sounds.Open(layer).Seconds : 0;
     /// <summary>Seconds at which a piece of music may be taken up: its sections.</summary>
     public IEnumerable<double> Entrances => Loops && Layers.FirstOrDefault(l => l.Name == "score") is { } layer && Sounds.Open(layer) is var score
         ? score.Sections.Select(bar => score.Seconds * bar / score.Chords.Count) : [];

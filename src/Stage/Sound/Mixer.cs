@@ -1,8 +1,8 @@
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Adds up all that sounds, on the sound card's own thread: it waits for nothing and allocates nothing, so that the game can't make
-/// it crackle. Loudness always glides, whatever is asked for.
+/// Adds up all that sounds, on the sound card's own thread. It waits for nothing and allocates nothing, but stands still as long as the
+/// runtime tidies up: the card must have enough to play meanwhile. Loudness always glides, whatever is asked for.
 /// </summary>
 sealed class Mixer
 {

@@ -10,6 +10,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
 {
     const int Most = 4096; // samples that go to the card in one piece
     const uint FadeTime = 60; // ms
+    const string Ahead = "2048"; // samples that the card has in hand: 46 ms, more than the runtime ever stands still
 
     readonly Mixer mixer = new();
     readonly SoundFiles files;
@@ -27,6 +28,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     /// <summary>None when the machine has no sound at all.</summary>
     public static SdlSoundOutput? Open(string folder)
     {
+        SDL_SetHint("SDL_AUDIO_DEVICE_SAMPLE_FRAMES", Ahead);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var output = new SdlSoundOutput(folder);

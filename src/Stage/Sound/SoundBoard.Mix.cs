@@ -31,12 +31,15 @@ sealed partial class SoundBoard
             }
             var gain = MathF.Sin(sound.Level * MathF.PI / 2f) * Loudness(sound.Entry.Bus);
             if (sound.Entry is { Loop: true, Bus: Music }) gain *= behind;
-            led |= sound.Entry.Leads && !sound.Leaving && gain > 0f;
+            led |= Leads(sound) && gain > 0f;
             if (gain == sound.Heard) continue;
             sound.Heard = gain;
             sound.Voice.SetGain(gain);
         }
     }
+
+    bool Leads(Playing sound) =>
+        !sound.Leaving && sound.Entry.Leads > 0 && (sound.Entry.Loop || now - sound.Began < sound.Entry.Leads);
 
     void Aim(Playing sound)
     {

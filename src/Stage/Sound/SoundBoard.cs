@@ -34,12 +34,13 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     const float OneMoment = .03f; // s; two of the same within it would only be louder
     const string Music = "music", Ambience = "ambience";
 
-    sealed class Playing(string name, SoundTable.Entry entry, object? emitter, IVoice voice)
+    sealed class Playing(string name, SoundTable.Entry entry, object? emitter, IVoice voice, double began)
     {
         public readonly string Name = name;
         public readonly SoundTable.Entry Entry = entry;
         public readonly object? Emitter = emitter;
         public readonly IVoice Voice = voice;
+        public readonly double Began = began;
 
         /// <summary>Glides from 0 to 1 and back; its loudness follows a curve, so that two that cross stay as loud as one.</summary>
         public float Level = 1f, Target = 1f, Speed = 1f / CrossFade;
@@ -155,7 +156,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             lastTime[name] = now;
         }
         if (output.Play(Take(name, entry), entry.Loop, bedded ? 0f : Loudness(entry.Bus), Entrance(name, entry)) is not { } voice) return;
-        playing.Add(new(name, entry, emitter, voice) { Level = bedded ? 0f : 1f });
+        playing.Add(new(name, entry, emitter, voice, now) { Level = bedded ? 0f : 1f });
     }
 
     // Music that is begun again and again, level after level, begins with its next section.

@@ -6,10 +6,10 @@ namespace Mirelune.Stage;
 sealed class SoundTable
 {
     /// <param name="Files">Takes of one sound, or the voices of the guests, in the order of <paramref name="Guests"/>.</param>
-    /// <param name="Leads">It has a tune of its own, which no other music may cross.</param>
+    /// <param name="Leads">Seconds of a tune of its own, which no other music may cross; a loop's lasts as long as the loop.</param>
     /// <param name="Entrances">Samples at which the sections of a loop begin.</param>
     public sealed record Entry(
-        string Bus, bool Loop, string[] Files, string[]? Guests, Stop[]? Stops, string[]? Starts, bool Leads = false, int[]? Entrances = null);
+        string Bus, bool Loop, string[] Files, string[]? Guests, Stop[]? Stops, string[]? Starts, double Leads = 0, int[]? Entrances = null);
 
     public sealed record Stop(string Name, float Fade);
 

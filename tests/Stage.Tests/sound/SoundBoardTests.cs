@@ -7,7 +7,7 @@ public sealed class SoundBoardTests : IDisposable
             "card": { "bus": "sfx", "loop": false, "files": ["card1", "card2", "card3"] },
             "fuse": { "bus": "sfx", "loop": true, "files": ["fuse"] },
             "fuse_stop": { "bus": "sfx", "loop": false, "files": [], "stops": [{ "name": "fuse", "fade": 0.1 }] },
-            "fanfare": { "bus": "sfx", "loop": false, "files": ["fanfare"], "leads": true },
+            "fanfare": { "bus": "sfx", "loop": false, "files": ["fanfare"], "leads": 3 },
             "music": { "bus": "music", "loop": false, "files": [], "starts": ["town"] },
             "town": { "bus": "music", "loop": true, "files": ["town"], "entrances": [0, 100, 200] },
             "reading": { "bus": "music", "loop": true, "files": ["reading"] },
@@ -105,9 +105,8 @@ public sealed class SoundBoardTests : IDisposable
         Seconds(1f);
         Assert.Equal([.1f, 1f], ear.Voices.Select(static v => MathF.Round(v.Gain, 1)));
 
-        ear.Voices[1].Done = true;
-        Seconds(8f);
-        Assert.Equal(1f, ear.Voices[0].Gain, .01f);
+        Seconds(10f); // the fanfare still echoes
+        Assert.Equal([1f, 1f], ear.Voices.Select(static v => MathF.Round(v.Gain, 1)));
     }
 
     [Fact]

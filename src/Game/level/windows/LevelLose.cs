@@ -1,7 +1,8 @@
 /// <summary>A lost level, and what it gives back. The coins are the player's already.</summary>
 public sealed class LevelLose : BaseWindow
 {
-    const float CloseSeconds = .15f;
+    const float CloseSeconds = .15f, SpringSeconds = .35f;
+    const float PhraseSeconds = 2.07f; // of the tune that mourns the level; the gift's own goes on from there
 
     int total_coins, play_level_num;
 
@@ -12,10 +13,18 @@ public sealed class LevelLose : BaseWindow
         if (!fistTime) return;
         CDebug.Log($"level lost: {play_level_num}");
         Part<Label>("Center/Item (1)/Text").Text = LocalizationUtility.GetFormatNumber(total_coins);
-        Part("Center").Active = total_coins > 0;
+        Part("Center").Active = false;
+        if (total_coins > 0) tweenMgr.Wait(PhraseSeconds, Node, ShowCoins);
         var cat = Part<Figure>("Cat/Pers");
         cat.SetAnimation(0, "Fail", false);
         cat.AddAnimation(0, "Sad", true, 0f);
+        soundMgr.SendWwiseEvent(WwiseName.jingle_lose);
+    }
+
+    void ShowCoins()
+    {
+        Part("Center").Active = true;
+        tweenMgr.Scale(Part("Center"), new(0f, 0f, 1f), Vector3.One, SpringSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
     }
 

@@ -57,5 +57,5 @@ public enum WwiseName
     salon_quiz_answer_correct, salon_quiz_answer_wrong, new_level, new_object, objects_progress_bar, objects_checkbox,
     character_icons_appear, character_icon_disappears, ui_get_karma_units, ui_get_money_units,
     guest_character_sitdown, guest_character_disappear, objects_start, objects_stop, salon_card_reveal,
-    blitz_answers_hide, salon_card_touch, piggybank,
+    blitz_answers_hide, salon_card_touch, piggybank, jingle_lose,
 }

@@ -17,7 +17,7 @@ namespace Mirelune.Workshop;
 /// guests: given if each file is the voice of one guest of the salon, in the same order; the switch names them in other case.
 /// stops: other sounds that the event fades out, with the seconds of the fade. starts: sounds that it sets going.
 /// In both, "music" and "ambience" mean whatever loops on that bus.
-/// leads: it has a tune of its own; the loops on the music bus step back until it is over.
+/// leads: the seconds of a tune of its own; the loops on the music bus step back until they are over, or a loop ends.
 /// entrances: samples at which a piece's sections begin; it starts with another one each time.
 /// A loop on the music or ambience bus replaces the one before it (cross-fade over a second); sounds that play once lie over it.
 /// Two of the same name at one moment are heard as one.
@@ -30,7 +30,7 @@ static class SoundBaker
 {
     sealed record Stop(string Name, float Fade);
 
-    sealed record Entry(string Bus, double Lufs, bool Loop, IEnumerable<string> Files, IEnumerable<string>? Guests, IEnumerable<Stop>? Stops, IEnumerable<string>? Starts, bool? Leads, IEnumerable<int>? Entrances);
+    sealed record Entry(string Bus, double Lufs, bool Loop, IEnumerable<string> Files, IEnumerable<string>? Guests, IEnumerable<Stop>? Stops, IEnumerable<string>? Starts, double? Leads, IEnumerable<int>? Entrances);
 
     sealed record Loudness(float From, float Hushed);
 
@@ -66,6 +66,6 @@ static class SoundBaker
         row.Play == "guest" ? row.Takes : null,
         row.Stops.Any() ? row.Stops.Select(s => new Stop(s.Name, s.Fade)) : null,
         row.Starts.Any() ? row.Starts : null,
-        row.Leads ? true : null,
+        row.Leads > 0 ? Math.Round(row.Leads, 2) : null,
         row.Entrances.Count() > 1 ? row.Entrances.Select(Clip.Samples) : null);
 }

@@ -58,6 +58,7 @@ public sealed class Preferences
             return false;
         }
     }
+
     static string Sum(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(values)), 0, 4);
 
     // What can't be read is set aside: perhaps it is whole, and only closed to us today.

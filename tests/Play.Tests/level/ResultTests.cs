@@ -64,6 +64,23 @@ public sealed class ResultTests
     }
 
     [Fact]
+    public void Coins_that_were_won_before_a_power_cut_stay()
+    {
+        using var game = new LevelGame();
+        var coins = game.Has(PlayerItemType.coins);
+        for (var move = 0; move < 60 && game.Has(PlayerItemType.coins) == coins; move++)
+        {
+            game.Play(game.Playable() is { } card ? $"card {card.Id}" : "stock");
+            game.Session.Frames(60);
+        }
+        var won = game.Has(PlayerItemType.coins);
+        Assert.True(won > coins && game.Level.Result is null);
+
+        game.Restart();
+        Assert.Equal(won, game.Has(PlayerItemType.coins));
+    }
+
+    [Fact]
     public void An_event_level_leads_on_in_the_event_and_not_on_the_map()
     {
         using var game = new LevelGame(seed: 1, deal: false); // a deal that the simple player wins

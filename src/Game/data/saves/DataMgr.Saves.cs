@@ -18,16 +18,25 @@ partial class DataMgr
     /// <summary>Something of the player's is not on the disk, which is full or closed.</summary>
     public bool is_save_unwritten;
 
-    /// <summary>The common end of every change of the player's data. The first levels are not saved yet, unless something was paid for.</summary>
+    /// <summary>The first levels are not saved yet, unless something was paid for.</summary>
+    bool IsSavedYet => !IsCoreGameplay() || IsPlayerPurchaseExists();
+
+    /// <summary>The common end of every change of the player's data.</summary>
     public void SaveData()
     {
         SetApplicationPlayTime();
-        if (IsCoreGameplay() && !IsPlayerPurchaseExists()) return;
+        if (!IsSavedYet) return;
 
         SaveDataNoCheck();
         analyticMgr.D2DSetUserProfile();
         AddAFSessionTime();
         SendAFSession();
+    }
+
+    /// <summary>For small gains that come one after the other: servers and statistics hear of them with the next full save.</summary>
+    public void SaveOnDisk()
+    {
+        if (IsSavedYet) SaveLocalData(GetCurrentWrapData());
     }
 
     public void SaveDataNoCheck()

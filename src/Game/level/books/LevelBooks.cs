@@ -23,7 +23,11 @@ public sealed partial class LevelBooks(GameComponent gs)
     {
         var won = field.GetUserCoinsCount() * gs.Bet;
         if (won <= gs.coins_paid) return;
-        if (!gs.starteditonly) dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, ui_refresh: false);
+        if (!gs.starteditonly)
+        {
+            dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, ui_refresh: false);
+            dataMgr.SaveOnDisk();
+        }
         gs.coins_paid = won;
     }
 

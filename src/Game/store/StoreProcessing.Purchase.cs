@@ -9,6 +9,8 @@ namespace Korva.Utilites;
 // A purchase from the store's answer to the goods. What nobody waits for any more becomes a late payment, which the map hands out.
 partial class StoreProcessing
 {
+    const string PaidAlready = "ExistingPurchasePending"; // the store's word for it
+
     readonly List<(string Order, Action Confirm)> unconfirmed = [];
 
     PurchaseProcessingResult IStoreListener.ProcessPurchase(StoreProduct product)
@@ -43,12 +45,17 @@ partial class StoreProcessing
         if (GetWaiting(product_id) is not { } request) return;
         dataMgr.CancelOrder(product_id);
         OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} failed");
+        if (reason == PaidAlready) TellToWait();
     }
 
     void IStoreListener.OnPurchaseDeferred(string product_id)
     {
-        if (GetWaiting(product_id) is { } request) OnPurchaseBillingFailed(request.purchase_id, null, $"Deffered purchase {product_id} failed!");
+        if (GetWaiting(product_id) is not { } request) return;
+        OnPurchaseBillingFailed(request.purchase_id, null, $"Deffered purchase {product_id} failed!");
+        TellToWait();
     }
+
+    static void TellToWait() => Hint.Show(LocalizationUtility.Get("ui_store_later"));
 
     void OnPurchaseBillingFailed(uint purchase_id, Error? error, string message)
     {

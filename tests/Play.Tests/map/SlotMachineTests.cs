@@ -80,6 +80,32 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
+    public void Chips_that_are_paid_late_come_to_whoever_waits_at_the_machine()
+    {
+        using var game = GoToMachine(chips: 1);
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
+        var panel = game.Windows.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The machine has no panel.");
+        panel.ShowBuy(0f);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(nameof(TestStore)));
+        game.Session.Frames(30);
+        Assert.Null(game.Session.Tap("TestStore/ButtonLater"));
+        game.Session.Frames(90);
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay")); // it isn't sold twice
+        game.Session.Frames(30);
+        Assert.False(game.Windows.IsWndExists<TestStore>());
+
+        Assert.NotNull(game.Session.Until(nameof(PaymentDeferred), 61f));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("PaymentDeferred/ButtonClose") is null));
+        game.Session.Frames(60);
+        Assert.Equal((game.Data.GetConstVal(ConstType.slotBuyChips), false), (game.Data.GetPlayerItemCount(PlayerItemType.chips_premium), panel.Part("Center/Buy/Body").Active));
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.True(Machine(game).IsPlay());
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void Who_has_to_pay_elsewhere_is_told_so_once()
     {
         using var game = GoToMachine(chips: 1);

@@ -61,15 +61,20 @@ public sealed class QuestBookTests
         Assert.Equal(0, game.Errors);
     }
 
-    [Fact]
-    public void What_was_done_before_midnight_is_still_paid_in_the_morning()
+    [Theory]
+    [InlineData(12)] // his lesson was yesterday
+    [InlineData(30)]
+    public void What_was_done_before_midnight_is_still_paid_in_the_morning_and_new_quests_are_there(int won)
     {
-        using var game = new MapGame(won: 30);
+        using var game = new MapGame(won);
+        game.Data.SetCustomTipsComplete(LessonId.Quests);
+        game.Data.SetDailyQuest();
         var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins) + game.Data.GetDailyQuestReward(2);
         game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
         App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() + 5));
         Assert.NotNull(game.Session.Until("Reward"));
-        Assert.Equal((coins, 0), (game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Data.GetDailyQuestCurrentCount(2)));
+        Assert.Equal(coins, game.Data.GetPlayerItemCount(PlayerItemType.coins));
+        Assert.All(game.Data.QuestSlots, static slot => Assert.Equal((true, 0), (slot.IsActive, slot.Done)));
     }
 
     [Fact]

@@ -5,13 +5,6 @@ public sealed partial class MainLocation
 
     int LastChanceSeconds => field > 0 ? field : field = dataMgr.GetConstVal(ConstType.piggy_last_chance_time);
 
-    bool DeliverLatePayment()
-    {
-        if (!dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume)) return false;
-        if (wndMgr.ShowWndIfNotExists<PaymentDeferred>(WndType.window, out var window)) window?.SetData(product, order, time, cancel_consume);
-        return true;
-    }
-
     /// <returns>false: they keep nothing else from opening.</returns>
     bool ShowOffers()
     {

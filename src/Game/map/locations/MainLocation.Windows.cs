@@ -15,7 +15,7 @@ public sealed partial class MainLocation
         // rewards of the daily quests
         || wndMgr.IsDailyQuestReward() && Open<Reward>(static window => window.reward_type = RewardWndType.daily_quest)
         // a payment that came late
-        || DeliverLatePayment()
+        || PaymentDeferred.OpenIfDue()
         // the offers, and the shop for a sale of the server (let others open beside them)
         || ShowOffers()
         // progress that differs from the server's

@@ -50,7 +50,7 @@ public sealed partial class MainPanel
     }
 
     // Who hasn't heard of quests has none to lose, and a lesson to come.
-    static bool IsBeforeLesson => dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor();
+    static bool IsBeforeLesson => dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers && !dataMgr.IsCustomTipsComplete(LessonId.Quests);
 
     /// <summary>Yesterday's quests end at midnight, also while the player looks.</summary>
     void CheckNewDay()
@@ -69,8 +69,7 @@ public sealed partial class MainPanel
         dataMgr.TutorStart(false);
         dataMgr.RemoveQuest();
         dataMgr.SetDailyQuestTutorCompleteCount(0);
-        // newcomers get theirs from the lesson; the others can go on at once, and what they reach must outlast the next start
-        if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers) dataMgr.SetDailyQuest();
+        dataMgr.SetDailyQuest(); // the next level counts for them, whether the player looks into the book or not
         for (var quest = 1; quest <= Slots; quest++) dataMgr.SetDailyQuestNew(quest, true);
         dataMgr.SaveData();
     }

@@ -39,9 +39,12 @@ public sealed partial class SlotMachineGame
 
     public void HideBuy()
     {
-        if (mode == Mode.buy)
-            tweenMgr.RecMove(buy_body.MakeRect(), default, new(0f, PanelRise, 0f), PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseInBack)
-                .OnComplete(buy_body, () => buy_body.Active = mode == Mode.buy);
+        if (mode is (Mode.buy or Mode.sold_out) and var shown)
+        {
+            var panel = shown == Mode.buy ? buy_body : end_body;
+            tweenMgr.RecMove(panel.MakeRect(), default, new(0f, PanelRise, 0f), PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseInBack)
+                .OnComplete(panel, () => panel.Active = mode == shown);
+        }
         SetMode(Mode.spin);
         Machine?.HideBuy();
     }
@@ -79,23 +82,21 @@ public sealed partial class SlotMachineGame
     static void SetCanLeave(bool can) => wndMgr.GetWindowObj<SlotMachine>()?.SetCanClose(can);
 
     /// <summary>The chips are the player's already.</summary>
-    void OnBuyComplete(string storeId)
-    {
-        HideBuy();
-        RestackChips();
-        ReportChips("IAP", storeId, dataMgr.GetConstVal(ConstType.slotBuyChips));
-    }
+    void OnBuyComplete(string storeId) => ReportChips("IAP", storeId, dataMgr.GetConstVal(ConstType.slotBuyChips));
 
     void RunBuy()
     {
+        if (mode != Mode.spin && dataMgr.GetPlayerTotalChipsCount() > 0) // from wherever they have come
+        {
+            HideBuy();
+            RestackChips();
+        }
+        if (mode == Mode.buy && wndMgr.GetActiveWndType() == WndType.none) PaymentDeferred.OpenIfDue();
         if (_store_problem.First is { } problem) NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.slot_machine);
         switch (video.Take())
         {
             case RewardedVideo.End.rewarded:
-                var given = dataMgr.TakeSlotVideoChips();
-                HideBuy();
-                RestackChips();
-                ReportChips("AD_Reward", "none", given);
+                ReportChips("AD_Reward", "none", dataMgr.TakeSlotVideoChips());
                 break;
             case RewardedVideo.End.failed: wndMgr.CreateWindow<RewardedVideoError>(WndType.window).SetLocKey("rew_video_error1"); break;
         }

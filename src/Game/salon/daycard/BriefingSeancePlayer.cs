@@ -54,7 +54,8 @@ public sealed class BriefingSeancePlayer : BaseWindow
     public void OnSeancePlayerPlay()
     {
         if (is_taken || !canClose || dataMgr.HasDayCard()) return;
-        if (IsForSale && !dataMgr.IsDayCardPaid()) PayToPlay();
+        if (PaymentDeferred.OpenIfDue()) CloseWindow(); // it may be for the card
+        else if (IsForSale && !dataMgr.IsDayCardPaid()) PayToPlay();
         else if (dataMgr.TryPayDayCard()) Begin();
         else SetPreviousWnd<Store>();
     }

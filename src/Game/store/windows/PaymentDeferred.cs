@@ -9,6 +9,14 @@ public sealed class PaymentDeferred : BaseWindow
     int time;
     bool cancel_consume;
 
+    /// <summary>Opens when such a payment has come.</summary>
+    public static bool OpenIfDue()
+    {
+        if (!dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume)) return false;
+        if (wndMgr.ShowWndIfNotExists<PaymentDeferred>(WndType.window, out var window)) window?.SetData(product, order, time, cancel_consume);
+        return true;
+    }
+
     /// <param name="cancel_consume">The payment service doesn't know of it.</param>
     public void SetData(string product_id, string order_id, int time, bool cancel_consume)
     {

@@ -20,6 +20,7 @@ static class Check
         ["settings"] = SettingsFiles.Check,
         ["templates"] = Templates.Check,
         ["sources"] = Sources.Check,
+        ["docs"] = Docs.Check,
     };
 
     public static int Run(string[] words)

@@ -1,0 +1,22 @@
+using System.Text.RegularExpressions;
+
+namespace Mirelune.Workshop;
+
+/// <summary>Whoever comes new reads docs/house.md first: the paths and names in it must be there.</summary>
+static partial class Docs
+{
+    const string Page = "docs/house.md";
+
+    public static void Check(Faults faults)
+    {
+        var game = string.Join('\n', Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        foreach (Match quoted in Quoted().Matches(File.ReadAllText(Path.Combine(Repository.Root, Page))))
+            if (quoted.Groups[1].Value is var name && !IsPath(name) && !game.Contains(name.Trim('…'))) faults.Add(Page, $"there is no {name}");
+    }
+
+    static bool IsPath(string name) => Path.Exists(Path.Combine(Repository.Root, name)) || Path.Exists(Path.Combine(Repository.Root, "src", name));
+
+    /// <summary>One word in backticks; commands and lines of templates have several.</summary>
+    [GeneratedRegex("`([^` ]+)`")]
+    private static partial Regex Quoted();
+}

@@ -2,7 +2,7 @@
 public static class CardRules
 {
     /// <summary>Room for a counter per kind of card.</summary>
-    public const int KindCount = (int)CardType.plus_9 + 1;
+    public static readonly int KindCount = Enum.GetValues<CardType>().Length;
 
     public const float DefaultCardWidth = 175, DefaultCardHeight = 255, DefaultCamSize = 800; // field units
 

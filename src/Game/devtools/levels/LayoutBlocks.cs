@@ -111,6 +111,7 @@ public static partial class LayoutBlocks
         CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3 => "jackpot",
         CardType.sun or CardType.moon => "pair",
         CardType.suit => "suit",
+        > CardType.plus_9 => $"{card}",
         _ => CardRules.GetPlusCardCount(card) > 0 ? "plus" : "",
     };
 }

@@ -1,20 +1,40 @@
 using System.Text.RegularExpressions;
+using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
-/// <summary>What may lie on a card must be seen, and do something.</summary>
+/// <summary>Every kind of card, and what may lie on one, must be seen and do something.</summary>
 static class Cards
 {
+    /// <summary>The editor offers them, no level has them.</summary>
+    static readonly CardType[] resting = [CardType.wild_black, CardType.wild_red];
+
+    static readonly Lazy<string> rules = new(static () => string.Join('\n', Directory
+        .EnumerateFiles(Path.Combine(Repository.Root, "src/Game/cardfield"), "*.cs", SearchOption.AllDirectories)
+        .Where(static file => Path.GetFileName(file) is not ("CardEnums.cs" or "Badge.cs")).Select(File.ReadAllText)));
+
     public static void Check(Faults faults)
     {
-        var rules = string.Join('\n', Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game/cardfield"), "*.cs", SearchOption.AllDirectories)
-            .Where(static file => Path.GetFileName(file) is not ("CardEnums.cs" or "Badge.cs")).Select(File.ReadAllText));
+        foreach (var kind in Enum.GetValues<CardType>().Where(static kind => kind != CardType.none && !CardRules.IsRank(kind)).Except(resting))
+            CheckKind(kind, $"CardType.{kind}", faults);
         foreach (var modifier in Enum.GetValues<CardModifier>().Where(static modifier => modifier != CardModifier.none))
-        {
-            var name = $"CardModifier.{modifier}";
-            if (Badge.Of(modifier) is not { } badge) faults.Add(name, "has no row in Badge.All (cardfield/views/Badge.cs)");
-            else if (!File.Exists(Path.Combine(Repository.Content, badge.Template + ".xml"))) faults.Add(name, $"there is no template {badge.Template}.xml");
-            if (!Regex.IsMatch(rules, $@"\b{name}\b")) faults.Add(name, "no rule knows it: say in CollectModifier (cardfield/play/GameFieldInfo.Modifiers.cs) what it gives");
-        }
+            CheckModifier(modifier, $"CardModifier.{modifier}", faults);
     }
+
+    // Cards that act by themselves have templates of their own.
+    static void CheckKind(CardType kind, string name, Faults faults)
+    {
+        if (CardTable.IsNotTapCard(kind)) return;
+        if (MatchMgr.GetCardSpriteName(kind, SuitType.heart).Length == 0) faults.Add(name, "has no face: name its picture in GetCardSpriteName (level/MatchMgr.Sprites.cs)");
+        if (!HasRule(name)) faults.Add(name, "no rule knows it: say in IsPutCard_2 (cardfield/cards/CardTable.MoveRule.cs) what it may follow, or in IsNotTapCard that it acts by itself");
+    }
+
+    static void CheckModifier(CardModifier modifier, string name, Faults faults)
+    {
+        if (Badge.Of(modifier) is not { } badge) faults.Add(name, "has no row in Badge.All (cardfield/views/Badge.cs)");
+        else if (!File.Exists(Path.Combine(Repository.Content, badge.Template + ".xml"))) faults.Add(name, $"there is no template {badge.Template}.xml");
+        if (!HasRule(name)) faults.Add(name, "no rule knows it: say in CollectModifier (cardfield/play/GameFieldInfo.Modifiers.cs) what it gives");
+    }
+
+    static bool HasRule(string name) => Regex.IsMatch(rules.Value, $@"\b{name}\b");
 }

@@ -12,6 +12,7 @@ public sealed partial class AIMGUIEditConsole
         CardType.wild, CardType.wild_black, CardType.wild_red,
         CardType.plus, CardType.plus_2, CardType.plus_3, CardType.plus_4, CardType.plus_5, CardType.plus_6, CardType.plus_7, CardType.plus_8, CardType.plus_9,
         CardType.jackpot_1, CardType.jackpot_2, CardType.jackpot_3, CardType.sun, CardType.moon, CardType.suit,
+        .. Enum.GetValues<CardType>().Where(static card => card > CardType.plus_9), // and whatever came later
     ];
 
     static readonly CardChanger[] card_changer_arr = [CardChanger.none, CardChanger.surprice];

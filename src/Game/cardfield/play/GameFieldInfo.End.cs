@@ -59,10 +59,18 @@ public sealed partial class GameFieldInfo
     int GetDeckCardCoins(int index) => config.coins_deck_card + index * config.coins_deck_card_add;
 
     bool IsRewardOnItsWay() =>
-        IsAnyView<ShowPlusCardView>() || IsAnyView<ShowWildCardView>() || IsAnyView<ShowJackpotCardView>()
+        IsAnyView<ShowPlusCardView>() || IsAnyView<ShowWildCardView>() || IsJackpotShown()
         || IsAnyView<AddComboDeckCardView>() || IsAnyView<MoveMoonBreakView>() || IsAnyView<MoveSunBreakView>()
         || IsAnyView<MoveChipsBreakCard>() || IsAnyView<MoveCoinsBreakCard>() || IsAnyView<CoinsMoveComboView>()
         || IsAnyView<ChipsMoveComboView>() || IsAnyView<ConsoleStarChainView>();
+
+    /// <summary>The end of a level waits for a jackpot's show, but not for its last sparks.</summary>
+    public bool IsJackpotShown()
+    {
+        foreach (var show in AddViewTable<ShowJackpotCardView>().Items)
+            if (show.state != ShowJackpotCardView.Fading) return true;
+        return false;
+    }
 
     /// <summary>The player gives up.</summary>
     public void CreateGameLose()

@@ -126,6 +126,8 @@ public partial class ShowPlusCardView : MoveView
 
 public partial class ShowJackpotCardView : MoveView
 {
+    public const int Fading = 3; // state: it has been seen
+
     public int field_card_id, coins_count, state;
     public float tmwaitmove, curtmwaitmove, tmstartangle, curtmstartangle, tmmove, curtmmove, start_angle;
     public Vector2 from, to, card_pos;

@@ -106,7 +106,6 @@ public sealed partial class GameProcessing
     void ShowMainPanel(ExitGameComponent exit)
     {
         if (exit.showlevelcomplete == ExitGameResult.win) locMgr.StartInteractiveAftrePlay(AfterWinSeconds);
-        else if (exit.showlevelcomplete is ExitGameResult.pause or ExitGameResult.lose && Offer1.IsDueAfterLevel) Offer1.Present();
         wndMgr.ClearBtnTipsCmp();
         wndMgr.ClearBtnBoosterCmp();
         matchMgr.SetExitGameState(ExitGameState.removecomponent);

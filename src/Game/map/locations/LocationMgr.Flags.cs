@@ -5,10 +5,11 @@ public sealed partial class LocationMgr
 {
     public bool is_offer_start_show, is_offer_2_start_show, is_piggi_bank_start_show;
 
-    bool has_asked;
+    bool has_asked = true;
 
     /// <summary>
-    /// What sells or asks something comes by itself once between two levels, and never after a lost one. The others keep their right to open and wait.
+    /// What sells or asks something comes by itself once after a won level. Before the first level of an evening and after a lost one the player has his
+    /// peace. The others keep their right to open and wait.
     /// </summary>
     /// <returns>Whether it is this window's turn; it has had it then.</returns>
     public bool TakeTurnToAsk()

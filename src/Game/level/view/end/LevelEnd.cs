@@ -13,7 +13,6 @@ public sealed class LevelEnd(
     readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
     readonly lPoolInfoView<ShowPlusCardView> show_plus_card_table = scene.Table<ShowPlusCardView>();
     readonly lPoolInfoView<ShowWildCardView> show_wild_card_table = scene.Table<ShowWildCardView>();
-    readonly lPoolInfoView<ShowJackpotCardView> show_jackpot_card_table = scene.Table<ShowJackpotCardView>();
 
     /// <summary>The player doesn't want to see the rest.</summary>
     bool IsQuick => world.Any<QuickGameCompleteComponent>();
@@ -125,5 +124,5 @@ public sealed class LevelEnd(
     /// <summary>Something that may still change the field; the end of the level waits for it.</summary>
     public bool IsWaitCompleteTabels() => // sic
         bomb_change_count_table.Count + add_combo_deck_table.Count + show_plus_card_table.Count
-        + show_wild_card_table.Count + show_jackpot_card_table.Count > 0;
+        + show_wild_card_table.Count > 0 || fieldinfo.IsJackpotShown();
 }

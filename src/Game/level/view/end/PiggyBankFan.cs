@@ -13,8 +13,15 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     readonly lPoolInfoView<MovePiggiBankCard> move_pb_table = scene.Table<MovePiggiBankCard>();
     readonly lPoolInfoView<AnglePiggiBankCard> angle_pb_table = scene.Table<AnglePiggiBankCard>();
 
-    // The fan waits for the hand to settle and for the last card of the stock.
-    bool IsFanWaiting => move_hand_table.Count > 0 || movetoscore_table.Count > 0;
+    /// <summary>The fan waits for the hand to settle and for the celebration; what is left of the stock turns into coins beside it.</summary>
+    bool IsFanWaiting => move_hand_table.Count > 0 || movetoscore_table.Count > 0 && !IsStockTurning();
+
+    bool IsStockTurning()
+    {
+        foreach (var card in movetoscore_table.Backwards)
+            if (card.init) return true;
+        return false;
+    }
 
     public void RunPiggiBankCard()
     {

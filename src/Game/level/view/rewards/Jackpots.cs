@@ -23,9 +23,9 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
                 case 2 when over:
                     jackpot.anim?.ResetTrigger("Start");
                     jackpot.anim?.SetTrigger("Fade");
-                    (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (3, JackpotFadeSeconds, 0f);
+                    (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (ShowJackpotCardView.Fading, JackpotFadeSeconds, 0f);
                     break;
-                case 3 when over: fieldinfo.RemoveView(jackpot); break;
+                case ShowJackpotCardView.Fading when over: fieldinfo.RemoveView(jackpot); break;
             }
         }
     }

@@ -30,6 +30,10 @@ public class LevelEndTests
         field.OnUpdate(.02f);
         Assert.False(field.IsGameComplete());
         field.ClearViewTable<ConsoleStarChainView>();
+        var jackpot = field.AddView<ShowJackpotCardView>(-1);
+        field.OnUpdate(.02f);
+        Assert.False(field.IsGameComplete());
+        jackpot.state = ShowJackpotCardView.Fading;
         field.OnUpdate(.02f);
         Assert.True(field.IsGameComplete());
     }

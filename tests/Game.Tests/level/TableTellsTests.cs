@@ -20,6 +20,17 @@ public class TableTellsTests
     }
 
     [Fact]
+    public void The_piggy_bank_fills_while_the_stock_still_turns_into_coins()
+    {
+        using var scene = new TableScene(TestField.Play(new() { is_piggy_bank = true }, CardType.c_5, SuitType.heart,
+            TestField.Card(1, CardType.c_6), TestField.Stock(2, CardType.c_j), TestField.Stock(3, CardType.c_j), TestField.Stock(4, CardType.c_j)));
+        scene.Field.OnCardTap(1);
+        scene.Frames(400);
+        Assert.Equal([WwiseName.coins_restcard, WwiseName.piggybank, WwiseName.coins_restcard, WwiseName.coins_restcard_last],
+            scene.Heard.Where(static name => name is WwiseName.coins_restcard or WwiseName.coins_restcard_last or WwiseName.piggybank));
+    }
+
+    [Fact]
     public void The_noise_of_falling_cards_ends_with_the_level()
     {
         using var scene = Table();

@@ -3,6 +3,8 @@ using Mirelune.Drive;
 /// <summary>A player in the middle of the first place, with a level dealt before him.</summary>
 sealed class LevelGame : IDisposable
 {
+    static readonly DateTime noon = new(2027, 1, 5, 12, 0, 0); // no day ends while somebody tests in the evening
+
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
 
     public LevelGame(int seed = 5, int won = 12, bool deal = true)
@@ -42,7 +44,7 @@ sealed class LevelGame : IDisposable
 
     Session Start(int seed, GameOptions options)
     {
-        Session session = new(new() { Seed = seed, SaveFolder = saves, Language = "en" }, options);
+        Session session = new(new() { Seed = seed, SaveFolder = saves, Language = "en", Clock = noon }, options);
         Need(session.Until("map"), "the map");
         session.Frames(30);
         return session;

@@ -97,13 +97,15 @@ public sealed class MainPanelTests
     }
 
     [Fact]
-    public void What_sells_comes_once_between_two_levels_and_never_after_a_lost_one()
+    public void What_sells_comes_once_after_a_won_level_and_neither_after_a_lost_one_nor_before_the_first()
     {
         using var game = new MapGame(won: 30);
         game.Data.SetSalonSeanceFirstTimeSession();
+        game.Data.StartOffer(); // the piggy bank wants to be seen as well
+        game.Session.Frames(90);
+        Assert.True(game.IsFree);
+
         game.Places.RenewTurnToAsk(won: false);
-        game.Places.ResetShowFlag(); // the welcome offer and the piggy bank both want to be seen
-        game.Data.StartOffer();
         game.Session.Frames(90);
         Assert.True(game.IsFree);
 

@@ -113,6 +113,7 @@ public sealed class ShopTests : IDisposable
     {
         Prepare("OnPiggiBank");
         var (before, worth) = (Purse[PlayerItemType.coins], dataMgr.GetPlayerPiggiBankCoins());
+        locMgr.RenewTurnToAsk(won: true);
         dataMgr.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now);
         Assert.NotNull(session.Until(nameof(PiggiBank)));
         session.Frames(60);

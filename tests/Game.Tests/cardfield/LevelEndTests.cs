@@ -39,6 +39,19 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void Won_cards_are_shown_one_after_the_other_without_a_pause_between_them()
+    {
+        var field = TestField.Play(c_5, spades, TestField.Card(1, c_9));
+        float[] waits = [.. Enumerable.Range(0, 4).Select(card =>
+        {
+            var wait = field.GetWaitComboTime();
+            field.AddView<ShowPlusCardView>(card).tmwaitmove = wait;
+            return wait;
+        })];
+        Assert.Equal([0f, 2f, 4f, 6f], waits);
+    }
+
+    [Fact]
     public void A_game_of_the_bot_gets_its_plus_cards_and_is_paid_once_though_a_star_ends_it()
     {
         var top = TestField.Card(1, c_6);

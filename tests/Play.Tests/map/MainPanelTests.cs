@@ -116,7 +116,7 @@ public sealed class MainPanelTests
         Assert.True(game.IsFree);
 
         game.Places.RenewTurnToAsk(won: true);
-        Assert.NotNull(game.Session.Until(nameof(PiggiBank)));
+        Assert.NotNull(game.Session.Until(() => !game.IsFree));
     }
 
     [Fact]

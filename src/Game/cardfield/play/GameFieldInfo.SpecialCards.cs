@@ -152,18 +152,20 @@ public sealed partial class GameFieldInfo
         return tilted ? angle : 0;
     }
 
-    /// <summary>Shows of special cards wait for each other: the seconds until the running ones end.</summary>
+    /// <summary>Shows of special cards wait for each other: the seconds until the last one ends, which has waited for those before it.</summary>
     public float GetWaitComboTime()
     {
         var time = 0f;
         foreach (var show in AddViewTable<ShowWildCardView>().Items)
-            time += Left(show.tmwaitmove, show.curtmwaitmove) + (show.curtmmove > 0 ? Left(show.tmmove, show.curtmmove) : 1);
+            time = MathF.Max(time, TimeToEnd(show.tmwaitmove, show.curtmwaitmove, show.tmmove, show.curtmmove, usual: 1));
         foreach (var show in AddViewTable<ShowPlusCardView>().Items)
-            time += Left(show.tmwaitmove, show.curtmwaitmove) + (show.curtmmove > 0 ? Left(show.tmmove, show.curtmmove) : 2);
+            time = MathF.Max(time, TimeToEnd(show.tmwaitmove, show.curtmwaitmove, show.tmmove, show.curtmmove, usual: 2));
         foreach (var show in AddViewTable<ShowJackpotCardView>().Items)
-            time += Left(show.tmwaitmove, show.curtmwaitmove) + (show.curtmmove > 0 ? Left(show.tmmove, show.curtmmove) : 1.5f);
+            time = MathF.Max(time, TimeToEnd(show.tmwaitmove, show.curtmwaitmove, show.tmmove, show.curtmmove, usual: 1.5f));
         return time;
     }
+
+    static float TimeToEnd(float wait, float waited, float move, float moved, float usual) => Left(wait, waited) + (moved > 0 ? Left(move, moved) : usual);
 
     static float Left(float duration, float passed) => MathF.Max(0, duration - passed);
 

@@ -101,7 +101,8 @@ public sealed class MainPanelTests
     {
         using var game = new MapGame(won: 30);
         game.Data.SetSalonSeanceFirstTimeSession();
-        game.Data.StartOffer(); // the piggy bank wants to be seen as well
+        game.Places.ResetShowFlag(); // the welcome offer and the piggy bank both want to be seen
+        game.Data.StartOffer();
         game.Session.Frames(90);
         Assert.True(game.IsFree);
 
@@ -116,7 +117,7 @@ public sealed class MainPanelTests
         Assert.True(game.IsFree);
 
         game.Places.RenewTurnToAsk(won: true);
-        Assert.NotNull(game.Session.Until(() => !game.IsFree));
+        Assert.NotNull(game.Session.Until(nameof(PiggiBank)));
     }
 
     [Fact]

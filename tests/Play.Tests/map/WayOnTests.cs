@@ -32,8 +32,11 @@ public sealed class WayOnTests
         game.Data.GetPlayerDialogInfo(game.Data.GetDialogIndex(greeting)).is_complete = false;
         game.Data.AddPlayerItem(PlayerItemType.coins, 100);
         game.Windows.CreateCoinsToMainPanel(100);
+        game.Data.StartOffer();
+        game.Places.RenewTurnToAsk(won: true);
         game.Windows.CloseShowWnd(WndType.window);
-        Assert.NotNull(game.Session.Until("Baloon", 2f)); // no flight to a counter that is away comes before it
+        Assert.NotNull(game.Session.Until("Baloon", 2f)); // no offer and no flight to a counter that is away come before it
+        Assert.False(game.Windows.IsWndExistsOrAsked<Offer1>());
         Assert.Null(game.Session.GoToMap());
         game.Session.Frames(90); // they are counted up before his eyes
         Assert.Equal(LocalizationUtility.GetFormatNumber(game.Data.GetPlayerItemCount(PlayerItemType.coins)), game.Text("Top/Container/Panel/Body/Coin/Text"));

@@ -8,7 +8,8 @@ public sealed partial class MainLocation
     /// <returns>false: they keep nothing else from opening.</returns>
     bool ShowOffers()
     {
-        if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers)) return false; // what was won arrives first
+        // what was won arrives first, and a new place greets its player
+        if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers) || IsGreetingDue) return false;
 
         if (dataMgr.IsOfferEnabled() && !locMgr.IsOfferStartShow())
         {

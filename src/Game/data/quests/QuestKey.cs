@@ -1,6 +1,7 @@
 /// <summary>
-/// All quests of the day by name. The keys stand in the quest table, in players' saves and in front of the quests' texts. Who does what a quest asks
-/// for tells <see cref="DailyQuestMgr.SetDailyQuest"/>; <c>check</c> refuses a quest that nobody counts.
+/// All quests of the day by name. The keys stand in the quest table, in players' saves and in front of the quests' texts. A new one is named here, has
+/// a row in Workshop/Economy/Economy.Gifts.cs and a text, and is counted where the player does what it asks for: by the field's CountQuest, or by
+/// <see cref="DailyQuestMgr.SetDailyQuest"/>. <c>check</c> names what is missing.
 /// </summary>
 public static class QuestKey
 {

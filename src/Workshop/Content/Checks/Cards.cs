@@ -1,11 +1,14 @@
 using System.Text.RegularExpressions;
 using Korva.Utilites;
+using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
 
 /// <summary>Every kind of card, and what may lie on one, must be seen and do something.</summary>
 static class Cards
 {
+    const string Atlas = "AtlasField";
+
     /// <summary>The editor offers them, no level has them.</summary>
     static readonly CardType[] resting = [CardType.wild_black, CardType.wild_red];
 
@@ -19,6 +22,15 @@ static class Cards
             CheckKind(kind, $"CardType.{kind}", faults);
         foreach (var modifier in Enum.GetValues<CardModifier>().Where(static modifier => modifier != CardModifier.none))
             CheckModifier(modifier, $"CardModifier.{modifier}", faults);
+    }
+
+    /// <summary>The pictures must have been baked, and the run have begun.</summary>
+    public static void CheckFaces(Faults faults)
+    {
+        foreach (var kind in Enum.GetValues<CardType>())
+            foreach (var suit in Enum.GetValues<SuitType>())
+                if (MatchMgr.GetCardSpriteName(kind, suit) is { Length: > 0 } face && App.Resources.Atlas(Atlas)?.Find(face) is null)
+                    faults.Add($"CardType.{kind}", $"there is no picture {Atlas}/{face}");
     }
 
     // Cards that act by themselves have templates of their own.

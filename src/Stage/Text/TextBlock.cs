@@ -12,10 +12,13 @@ readonly record struct TextRequest(
 /// </summary>
 sealed class TextBlock
 {
+    const float EvenStep = .01f; // of the room for a line
+
     readonly Glyphs glyphs = new();
     readonly Markup markup = new();
     readonly List<(int First, int End, float Width)> rightLines = []; // of paragraphs that run from right to left
     byte[] levels = [];
+    bool joins; // small words stay with their neighbours
     bool isMixed, isRight; // the present paragraph runs both ways; it begins at the right
     TextRequest asked;
 
@@ -85,8 +88,8 @@ sealed class TextBlock
     void Break(ReadOnlySpan<char> letters, int first)
     {
         var width = asked.Wraps && asked.Width > 0f ? asked.Width + .01f : float.MaxValue;
-        var second = LineEnd(letters, first, width, out _);
-        if (second < glyphs.Count && LineEnd(letters, second, width, out _) == glyphs.Count) width = Even(letters, first, width);
+        joins = false;
+        if (!asked.Plain) width = Even(letters, first, width); // lines that jump would disturb whoever writes them
         do
         {
             var next = LineEnd(letters, first, width, out var end);
@@ -102,7 +105,7 @@ sealed class TextBlock
         var blank = -1;
         for (var i = first; i < glyphs.Count; i++)
         {
-            if (letters[glyphs[i].Letter] == ' ') blank = i;
+            if (letters[glyphs[i].Letter] == ' ' && (blank <= first || !joins || !BelongsTogether(letters, glyphs[i].Letter))) blank = i;
             if (glyphs[i].IsBlank || i == first || glyphs[i].End - glyphs[first].Start <= width) continue;
             end = blank > first ? blank : i;
             return blank > first ? blank + 1 : i;
@@ -110,13 +113,40 @@ sealed class TextBlock
         return end = glyphs.Count;
     }
 
-    // Two lines look best when they are about equally long: the least width that still holds them.
+    // A word of one letter stays with the next word, and a dash with the one before.
+    static bool BelongsTogether(ReadOnlySpan<char> letters, int blank) =>
+        blank + 1 < letters.Length && letters[blank + 1] is '–' or '—'
+        || blank > 0 && char.IsLetter(letters[blank - 1]) && (blank == 1 || !char.IsLetter(letters[blank - 2]) && letters[blank - 2] is not ('’' or '-'));
+
+    // Lines look best when they are about equally long: the least width that needs no more of them. Below two others no word stands alone.
     float Even(ReadOnlySpan<char> letters, int first, float width)
     {
-        for (var i = first + 1; i < glyphs.Count - 1; i++)
-            if (letters[glyphs[i].Letter] == ' ')
-                width = MathF.Min(width, MathF.Max(glyphs[i - 1].End - glyphs[first].Start, glyphs[glyphs.Count - 1].End - glyphs[i + 1].Start) + .01f);
-        return width;
+        var lines = CountLines(letters, first, width, out _);
+        joins = true;
+        joins = CountLines(letters, first, width, out _) == lines; // there may be no room for another line
+        var even = width;
+        if (lines is > 1 and < int.MaxValue)
+            for (var narrow = width; narrow > 0f && CountLines(letters, first, narrow, out var isAlone) == lines; narrow -= width * EvenStep)
+                if (!isAlone) even = narrow;
+        return even;
+    }
+
+    /// <returns>The largest number when a word would have to break.</returns>
+    int CountLines(ReadOnlySpan<char> letters, int first, float width, out bool isAlone)
+    {
+        var (lines, last) = (0, first);
+        isAlone = false;
+        while (first < glyphs.Count)
+        {
+            last = first;
+            first = LineEnd(letters, first, width, out var end);
+            if (first == end && end < glyphs.Count) return int.MaxValue;
+            lines++;
+        }
+        isAlone = lines > 2;
+        foreach (var glyph in glyphs.All[last..])
+            if (letters[glyph.Letter] == ' ') isAlone = false;
+        return lines;
     }
 
     void CloseLine(int first, int end)

@@ -45,6 +45,45 @@ public sealed class LabelTests
         Assert.Equal((3, 10), (label.LineCount, label.LetterCount));
     }
 
+    [Theory]
+    [InlineData("Come every day and bring something for tea – a cake, say – and we’ll open a bigger chest and put the kettle on.")]
+    [InlineData("Приходите каждый день и приносите с собой что-нибудь к чаю, а мы откроем сундук побольше и поставим чайник.")]
+    public void No_word_is_left_alone_below_two_lines(string text)
+    {
+        (label.Wraps, label.Text) = (true, text);
+        for (var width = 400; width < 800; width += 10)
+        {
+            label.Node.Rect?.Size = new(width, 0);
+            Assert.True(Lines().Count > 2);
+            Assert.Contains(' ', Lines()[^1]);
+        }
+    }
+
+    [Theory]
+    [InlineData("Come every day and bring tea – a cake, say – for two")]
+    [InlineData("Приходите каждый день и приносите с собой пирог")]
+    public void Small_words_stay_with_the_next_one_where_there_is_room(string text)
+    {
+        (label.Wraps, label.Text) = (true, text);
+        for (var width = 550; width < 650; width += 5)
+        {
+            label.Node.Rect?.Size = new(width, 0);
+            Assert.Equal(2, label.LineCount);
+            Assert.DoesNotContain(Lines(), static line => line is [.., ' ', not '–'] or ['–', ..]);
+        }
+    }
+
+    List<string> Lines()
+    {
+        List<string> lines = [];
+        for (var i = 0; i < label.Text.Length; i++)
+        {
+            if (i == 0 || label.PlaceOf(i).Y < label.PlaceOf(i - 1).Y - 1f) lines.Add("");
+            lines[^1] += label.Text[i];
+        }
+        return [.. lines.Select(static line => line.Trim())];
+    }
+
     [Fact]
     public void Hebrew_begins_at_the_right_of_its_first_line_and_numbers_keep_their_way()
     {

@@ -22,6 +22,9 @@ public sealed class Arranger : Behaviour, ILateUpdate
     /// <summary>How many cells of a grid stand below each other before the next column begins; 0 = it fills row by row.</summary>
     public int Rows { get; set; }
 
+    /// <summary>A column that has become as high as the rectangle goes on beside itself.</summary>
+    public bool Wraps { get; set; }
+
     /// <summary>Where the whole stands in the rectangle, as shares: 0 left or bottom, 1 right or top.</summary>
     public Vector2 Hold { get; set; } = new(.5f);
 
@@ -38,6 +41,13 @@ public sealed class Arranger : Behaviour, ILateUpdate
     public void Arrange()
     {
         var rect = Node.MakeRect();
+        if (Wraps)
+        {
+            var width = WalkColumns(rect, puts: false) + 2f * Room.X;
+            if (Fits && MathF.Abs(rect.Width - width) > .1f) rect.Size = new(width, rect.Height);
+            WalkColumns(rect, puts: true);
+            return;
+        }
         var count = 0;
         var whole = Vector2.Zero;
         var children = Node.Children; // by index: every frame comes here, and an enumerator of the list would cost memory
@@ -79,6 +89,23 @@ public sealed class Arranger : Behaviour, ILateUpdate
             index++;
             Put(child, new(place.X, place.Y - size.Y), size);
         }
+    }
+
+    /// <returns>The width of all columns.</returns>
+    float WalkColumns(Rectangle rect, bool puts)
+    {
+        var corner = new Vector2(rect.Local.X, rect.Local.Top) + Room * new Vector2(1f, -1f);
+        var (across, down, width) = (0f, 0f, 0f);
+        var children = Node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i] is not { Active: true } child) continue;
+            var size = SizeOf(child);
+            if (down > 0f && down + size.Y > rect.Height - 2f * Room.Y + .1f) (across, down, width) = (across + width + Gap.X, 0f, 0f);
+            if (puts) Put(child, corner + new Vector2(across, -down - size.Y), size);
+            (down, width) = (down + size.Y + Gap.Y, MathF.Max(width, size.X));
+        }
+        return across + width;
     }
 
     Vector2 SizeOf(Node child)

@@ -19,7 +19,7 @@ public sealed partial class Store
                     bodies.Add(Copy(bundle).Part("Body"));
                     FillBundle(bodies[^1], rows[i], buy);
                     break;
-                case CSVStoreData.ItemType.tier: // two stand one above the other
+                case CSVStoreData.ItemType.tier: // two stand side by side
                     var pair = Copy(set);
                     bodies.Add(pair.Part("Tier1/Body"));
                     FillCard(bodies[^1], rows[i], buy);
@@ -49,12 +49,16 @@ public sealed partial class Store
             item.Part<Label>("text").Text = $"x{count}";
             if (count > 0) shown++;
         }
-        if (shown > ItemsInTwoColumns) body.Part<Arranger>("GridItems").Columns = 3;
+        if (shown <= ItemsInTwoColumns) return;
+        var items = body.Part<Arranger>("GridItems");
+        (items.Columns, items.Cell) = (3, items.Cell with { X = items.Cell.X * 2f / 3f });
     }
 
     static void FillCard(Node body, CSVStoreData row, Action<CSVStoreData> buy)
     {
-        body.Part<Image>("icon").Picture = App.Resources.Picture("AtlasUICompress/" + row.texture);
+        var icon = body.Part<Image>("icon");
+        icon.Picture = App.Resources.Picture("AtlasUICompress/" + row.texture);
+        icon.Node.MakeRect().Size = icon.Picture?.Size ?? Vector2.Zero; // the dearer, the larger
         body.Part<Label>("Coins/text").Text = LocalizationUtility.GetFormatNumber(row.coins);
 
         var isSale = row.sale.Length > 0;

@@ -5,6 +5,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 {
     public static readonly Color White = new(1f, 1f, 1f), Black = new(0f, 0f, 0f), Clear = new(1f, 1f, 1f, 0f);
 
+    /// <summary>For letters: it can be read on dark and on light.</summary>
+    public static readonly Color Red = new(1f, .416f, .333f);
+
     public static Color Grey(float level, float alpha = 1f) => new(level, level, level, alpha);
 
     public static Color Lerp(in Color a, in Color b, float t) =>

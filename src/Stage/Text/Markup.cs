@@ -57,7 +57,7 @@ sealed class Markup
         {
             if (open.Count > 0) open.RemoveAt(open.Count - 1);
         }
-        else if (tag.StartsWith("color=") && Color.TryParse(Shade(tag[6..].Trim('"')), out var color))
+        else if (tag.StartsWith("color=") && TryReadColor(tag[6..].Trim('"'), out var color))
         {
             tints.Add(color);
             open.Add(tints.Count);
@@ -67,6 +67,10 @@ sealed class Markup
         return true;
     }
 
-    // the one colour with a name: a red that can be read on dark and on light
-    static ReadOnlySpan<char> Shade(ReadOnlySpan<char> name) => name is "red" ? "#ff6a55" : name;
+    // the one colour with a name is red
+    static bool TryReadColor(ReadOnlySpan<char> name, out Color color)
+    {
+        color = Color.Red;
+        return name is "red" || Color.TryParse(name, out color);
+    }
 }

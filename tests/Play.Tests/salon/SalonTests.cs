@@ -45,6 +45,25 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void A_guest_who_speaks_in_a_dialogue_is_not_seen_in_his_chair_as_well()
+    {
+        using var game = new SalonGame(visits: 4);
+        game.Windows.CreateWindow<Baloon>(WndType.dialog).SetDialogData(new()
+        {
+            darr = [new() { lk = "d16_r2", pl = "CAT", fpl = 1 }, new() { lk = "d16_r1", pl = "CAT", pr = "TANYA" }],
+        });
+        game.Wait(nameof(Baloon));
+        game.Session.Frames(90);
+        Assert.Contains("TANYA", game.Shown("pers_main"));
+        game.Session.Tap(new Vector2(1300f, 800f));
+        game.Session.Frames(120);
+        Assert.DoesNotContain("TANYA", game.Shown("pers_main"));
+        game.Session.Tap(new Vector2(1300f, 800f));
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 10f));
+        Assert.Contains("TANYA", game.Shown("pers_main"));
+    }
+
+    [Fact]
     public void A_lesson_about_guests_who_have_left_the_queue_is_dropped()
     {
         using var game = new SalonGame(visits: 3);

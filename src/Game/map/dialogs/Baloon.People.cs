@@ -27,6 +27,7 @@ public sealed partial class Baloon
     {
         SetPerson(left, line.pl);
         SetPerson(right, line.pr);
+        locMgr.GetCurrentLocObj<SalonLocation>()?.Excuse([line.pl, line.pr]);
     }
 
     void SetPerson(Side side, string person)

@@ -87,6 +87,7 @@ public sealed partial class Baloon : BaseWindow
         foreach (var side in (ReadOnlySpan<Side>)[left, right])
             if (side.image is { } image) Fade(image, 0f, FadeSeconds);
         Fade(tap_to_next_cg, 0f, 0f);
+        locMgr.GetCurrentLocObj<SalonLocation>()?.Excuse([]);
         (wait_close, tm_wait_close) = (true, CloseSeconds);
         ReportStep(AnalyticMgr.GetTutorialIdBaloonClose(DialogIndex));
     }

@@ -14,9 +14,8 @@ public sealed class MainSalonWrapContent : SalonBaseWrapContent<NodeInfo, SalonW
         _ when data.is_select => Heading,
         TextGraph.NodeType.narrator => GetTextHeigth(narrator_text, data.key) + LineEdges,
         TextGraph.NodeType.speech_client => GetTextHeigth(client_text, data.key) + LineEdges,
-        TextGraph.NodeType.speech_self => GetTextHeigth(owner_text, data.key) + LineEdges,
+        TextGraph.NodeType.speech_self or TextGraph.NodeType.question_selected => GetTextHeigth(owner_text, data.key) + LineEdges,
         TextGraph.NodeType.question => Math.Max(GetTextHeigth(answer_text, data.key) + AnswerEdges, data.item_pay == PlayerItemType.none ? 0f : LeastWithPrice),
-        TextGraph.NodeType.question_selected => GetTextHeigth(answer_text, data.key) + AnswerEdges,
         TextGraph.NodeType.action => Card,
         _ => 0f,
     };

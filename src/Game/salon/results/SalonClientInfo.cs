@@ -6,8 +6,6 @@ public sealed class SalonClientInfo : BaseWindow
 {
     const float Opens = .6f, Darkens = .2f, Darkness = .4f, Leaves = .2f; // seconds
 
-    static readonly Color expected = new(0xfd / 255f, 0xe9 / 255f, 0x6c / 255f), missing = new(1f, 0f, 0f);
-
     int reputation;
     string path_to_graph = "", desc_key = "", pers_name = "";
     bool anim_complete, close_init;
@@ -21,7 +19,8 @@ public sealed class SalonClientInfo : BaseWindow
         Part<Label>("back2/Ribbon/Text").Text = LocalizationUtility.Get(pers_name);
         Part<Label>("TextDescr").Text = LocalizationUtility.Get(desc_key);
         var text = Part<Label>("Reputation/Text");
-        (text.Text, text.Color) = (reputation.ToString(), reputation > GetCurrentRepLobby() ? missing : expected);
+        text.Text = LocalizationUtility.GetFormatNumber(reputation);
+        if (reputation > GetCurrentRepLobby()) text.Color = Color.Red;
 
         var perks = GetGraphResources();
         foreach (var (perk, icon) in (ReadOnlySpan<(PlayerItemType, string)>)

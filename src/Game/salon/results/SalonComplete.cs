@@ -25,7 +25,7 @@ public sealed class SalonComplete : SalonResult
         if (!fistTime) return;
         swing = new(ScalesSwing.GetAngle(reputation, money));
         Part<Group>("Scale").Alpha = 0f;
-        Part<Label>("Scale/Scale/Scale2/Left/Item/Count").Text = money.ToString();
+        Part<Label>("Scale/Scale/Scale2/Left/Item/Count").Text = LocalizationUtility.GetFormatNumber(money);
         Part<Label>("Scale/Scale/Scale2/Right/Item/Count").Text = reputation.ToString();
         Turn(0f);
     }

@@ -70,6 +70,16 @@ public sealed partial class SalonLocation
         });
     }
 
+    /// <summary>A guest who speaks in a dialogue isn't seen in his chair as well.</summary>
+    public void Excuse(ReadOnlySpan<string> speakers)
+    {
+        var speaks = speakers.Contains(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex()));
+        if (speaks == isExcused) return;
+        LendChair(isExcused = speaks);
+    }
+
+    bool isExcused;
+
     /// <summary>The guest leaves his chair to the player, who has his own cards read, and comes back to it.</summary>
     public void LendChair(bool lend)
     {

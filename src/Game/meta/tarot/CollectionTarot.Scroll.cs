@@ -116,23 +116,31 @@ public sealed partial class CollectionTarot
         var nearest = view_index;
         for (var card = 0; card < view_arr.Count; card++)
         {
-            var away = scroll_delta_pos - PlaceOf(card);
-            var view = view_arr[card];
-            var isSeen = MathF.Abs(away) < delta_scroll * (Seen + .5f);
-            if (view.main_tr.Active != isSeen) view.main_tr.Active = isSeen;
-            if (MathF.Abs(away) < MathF.Abs(scroll_delta_pos - PlaceOf(nearest)) - .0001f) nearest = card;
-            if (!isSeen) continue;
-            var size = MathF.Cos(away * MathF.PI);
-            view.main_tr.LocalPosition = new(-900f * MathF.Sin(away * MathF.PI), 0f, 0f);
-            view.main_tr.LocalScale = new(size, size, 1f);
-            view.SetLight(1f - .5f * MathF.Sin(MathF.Min(MathF.Abs(away), .5f) * MathF.PI / 2f));
+            var away = MathF.Abs(scroll_delta_pos - PlaceOf(card));
+            if (away < MathF.Abs(scroll_delta_pos - PlaceOf(nearest)) - .0001f) nearest = card;
+            if (Stand(view_arr[card].main_tr, card)) view_arr[card].SetLight(1f - .5f * MathF.Sin(MathF.Min(away, .5f) * MathF.PI / 2f));
         }
+        Stand(Part("Body/Before"), -1);
+        Stand(Part("Body/After"), view_arr.Count);
         if (nearest == view_index) return;
         view_index = nearest;
         AfterIndexSelect();
         if (App.Clock.Real - woosh_time < UntapGap) return;
         woosh_time = App.Clock.Real;
         soundMgr.SendWwiseEvent(WwiseName.taro_card_untap);
+    }
+
+    /// <returns>Whether it is near enough to be seen.</returns>
+    bool Stand(Node node, int place)
+    {
+        var away = scroll_delta_pos - PlaceOf(place);
+        var isSeen = MathF.Abs(away) < delta_scroll * (Seen + .5f);
+        if (node.Active != isSeen) node.Active = isSeen;
+        if (!isSeen) return false;
+        var size = MathF.Cos(away * MathF.PI);
+        node.LocalPosition = new(-900f * MathF.Sin(away * MathF.PI), 0f, 0f);
+        node.LocalScale = new(size, size, 1f);
+        return true;
     }
 
     /// <summary>The card in the middle lies on top, then its neighbours.</summary>

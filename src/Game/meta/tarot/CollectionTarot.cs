@@ -115,10 +115,10 @@ public sealed partial class CollectionTarot : BaseWindow
         Fade(read_cg, !isBusy && View.LastUncovered >= 0);
         if (!isOpen || dataMgr.GetTarotInfo(View.tarot_index) is not { } card) return;
         apply_tr.Part<Label>("Button/Star/Text").Text = $"{card.Costs[piece]}";
-        reward_tr.Part<Label>("Count").Text = $"{card.PieceRewards[piece]}";
+        reward_tr.Part<Label>("Count").Text = LocalizationUtility.GetFormatNumber(card.PieceRewards[piece]);
     }
 
-    void ShowStars() => star_text.Text = $"{dataMgr.GetPlayerStarTarotDelta()}";
+    void ShowStars() => star_text.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerStarTarotDelta());
 
     static void Fade(Group group, bool shown, float wait = 0f)
     {

@@ -80,6 +80,7 @@ static class SalonPictures
         signs.Add("client", p => Plates.Speech(p, 220, 130, Cream, false), 76);
         signs.Add("owner", p => Plates.Speech(p, 220, 130, Mauve, true), 76);
         signs.Add("answer", p => Plates.Field(p, 130, 110), 36);
+        signs.Add("answerSelected", p => Plates.Field(p, 130, 110, Amber), 36);
         signs.Add("answerDisabled", p => p.Toned(.2, .6, q => Plates.Field(q, 130, 110)), 36);
     }
 

@@ -6,7 +6,7 @@ public sealed class FreeCoins : BaseWindow
 
     public override void Init(bool fistTime)
     {
-        Part<Label>("TextCountCoins").Text = GetFreeCoins().ToString();
+        Part<Label>("TextCountCoins").Text = LocalizationUtility.GetFormatNumber(GetFreeCoins());
     }
 
     public int GetFreeCoins() => dataMgr.GetFreeCoinsReward();

@@ -24,6 +24,7 @@ sealed class GalleryStage : IDisposable
             Headless = true, Developing = true, Seed = 1, Width = options.Width, Height = options.Height, Language = options.Language.ToLowerInvariant(),
             Content = Path.Combine(top, "To_Resources"), Baked = Path.Combine(top, "baked"), SaveFolder = Path.Combine(Path.GetTempPath(), "mirelune-gallery"),
         });
+        GameCulture.MakeDefault();
         GameVocabulary.Register();
         WorldModelLocator.InitModelInstance<EventMgr>(new()); // buttons and texts listen and sound as soon as they are there
         WorldModelLocator.InitModelInstance<SoundMgr>(new());

@@ -1,3 +1,5 @@
+using Mirelune.Drive;
+
 /// <summary>What a level costs.</summary>
 public sealed class EntryTests
 {
@@ -30,6 +32,22 @@ public sealed class EntryTests
         Assert.Equal((2, game.Data.GetLevelCost(false)), (game.Match.GetGameStart()?.play_level_xbt, game.Has(PlayerItemType.coins)));
         Assert.Equal(4, game.Data.GetXbt()); // with a fuller purse he plays as before
     }
+
+    [Fact]
+    public void A_price_is_red_while_the_purse_is_too_small_for_it()
+    {
+        using var game = new LevelGame(won: 30, deal: false);
+        game.Data.SetFirstDiscountSession();
+        game.Data.SetPlayerItemCount(PlayerItemType.coins, game.Data.GetLevelCost(false));
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        game.Play("Briefing/ButtonPlus");
+        Assert.Equal(Color.Red, Price?.Color);
+        game.Play("Briefing/ButtonMinus");
+        Assert.NotEqual(Color.Red, Price?.Color);
+    }
+
+    static Label? Price => Parts.Find("Briefing/Body/Coins/Price")?.Get<Label>();
 
     [Fact]
     public void Discount_and_star_bonus_end_with_their_hour()

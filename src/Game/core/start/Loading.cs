@@ -8,6 +8,7 @@ public sealed partial class Loading : BaseWindow
     const float StepOfFrame = .01f, FrameTime = 1f / 60f;
     const int Tips = 8;
 
+    Node bar => field ??= Part("Body");
     Slider slider => field ??= Part<Slider>("Body/Bottom/Container1/Slider");
     Node gdprTr => field ??= Part("Terms");
     Node updateTr => field ??= Part("Update");
@@ -57,6 +58,7 @@ public sealed partial class Loading : BaseWindow
     {
         if (complete || is_download_show) return;
         RunLoading();
+        bar.Active = !(gdprTr.Active || updateTr.Active || go_nointernet.Active); // a question has the screen to itself
         if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
         RunScaleImage();
     }

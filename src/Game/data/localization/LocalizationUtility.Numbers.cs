@@ -4,7 +4,14 @@ namespace Korva.Utilites;
 
 partial class LocalizationUtility
 {
-    /// <summary>The two largest units of a span of time, with their names: «02 d 05 h».</summary>
+    /// <summary>How a span of time is written everywhere in the game: «2d 05h».</summary>
+    public static string GetTimeText(int seconds)
+    {
+        var (first, second, firstUnit, secondUnit) = Split(seconds);
+        return $"{first}{Get(firstUnit)}\u202F{second:D2}{Get(secondUnit)}";
+    }
+
+    /// <summary>The same with two digits for each: «02d05h».</summary>
     public static string GetTimeLabel(int seconds)
     {
         var (first, second, firstUnit, secondUnit) = Split(seconds);

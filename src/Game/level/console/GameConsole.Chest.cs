@@ -127,7 +127,7 @@ public sealed partial class GameConsole
     static void ShowValue(GameChestInfo prize, int value)
     {
         prize.show_value = value;
-        prize.text.Text = value.ToString();
+        prize.text.Text = LocalizationUtility.GetFormatNumber(value);
     }
 
     /// <summary>A coin has fallen in.</summary>

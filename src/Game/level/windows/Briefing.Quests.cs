@@ -30,7 +30,7 @@ public sealed partial class Briefing
     void Fill(Node hint, int quest)
     {
         var target = dataMgr.GetDailyQuestCount(quest);
-        hint.Part<Label>("DailyQuestBackImage/QuestCount").Text = $"{Math.Min(dataMgr.GetDailyQuestCurrentCount(quest), target)}/{target}";
+        hint.Part<Label>("DailyQuestBackImage/QuestCount").Text = $"{LocalizationUtility.GetFormatNumber(Math.Min(dataMgr.GetDailyQuestCurrentCount(quest), target))}/{LocalizationUtility.GetFormatNumber(target)}";
         var picture = locMgr.GetCurrentLocObj<MainLocation>()?.GetDailyQuestSprite(dataMgr.GetDailyQuestImage(quest).ToString());
         if (picture is not null) hint.Part<Image>("DailyQuestBackImage/QuestImage").Picture = picture;
         var bubble = hint.Part("Bubble").GetOrAdd<Group>();

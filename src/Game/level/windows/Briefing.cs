@@ -17,6 +17,7 @@ public sealed partial class Briefing : BaseWindow
     Label buff_text => field ??= Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime");
     Label discount_time_text => field ??= Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer");
     HintBubbles bubbles = new();
+    Color? enough; // the price as long as the purse can pay it
     int buff_time, discount_time;
     bool is_xbt_tutor, update_ui, is_played;
 
@@ -55,10 +56,17 @@ public sealed partial class Briefing : BaseWindow
             return;
         }
         var (price, reduced) = (dataMgr.GetLevelCost(false) * (bet - free), LevelEntrance.GetPrice(bet));
-        coins_text.Text = price.ToString();
         discount_go.Active = reduced < price;
-        discount_text.Text = reduced.ToString();
+        coins_text.Text = LocalizationUtility.GetFormatNumber(price);
+        discount_text.Text = LocalizationUtility.GetFormatNumber(reduced);
+        ShowWhetherEnough(discount_go.Active ? discount_text : coins_text, reduced);
         coins_go.LocalPosition = discount_go.Active ? besideDiscount : alone;
+    }
+
+    void ShowWhetherEnough(Label text, int price)
+    {
+        coins_text.Color = discount_text.Color = enough ??= coins_text.Color;
+        if (price > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) text.Color = Color.Red;
     }
 
     protected override void OnUpdate()
@@ -83,7 +91,7 @@ public sealed partial class Briefing : BaseWindow
         }
     }
 
-    static void SetTime(Label label, int seconds) => label.Text = LocalizationUtility.GetTimeLabel(seconds);
+    static void SetTime(Label label, int seconds) => label.Text = LocalizationUtility.GetTimeText(seconds);
 
     public void AddBubbleMoveInfo() => bubbles.Show(Part("Body/VerticalGroup/ButtonBuff/Bubble").GetOrAdd<Group>());
 

@@ -15,7 +15,7 @@ public sealed partial class MainPanel
     {
         if (CreateElement("FlyItem") is not { } node) return;
         node.Part<Image>("Icon").Picture = wndMgr.GetSpriteCompressCashe(WindowMgr.GetUIPlayerItem_154SpriteName(item));
-        node.Part<Label>("Text").Text = $"+{count}";
+        node.Part<Label>("Text").Text = $"+{LocalizationUtility.GetFormatNumber(count)}";
         node.Position = Part("Bottom").Position + new Vector3(aside, GoodsHeight, 0f);
         node.LocalScale = new(0f, 0f, 1f);
         tweenMgr.Scale(node, node.LocalScale, Vector3.One, GoodsRise).SetEase(Easing.Ease.EaseOutBack).SetDelay(delay).OnComplete(node, () =>

@@ -27,7 +27,7 @@ public sealed class RateUs : BaseWindow
         }
         // who has answered before is thanked already
         Part("Reward").Active = !dataMgr.IsRateUsVote();
-        Part<Label>("Reward/Coins/Text").Text = $"{Reward}";
+        Part<Label>("Reward/Coins/Text").Text = LocalizationUtility.GetFormatNumber(Reward);
         StartMove(FirstWait);
     }
 

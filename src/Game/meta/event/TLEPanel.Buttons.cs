@@ -21,7 +21,7 @@ public sealed partial class TLEPanel
     {
         if (!talisman_btn_go.Active || !talisman_btn_not_full_go.Active) return;
         var delay = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
-        talisman_timer_text.Text = LocalizationUtility.GetTimeLabel(delay);
+        talisman_timer_text.Text = LocalizationUtility.GetTimeText(delay);
         if (delay <= 0) StartTalisman();
     }
 
@@ -45,7 +45,7 @@ public sealed partial class TLEPanel
     {
         if (!offer1_go.Active) return;
         var left = dataMgr.GetLeftOfferTime();
-        offer_timer.Text = LocalizationUtility.GetTimeLabel(left);
+        offer_timer.Text = LocalizationUtility.GetTimeText(left);
         if (left > 0) return;
         dataMgr.StopOffer();
         offer1_go.Active = false;

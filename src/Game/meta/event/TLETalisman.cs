@@ -67,7 +67,7 @@ public sealed class TLETalisman : BaseWindow
     {
         if (wnd_mode != Mode.no_active_info) return;
         var left = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
-        timer_text.Text = LocalizationUtility.GetTimeLabel(left);
+        timer_text.Text = LocalizationUtility.GetTimeText(left);
         if (left <= 0) CloseWindow();
     }
 }

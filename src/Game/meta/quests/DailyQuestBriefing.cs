@@ -86,7 +86,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         // the main screen has put in the quests of the new day by then
         if (now > left) tweenMgr.Wait(FillSeconds, Node, ShowDay);
         left = now;
-        Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeLabel(left);
+        Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeText(left);
     }
 
     public void OnPlayFist() // sic

@@ -28,8 +28,8 @@ sealed class QuestCard
         body.Part<Image>("QuestImage").Picture = App.Resources.Picture($"DailyQuest/{quest.Image}");
         body.Part<Label>("QuestText").Text = LocalizationUtility.Get(quest.Type);
         body.Part<Label>("QuestDescriptionsText").Text = LocalizationUtility.Get(quest.Task);
-        body.Part<Label>("DailySlider/QuestCount").Text = $"{quest.To}/{quest.Count}";
-        body.Part<Label>("CoinImage/TextCoins").Text = $"x{quest.Reward}";
+        body.Part<Label>("DailySlider/QuestCount").Text = $"{LocalizationUtility.GetFormatNumber(quest.To)}/{LocalizationUtility.GetFormatNumber(quest.Count)}";
+        body.Part<Label>("CoinImage/TextCoins").Text = $"x{LocalizationUtility.GetFormatNumber(quest.Reward)}";
         body.Part("NewQuestImage").Active = quest.IsNew && !quest.IsTierDone;
         body.Part("QuestTierComplete").Active = quest.IsTierDone;
         body.Part("DailySlider").Active = body.Part("CoinImage").Active = !quest.IsTierDone;

@@ -135,7 +135,7 @@ public sealed partial class SlotMachineGame : BaseConsole
 
     // ---- chips ----
 
-    public void SetChipsCount() => chips_text.Text = $"{dataMgr.GetPlayerTotalChipsCount()}";
+    public void SetChipsCount() => chips_text.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerTotalChipsCount());
 
     void RestackChips()
     {

@@ -12,7 +12,7 @@ public sealed partial class PlayerTeam
     void ShowCoins(Vector2 place, int coins)
     {
         if (Float(Body, "Windows/Element/FlyCoins") is not { } flying) return;
-        flying.Part<Label>("Icon/Text").Text = $"+{coins}";
+        flying.Part<Label>("Icon/Text").Text = $"+{LocalizationUtility.GetFormatNumber(coins)}";
         flying.Position = new(place, 0f);
     }
 

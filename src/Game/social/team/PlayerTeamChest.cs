@@ -55,7 +55,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
         }
         if (SinceStart - last_tm_timer < TimerTime) return;
         last_tm_timer = SinceStart;
-        Part<Label>("Process/Timer/Text").Text = LocalizationUtility.GetTimeLabel(dataMgr.GetTeamChestTimeLeft());
+        Part<Label>("Process/Timer/Text").Text = LocalizationUtility.GetTimeText(dataMgr.GetTeamChestTimeLeft());
     }
 
     public void OnTournament() => SetPreviousWnd<PlayerTeamTournament>();

@@ -14,7 +14,7 @@ public sealed class TestPayment : TestDialog<TestPayment.Choice>
         public void Tokenize(YoomoneyCore client, string itemId, double price, string currency)
         {
             var page = wndMgr.CreateWindow<TestPayment>(WndType.top_loading);
-            (page.id, page.price) = (itemId, string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}"));
+            page.price = string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}");
             page.Ask(choice =>
             {
                 if (choice == Choice.cancel) client.TokenCanceled(itemId);
@@ -23,9 +23,9 @@ public sealed class TestPayment : TestDialog<TestPayment.Choice>
         }
     }
 
-    string id = "", price = "";
+    string price = "";
 
-    public override void Init(bool fistTime) => (Part<Label>("Product/Id").Text, Part<Label>("Product/Price").Text) = (id, price);
+    public override void Init(bool fistTime) => Part<Label>("Product/Price").Text = price;
 
     public void OnCancel() => Answer(Choice.cancel);
     public void OnPay() => Answer(Choice.pay);

@@ -5,11 +5,11 @@ public sealed class TestStore : TestDialog<TestStore.Choice>
 {
     public enum Choice { cancel, buy, later, fail }
 
-    string id = "", price = "";
+    string price = "";
 
-    public void SetProduct(string id, string price) => (this.id, this.price) = (id, price);
+    public void SetPrice(string text) => price = text;
 
-    public override void Init(bool fistTime) => (Part<Label>("Product/Id").Text, Part<Label>("Product/Price").Text) = (id, price);
+    public override void Init(bool fistTime) => Part<Label>("Product/Price").Text = price;
 
     public void OnCancel() => Answer(Choice.cancel);
     public void OnBuy() => Answer(Choice.buy);

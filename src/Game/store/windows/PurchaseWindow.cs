@@ -91,7 +91,7 @@ public abstract partial class PurchaseWindow : BaseWindow
         cur_timer_text += App.Clock.Delta;
         if (cur_timer_text <= TimerSeconds) return;
         cur_timer_text = 0f;
-        text.Text = LocalizationUtility.GetTimeLabel(seconds);
+        text.Text = LocalizationUtility.GetTimeText(seconds);
     }
 
     /// <summary>The store's own text, in its currency; until it has answered, the price in US dollars.</summary>

@@ -25,7 +25,7 @@ public sealed partial class Store
         is_ads_timer = time > 0;
         ads_btn.Active = !is_ads_timer;
         ads_btn_disable.Active = ads_timer_go.Active = is_ads_timer;
-        ads_timer_text.Text = LocalizationUtility.GetTimeLabel(time);
+        ads_timer_text.Text = LocalizationUtility.GetTimeText(time);
     }
 
     public void OnAdsVideo() => video.Ask("rew_video_store_");
@@ -38,7 +38,7 @@ public sealed partial class Store
             case RewardedVideo.End.failed: SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1"); break;
         }
         if (!is_ads_timer || App.Clock.Frame % FramesBetweenTimes != 0) return;
-        if (dataMgr.GetAdsCoinsTime() is > 0 and var time) ads_timer_text.Text = LocalizationUtility.GetTimeLabel(time);
+        if (dataMgr.GetAdsCoinsTime() is > 0 and var time) ads_timer_text.Text = LocalizationUtility.GetTimeText(time);
         else ShowVideoState();
     }
 

@@ -24,7 +24,7 @@ public sealed class StockToCoins(LevelScene scene) : OrderPlayer(scene)
         card.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(card.x, card.y);
         card.tr.SetFirst();
         if (wndMgr.GetScaleFactor() is var scale and > .01f) card.tr.LocalScale = new(scale, scale, 1f);
-        card.tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = (card.coins_count * gs.Bet).ToString();
+        card.tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(card.coins_count * gs.Bet);
         if (card.card == CardType.wild) card.tr.Find("Card")?.Get<Image>()?.Picture = matchMgr.GetSpriteCashe("CardWild");
         RemoveStockCard(card);
         soundMgr.SendWwiseEvent(last ? WwiseName.coins_restcard_last : WwiseName.coins_restcard);

@@ -109,7 +109,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             {
                 label.tr = Scene.CreateCanvasGO(res.card_coins_obj);
                 label.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(label.pos.X, label.pos.Y);
-                label.tr.Find("Text")?.Get<Label>()?.Text = (label.coins * gs.Bet).ToString();
+                label.tr.Find("Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(label.coins * gs.Bet);
                 label.tmmove = CoinsLabelSeconds;
                 soundMgr.SendWwiseEvent(WwiseName.one_coin_collect);
                 label.init = true;

@@ -43,7 +43,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         jackpot.card_tr?.LocalScale = Scene.fieldtr.LocalScale;
         jackpot.anim = jackpot.tr.Get<Animator>();
         jackpot.text = jackpot.tr.Find("Center/Text")?.Get<Label>();
-        jackpot.text?.Text = (jackpot.coins_count * gs.Bet).ToString();
+        jackpot.text?.Text = LocalizationUtility.GetFormatNumber(jackpot.coins_count * gs.Bet);
         jackpot.init = true;
         soundMgr.SendWwiseEvent(WwiseName.card_jackpot);
         cards.ClearShownCard(jackpot.field_card_id);

@@ -159,6 +159,28 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void A_card_of_the_day_that_is_paid_late_needs_no_second_payment()
+    {
+        using var game = new SalonGame(visits: 4);
+        game.Data.SetPlayerSalonSeanceFirstTime();
+        Assert.True(game.Data.TryGetTier("daycard", out var tier));
+        game.Data.AddYMError(tier.id, "late", 1, cancel_consume: true);
+        Press();
+        game.Wait(nameof(PaymentDeferred));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("PaymentDeferred/ButtonClose") is null));
+        Press();
+        game.Wait(nameof(SalonSeancePlayer));
+        Assert.Equal(0, game.Session.Errors);
+
+        void Press()
+        {
+            Assert.NotNull(game.Session.Until(() => game.Session.Tap(Lobby + "SafeAria/Bottom/Container2/ButtonSalonPlayer") is null, 5f));
+            game.Wait(nameof(BriefingSeancePlayer));
+            Assert.NotNull(game.Session.Until(() => game.Session.Tap("BriefingSeancePlayer/BriefingSeancePlayer/Info/FlyCard/ButtonPlay") is null));
+        }
+    }
+
+    [Fact]
     public void The_card_of_the_day_is_the_players_as_soon_as_it_is_chosen()
     {
         using var game = new SalonGame(visits: 4);

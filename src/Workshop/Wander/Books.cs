@@ -41,7 +41,8 @@ sealed class Books
         var paid = Frames(static entry => entry.Count < 0 && (entry.Reason.Contains("GameProcessing.Pay") || entry.Reason.Contains("CheckEntry")));
         var back = Frames(static entry => entry.Count > 0 && (entry.Reason.Contains("GiveEntryBack") || entry.Reason.Contains("CancelStart") || entry.Reason.Contains("FailStart")));
         var starts = dataMgr.GetPlayerTotalStartCount() - startsBefore;
-        return paid - back > starts ? $"{paid} entries paid and {back} given back, but {starts} levels begun." : null;
+        if (starts < 0) Open(); // the player has taken the progress of his other device
+        return starts >= 0 && paid - back > starts ? $"{paid} entries paid and {back} given back, but {starts} levels begun." : null;
     }
 
     int Frames(Func<Entry, bool> which) => entries.Where(which).Select(static entry => entry.Frame).Distinct().Count();

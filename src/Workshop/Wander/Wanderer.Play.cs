@@ -7,9 +7,20 @@ namespace Mirelune.Workshop;
 /// <summary>Plays levels, quickly and well enough to win: the map is what these lives are about.</summary>
 sealed partial class Wanderer
 {
+    public const int AllMoves = 400;
+
+    const int FewMoves = 5;
     const string UndoButton = "GameConsole/GameConsole/Bottom/Container/ButtonUndo";
 
     int furthest; // the last level that was seen won
+
+    /// <summary>Sees how the level begins and how it ends.</summary>
+    void Win()
+    {
+        Play(FewMoves);
+        if (!IsSettled && Game.Level is { Result: null } && matchMgr.GetFieldInfo() is { } field && !field.IsTipsActive()) field.SetEditLevelComplete();
+        Play(AllMoves);
+    }
 
     void Play(int moves)
     {

@@ -25,7 +25,7 @@ sealed partial class Wanderer
             Find($"There is nothing to tap for {Patience} seconds.");
             return;
         }
-        if (Game.Screen == "level") Play(400);
+        if (Game.Screen == "level") Win();
         if (GoOn("map", dice) is { } noMap) Find(noMap);
         else if (!IsSettled && AwaitGoods(dice) is { } owed) Find(owed);
         else if (!IsSettled && CompareWithShown() is { } wrong) Find(wrong);
@@ -45,7 +45,7 @@ sealed partial class Wanderer
             if (Game.Screen == "level")
             {
                 if (goal == "level") return null;
-                Play(400);
+                Win();
             }
             var now = Game.Screen + ": " + string.Join(", ", Game.Windows.Where(static window => window.IsReady).Select(static window => window.Name));
             (before, same) = (now, now == before ? same + 1 : 0);
@@ -71,8 +71,8 @@ sealed partial class Wanderer
         Session.Down(place);
         Session.Frames(3);
         // what doesn't answer a tap may want to be drawn somewhere
-        if (dice.Next(3) == 0 && all[dice.Next(all.Count)] is var other)
-            for (var way = 1; way <= 8; way++) Session.Move(Vector2.Lerp(place, new(other.X, other.Y), way / 8f));
+        var (other, isDrawn) = (new Vector2(dice.Next(2600), dice.Next(1600)), dice.Next(3) == 0);
+        for (var way = 1; way <= 8 && isDrawn; way++) Session.Move(Vector2.Lerp(place, other, way / 8f));
         Session.Up();
     }
 

@@ -54,6 +54,7 @@ sealed partial class Wanderer
         End();
         isAlone &= nextDevice == device;
         device = nextDevice;
+        SetPlaces(true); // at its start the game rightly waits for the place in which the player is
         Begin(new(), isOnline);
         if (before is null || Finding is not null) return;
         var after = Owned();

@@ -71,6 +71,7 @@ sealed partial class Wanderer : IDisposable
                 case "places": SetPlaces(words[1] == "on"); break;
                 case "services": SetOnline(words[1] == "on"); break;
                 case "play": Play(int.Parse(words[1])); break;
+                case "win": Win(); break;
                 case "rest": Rest(new(int.Parse(words[1]))); break;
                 default: commands?.Answer(command); break; // a tap at something that has just left is as good as any
             }

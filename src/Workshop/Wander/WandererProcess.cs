@@ -58,7 +58,7 @@ sealed class WandererProcess(string folder) : IDisposable
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(WandererProcess).Assembly.Location);
         foreach (var word in (string[])["wander", "live", folder]) start.ArgumentList.Add(word);
         // many short lives side by side: code is compiled fewer times, and nobody minds a pause
-        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_gcConcurrent"]) = ("0", "0");
+        foreach (var setting in (string[])["TieredPGO", "gcConcurrent", "ThreadPool_UnfairSemaphoreSpinLimit"]) start.Environment["DOTNET_" + setting] = "0";
         return Process.Start(start) ?? throw new InvalidOperationException("The game doesn't start.");
     }
 }

@@ -52,7 +52,7 @@ sealed class Whims(Wanderer life, Random dice, int taste, Manner manner)
     string Draw()
     {
         var chance = dice.Next(100);
-        if (life.Game.Screen == "level" && chance < 55) return $"play {(dice.Next(8) == 0 ? dice.Next(1, 12) : 400)}";
+        if (life.Game.Screen == "level" && chance < 55) return dice.Next(8) switch { 0 => $"play {dice.Next(1, 12)}", 1 => $"play {Wanderer.AllMoves}", _ => "win" };
         return chance switch
         {
             < 40 when manner == Manner.Eager => "eager",

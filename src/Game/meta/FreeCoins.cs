@@ -9,11 +9,17 @@ public sealed class FreeCoins : BaseWindow
         Part<Label>("TextCountCoins").Text = LocalizationUtility.GetFormatNumber(GetFreeCoins());
     }
 
+    /// <summary>Two fingers can ask for the video and close the window that waits for it.</summary>
+    public override bool BeforeCloseCheck() => !video.IsAsked;
+
     public int GetFreeCoins() => dataMgr.GetFreeCoinsReward();
 
     public int GetFreeCoinsAds() => 2 * GetFreeCoins();
 
-    public void OnGetClick() => Take(1, "Gift", "FreeCoins");
+    public void OnGetClick()
+    {
+        if (!video.IsAsked) Take(1, "Gift", "FreeCoins");
+    }
 
     public void OnAdsClick()
     {

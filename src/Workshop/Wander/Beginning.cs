@@ -6,7 +6,7 @@ namespace Mirelune.Workshop;
 /// <summary>Where a life begins: a place and a moment at which much comes together.</summary>
 /// <param name="Steps">What leads there.</param>
 /// <param name="Taste">Which room the player likes best.</param>
-sealed record Beginning(IReadOnlyList<string> Steps, int Taste, Manner Manner)
+sealed record Beginning(IReadOnlyList<string> Steps, Taste Taste, Manner Manner)
 {
     const int WinsBeforeMap = 3, MostWins = 250, FullPiggyBank = 100_000;
 
@@ -24,10 +24,10 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste, Manner Manner)
             < 8 => dice.Next(WinsBeforeMap, 28), // rooms open, lessons come
             _ => dice.Next(16, MostWins),
         };
-        var taste = dice.Next(Whims.Tastes);
-        var clock = taste == Whims.Event ? Day(dice) : new DateTime(2027, 1, 1).AddDays(dice.Next(400));
+        var taste = Taste.All[dice.Next(Taste.All.Length)];
+        var clock = taste == Taste.Event ? Day(dice) : new DateTime(2027, 1, 1).AddDays(dice.Next(400));
         clock = dice.Next(4) == 0 ? clock.AddMinutes(24 * 60 - dice.Next(1, 9)) : clock.AddMinutes(dice.Next(24 * 60));
-        if (taste == Whims.Event) won = Math.Max(won, 8);
+        if (taste == Taste.Event) won = Math.Max(won, 8);
 
         var isPlaceMissing = dice.Next(15) == 0;
         if (isPlaceMissing) won = WinsBeforeMissing - dice.Next(3);
@@ -44,6 +44,7 @@ sealed record Beginning(IReadOnlyList<string> Steps, int Taste, Manner Manner)
         if (dice.Next(4) == 0) steps.Add("own star 40");
         if (dice.Next(3) == 0) steps.Add("own free 5");
         if (dice.Next(4) == 0) steps.Add($"own late {seed}");
+        if (won > WinsBeforeMap && dice.Next(2) == 0) steps.AddRange(taste.Lessons.Select(static lesson => $"own unlearnt {lesson}"));
         return new(steps, taste, (Manner)(dice.Next(4) % 3));
     }
 

@@ -113,6 +113,7 @@ sealed partial class Wanderer
         {
             case "piggybank": dataMgr.PlayerPiggiBankInfo().coins = count; break;
             case "late": dataMgr.AddYMError("mirelune.pack1", $"late-{count}", dataMgr.GetCurrentUnixTime(), cancel_consume: false); break;
+            case "unlearnt": dataMgr.SetCustomTipsNotComplete(count); break;
             case "quests": // all but done
                 for (var slot = 1; slot <= 3; slot++)
                     if (dataMgr.GetDailyQuest(slot) && dataMgr.GetDailyQuestCount(slot) > 1) dataMgr.SetDailyQuestCurrentCount(slot, dataMgr.GetDailyQuestCount(slot) - 1);

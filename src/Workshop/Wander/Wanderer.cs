@@ -67,7 +67,7 @@ sealed partial class Wanderer : IDisposable
                 case "own": Own(words[1], int.Parse(words[2])); break;
                 case "size": (App.Screen.Width, App.Screen.Height) = (int.Parse(words[1]), int.Parse(words[2])); break;
                 case "both": Session.Tap(Place(words[1..3]), Place(words[3..5]), int.Parse(words[5])); break;
-                case "eager": TapBeforeLesson(); break;
+                case "eager": TapBeforeLesson(int.Parse(words[1]), int.Parse(words[2])); break;
                 case "places": SetPlaces(words[1] == "on"); break;
                 case "services": SetOnline(words[1] == "on"); break;
                 case "play": Play(int.Parse(words[1])); break;
@@ -81,12 +81,13 @@ sealed partial class Wanderer : IDisposable
         if (errors.Count > 0) Find("error lines: " + string.Join(" | ", errors));
     }
 
-    /// <summary>Touches what a lesson lifts in the moment in which it comes, before it listens.</summary>
-    void TapBeforeLesson()
+    /// <summary>Touches something beside a lesson that is just coming, before it covers the rest or listens.</summary>
+    void TapBeforeLesson(int frames, int which)
     {
         if (Session.Until(() => Game.Windows.Any(static window => window is { Name: nameof(CustomTips), State: "show" }), EagerSeconds) is null) return;
-        if (Parts.List(App.Scene.Root).Find(static part => part.Taps && !part.Path.Contains("Tips") && !part.Path.EndsWith("BackPlane")) is { } lifted)
-            Session.Tap(new Vector2(lifted.X, lifted.Y));
+        Session.Frames(frames);
+        var free = Parts.List(App.Scene.Root).FindAll(static part => part.Taps && !part.Path.Contains("Tips") && !part.Path.EndsWith("BackPlane"));
+        if (free.Count > 0) Session.Tap(new Vector2(free[which % free.Count].X, free[which % free.Count].Y));
     }
 
     public void Dispose()

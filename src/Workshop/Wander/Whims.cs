@@ -8,32 +8,16 @@ namespace Mirelune.Workshop;
 enum Manner { Usual, Eager, TwoFingers }
 
 /// <summary>What a restless player does next. All chance lies here, and each whim is a step that can be repeated without it.</summary>
-sealed class Whims(Wanderer life, Random dice, int taste, Manner manner)
+sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
 {
-    public const int Event = 1;
-
-    /// <summary>Buttons that a random finger seldom finds; each player has a favourite row.</summary>
-    static readonly string[][] doors =
-    [
-        [],
-        ["ButtonTLE/Button", "TLEPanel/Bottom/Container/ButtonPlay", "ButtonTalisman/Button"],
-        ["ButtonSalon/Button", "SalonLobby/SafeAria/Bottom/Container/ButtonPlay", "SalonLobby/SafeAria/Bottom/Container2/ButtonSalonPlayer"],
-        ["ButtonSlot/Button", "SlotMachineGame/Center/ButtonPlay"],
-        ["Coin/ButtonStore", "Grid/ButtonOffer1/Button", "Grid/ButtonOffer2/Button", "Grid/ButtonOffer3/Button", "ButtonPiggyBank/Button", "TestStore/ButtonBuy", "TestStore/ButtonLater"],
-        ["CardsTarot", "ButtonFreeCoins/Button", "DailyQuestBtn/DailyQuestImage"],
-        ["ButtonTeam", "ButtonTop", "ButtonOptions"],
-    ];
-
-    /// <summary>What leads on, in the order in which it lies in front.</summary>
-    static readonly string[] onward = ["LevelComplete/ButtonNext", "Briefing/ButtonPlay", "MainPanel/ButtonPlay", "Baloon/ClickNext", "TestStore/ButtonBuy"];
+    /// <summary>What leads on or pays.</summary>
+    static readonly string[] onward = ["LevelComplete/ButtonNext", "Briefing/ButtonPlay", "MainPanel/ButtonPlay", "Baloon/ClickNext", "TestStore/ButtonBuy", "PiggiBank/ButtonBuy", "RateUs/Stars/Grid/Star4/Icon", "RateUs/ButtonRate"];
 
     static readonly string[] sizes = ["1280 800", "800 1280", "1920 820"];
 
     bool isOnline = true;
     string last = "frames 1";
     int pause;
-
-    public static int Tastes => doors.Length;
 
     public string Next()
     {
@@ -55,12 +39,12 @@ sealed class Whims(Wanderer life, Random dice, int taste, Manner manner)
         if (life.Game.Screen == "level" && chance < 55) return dice.Next(8) switch { 0 => $"play {dice.Next(1, 12)}", 1 => $"play {Wanderer.AllMoves}", _ => "win" };
         return chance switch
         {
-            < 40 when manner == Manner.Eager => "eager",
+            < 40 when manner == Manner.Eager => Eager(),
             < 40 when manner == Manner.TwoFingers => Both(),
-            < 15 when Named(doors[taste]) is { } door => door,
+            < 15 when Named(taste.Doors) is { } door => door,
             < 55 => Tap(),
             < 58 => last,
-            < 62 => "eager",
+            < 62 => Eager(),
             < 68 => Both(),
             < 76 => "key Escape",
             < 87 when Named(onward) is { } way => way,
@@ -71,6 +55,8 @@ sealed class Whims(Wanderer life, Random dice, int taste, Manner manner)
             _ => Tap(),
         };
     }
+
+    string Eager() => $"eager {dice.Next(15)} {dice.Next(100)}";
 
     string? Named(string[] paths)
     {

@@ -37,4 +37,17 @@ public sealed class PlacesTests
         Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
         Assert.Equal(0, game.Errors);
     }
+
+    [Fact]
+    public void Who_comes_back_from_a_room_before_the_files_of_his_new_place_sees_the_old_one()
+    {
+        using var game = new MapGame(won: 60);
+        Assert.NotNull(game.Session.Until(() => downloadMgr.IsLocFilesReadyExistsInfo(3))); // they are fetched ahead
+        game.Data.SetPlayerPlayLoc(3);
+        downloadMgr.SetFileReadyInfo(DownloadContentHelper.GetDownloadLocalPath(downloadMgr.GetBundleVersion(), "Loc04"), false);
+        Assert.True(game.Places.StartTaroLocation());
+        Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<TaroLocation>() is not null, 10f));
+        Assert.Null(game.Session.GoToMap());
+        Assert.Equal(("Loc03", 0), (game.Places.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name, game.Errors));
+    }
 }

@@ -22,7 +22,11 @@ public sealed partial class Session
     void Drag(string what, string where)
     {
         if (Parts.Find(what) is not { } from || Parts.Find(where) is not { } to) return;
-        var (start, end) = (ToUnits(Parts.PixelOf(from, Vector2.Zero)), ToUnits(Parts.PixelOf(to, Vector2.Zero)));
+        Drag(ToUnits(Parts.PixelOf(from, Vector2.Zero)), ToUnits(Parts.PixelOf(to, Vector2.Zero)));
+    }
+
+    void Drag(Vector2 start, Vector2 end)
+    {
         Down(start);
         for (var step = 1; step <= DragSteps; step++) Move(Vector2.Lerp(start, end, step / (float)DragSteps));
         Up();

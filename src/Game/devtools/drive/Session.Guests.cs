@@ -12,8 +12,16 @@ public sealed partial class Session
     /// <param name="choice">From the first on; -1 the last.</param>
     public void TalkOn(int choice = 0)
     {
-        var at = Choices is { Count: > 0 } choices ? Parts.PixelOf(choices[choice < 0 ? ^1 : Math.Min(choice, choices.Count - 1)].Node, Vector2.Zero)
-            : new(App.Screen.Width / 2f, 1f);
-        Tap(ToUnits(at));
+        if (Choices is not { Count: > 0 } choices) Tap(ToUnits(new(App.Screen.Width / 2f, 1f)));
+        else if (choices[choice < 0 ? ^1 : Math.Min(choice, choices.Count - 1)].Node is var wanted && Parts.Refusal(wanted, out var pixel) is null) Tap(ToUnits(pixel));
+        else PullIntoView(wanted);
+    }
+
+    // The talk can be pulled up and down.
+    void PullIntoView(Node entry)
+    {
+        if (entry.GetAbove<MainSalonWrapContent>() is not { } list) return;
+        var middle = ToUnits(Parts.PixelOf(list.Node, Vector2.Zero));
+        Drag(middle, middle with { Y = 2f * middle.Y - ToUnits(Parts.PixelOf(entry, Vector2.Zero)).Y });
     }
 }

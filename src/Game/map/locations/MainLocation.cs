@@ -5,12 +5,15 @@ public sealed partial class MainLocation : BaseLocation
 
     readonly Dictionary<string, Picture?> DQ_sprite_dic = [];
     int loc_index;
+    int shown_index; // the place that is seen
     Node? back_main_tr, back_meta_tr, back_game_tr;
     Atlas? DQ_atlas;
 
     public override void SetSettings()
     {
-        loc_index = dataMgr.GetPlayerLoc();
+        loc_index = shown_index = dataMgr.GetPlayerLoc();
+        // the files of a new place may still be on their way
+        while (shown_index > 0 && !downloadMgr.IsLocFilesReadyExistsInfo(shown_index)) shown_index--;
         PrepareConsole<MainPanel>(hide: true);
         PrepareConsole<GameConsole>(hide: true);
         CDebug.Log($"start load location=[{GetLocStr()}]");
@@ -65,7 +68,7 @@ public sealed partial class MainLocation : BaseLocation
         if (back_game_tr.Exists()) back_game_tr.Destroy();
     }
 
-    public string GetLocStr() => dataMgr.GetLocationBundleName();
+    public string GetLocStr() => shown_index == loc_index ? dataMgr.GetLocationBundleName() : dataMgr.GetCSVTable<CSVStageData>()[shown_index].bundle_name;
 
     /// <summary>A picture of the daily quests by its name, or none.</summary>
     public Picture? GetDailyQuestSprite(string name)

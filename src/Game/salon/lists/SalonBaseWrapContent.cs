@@ -3,8 +3,8 @@ using Korva.WrapContent;
 namespace SalonWrapContent;
 
 /// <summary>
-/// The list of a talk under the finger: entries come one by one and stay, which no other list does. Its first child is the room that it is seen in, which holds the pattern of all entries. The owner
-/// calls <see cref="Run"/> every frame.
+/// The list of a talk under the finger: entries come one by one and stay, which no other list does. Its first child is the room that it is
+/// seen in, which holds the pattern of all entries. The owner calls <see cref="Run"/> every frame.
 /// </summary>
 public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Behaviour, ISalonBaseItem<T>, new()
 {

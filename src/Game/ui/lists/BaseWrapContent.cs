@@ -2,8 +2,8 @@ namespace Korva.WrapContent;
 
 /// <summary>
 /// A list of any length, shown through a few views that are used again as it moves. It is dragged along one axis, glides on, and
-/// gives way at its ends. The pages of the story and of the salon are such lists; others take <see cref="WrapScroll"/>. Its first child is the room that it is seen in, whose first child is the pattern of all views. The owner
-/// adds the records and then calls <see cref="Run"/> every frame.
+/// gives way at its ends. The pages of the story and of the salon are such lists; others take <see cref="WrapScroll"/>. Its first child is the
+/// room that it is seen in, whose first child is the pattern of all views. The owner adds the records and then calls <see cref="Run"/> every frame.
 /// </summary>
 public abstract class BaseWrapContent<T, M> : DraggedContent where M : Behaviour, IBaseItem<T>, new()
 {

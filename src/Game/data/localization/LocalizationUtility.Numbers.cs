@@ -8,7 +8,7 @@ partial class LocalizationUtility
     public static string GetTimeText(int seconds)
     {
         var (first, second, firstUnit, secondUnit) = Split(seconds);
-        return $"{first}{Get(firstUnit)}\u202F{second:D2}{Get(secondUnit)}";
+        return $"{first}{Get(firstUnit)}\u00A0{second:D2}{Get(secondUnit)}";
     }
 
     /// <summary>The same with two digits for each: «02d05h».</summary>

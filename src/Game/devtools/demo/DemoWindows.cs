@@ -13,7 +13,7 @@ public static class DemoWindows
     }
 
     [Sample("Windows/Prefabs/Loading", "NoInternet")]
-    public static void ShowNoInternet(Node window) => window.Part("NoInternet").Active = true;
+    public static void ShowNoInternet(Node window) => (window.Part("NoInternet").Active, window.Part("Body").Active) = (true, false);
 
     [Sample("Windows/Prefabs/SalonBlitz")]
     public static void ShowQuiz(Node window)

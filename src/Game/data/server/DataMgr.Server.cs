@@ -193,7 +193,8 @@ partial class DataMgr
         data = data,
         callback = json =>
         {
-            if (json is null) callback(false);
+            // somebody else may have signed in since: what was this player's must not take the place of the other's copy
+            if (json is null || !canServerSaveData) callback(false);
             else StartGetServerJson(name, $"'{json}'", (_, success) => callback(success));
         },
     };

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.Http.Json;
 using System.Text.Json;
 using Mirelune.Drive;
@@ -7,9 +8,13 @@ using Mirelune.Services;
 public sealed class ServerSaveTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+    readonly ConcurrentQueue<string> asked = [];
     readonly LocalServices services;
 
-    public ServerSaveTests() => services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+    public ServerSaveTests() => services = LocalServices.Start(new()
+    {
+        Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked), Log = asked.Enqueue,
+    });
 
     public void Dispose()
     {
@@ -68,6 +73,20 @@ public sealed class ServerSaveTests : IDisposable
         again.Frames(120);
         Assert.False(dataMgr.IsNeedCopareData());
         Assert.Equal(0, again.Errors);
+    }
+
+    [Fact]
+    public void A_save_under_way_doesn_t_reach_the_copy_of_whoever_signs_in_meanwhile()
+    {
+        using var session = Begin("a1", won: 12);
+        Assert.NotNull(session.Until(dataMgr.IsCanSaveServerData));
+        session.Frames(120);
+        asked.Clear();
+        dataMgr.SaveServerData(dataMgr.GetCurrentWrapData());
+        dataMgr.OnAccountChanged();
+        session.Frames(120);
+        Assert.Contains(asked, static line => line.Contains("loaddata", StringComparison.Ordinal));
+        Assert.DoesNotContain(asked, static line => line.Contains("savedata", StringComparison.Ordinal));
     }
 
     [Fact]

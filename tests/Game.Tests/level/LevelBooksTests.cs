@@ -52,12 +52,15 @@ public sealed class LevelBooksTests : IDisposable
         List<AnalyticEventType> order = [];
         foreach (var (_, act) in told)
             if (act.type != d2d_set_user_profile) order.Add(act.type); // goes with every save
-        Assert.Equal([d2d_levelup, levelend, moon_get, d2d_coins_get, combo_rate, combo_wild_rate], order);
+        Assert.Equal([d2d_levelup, levelend, moon_get, d2d_coins_get, d2d_coins_get, combo_rate, combo_wild_rate], order);
+        List<object?> reward = [];
         foreach (var (_, act) in told)
         {
             if (act.type == d2d_levelup) Assert.Equal(Wins + 1, act.param[AnalyticParam.item_value]);
             if (act.type == levelend) Assert.Contains(Coins + paid, act.param.Values);
+            if (act.param.ContainsValue("Reward_Win")) reward.AddRange(act.param.Values);
         }
+        Assert.Contains(40, reward);
 
         WrapData? saved = null;
         foreach (var (_, save) in data.World.Filter<SaveDataComponent>()) saved = save.data;

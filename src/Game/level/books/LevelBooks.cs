@@ -81,6 +81,7 @@ public sealed partial class LevelBooks(GameComponent gs)
         dataMgr.ResetPlayerLevelStartCount();
         dataMgr.AddPlayerItem(PlayerItemType.star, gs.level_complete_star);
         dataMgr.AddPlayerItem(PlayerItemType.coins, matchMgr.GetLevelCoinsReward());
+        gs.coins_level_win_earned += field.GetLevelCoinsRewardCount();
         dataMgr.AddPlayerItem(PlayerItemType.crescent, gs.level_complete_crescent);
         dataMgr.AddPlayerItem(PlayerItemType.cups, matchMgr.GetUserGameCups());
         dataMgr.AddPlayerItem(PlayerItemType.wands, matchMgr.GetUserGameWands());

@@ -17,7 +17,7 @@ sealed partial class Database : IDisposable
 
     Database(string file)
     {
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        connection = Connect(file);
         try
         {
             connection.Open();
@@ -67,7 +67,7 @@ sealed partial class Database : IDisposable
         {
             File.Delete(draft);
             CreateOwn(draft);
-            Run($"VACUUM INTO {draft}");
+            using (var other = Connect(draft)) connection.BackupDatabase(other);
             File.Move(draft, copy, overwrite: true);
             return this;
         }
@@ -82,6 +82,8 @@ sealed partial class Database : IDisposable
             throw;
         }
     }
+
+    static SqliteConnection Connect(string file) => new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
 
     /// <summary>It holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows.</summary>
     static Database OpenOwn(string file)

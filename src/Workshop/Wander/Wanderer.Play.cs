@@ -18,7 +18,8 @@ sealed partial class Wanderer
     void Win()
     {
         Play(FewMoves);
-        if (!IsSettled && Game.Level is { Result: null } && matchMgr.GetFieldInfo() is { } field && !field.IsTipsActive()) field.SetEditLevelComplete();
+        var isFree = !IsSettled && Game is { IsStill: true, Level.Result: null } && wndMgr.GetActiveWndType() == WndType.none;
+        if (isFree && matchMgr.GetFieldInfo() is { } field && !field.IsTipsActive()) field.SetEditLevelComplete();
         Play(AllMoves);
     }
 

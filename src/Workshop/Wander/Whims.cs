@@ -11,7 +11,11 @@ enum Manner { Usual, Eager, TwoFingers }
 sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
 {
     /// <summary>What leads on or pays.</summary>
-    static readonly string[] onward = ["LevelComplete/ButtonNext", "Briefing/ButtonPlay", "MainPanel/ButtonPlay", "Baloon/ClickNext", "TestStore/ButtonBuy", "PiggiBank/ButtonBuy", "RateUs/Stars/Grid/Star4/Icon", "RateUs/ButtonRate"];
+    static readonly string[] onward =
+    [
+        "LevelComplete/ButtonNext", "Briefing/ButtonPlay", "MainPanel/ButtonPlay", "Baloon/ClickNext",
+        "TestStore/ButtonBuy", "PiggiBank/ButtonBuy", "RateUs/Stars/Grid/Star4/Icon", "RateUs/ButtonRate",
+    ];
 
     static readonly string[] sizes = ["1280 800", "800 1280", "1920 820"];
 
@@ -39,15 +43,15 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
         if (life.Game.Screen == "level" && chance < 55) return dice.Next(8) switch { 0 => $"play {dice.Next(1, 12)}", 1 => $"play {Wanderer.AllMoves}", _ => "win" };
         return chance switch
         {
-            < 40 when manner == Manner.Eager => Eager(),
-            < 40 when manner == Manner.TwoFingers => Both(),
-            < 15 when Named(taste.Doors) is { } door => door,
+            < 15 when Named(taste.Doors) is { } door => $"tap {door}",
+            < 45 when manner == Manner.Eager => Eager(),
+            < 45 when manner == Manner.TwoFingers => Both(),
             < 55 => Tap(),
             < 58 => last,
             < 62 => Eager(),
             < 68 => Both(),
             < 76 => "key Escape",
-            < 87 when Named(onward) is { } way => way,
+            < 87 when Named(onward) is { } way => $"tap {way}",
             < 90 => Size(),
             < 93 => $"{(dice.Next(2) == 0 ? "sleep " : "clock +")}{Wait()}",
             < 94 => "places on",
@@ -61,7 +65,7 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
     string? Named(string[] paths)
     {
         var shown = paths.Where(static path => Parts.Find(path) is { } part && Parts.Refusal(part, out _) is null).ToArray();
-        return shown.Length == 0 ? null : $"tap {shown[dice.Next(shown.Length)]}";
+        return shown.Length == 0 ? null : shown[dice.Next(shown.Length)];
     }
 
     string Tap()
@@ -79,6 +83,7 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
         var all = Reachable(withPlane: false);
         if (all.Count < 2) return Tap();
         var (one, two) = (all[dice.Next(all.Count)], all[dice.Next(all.Count)]);
+        if (dice.Next(2) == 0 && Named([.. onward, .. taste.Doors]) is { } way) one = all.Find(part => part.Path == Parts.Find(way)?.Path) ?? one;
         return $"both {At(one)} {At(two)} {dice.Next(3)} # {one.Path} and {two.Path}";
     }
 

@@ -44,6 +44,23 @@ public sealed class AdvertTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData("ButtonX", "ButtonAds")]
+    [InlineData("ButtonAds", "ButtonX")]
+    [InlineData("ButtonAds", "ButtonGet")]
+    [InlineData("ButtonGet", "ButtonAds")]
+    public void Two_fingers_ask_for_a_video_or_leave(string first, string second)
+    {
+        using var game = new MapGame();
+        game.Windows.CreateWindow<FreeCoins>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(FreeCoins)));
+        WayOnTests.TapTogether(game.Session, $"FreeCoins/{first}", $"FreeCoins/{second}");
+        game.Session.Frames(300);
+        Assert.Equal(first == "ButtonAds", game.Windows.IsWndExists<TestAdvert>());
+        Assert.Null(game.Session.GoToMap());
+        Assert.Equal((false, 0), (game.Windows.IsWndExists<LockScreen>(), game.Errors));
+    }
+
     [Fact]
     public void Nothing_can_be_bought_through_a_video_that_opens()
     {

@@ -16,6 +16,7 @@ public sealed partial class WindowMgr
         if (GetWndComponent(id) is not { } window) return;
         if (window.obj.Exists() && !window.obj.BeforeCloseCheck()) return;
         window.acttype = WndActType.close;
+        if (window.obj.Exists()) window.obj.InteractableCanvas(false); // what another finger has pressed there no longer counts
         if (window.prevId != 0) ShowWindow(window.prevId);
     }
 

@@ -44,8 +44,9 @@ sealed record Beginning(IReadOnlyList<string> Steps, Taste Taste, Manner Manner)
         if (dice.Next(4) == 0) steps.Add("own star 40");
         if (dice.Next(3) == 0) steps.Add("own free 5");
         if (dice.Next(4) == 0) steps.Add($"own late {seed}");
-        if (won > WinsBeforeMap && dice.Next(2) == 0) steps.AddRange(taste.Lessons.Select(static lesson => $"own unlearnt {lesson}"));
-        return new(steps, taste, (Manner)(dice.Next(4) % 3));
+        var manner = (Manner)dice.Next(3);
+        if (won > WinsBeforeMap && (manner == Manner.Eager || dice.Next(3) == 0)) steps.AddRange(taste.Lessons.Select(static lesson => $"own unlearnt {lesson}"));
+        return new(steps, taste, manner);
     }
 
     /// <summary>A day of an event, its last one in every second life.</summary>

@@ -13,7 +13,7 @@ namespace Mirelune.Workshop;
 /// </summary>
 sealed partial class Wanderer : IDisposable
 {
-    const float EagerSeconds = 1.5f;
+    const float EagerSeconds = 2.5f;
 
     readonly string folder, baked;
     readonly List<string> steps = [], errors = [];

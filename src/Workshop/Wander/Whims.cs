@@ -25,7 +25,7 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
 
     public string Next()
     {
-        if (pause++ % 2 == 1) return $"frames {dice.Next(3) switch { 0 => dice.Next(1, 6), 1 => dice.Next(1, 60), _ => dice.Next(1, 200) }}";
+        if (manner != Manner.Eager && pause++ % 2 == 1) return $"frames {dice.Next(3) switch { 0 => dice.Next(1, 6), 1 => dice.Next(1, 60), _ => dice.Next(1, 200) }}";
         return last = Draw();
     }
 

@@ -50,7 +50,7 @@ public abstract class ChangeScreen : BaseWindow
     {
         eventMgr.RemoveReceiver(Node);
         StartInteractive(false);
-        tweenMgr.Wait(tmHideChild, Node, () => wndMgr.DestroyWindow(wndId));
+        tweenMgr.Wait(tmHideChild, null, () => wndMgr.DestroyWindow(wndId)); // not the node's own wait: it may end a frame before
         Node.Destroy(Math.Max(CurtainSeconds, tmHideChild));
     }
 

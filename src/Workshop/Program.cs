@@ -24,6 +24,7 @@ return Command.Run(
     new("purchases", "[KILLS]", "kills the game around its purchases, 300 times: what was paid for must arrive, and once", PurchaseTrial.Run),
     new("bench stage", "", "measures what drawing costs", StageBench.Run),
     new("bench play", "", "measures what the frames of a level cost", PlayBench.Run),
+    new("bench rest", "", "measures what the game takes of the processor while it just stands there", RestBench.Run),
     new("bench evening", "[MINUTES]", "plays for ten minutes, or more, and counts the frames that a player sees hitch", EveningBench.Run),
     new("bench pauses", "[en|ru] [EVENINGS]", "plays fifteen levels on each of twenty evenings, and measures what comes between them", PausesBench.Run),
     new("bench data", "", "measures what tables, texts and saves cost", DataBench.Run),

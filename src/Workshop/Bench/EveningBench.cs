@@ -13,7 +13,8 @@ static class EveningBench
     const double Smooth = 1000 / 60.0; // ms
     const int FramesInAMinute = 3600, Thought = 30;
 
-    static readonly string[] doors =
+    /// <summary>What opens something on the main panel.</summary>
+    public static readonly string[] Doors =
     [
         "TopRight/Container/CardsTarot", "TopRight/Container/ButtonSlot/Button", "BottomRight/Container/Grid/ButtonSalon/Button", "BottomRight/Container/ButtonTop",
         "BottomRight/Container/ButtonTeam", "BottomLeft/Container/ButtonOptions", "BottomLeft/Container/ButtonJokerStore", "Top/Container/Panel/Body/Coin/ButtonStore",
@@ -43,7 +44,7 @@ static class EveningBench
                     return 1;
                 }
                 // not everything is open at every time
-                if (session.Tap("MainPanel/MainPanel/" + doors[levels++ % doors.Length]) is null) session.Frames(240);
+                if (session.Tap("MainPanel/MainPanel/" + Doors[levels++ % Doors.Length]) is null) session.Frames(240);
             }
             Console.WriteLine($"{count:n0} frames, {levels} levels, {session.Errors} error lines, {Environment.WorkingSet >> 20} MB at the end");
             Console.WriteLine($"{slow.Count} frames took longer than {Smooth:0.0} ms{(slow.Count > 0 ? $", the longest {slow.Max(static s => s.Time):0} ms" : "")}");

@@ -6,12 +6,15 @@ using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Measures our own code in the frames of a level, without the drawing: on the way in, when everything happens at once, and at rest.</summary>
+/// <summary>
+/// Measures our own code in single frames, without the drawing: on the way into a level, when everything happens there at once, at rest, and
+/// when a window, a room or a place opens for the first time in a run.
+/// </summary>
 static class PlayBench
 {
-    const double Most = 2; // ms
+    const double Most = 2, MostOnce = 4; // ms: of nearly all frames, and of the longest
     const int FullestLevel = 630, Wins = 30;
-    const int BusyFrames = 900, RestFrames = 300;
+    const int BusyFrames = 900, RestFrames = 300, OpeningFrames = 240;
     const int LoadingTime = 3000; // ms that a player looks at the loading window, the map and the briefing
 
     public static int Run(string[] words)
@@ -46,7 +49,33 @@ static class PlayBench
             Console.WriteLine($"{"at rest, allocated in a frame",-60} {(GC.GetAllocatedBytesForCurrentThread() - before) / RestFrames,8} bytes");
         }
         finally { folder.Delete(recursive: true); }
+        foreach (var wins in RestBench.WinsToAPlace) Arrive(wins, null);
+        foreach (var door in EveningBench.Doors) Arrive(Wins, door);
         return 0;
+    }
+
+    // A run of its own for each, so that everything comes for the first time.
+    static void Arrive(int wins, string? door)
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelune-");
+        try
+        {
+            using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName }, new GameOptions { Won = wins });
+            Thread.Sleep(LoadingTime);
+            if (door is null)
+            {
+                Line($"the map comes after {wins} levels", Frames(session, () => session.Game.Screen != "map"));
+                return;
+            }
+            var refusal = session.GoToMap();
+            var tap = Time(session, () => refusal ??= session.Tap("MainPanel/MainPanel/" + door)); // what opens is built in one of its frames
+            var frame = 0;
+            var times = Frames(session, () => frame++ < OpeningFrames);
+            times.Add(Math.Max(times[^1], tap));
+            if (refusal is null) Line($"{session.Game.Windows.LastOrDefault(static w => w.IsReady)?.Name} opens", times);
+            else Console.WriteLine($"{door}: {refusal}");
+        }
+        finally { folder.Delete(recursive: true); }
     }
 
     static bool KeepBusy(Session session, MatchMgr match, int frame)
@@ -61,19 +90,21 @@ static class PlayBench
     static List<double> Frames(Session session, Func<bool> goesOn)
     {
         List<double> times = new(1000);
-        while (goesOn())
-        {
-            var (began, waited) = (Stopwatch.GetTimestamp(), session.Waited);
-            session.Frames();
-            times.Add((Stopwatch.GetElapsedTime(began) - (session.Waited - waited)).TotalMilliseconds);
-        }
+        while (goesOn()) times.Add(Time(session, () => session.Frames()));
         times.Sort();
         return times;
+    }
+
+    static double Time(Session session, Action act)
+    {
+        var (began, waited) = (Stopwatch.GetTimestamp(), session.Waited);
+        act();
+        return (Stopwatch.GetElapsedTime(began) - (session.Waited - waited)).TotalMilliseconds;
     }
 
     static void Line(string what, List<double> times)
     {
         var nearly = times[times.Count * 99 / 100];
-        Console.WriteLine($"{what,-60} {nearly,8:0.000} ms in 99 of 100 frames, the longest {times[^1]:0.0} ms   at most {Most} ms{(nearly > Most ? "   TOO MUCH" : "")}");
+        Console.WriteLine($"{what,-60} {nearly,8:0.000} ms in 99 of 100 frames, the longest {times[^1]:0.0} ms   at most {Most} and {MostOnce} ms{(nearly > Most || times[^1] > MostOnce ? "   TOO MUCH" : "")}");
     }
 }

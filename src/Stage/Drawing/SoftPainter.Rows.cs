@@ -21,6 +21,11 @@ sealed unsafe partial class SoftPainter
         public bool Half, Plain, Flat;  // Flat: one colour throughout
     }
 
+    /// <summary>The notes that lie in a tile below what changes there.</summary>
+    /// <param name="Count">Up to which note.</param>
+    /// <param name="Name">Stands for their pixels; 0 when there are none.</param>
+    readonly record struct Below(int Count, ulong Name);
+
     [MethodImpl(Hot)]
     public void Do(int part)
     {
@@ -30,27 +35,52 @@ sealed unsafe partial class SoftPainter
         {
             if (wanted[tile] == on.Tiles[tile]) continue;
             var left = tile;
-            for (; tile < end && wanted[tile] != on.Tiles[tile]; tile++) on.Tiles[tile] = wanted[tile];
-            Draw(new PixelArea((left - first) * TileWidth, band * TileHeight, (tile - first) * TileWidth, (band + 1) * TileHeight).Within(new(0, 0, on.Width, on.Height)));
+            var (from, isKept) = Ground(left);
+            for (; tile < end && wanted[tile] != on.Tiles[tile] && Ground(tile) == (from, isKept); tile++) on.Tiles[tile] = wanted[tile];
+            Draw(new PixelArea((left - first) * TileWidth, band * TileHeight, (tile - first) * TileWidth, (band + 1) * TileHeight).Within(new(0, 0, on.Width, on.Height)), from, isKept);
+            if (from > 0 && !isKept)
+                for (var kept = left; kept < tile; kept++) ground.Tiles[kept] = below[kept].Name;
+            tile--;
         }
     }
 
+    // Up to which note the ground of a tile reaches, and whether it is there already.
+    (int Count, bool IsKept) Ground(int tile) =>
+        !clears || on != window || below[tile].Name == 0 ? (0, false) : (below[tile].Count, ground.Tiles[tile] == below[tile].Name);
+
     [MethodImpl(Hot)]
-    void Draw(in PixelArea part)
+    void Draw(in PixelArea part, int from, bool isKept)
     {
         if (on == window)
         {
             ref var change = ref changes[part.Top / TileHeight];
             change = change.IsEmpty ? part : change.Around(part);
         }
-        if (clears)
-            for (var y = part.Top; y < part.Bottom; y++) on.Row(y)[part.Left..part.Right].Fill(background);
-        for (var i = 0; i < count; i++)
+        if (isKept) Copy(ground, on, part);
+        else
+        {
+            if (clears)
+                for (var y = part.Top; y < part.Bottom; y++) on.Row(y)[part.Left..part.Right].Fill(background);
+            Draw(part, 0, from);
+            if (from > 0) Copy(on, ground, part);
+        }
+        Draw(part, from, count);
+    }
+
+    [MethodImpl(Hot)]
+    void Draw(in PixelArea part, int from, int to)
+    {
+        for (var i = from; i < to; i++)
         {
             ref var n = ref notes[i];
             var area = n.Area.Within(part);
             for (var y = area.Top; y < area.Bottom; y++) Row(n, y, area.Left, area.Right);
         }
+    }
+
+    static void Copy(Bitmap from, Bitmap to, in PixelArea part)
+    {
+        for (var y = part.Top; y < part.Bottom; y++) from.Row(y)[part.Left..part.Right].CopyTo(to.Row(y)[part.Left..part.Right]);
     }
 
     [MethodImpl(Hot)]

@@ -4,27 +4,30 @@ namespace Mirelune.Stage;
 /// Draws without a graphics card: on machines that have none, and wherever the same pixels must come out of each run. Quads are
 /// only noted down; <see cref="Flush"/> draws them in bands of rows, each band in the order of the notes, so that the result
 /// doesn't depend on the number of threads. A picture consists of tiles: those that would get the same quads as last time stay as
-/// they are.
+/// they are. Where something moves, what lies below it is kept and needn't be drawn again.
 /// </summary>
 sealed partial class SoftPainter : Painter, IShared
 {
     const int TileWidth = 64, TileHeight = 16;
     const int FewTiles = 40; // not worth waking other threads for
+    const int FramesOfAGround = 60; // until a higher one is looked for
 
-    Bitmap window, on;
+    Bitmap window, ground, on;
     Texture? target;
     PixelArea clip;
     readonly List<int> bands = [];
     Note[] notes = new Note[256];
     ulong[] wanted = [];
+    Below[] below = []; // for each tile
+    HashSet<ulong> last = [], now = []; // names of what the window has shown, and shows
     PixelArea[] changes = [];
-    int count, columns;
+    int count, columns, frame;
     uint background;
     bool clears;
 
     public SoftPainter(int width, int height)
     {
-        on = window = new(width, height);
+        (on, ground) = (window = new(width, height), new(width, height));
         Into(null);
     }
 
@@ -67,7 +70,8 @@ sealed partial class SoftPainter : Painter, IShared
         var rows = (on.Height + TileHeight - 1) / TileHeight;
         if (on.Tiles.Length == 0) on.Tiles = new ulong[columns * rows];
         if (wanted.Length < on.Tiles.Length) wanted = new ulong[on.Tiles.Length];
-        if (on == window && changes.Length != rows) changes = new PixelArea[rows];
+        if (on != window || changes.Length == rows && below.Length == on.Tiles.Length) return;
+        (changes, below, ground.Tiles) = (new PixelArea[rows], new Below[on.Tiles.Length], new ulong[on.Tiles.Length]);
     }
 
     public override void Clear(in Color color)
@@ -91,10 +95,11 @@ sealed partial class SoftPainter : Painter, IShared
     {
         if ((window.Width, window.Height) == (width, height)) return;
         Flush();
-        var old = window;
-        window = new(width, height);
-        if (on == old) Into(null);
-        old.Dispose();
+        var old = (window, ground);
+        (window, ground) = (new(width, height), new(width, height));
+        if (on == old.window) Into(null);
+        old.window.Dispose();
+        old.ground.Dispose();
     }
 
     internal override void Free(Texture texture) => Flush();
@@ -103,6 +108,7 @@ sealed partial class SoftPainter : Painter, IShared
     {
         base.Dispose();
         window.Dispose();
+        ground.Dispose();
     }
 
     void Flush()
@@ -112,12 +118,24 @@ sealed partial class SoftPainter : Painter, IShared
         var tiles = wanted.AsSpan(0, on.Tiles.Length);
         if (clears) tiles.Fill(background + 1ul);
         else on.Tiles.CopyTo(tiles);
+        var keeps = clears && on == window;
+        if (keeps) below.AsSpan().Clear();
+        var renews = ++frame % FramesOfAGround == 0;
         for (var i = 0; i < count; i++)
         {
             ref var n = ref notes[i];
+            var isNew = keeps && now.Add(n.Name) && !last.Contains(n.Name);
             for (var y = n.Area.Top / TileHeight; y <= (n.Area.Bottom - 1) / TileHeight; y++)
                 for (var x = n.Area.Left / TileWidth; x <= (n.Area.Right - 1) / TileWidth; x++)
-                    tiles[y * columns + x] = Join(tiles[y * columns + x], n.Name);
+                {
+                    ref var tile = ref tiles[y * columns + x];
+                    if (keeps)
+                    {
+                        ref var under = ref below[y * columns + x];
+                        if (isNew && under.Name == 0 || !renews && tile == ground.Tiles[y * columns + x]) under = new(i, tile);
+                    }
+                    tile = Join(tile, n.Name);
+                }
         }
         bands.Clear();
         var changed = 0;
@@ -133,6 +151,9 @@ sealed partial class SoftPainter : Painter, IShared
         on.Name = (ulong)on.Width;
         foreach (var tile in tiles) on.Name = Join(on.Name, tile);
         (count, clears) = (0, false);
+        if (!keeps) return;
+        (last, now) = (now, last);
+        now.Clear();
     }
 
     static ulong NameOf(Bitmap source, in Quad q, in PixelArea clip)

@@ -110,6 +110,28 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_kept_below_moving_things_looks_as_if_it_were_drawn_anew()
+    {
+        var random = new Random(1);
+        var bars = Enumerable.Range(0, 12).Select(i => easel.Bar(0, 0, 40, 12, Red, order: i)).ToArray();
+        for (var frame = 0; frame < 200; frame++)
+        {
+            // the upper ones nearly always, now and then one below them
+            for (var i = 0; i < bars.Length; i++)
+                if (random.Next(1 + (bars.Length - i) * 3) == 0)
+                {
+                    bars[i].Node.LocalPosition = new(random.Next(-100, 100), random.Next(-50, 50), 0);
+                    bars[i].Color = new(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(3) / 2f);
+                }
+            easel.Loop.Draw();
+            using var anew = easel.Loop.Shoot();
+            var window = new Shot(((SoftPainter)App.Painter).Picture);
+            for (var y = 0; y < window.Height; y++)
+                for (var x = 0; x < window.Width; x++) Assert.True(anew[x, y] == window[x, y], $"{x},{y} in frame {frame}");
+        }
+    }
+
+    [Fact]
     public void A_missing_picture_is_told_once_and_shows_while_developing()
     {
         using var workshop = new Easel(developing: true);

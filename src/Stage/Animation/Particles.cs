@@ -99,7 +99,8 @@ public sealed partial class Particles : Graphic, ILateUpdate
     public void LateUpdate()
     {
         waited += App.Clock.Delta;
-        if (waited * Pace is > 0f and < .99f) return; // frames are hardly ever of the same length
+        // all that keep a pace move in the same frame, so that the picture rests in the others
+        if (Pace > 0f && Math.Floor(App.Clock.Time * Pace) == Math.Floor((App.Clock.Time - App.Clock.Delta) * Pace)) return;
         Step(waited);
         waited = 0f;
     }

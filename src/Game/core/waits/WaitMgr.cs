@@ -8,8 +8,8 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class WaitMgr(EcsWorld world) : BaseMgr(world)
 {
-    /// <summary>Longer than any way out of a window, and than the pause between two steps of the salon.</summary>
-    const float Patience = 3f; // seconds
+    /// <summary>Longer than the ways out of two places that follow each other, and than the pause between two steps of the salon.</summary>
+    const float Patience = 5f; // seconds
 
     readonly Wait[] all = Table(world);
 

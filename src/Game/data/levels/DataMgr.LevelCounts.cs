@@ -29,14 +29,17 @@ partial class DataMgr
         interstitial_level_exit++;
     }
 
+    // won levels of the map: the next one is this plus 1
     public void AddPlayerWinLevel() => GetPlayerGeneralInfo().player_level++;
     public int GetPlayerWinLevel() => GetPlayerGeneralInfo().player_level;
     public void SetPlayerWinLevel(int level) => GetPlayerGeneralInfo().player_level = level;
 
+    // all won levels, those of the event too
     public void AddPlayerWin() => GetPlayerTotalStat().wincount++;
     public int GetPlayerWin() => GetPlayerTotalStat().wincount;
     public void SetPlayerWin(int count) => GetPlayerTotalStat().wincount = count;
 
+    // won levels of the map once more, for reports
     public void AddPlayerMainLocWin() => GetPlayerTotalStat().main_wincount++;
     public int GetPlayerMainLocWin() => GetPlayerTotalStat().main_wincount;
 

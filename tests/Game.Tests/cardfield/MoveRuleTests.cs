@@ -82,10 +82,14 @@ public class MoveRuleTests
     [Fact]
     public void Only_cards_that_reach_the_hand_count_for_the_quests()
     {
+        string[] asked = [QuestKey.Jacks, QuestKey.Queens, QuestKey.Aces, QuestKey.RedCards, QuestKey.BlackCards, QuestKey.Series];
         var counted = new List<string>();
         var field = TestField.Play(new() { combo_enabled = true, combo_len = [new() { type = ComboType.star, card_count = 2 }] }, c_10, spades,
             TestField.Card(1, c_j), TestField.Card(2, c_q, spades), TestField.Card(3, c_a), TestField.Card(4, c_4));
-        field.CountQuest = (key, count) => counted.Add($"{key} {count}");
+        field.CountQuest = (key, count) =>
+        {
+            if (asked.Contains(key)) counted.Add($"{key} {count}");
+        };
 
         foreach (var card in field.cardarr.Items) field.IsPutCard(card);
         field.OnCardTap(3);

@@ -1,7 +1,13 @@
 /// <summary>
-/// All quests of the day by name. The keys stand in the quest table, in players' saves and in front of the quests' texts. A new one is named here, has
-/// a row in Workshop/Economy/Economy.Gifts.cs and a text, and is counted where the player does what it asks for: by the field's CountQuest, or by
-/// <see cref="DailyQuestMgr.SetDailyQuest"/>. <c>check</c> names what is missing.
+/// All quests of the day by name. The keys stand in the quest table, in players' saves and in front of the quests' texts. A new one needs
+/// <list type="number">
+/// <item>its name here, and a text in Localization.csv under its key;</item>
+/// <item>a row in Workshop/Economy/Economy.Gifts.cs, from which <c>workshop economy</c> writes the table;</item>
+/// <item>a picture: one that is there, or a new value of <see cref="DailyQuest"/>, drawn in Art/Pictures/DailyPictures.cs;</item>
+/// <item>whoever counts it: the field's CountQuest for what happens to cards, <see cref="DailyQuestMgr.SetDailyQuest"/> for all else;</item>
+/// <item>what a won level adds to it for the economy's players: Workshop/Economy/Lives/Features.cs.</item>
+/// </list>
+/// <c>check</c> names what is missing.
 /// </summary>
 public static class QuestKey
 {

@@ -7,14 +7,14 @@ public sealed class LevelTrial
     /// <summary>The stock was empty and no card fitted.</summary>
     public readonly record struct Stop(int FieldLeft, int Coins);
 
-    /// <summary>What quests ask for.</summary>
-    public readonly record struct Deeds(int Jacks, int Queens, int Kings, int Aces, int Red, int Black, int Series);
-
     /// <param name="Stops">How often the player was stuck. Without extra cards the first time is the end.</param>
     /// <param name="Coins">What the cards have brought, without the reward of the level.</param>
-    public readonly record struct Outcome(bool Won, bool IsBombed, int DeckLeft, int FieldLeft, int Stars, int Coins, int Draws, Stop[] Stops, Deeds Deeds)
+    /// <param name="Deeds">What the field has counted for each quest.</param>
+    public readonly record struct Outcome(bool Won, bool IsBombed, int DeckLeft, int FieldLeft, int Stars, int Coins, int Draws, Stop[] Stops, Dictionary<string, int> Deeds)
     {
         public bool WonAlone => Won && Stops.Length == 0;
+
+        public int Counted(string quest) => Deeds.GetValueOrDefault(quest);
     }
 
     const int MostSteps = 1000;
@@ -25,11 +25,11 @@ public sealed class LevelTrial
     readonly FieldRandom chance;
     readonly CarefulPlayer? careful;
     readonly List<Stop> stops = [];
-    Deeds deeds;
+    readonly Dictionary<string, int> deeds = [];
 
     public LevelTrial(uint seed, bool casual = false)
     {
-        Field = new GameFieldInfo(seed) { CountQuest = Count };
+        Field = new GameFieldInfo(seed) { CountQuest = (quest, count) => deeds[quest] = deeds.GetValueOrDefault(quest) + count };
         chance = new FieldRandom(seed + 1);
         careful = casual ? null : new CarefulPlayer(Field);
     }
@@ -41,7 +41,7 @@ public sealed class LevelTrial
     {
         config.bot_no_editor_view = true;
         stops.Clear();
-        deeds = default;
+        deeds.Clear();
         Field.ClearViewTables();
         Field.SetConfig(config);
         Field.CreateField(level, FieldMode.play);
@@ -57,7 +57,7 @@ public sealed class LevelTrial
         if (won) Field.OnUpdate(StepTime); // the rest of the stock is paid
         var outcome = new Outcome(
             won, isBombed, deckLeft, Field.GetFieldCardCount(), Field.GetUserStarCount(), Field.GetUserCoinsCount(), Field.GetUsedDeckCardCount(), [.. stops],
-            deeds);
+            new(deeds));
         Field.ClearViewTables();
         return outcome;
     }
@@ -80,18 +80,6 @@ public sealed class LevelTrial
         Field.OnCardTap(card.card_id);
         return !Field.IsCardFallExists();
     }
-
-    void Count(string quest, int count) => deeds = quest switch
-    {
-        QuestKey.Jacks => deeds with { Jacks = deeds.Jacks + count },
-        QuestKey.Queens => deeds with { Queens = deeds.Queens + count },
-        QuestKey.Kings => deeds with { Kings = deeds.Kings + count },
-        QuestKey.Aces => deeds with { Aces = deeds.Aces + count },
-        QuestKey.RedCards => deeds with { Red = deeds.Red + count },
-        QuestKey.BlackCards => deeds with { Black = deeds.Black + count },
-        QuestKey.Series => deeds with { Series = deeds.Series + count },
-        _ => deeds,
-    };
 
     bool BuyCards(int extras)
     {

@@ -32,7 +32,7 @@ static class Deeds
                 faults.Add("QuestKey.cs", $"no day brings {name}: give it a row in Economy.Gifts.cs, and run \"economy\"");
         table.Each("questdescripions", faults, key =>
             !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
-            : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call DailyQuestMgr.SetDailyQuest where the player does it"
+            : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call CountQuest in the field for what happens to cards, DailyQuestMgr.SetDailyQuest for all else"
             : !DailyQuests.Knows(key) ? $"the economy's players can't do {key}: say in DailyQuests.progress (Economy/Lives/Features.cs) what a won level adds to it"
             : null);
     }

@@ -142,13 +142,13 @@ sealed class DailyQuests : Feature
     /// <summary>What a won level adds to each quest.</summary>
     static readonly Dictionary<string, Func<Life, int>> progress = new()
     {
-        [QuestKey.Jacks] = static life => life.Won.Deeds.Jacks,
-        [QuestKey.Queens] = static life => life.Won.Deeds.Queens,
-        [QuestKey.Kings] = static life => life.Won.Deeds.Kings,
-        [QuestKey.Aces] = static life => life.Won.Deeds.Aces,
-        [QuestKey.RedCards] = static life => life.Won.Deeds.Red,
-        [QuestKey.BlackCards] = static life => life.Won.Deeds.Black,
-        [QuestKey.Series] = static life => life.Won.Deeds.Series,
+        [QuestKey.Jacks] = static life => life.Won.Counted(QuestKey.Jacks),
+        [QuestKey.Queens] = static life => life.Won.Counted(QuestKey.Queens),
+        [QuestKey.Kings] = static life => life.Won.Counted(QuestKey.Kings),
+        [QuestKey.Aces] = static life => life.Won.Counted(QuestKey.Aces),
+        [QuestKey.RedCards] = static life => life.Won.Counted(QuestKey.RedCards),
+        [QuestKey.BlackCards] = static life => life.Won.Counted(QuestKey.BlackCards),
+        [QuestKey.Series] = static life => life.Won.Counted(QuestKey.Series),
         [QuestKey.Stars] = static life => life.Won.Stars * life.Bet,
         [QuestKey.SavedCards] = static life => life.Won.DeckLeft > 0 ? 1 : 0,
         [QuestKey.Coins] = static life => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,

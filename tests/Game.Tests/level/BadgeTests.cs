@@ -15,6 +15,9 @@ public class BadgeTests
         var badge = Assert.Single(scene.View.GetCardModPool(id).Items.ToArray());
         var node = badge.tr ?? throw new InvalidOperationException("It has no object.");
         Assert.True(node.GetBelow<Sprite>() is not null, $"{template}.xml shows nothing.");
+        foreach (var view in new MoveView?[] { scene.View.GetCardView(id), badge }) view?.SetDepth(100);
+        var face = scene.Card(id).All<Sprite>().Max(static sprite => sprite.Order);
+        Assert.All(node.All<Sprite>(), sprite => Assert.True(sprite.Order > face, $"{template}.xml: {sprite.Node.Name} lies below its card: its view must know it (as it does \"Body\"), and its order must be 3 or more."));
 
         for (var move = 0; move < 12 && !scene.Field.Find(id).in_hand; move++) // a lock takes some cards
         {

@@ -1,4 +1,4 @@
-// These numbers are saved in level files: values never change.
+// Level files hold these numbers: values never change, and a new one goes to the end.
 
 public enum SuitType { none, heart, diamonds, spades, clubs, disabled }
 

@@ -1,9 +1,14 @@
 /// <summary>
 /// What can lie on a card, one row for each kind: the field gives its order, the level loads its template, the screen builds it, the editor offers
 /// it in this order, and it leaves with its card. A new one needs a value of <see cref="CardModifier"/>, its row here, its template with a picture,
-/// and what it gives beside the other modifiers in CollectModifier. Without a show of its own it takes <see cref="CardModifierView"/> as its order.
+/// and what it gives beside the other modifiers in CollectModifier. Without a show of its own it takes <see cref="CardModifierView"/> as its order;
+/// that lifts the template's sprite "Body" with the card, above whose face it lies from order="3" on. To be drawn into levels it needs a method
+/// in Workshop/Levels/Drawing/Sketch.cs; a level that teaches it stands in Workshop/Levels/Patterns/Lessons.cs.
 /// </summary>
-/// <param name="Tag">The type of level that it makes; the map picks levels by type.</param>
+/// <param name="Tag">
+/// The type of level that it makes; the map picks levels by type. It is <c>regular</c> for what changes no type, and <c>tutorial</c> for what only
+/// levels with a fixed place have in their files.
+/// </param>
 /// <param name="Mechanic">Its name in reports on layouts; none for what changes no play.</param>
 public sealed record Badge(string Template, GameFieldModifier Tag, string Mechanic, Func<GameFieldInfo, int, CardModifierView> Add, params CardModifier[] Modifiers)
 {

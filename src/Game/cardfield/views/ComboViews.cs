@@ -120,7 +120,7 @@ public partial class ShowPlusCardView : MoveView
     public float tmwaitmove, curtmwaitmove, tmmove, curtmmove, tmstartangle, curtmstartangle, start_angle;
     public Vector2 from, to;
     public bool move_from_top;
-    public int field_card_id;
+    public int field_card_id; // -1: from a combo
     public bool disable_deck_card;
 }
 

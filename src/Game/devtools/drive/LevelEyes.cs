@@ -44,9 +44,11 @@ sealed class LevelEyes
     /// <summary>Where to touch "card 12" or "stock", in pixels, if a finger could do it now.</summary>
     public Vector2? Find(string target, out string refusal)
     {
+        var number = target.StartsWith("card ") && int.TryParse(target[5..], out var id) ? id : -1;
+        refusal = $"There is no part {target}.";
+        if (target != "stock" && number < 0) return null;
         refusal = "No level runs.";
         if (matchMgr.GetFieldInfo() is not { } field) return null;
-        var number = target.StartsWith("card ") && int.TryParse(target[5..], out var id) ? id : -1;
         var card = target == "stock" ? field.GetTopDeckCard() : field.GetCard(number);
         refusal = target == "stock" ? "The stock is empty." : $"There is no {target}.";
         if (card is null) return null;

@@ -25,6 +25,25 @@ public static class TemplateReview
         return complaints;
     }
 
+    /// <summary>One line for each sample of the gallery that asks for a template or a part that isn't there.</summary>
+    public static IEnumerable<string> SampleComplaints()
+    {
+        foreach (var (sample, fill) in SampleAttribute.All(typeof(TemplateReview).Assembly))
+        {
+            var fault = "there is no such template";
+            try
+            {
+                if (App.Resources.Template(sample.Template)?.Create() is { } node)
+                {
+                    fill(node);
+                    continue;
+                }
+            }
+            catch (Exception e) { fault = e.Message; }
+            yield return $"[Sample(\"{sample.Template}\")]: {fault}";
+        }
+    }
+
     /// <summary>All templates of the content, as the game asks for them.</summary>
     public static IEnumerable<string> Paths() =>
         from file in Directory.EnumerateFiles(App.Files.Content, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal)

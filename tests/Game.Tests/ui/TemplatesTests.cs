@@ -15,14 +15,7 @@ public sealed class TemplatesTests
     {
         Loop.Start(new() { Headless = true });
         GameVocabulary.Register();
-        List<string> complaints = [];
-        foreach (var (sample, fill) in SampleAttribute.All(typeof(GameVocabulary).Assembly))
-            try
-            {
-                if (App.Resources.Template(sample.Template)?.Create() is { } node) fill(node);
-                else complaints.Add($"{sample.Template}: no template");
-            }
-            catch (Exception e) { complaints.Add($"{sample.Template}: {e.Message}"); }
+        var complaints = TemplateReview.SampleComplaints().ToList();
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
     }
 }

@@ -12,6 +12,7 @@ static class Templates
         GameVocabulary.Register();
         LocalizationUtility.GetSingleLangDictonary("EN", App.Resources.Text(LocalizationUtility.GetLoadPath()) ?? "");
         foreach (var complaint in TemplateReview.Complaints()) faults.Add("templates", complaint);
+        foreach (var complaint in TemplateReview.SampleComplaints()) faults.Add("gallery", complaint);
         foreach (var complaint in WindowReview.Complaints()) faults.Add("windows", complaint);
         TableFile.Get("Tables/DailyQuest").Each("image", faults, static name => App.Resources.Atlas("DailyQuest")?.Find(name) is null ? $"there is no picture DailyQuest/{name}" : null);
         Cards.CheckFaces(faults);

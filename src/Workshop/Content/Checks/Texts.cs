@@ -38,6 +38,7 @@ static partial class Texts
                 if (IsTorn(text)) faults.Add(table.Path, row + 2, language, "has a single brace, or its values don’t begin with {0}");
                 if (Places(text) != Places(table.Cell(row, "EN"))) faults.Add(table.Path, row + 2, language, "takes other values than the English text");
             }
+            if (Latin().IsMatch(table.Cell(row, "RU"))) faults.Add(table.Path, row + 2, "RU", "has no Russian letter: it waits for its translation");
         }
 
         foreach (var tables in TableFile.All)
@@ -57,6 +58,9 @@ static partial class Texts
 
     [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("(?<key>[^"]+)"[,)]|\.Key = (?:[^";$+]*"(?<key>[^"]+)")+[^"+]*?;""")]
     private static partial Regex KeyInCode();
+
+    [GeneratedRegex(@"^\P{IsCyrillic}*[A-Za-z]{2}\P{IsCyrillic}*$")]
+    private static partial Regex Latin();
 
     static bool IsTorn(string text)
     {

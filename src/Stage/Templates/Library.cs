@@ -12,6 +12,7 @@ sealed class Library
     const int Deepest = 16;     // templates within templates
 
     static readonly Dictionary<string, Entry> NoParameters = [];
+    static readonly string[] Shown = ["picture", "text", "key"];
 
     readonly Dictionary<string, Element?> files = [];
 
@@ -80,8 +81,17 @@ sealed class Library
         var copy = source.With(use.Attributes, taken);
         foreach (var (attribute, entry) in use.Attributes)
             if (!taken.Contains(attribute)) copy.Attributes[attribute] = entry;
+        CheckShown(use, source, copy);
         copy.Children.AddRange(use.Children);
         return copy;
+    }
+
+    // A picture or a text that hangs on a parameter which nobody gives would be a white square or an empty line.
+    void CheckShown(Element use, Element source, Element copy)
+    {
+        if (source.Kind != "use" && !Shown.Any(copy.Attributes.ContainsKey) && Shown.Select(name => source[name]).OfType<string>().ToArray() is { Length: > 0 } asked)
+            Errors.Add($"{use.Place}: gives no {string.Join(" or ", asked)}, without which {source.Place} shows nothing.");
+        for (var i = 0; i < source.Children.Count; i++) CheckShown(use, source.Children[i], copy.Children[i]);
     }
 
     void AddStyle(Element element, in Entry names, int depth)

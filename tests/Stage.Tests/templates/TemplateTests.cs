@@ -121,8 +121,10 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<node>\n  <use template='Bad'/>\n</node>", "Bad.xml:2: uses itself.")]
     [InlineData("<node>\n  <text style='nice'/>\n</node>", "Bad.xml:2: no style \"nice\".")]
     [InlineData("<node>\n  <text>\n</node>", "Bad.xml:3: ")]
+    [InlineData("<node>\n  <use template='Caption' />\n</node>", "Bad.xml:2: gives no $text or $key, without which Caption.xml:1 shows nothing.")]
     public void A_mistake_is_named_by_file_and_line(string xml, string complaint)
     {
+        Write("Caption", "<text text='$text' key='$key' />");
         Write("Bad", xml);
         _ = App.Resources.Template("Bad");
         Assert.StartsWith(complaint, Assert.Single(log));

@@ -80,10 +80,7 @@ public sealed partial class GameFieldInfo
                 CreateConsoleChest(wait + 1);
                 return wait + 1;
             case ComboType.add_card_2:
-                var ids = CreateNewCardIdArr(2);
-                AddPlusCardActInfo(CreatePlusCardCombo(-1, 0, ids, 0, 0, true, wait), -1, ids, PlusCardActType.combo);
-                CreateCardAnalytic(2, CardType.plus_2);
-                bot_combo_card_count += 2;
+                GiveStockCards(2, CardType.plus_2, wait);
                 return next;
             case ComboType.add_wild_card:
                 CreateWildCombo(-1, 0, 0, 0, true, wait);

@@ -20,17 +20,25 @@ public sealed partial class GameFieldInfo
         }
         else if (CardRules.GetPlusCardCount(kind) is var count and > 0)
         {
-            var ids = CreateNewCardIdArr(count);
-            var combo_id = CreatePlusCardCombo(card.card_id, card.angle, ids, card_start_x, card_start_y, false, tmwait);
             AddCardActInfo(card, CardActType.destroy_from_field);
-            AddPlusCardActInfo(combo_id, card.card_id, ids, PlusCardActType.combo);
-            CreateCardAnalytic(count, kind);
-            bot_field_card_count += count;
+            GiveStockCards(count, kind, tmwait, card.card_id, card.angle, card_start_x, card_start_y);
         }
         else return;
 
         RemoveCard(card.card_id);
         ActivateUpFieldCards();
+    }
+
+    /// <summary>New cards show themselves in large and fly into the stock. They are reported, counted, and taken back with the move.</summary>
+    /// <param name="from_card_id">The card of the field that turns into them. Without one they come from the top, where the combos are.</param>
+    void GiveStockCards(int count, CardType kind, float tmwait, int from_card_id = -1, float angle = 0, float x = 0, float y = 0)
+    {
+        var is_combo = from_card_id < 0;
+        var ids = CreateNewCardIdArr(count);
+        AddPlusCardActInfo(CreatePlusCardCombo(from_card_id, angle, ids, x, y, is_combo, tmwait), from_card_id, ids, PlusCardActType.combo);
+        CreateCardAnalytic(count, kind);
+        if (is_combo) bot_combo_card_count += count;
+        else bot_field_card_count += count;
     }
 
     void PairCardAct(Cell card, float tmwait) => CreateSunMoonPair(card, tmwait);

@@ -12,6 +12,7 @@ return Command.Run(
     new("sound-draw", "FILE [NAME]", "draws waves and spectra", SoundStudio.Draw),
     new("drive", Drive.Options, "runs the game without a window, by commands from standard input", Drive.Run),
     new("wander", Wander.Options, "random players look for ways to be stuck or to lose something", Wander.Run),
+    new("window", "[PROGRAM]", "plays the real game on a virtual screen, by mouse; of a packed game, whether it starts", WindowTrial.Run),
     new("gallery", "[NAME] [--size WxH] [--lang ru] [--place N] [--to FOLDER] [--film SECONDS [--play TRIGGER]]", "draws windows, cards and effects with sample data", Gallery.Run),
     new("bundles", "", "packs the places that are downloaded, as the content host hands them out", Bundles.Run),
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),

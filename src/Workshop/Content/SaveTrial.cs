@@ -50,7 +50,7 @@ static class SaveTrial
         return (saved, asked);
     }
 
-    static (int Wins, bool FromBackup) Load(string folder)
+    public static (int Wins, bool FromBackup) Load(string folder)
     {
         var load = new LocalLoadFileJobItem<WrapData> { path = Path.Combine(folder, "player.data") };
         load.DoWork();

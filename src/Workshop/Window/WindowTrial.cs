@@ -1,0 +1,179 @@
+using System.Diagnostics;
+using System.Numerics;
+using Korva.Utilites;
+using Mirelune.Drive;
+using Mirelune.Stage;
+using SkiaSharp;
+using static Korva.Utilites.Managers;
+
+namespace Mirelune.Workshop;
+
+/// <summary>
+/// Plays the program that players start, in its window and by mouse. How things must look there, and where to click, is known from a twin:
+/// the same game without a window, which goes the same way.
+/// </summary>
+sealed class WindowTrial : IDisposable
+{
+    const string said = "Baloon/Back/Text", play = "MainPanel/ButtonPlay", undo = "GameConsole/Bottom/Container/ButtonUndo";
+    const int Won = 5; // levels, after which the map has a button to play, and nothing opens over it yet
+    const int TaughtLevels = 3; // they are dealt alike to everybody, and saved with the last of them
+    const int Reach = 80; // pixels around a place that are compared
+    const float Alike = .01f; // what moving lights change there, as a share of the way from black to white
+
+    static readonly string[] asInReadme = ["dotnet", "run", "--project", Path.Combine(Repository.Root, "src", "Desktop")];
+
+    readonly VirtualDesk desk = new();
+    readonly RealGame game;
+    readonly Session twin;
+
+    WindowTrial(string folder, string[] command)
+    {
+        // the twin begins with a copy of the player's files
+        var (saves, copy) = (SavesIn(folder), Directory.CreateDirectory(Path.Combine(folder, "twin")).FullName);
+        foreach (var file in Directory.GetFiles(saves)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        twin = new(new() { SaveFolder = copy, Language = "en" });
+        game = new(desk, folder, command);
+    }
+
+    /// <summary>Two evenings of a new player. Of a program that is named, only whether it starts and ends.</summary>
+    public static int Run(string[] words)
+    {
+        if (words.Length > 1) throw new UsageException("window takes one program at most.");
+        var folder = Directory.CreateTempSubdirectory("mirelune-window-").FullName;
+        try
+        {
+            if (words is [var program]) Play("The packed game", folder, [Path.GetFullPath(program)], static trial => trial.Agree());
+            else
+            {
+                Play("The first evening", folder, asInReadme, static trial => trial.LearnToPlay());
+                if (SaveTrial.Load(SavesIn(folder)).Wins != TaughtLevels) throw new TrialException($"The levels that were won aren't in the save: {folder}");
+                GrowOlder(folder);
+                Play("The second evening", folder, asInReadme, static trial => trial.HandleWindow());
+            }
+        }
+        catch (TrialException fault)
+        {
+            Console.WriteLine(fault.Message);
+            return 1;
+        }
+        Directory.Delete(folder, recursive: true);
+        return 0;
+    }
+
+    static void Play(string name, string folder, string[] command, Action<WindowTrial> evening)
+    {
+        var watch = Stopwatch.StartNew();
+        using var trial = new WindowTrial(folder, command);
+        evening(trial);
+        trial.game.Close();
+        Console.WriteLine($"{name} went well: {watch.Elapsed.TotalSeconds:0} s.");
+    }
+
+    static string SavesIn(string folder) => Directory.CreateDirectory(Path.Combine(folder, "Mirelune")).FullName;
+
+    static void GrowOlder(string folder)
+    {
+        using var later = new Session(new() { SaveFolder = SavesIn(folder) }, new GameOptions { Won = Won });
+        if (later.Until("map") is null || !later.Quit()) throw new TrialException($"The save of the first evening leads to no map: {folder}");
+    }
+
+    void Agree()
+    {
+        GoOn(nameof(Loading));
+        Click("Loading/Terms/ButtonAgree");
+    }
+
+    void LearnToPlay()
+    {
+        Agree();
+        for (var level = 1; level <= TaughtLevels; level++)
+        {
+            GoOn(nameof(Baloon));
+            while (Parts.Find(said) is not null) Click(said);
+            GoOn("level");
+            while (NextCard() is { } card) Click("The next card", card);
+        }
+        GoOn(nameof(LevelComplete));
+    }
+
+    void HandleWindow()
+    {
+        GoOn("map");
+        Await(play, PlaceOf(play));
+        game.Resize(1440, 900);
+        App.Screen.Set(1440, 900, fullScreen: false);
+        Rest();
+        Await(play, PlaceOf(play));
+        game.Minimise();
+        game.BringBack();
+        Await(play, PlaceOf(play));
+    }
+
+    // ---- the twin goes ahead ----
+
+    void GoOn(string until)
+    {
+        if (twin.Until(until) is null) throw new TrialException($"The twin doesn't come to {until}.");
+        Rest();
+    }
+
+    void Rest()
+    {
+        twin.Frames(60);
+        twin.Until("idle", 10f);
+    }
+
+    static Vector2 PlaceOf(string part) =>
+        Parts.Find(part) is { } there ? Parts.PixelOf(there, Vector2.Zero) : throw new TrialException($"The twin has no {part}.");
+
+    /// <summary>What the lesson points at, a card that fits, or the stock. A lesson that only talks goes on wherever it is touched.</summary>
+    Vector2? NextCard()
+    {
+        if (twin.Game is not { Screen: "level", Level: { Result: null } level } || matchMgr.GetFieldInfo() is not { } field) return null;
+        if (field.IsBtnTips() && !field.IsBtnDefaultClickTips()) return PlaceOf(undo);
+        var card = level.Cards.FirstOrDefault(card => card.Place != "hand" && field.IsCardTipsViewExists(card.Id))
+            ?? level.Cards.FirstOrDefault(card => field.IsTipsActive() ? card.Place == "field" : card.Playable);
+        return card is null ? twin.Game.Find("stock", out _) : Session.ToPixels(new(card.X, card.Y));
+    }
+
+    // ---- and the window must follow ----
+
+    void Click(string part) => Click(part, PlaceOf(part));
+
+    void Click(string what, Vector2 place)
+    {
+        Await(what, place);
+        game.Click((int)place.X, App.Screen.Height - (int)place.Y);
+        twin.Tap(Session.ToUnits(place));
+        Rest();
+    }
+
+    /// <summary>Waits until the window looks as the twin does around this place.</summary>
+    void Await(string what, Vector2 place)
+    {
+        using var expected = twin.Shoot();
+        var (x, y) = ((int)place.X, App.Screen.Height - (int)place.Y);
+        var around = SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, expected.Width, expected.Height));
+        game.Await(() => Difference(expected, around) < Alike, $"{what} isn't where it belongs, or looks different");
+    }
+
+    float Difference(Shot expected, SKRectI around)
+    {
+        using var seen = game.See(around);
+        var sum = 0f;
+        for (var y = 0; y < seen.Height; y++)
+            for (var x = 0; x < seen.Width; x++)
+            {
+                var (here, there) = (seen.GetPixel(x, y), expected[around.Left + x, expected.Height - 1 - around.Top - y]);
+                sum += MathF.Abs(here.Red / 255f - there.R) + MathF.Abs(here.Green / 255f - there.G) + MathF.Abs(here.Blue / 255f - there.B);
+            }
+        return sum / (3 * seen.Width * seen.Height);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        twin.Dispose();
+        desk.Dispose();
+    }
+}

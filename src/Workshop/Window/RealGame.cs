@@ -35,8 +35,9 @@ sealed class RealGame : IDisposable
         };
         process.BeginErrorReadLine();
         process.BeginOutputReadLine();
-        Await(() => (window = desk.Find(Title) ?? "") != "", "No window has come");
     }
+
+    public void Open() => Await(() => (window = desk.Find(Title) ?? "") != "", "No window has come");
 
     /// <summary>Waits for something to happen in the window.</summary>
     public void Await(Func<bool> happens, string otherwise)

@@ -12,7 +12,7 @@ namespace Mirelune.Workshop;
 /// Plays the program that players start, in its window and by mouse. How things must look there, and where to click, is known from a twin:
 /// the same game without a window, which goes the same way.
 /// </summary>
-sealed class WindowTrial : IDisposable
+sealed class WindowTrial(RealGame game, Session twin)
 {
     const string said = "Baloon/Back/Text", play = "MainPanel/ButtonPlay", undo = "GameConsole/Bottom/Container/ButtonUndo";
     const int Won = 5; // levels, after which the map has a button to play, and nothing opens over it yet
@@ -21,19 +21,6 @@ sealed class WindowTrial : IDisposable
     const float Alike = .01f; // what moving lights change there, as a share of the way from black to white
 
     static readonly string[] asInReadme = ["dotnet", "run", "--project", Path.Combine(Repository.Root, "src", "Desktop")];
-
-    readonly VirtualDesk desk = new();
-    readonly RealGame game;
-    readonly Session twin;
-
-    WindowTrial(string folder, string[] command)
-    {
-        // the twin begins with a copy of the player's files
-        var (saves, copy) = (SavesIn(folder), Directory.CreateDirectory(Path.Combine(folder, "twin")).FullName);
-        foreach (var file in Directory.GetFiles(saves)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
-        twin = new(new() { SaveFolder = copy, Language = "en" });
-        game = new(desk, folder, command);
-    }
 
     /// <summary>Two evenings of a new player. Of a program that is named, only whether it starts and ends.</summary>
     public static int Run(string[] words)
@@ -63,9 +50,15 @@ sealed class WindowTrial : IDisposable
     static void Play(string name, string folder, string[] command, Action<WindowTrial> evening)
     {
         var watch = Stopwatch.StartNew();
-        using var trial = new WindowTrial(folder, command);
-        evening(trial);
-        trial.game.Close();
+        // the twin begins with a copy of the player's files
+        var copy = Directory.CreateDirectory(Path.Combine(folder, "twin")).FullName;
+        foreach (var file in Directory.GetFiles(SavesIn(folder))) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        using var desk = new VirtualDesk();
+        using var twin = new Session(new() { SaveFolder = copy, Language = "en" });
+        using var game = new RealGame(desk, folder, command);
+        game.Open();
+        evening(new(game, twin));
+        game.Close();
         Console.WriteLine($"{name} went well: {watch.Elapsed.TotalSeconds:0} s.");
     }
 
@@ -168,12 +161,5 @@ sealed class WindowTrial : IDisposable
                 sum += MathF.Abs(here.Red / 255f - there.R) + MathF.Abs(here.Green / 255f - there.G) + MathF.Abs(here.Blue / 255f - there.B);
             }
         return sum / (3 * seen.Width * seen.Height);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        twin.Dispose();
-        desk.Dispose();
     }
 }

@@ -62,14 +62,14 @@ sealed class VirtualDesk : IDisposable
     /// <summary>What this part of the screen shows now. The screen keeps its pixels in a file, behind a header of big-endian numbers.</summary>
     public SKBitmap See(SKRectI part)
     {
-        const int HeaderSize = 0, BytesInRow = 12, Colours = 19, ColourSize = 12;
+        const int headerSize = 0, bytesInRow = 12, colours = 19, colourSize = 12;
         part.Intersect(SKRectI.Create(Width, Height));
         var file = File.ReadAllBytes(Path.Combine(folder, "Xvfb_screen0"));
         int Number(int place) => BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(place * sizeof(int)));
         var picture = new SKBitmap(new SKImageInfo(part.Width, part.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         for (var y = 0; y < part.Height; y++)
         {
-            var row = Number(HeaderSize) + Number(Colours) * ColourSize + (part.Top + y) * Number(BytesInRow) + part.Left * sizeof(int);
+            var row = Number(headerSize) + Number(colours) * colourSize + (part.Top + y) * Number(bytesInRow) + part.Left * sizeof(int);
             file.AsSpan(row, part.Width * sizeof(int)).CopyTo(picture.GetPixelSpan()[(y * picture.RowBytes)..]);
         }
         return picture;

@@ -141,13 +141,17 @@ sealed class WindowTrial(RealGame game, Session twin)
         Rest();
     }
 
-    /// <summary>Waits until the window looks as the twin does around this place.</summary>
+    /// <summary>Waits until the window looks as the twin does around this place. Both go on meanwhile: a shade may still be falling on either.</summary>
     void Await(string what, Vector2 place)
     {
-        using var expected = twin.Shoot();
         var (x, y) = ((int)place.X, App.Screen.Height - (int)place.Y);
-        var around = SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, expected.Width, expected.Height));
-        game.Await(() => Difference(expected, around) < Alike, $"{what} isn't where it belongs, or looks different");
+        var around = SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, App.Screen.Width, App.Screen.Height));
+        game.Await(() =>
+        {
+            twin.Frames(6);
+            using var expected = twin.Shoot();
+            return Difference(expected, around) < Alike;
+        }, $"{what} isn't where it belongs, or looks different");
     }
 
     float Difference(Shot expected, SKRectI around)

@@ -17,7 +17,7 @@ sealed class WindowTrial(RealGame game, Session twin)
     const string said = "Baloon/Back/Text", play = "MainPanel/ButtonPlay", undo = "GameConsole/Bottom/Container/ButtonUndo";
     const int Won = 5; // levels, after which the map has a button to play, and nothing opens over it yet
     const int TaughtLevels = 3; // they are dealt alike to everybody, and saved with the last of them
-    const int Reach = 80; // pixels around a place that are compared
+    const int Reach = 50; // pixels around a place that are compared
     const float Alike = .01f; // what moving lights change there, as a share of the way from black to white
 
     static readonly string[] asInReadme = ["dotnet", "run", "--project", Path.Combine(Repository.Root, "src", "Desktop")];
@@ -125,7 +125,7 @@ sealed class WindowTrial(RealGame game, Session twin)
         if (twin.Game is not { Screen: "level", Level: { Result: null } level } || matchMgr.GetFieldInfo() is not { } field) return null;
         if (field.IsBtnTips() && !field.IsBtnDefaultClickTips()) return PlaceOf(undo);
         var card = level.Cards.FirstOrDefault(card => card.Place != "hand" && field.IsCardTipsViewExists(card.Id))
-            ?? level.Cards.FirstOrDefault(card => field.IsTipsActive() ? card.Place == "field" : card.Playable);
+            ?? level.Cards.FirstOrDefault(card => field.IsTipsActive() ? card.Place == "hand" : card.Playable);
         return card is null ? twin.Game.Find("stock", out _) : Session.ToPixels(new(card.X, card.Y));
     }
 

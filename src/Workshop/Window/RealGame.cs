@@ -37,6 +37,9 @@ sealed class RealGame : IDisposable
         process.BeginOutputReadLine();
     }
 
+    /// <summary>Where a picture lies of how it should look, if it doesn't.</summary>
+    public string Expected => Path.Combine(folder, "expected.png");
+
     public void Open() => Await(() => (window = desk.Find(Title) ?? "") != "", "No window has come");
 
     /// <summary>Waits for something to happen in the window.</summary>

@@ -18,9 +18,13 @@ sealed class WindowTrial(RealGame game, Session twin)
     const int Won = 5; // levels, after which the map has a button to play, and nothing opens over it yet
     const int TaughtLevels = 3; // they are dealt alike to everybody, and saved with the last of them
     const int Reach = 50; // pixels around a place that are compared
-    const float Alike = .01f; // what moving lights change there, as a share of the way from black to white
+    const float Alike = .01f, Unchanged = .04f; // what moving lights, and an arrow, change there, as a share of the way from black to white
+
+    static readonly TimeSpan Hesitation = TimeSpan.FromSeconds(3); // until a click without an effect is repeated
 
     static readonly string[] asInReadme = ["dotnet", "run", "--project", Path.Combine(Repository.Root, "src", "Desktop")];
+
+    (Vector2 Place, SKRectI Area, SKBitmap Before)? clicked;
 
     /// <summary>Two evenings of a new player. Of a program that is named, only whether it starts and ends.</summary>
     public static int Run(string[] words)
@@ -136,34 +140,58 @@ sealed class WindowTrial(RealGame game, Session twin)
     void Click(string what, Vector2 place)
     {
         Await(what, place);
-        game.Click((int)place.X, App.Screen.Height - (int)place.Y);
+        var area = Around(place);
+        using (var before = game.See(area)) clicked = (place, area, before.Copy());
+        Click(place);
         twin.Tap(Session.ToUnits(place));
         Rest();
     }
 
-    /// <summary>Waits until the window looks as the twin does around this place. Both go on meanwhile: a shade may still be falling on either.</summary>
+    void Click(Vector2 place) => game.Click((int)place.X, App.Screen.Height - (int)place.Y);
+
+    /// <summary>
+    /// Waits until the window looks as the twin does: around this place, the last one, and what is said. Both go on meanwhile: a shade may still be falling on either. A click
+    /// that came too early for the window is repeated, as a player would.
+    /// </summary>
     void Await(string what, Vector2 place)
     {
-        var (x, y) = ((int)place.X, App.Screen.Height - (int)place.Y);
-        var around = SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, App.Screen.Width, App.Screen.Height));
+        var area = Around(place);
+        var began = Stopwatch.GetTimestamp();
         game.Await(() =>
         {
             twin.Frames(6);
             using var expected = twin.Shoot();
-            return Difference(expected, around) < Alike;
+            if (LooksLike(expected, area) && (clicked is not { } before || LooksLike(expected, before.Area)) && (Parts.Find(said) is null || LooksLike(expected, Around(PlaceOf(said))))) return true;
+            if (clicked is { } last && Stopwatch.GetElapsedTime(began) > Hesitation)
+            {
+                began = Stopwatch.GetTimestamp();
+                if (Difference(last.Area, (x, y) => ColorOf(last.Before.GetPixel(x - last.Area.Left, y - last.Area.Top))) < Unchanged) Click(last.Place);
+            }
+            expected.Save(game.Expected);
+            return false;
         }, $"{what} isn't where it belongs, or looks different");
     }
 
-    float Difference(Shot expected, SKRectI around)
+    bool LooksLike(Shot expected, SKRectI area) => Difference(area, (x, y) => expected[x, expected.Height - 1 - y]) < Alike;
+
+    static SKRectI Around(Vector2 place)
     {
-        using var seen = game.See(around);
+        var (x, y) = ((int)place.X, App.Screen.Height - (int)place.Y);
+        return SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, App.Screen.Width, App.Screen.Height));
+    }
+
+    float Difference(SKRectI area, Func<int, int, Color> expected)
+    {
+        using var seen = game.See(area);
         var sum = 0f;
         for (var y = 0; y < seen.Height; y++)
             for (var x = 0; x < seen.Width; x++)
             {
-                var (here, there) = (seen.GetPixel(x, y), expected[around.Left + x, expected.Height - 1 - around.Top - y]);
-                sum += MathF.Abs(here.Red / 255f - there.R) + MathF.Abs(here.Green / 255f - there.G) + MathF.Abs(here.Blue / 255f - there.B);
+                var (here, there) = (ColorOf(seen.GetPixel(x, y)), expected(area.Left + x, area.Top + y));
+                sum += MathF.Abs(here.R - there.R) + MathF.Abs(here.G - there.G) + MathF.Abs(here.B - there.B);
             }
         return sum / (3 * seen.Width * seen.Height);
     }
+
+    static Color ColorOf(SKColor color) => new(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
 }

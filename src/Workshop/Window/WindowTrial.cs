@@ -20,11 +20,11 @@ sealed class WindowTrial(RealGame game, Session twin)
     const int Reach = 50; // pixels around a place that are compared
     const float Alike = .01f, Unchanged = .04f; // what moving lights, and an arrow, change there, as a share of the way from black to white
 
-    static readonly TimeSpan Hesitation = TimeSpan.FromSeconds(3); // until a click without an effect is repeated
+    static readonly TimeSpan hesitation = TimeSpan.FromSeconds(3); // until a click without an effect is repeated
 
     static readonly string[] asInReadme = ["dotnet", "run", "--project", Path.Combine(Repository.Root, "src", "Desktop")];
 
-    (Vector2 Place, SKRectI Area, SKBitmap Before)? clicked;
+    (Vector2 Place, SKBitmap Before)? clicked;
 
     /// <summary>Two evenings of a new player. Of a program that is named, only whether it starts and ends.</summary>
     public static int Run(string[] words)
@@ -140,8 +140,8 @@ sealed class WindowTrial(RealGame game, Session twin)
     void Click(string what, Vector2 place)
     {
         Await(what, place);
-        var area = Around(place);
-        using (var before = game.See(area)) clicked = (place, area, before.Copy());
+        clicked?.Before.Dispose();
+        clicked = (place, game.See(Around(place)));
         Click(place);
         twin.Tap(Session.ToUnits(place));
         Rest();
@@ -150,29 +150,35 @@ sealed class WindowTrial(RealGame game, Session twin)
     void Click(Vector2 place) => game.Click((int)place.X, App.Screen.Height - (int)place.Y);
 
     /// <summary>
-    /// Waits until the window looks as the twin does: around this place, the last one, and what is said. Both go on meanwhile: a shade may still be falling on either. A click
-    /// that came too early for the window is repeated, as a player would.
+    /// Waits until the window looks as the twin does. Both go on meanwhile: a shade may still be falling on either. A click that came too
+    /// early for the window is repeated, as a player would.
     /// </summary>
     void Await(string what, Vector2 place)
     {
-        var area = Around(place);
         var began = Stopwatch.GetTimestamp();
         game.Await(() =>
         {
             twin.Frames(6);
             using var expected = twin.Shoot();
-            if (LooksLike(expected, area) && (clicked is not { } before || LooksLike(expected, before.Area)) && (Parts.Find(said) is null || LooksLike(expected, Around(PlaceOf(said))))) return true;
-            if (clicked is { } last && Stopwatch.GetElapsedTime(began) > Hesitation)
+            if (IsAsExpected(expected, place)) return true;
+            if (clicked is { } last && Stopwatch.GetElapsedTime(began) > hesitation)
             {
                 began = Stopwatch.GetTimestamp();
-                if (Difference(last.Area, (x, y) => ColorOf(last.Before.GetPixel(x - last.Area.Left, y - last.Area.Top))) < Unchanged) Click(last.Place);
+                if (Difference(Around(last.Place), (x, y) => ColorOf(last.Before.GetPixel(x, y))) < Unchanged) Click(last.Place);
             }
             expected.Save(game.Expected);
             return false;
         }, $"{what} isn't where it belongs, or looks different");
     }
 
-    bool LooksLike(Shot expected, SKRectI area) => Difference(area, (x, y) => expected[x, expected.Height - 1 - y]) < Alike;
+    /// <summary>Around this place, around the last click, and where somebody speaks.</summary>
+    bool IsAsExpected(Shot expected, Vector2 place)
+    {
+        List<Vector2> places = [place];
+        if (clicked is { } last) places.Add(last.Place);
+        if (Parts.Find(said) is not null) places.Add(PlaceOf(said));
+        return places.Select(Around).All(area => Difference(area, (x, y) => expected[area.Left + x, expected.Height - 1 - area.Top - y]) < Alike);
+    }
 
     static SKRectI Around(Vector2 place)
     {
@@ -180,6 +186,7 @@ sealed class WindowTrial(RealGame game, Session twin)
         return SKRectI.Intersect(new(x - Reach, y - Reach, x + Reach, y + Reach), new(0, 0, App.Screen.Width, App.Screen.Height));
     }
 
+    /// <param name="expected">The colour of each pixel, counted from the area's upper left.</param>
     float Difference(SKRectI area, Func<int, int, Color> expected)
     {
         using var seen = game.See(area);
@@ -187,7 +194,7 @@ sealed class WindowTrial(RealGame game, Session twin)
         for (var y = 0; y < seen.Height; y++)
             for (var x = 0; x < seen.Width; x++)
             {
-                var (here, there) = (ColorOf(seen.GetPixel(x, y)), expected(area.Left + x, area.Top + y));
+                var (here, there) = (ColorOf(seen.GetPixel(x, y)), expected(x, y));
                 sum += MathF.Abs(here.R - there.R) + MathF.Abs(here.G - there.G) + MathF.Abs(here.B - there.B);
             }
         return sum / (3 * seen.Width * seen.Height);

@@ -83,6 +83,7 @@ public sealed class NeighboursTests
         if (sinceTheFirstStart) town.Restart(() =>
         {
             File.Delete(town.File("services.db"));
+            File.Delete(town.File("services.bak"));
             town.Pass(TimeSpan.FromDays(365));
         });
         using var first = await Line.Open(town, "Anna");

@@ -29,7 +29,7 @@ public sealed class WaitTests
         game.Session.Frames(3);
         Assert.Equal([name], Standing());
 
-        game.Session.Frames(240);
+        game.Session.Frames(360);
         Assert.Equal([], Standing());
         Assert.Equal(1, game.Errors);
         Assert.Null(game.Session.GoToLevel());

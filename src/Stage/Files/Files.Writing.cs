@@ -45,7 +45,9 @@ public sealed partial class Files
 
     static void Write(string path, ReadOnlySpan<byte> content)
     {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite; // who reads a player's id can play as him
+        using var file = new FileStream(path, options);
         file.Write(content);
         file.Flush(flushToDisk: true);
     }

@@ -38,6 +38,16 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_else_reads_what_the_game_keeps()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var file = Path.Combine(folder, "record");
+        File.WriteAllText(file, "of an older version");
+        new Files(folder).Replace(file, "new"u8);
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+    }
+
+    [Fact]
     public void A_home_that_can_t_be_written_to_keeps_nobody_from_playing()
     {
         const string home = "XDG_DATA_HOME";

@@ -26,6 +26,8 @@ sealed partial class Wanderer
         (stage, var game, var isOnline, _) = Drive.Read(options);
         stage = stage with { Baked = baked };
         Begin(game, isOnline);
+        // his past comes a little later than his data, and would undo whatever he is given before it
+        if (Session.Until(() => Game.Screen != "start", StartSeconds) is null && !IsOver) Find("The game never begins.");
     }
 
     /// <summary>Later places come in files of their own, and nobody may be stuck without them.</summary>
@@ -111,7 +113,11 @@ sealed partial class Wanderer
     {
         switch (what)
         {
-            case "piggybank": dataMgr.PlayerPiggiBankInfo().coins = count; break;
+            case "piggybank": // so many coins before it is full
+                dataMgr.InitPlayerPiggiBank();
+                dataMgr.PlayerPiggiBankInfo().coins = Math.Max(dataMgr.GetPlayerPiggiBankMaxCoins() - count, 0);
+                break;
+            case "rating": dataMgr.SetNoAdsOfferFirstTimeSession(true); break; // the question comes after the next level
             case "late": dataMgr.AddYMError("mirelune.pack1", $"late-{count}", dataMgr.GetCurrentUnixTime(), cancel_consume: false); break;
             case "unlearnt": dataMgr.SetCustomTipsNotComplete(count); break;
             case "quests": // all but done

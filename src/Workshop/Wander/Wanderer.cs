@@ -13,7 +13,7 @@ namespace Mirelune.Workshop;
 /// </summary>
 sealed partial class Wanderer : IDisposable
 {
-    const float EagerSeconds = 2.5f;
+    const float EagerSeconds = 4f;
 
     readonly string folder, baked;
     readonly List<string> steps = [], errors = [];
@@ -41,7 +41,7 @@ sealed partial class Wanderer : IDisposable
 
     public void Live(int seed)
     {
-        var dice = new Random(seed);
+        var dice = new Random(Mix(seed));
         var beginning = Beginning.Draw(dice, seed);
         foreach (var step in beginning.Steps) Do(step);
         var whims = new Whims(this, dice, beginning.Taste, beginning.Manner);
@@ -67,7 +67,7 @@ sealed partial class Wanderer : IDisposable
                 case "own": Own(words[1], int.Parse(words[2])); break;
                 case "size": (App.Screen.Width, App.Screen.Height) = (int.Parse(words[1]), int.Parse(words[2])); break;
                 case "both": Session.Tap(Place(words[1..3]), Place(words[3..5]), int.Parse(words[5])); break;
-                case "eager": TapBeforeLesson(int.Parse(words[1]), int.Parse(words[2])); break;
+                case "eager": TapAtOnce(words[1] == "lesson", int.Parse(words[2]), int.Parse(words[3])); break;
                 case "places": SetPlaces(words[1] == "on"); break;
                 case "services": SetOnline(words[1] == "on"); break;
                 case "play": Play(int.Parse(words[1])); break;
@@ -81,19 +81,31 @@ sealed partial class Wanderer : IDisposable
         if (errors.Count > 0) Find("error lines: " + string.Join(" | ", errors));
     }
 
-    /// <summary>Touches something beside a lesson that is just coming, before it covers the rest or listens.</summary>
-    void TapBeforeLesson(int frames, int which)
+    /// <summary>Touches something as soon as a lesson or a window comes, before that covers the rest or listens; often the way back.</summary>
+    void TapAtOnce(bool isLesson, int frames, int which)
     {
-        if (Session.Until(() => Game.Windows.Any(static window => window is { Name: nameof(CustomTips), State: "show" }), EagerSeconds) is null) return;
+        var before = Game.Windows.Select(static window => window.Name).ToHashSet();
+        if (Session.Until(() => Game.Windows.Any(HasCome), EagerSeconds) is null) return;
         Session.Frames(frames);
         var free = Parts.List(App.Scene.Root).FindAll(static part => part.Taps && !part.Path.Contains("Tips") && !part.Path.EndsWith("BackPlane"));
+        if (which % 2 == 0 && free.FindAll(static part => part.Path.EndsWith("/ButtonX")) is { Count: > 0 } back) free = back;
         if (free.Count > 0) Session.Tap(new Vector2(free[which % free.Count].X, free[which % free.Count].Y));
+
+        bool HasCome(WindowView window) => isLesson ? window is { Name: nameof(CustomTips), State: "show" } : window.IsReady && !before.Contains(window.Name);
     }
 
     public void Dispose()
     {
         End();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>From seeds that follow each other, dice would begin with almost the same throws.</summary>
+    static int Mix(int seed)
+    {
+        var mixed = (uint)seed * 0x9E3779B9;
+        mixed = (mixed ^ mixed >> 16) * 0x85EBCA6B;
+        return (int)(mixed ^ mixed >> 13);
     }
 
     static Vector2 Place(string[] words) => new(float.Parse(words[0], CultureInfo.InvariantCulture), float.Parse(words[1], CultureInfo.InvariantCulture));

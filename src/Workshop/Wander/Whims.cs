@@ -5,7 +5,7 @@ using Mirelune.Stage;
 namespace Mirelune.Workshop;
 
 /// <summary>What a player does more than others.</summary>
-enum Manner { Usual, Eager, TwoFingers }
+enum Manner { Usual, Eager, TwoFingers, Willing }
 
 /// <summary>What a restless player does next. All chance lies here, and each whim is a step that can be repeated without it.</summary>
 sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
@@ -26,7 +26,8 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
     public string Next()
     {
         if (manner != Manner.Eager && pause++ % 2 == 1) return $"frames {dice.Next(3) switch { 0 => dice.Next(1, 6), 1 => dice.Next(1, 60), _ => dice.Next(1, 200) }}";
-        return last = Draw();
+        var isEntering = manner == Manner.Eager && Array.Exists(taste.Doors, last.EndsWith);
+        return last = isEntering && dice.Next(2) == 0 ? Eager() : Draw();
     }
 
     /// <summary>The game ends and begins again: soon or the next day, here or on the other device.</summary>
@@ -46,6 +47,7 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
             < 15 when Named(taste.Doors) is { } door => $"tap {door}",
             < 45 when manner == Manner.Eager => Eager(),
             < 45 when manner == Manner.TwoFingers => Both(),
+            < 45 when manner == Manner.Willing && Named(onward) is { } way => $"tap {way}",
             < 55 => Tap(),
             < 58 => last,
             < 62 => Eager(),
@@ -60,7 +62,8 @@ sealed class Whims(Wanderer life, Random dice, Taste taste, Manner manner)
         };
     }
 
-    string Eager() => $"eager {dice.Next(15)} {dice.Next(100)}";
+    // mostly while the lesson still fades in
+    string Eager() => $"eager {(dice.Next(3) == 0 ? "window" : "lesson")} {dice.Next(dice.Next(4) switch { 0 => 90, 1 => 15, _ => 3 })} {dice.Next(100)}";
 
     string? Named(string[] paths)
     {

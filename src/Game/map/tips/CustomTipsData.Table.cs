@@ -132,7 +132,7 @@ public sealed partial class CustomTipsData
         Buff => new CustomTipsData(Buff, "Briefing", "tips033", WndElAnchor.center, new(-712f, 100f), new(-115f, -45f), -90f)
             { enable_dark_back = true, enable_finger_left = true }
             .On("Body/VerticalGroup/ButtonBuff"),
-        DrawCard => new CustomTipsData(DrawCard, "BriefingSeancePlayer", null, WndElAnchor.center, default, new(60f, -70f), -90f)
+        DrawCard => new CustomTipsData(DrawCard, "BriefingSeancePlayer", null, WndElAnchor.center, default, new(580f, -70f), -90f)
             { isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("Info/FlyCard/ButtonPlay"),
         Quests => new CustomTipsData(Quests, "MainPanel", "daily_quest_tutor1", WndElAnchor.center, new(0f, -350f), new(240f, -45f), -90f)

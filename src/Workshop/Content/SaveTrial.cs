@@ -12,6 +12,7 @@ namespace Mirelune.Workshop;
 /// </summary>
 static class SaveTrial
 {
+    const string PlayerFile = "player.data";
     const int LongestLife = 60; // milliseconds after the first save
 
     public static int Run(string[] words)
@@ -52,7 +53,7 @@ static class SaveTrial
 
     public static (int Wins, bool FromBackup) Load(string folder)
     {
-        var load = new LocalLoadFileJobItem<WrapData> { path = Path.Combine(folder, "player.data") };
+        var load = new LocalLoadFileJobItem<WrapData> { path = Path.Combine(folder, PlayerFile) };
         load.DoWork();
         return (DataMgr.GetWrapDataPlayerWinCount(load.data), load.fileresult != LocalLoadFileJobItem<WrapData>.Result.success);
     }
@@ -67,8 +68,9 @@ static class SaveTrial
         systems.Initialize();
 
         eventMgr.AddReceiver(null, EventMsgType.LoadLocalData, (_, _) => Win());
-        eventMgr.AddReceiver(null, EventMsgType.LocalSaveComplete, (_, _) =>
+        eventMgr.AddReceiver(null, EventMsgType.LocalSaveComplete, (_, file) =>
         {
+            if (Path.GetFileName(file as string) != PlayerFile) return; // other records are saved beside it
             Console.WriteLine($"saved {dataMgr.GetPlayerWin()}");
             Win();
         });

@@ -70,7 +70,7 @@ sealed partial class SoftPainter : Painter, IShared
         var rows = (on.Height + TileHeight - 1) / TileHeight;
         if (on.Tiles.Length == 0) on.Tiles = new ulong[columns * rows];
         if (wanted.Length < on.Tiles.Length) wanted = new ulong[on.Tiles.Length];
-        if (on != window || changes.Length == rows && below.Length == on.Tiles.Length) return;
+        if (on != window || ground.Tiles.Length > 0) return;
         (changes, below, ground.Tiles) = (new PixelArea[rows], new Below[on.Tiles.Length], new ulong[on.Tiles.Length]);
     }
 

@@ -132,6 +132,22 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_grows_by_a_few_pixels_is_drawn_on()
+    {
+        var bar = easel.Bar(0, 0, 40, 12, Red, order: 0);
+        for (var width = 194; width < 208; width += 3)
+        {
+            App.Screen.Set(width, 100, fullScreen: false);
+            for (var frame = 0; frame < 3; frame++)
+            {
+                bar.Node.LocalPosition = new(frame, 0, 0);
+                easel.Loop.Draw();
+            }
+            Assert.Equal((width, Red), (App.Painter.Width, new Shot(((SoftPainter)App.Painter).Picture)[width / 2, 50]));
+        }
+    }
+
+    [Fact]
     public void A_missing_picture_is_told_once_and_shows_while_developing()
     {
         using var workshop = new Easel(developing: true);

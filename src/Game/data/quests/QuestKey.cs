@@ -1,11 +1,18 @@
+/// <summary>Pictures of the daily quests. Saves hold their numbers: a new one goes to the end, behind <c>none</c>.</summary>
+public enum DailyQuest
+{
+    DQ_A, DQ_K, DQ_Q, DQ_J, DQ_Coins, DQ_Collect_Black, DQ_Collect_Red, DQ_Collect_Series, DQ_Collect_Stars,
+    DQ_Fool, DQ_Plus5, DQ_Save, DQ_Stars, DQ_Undo, DQ_Win, DQ_Win_First, DQ_Win_Road, DQ_x2, DQ_x4, none,
+}
+
 /// <summary>
 /// All quests of the day by name. The keys stand in the quest table, in players' saves and in front of the quests' texts. A new one needs
 /// <list type="number">
 /// <item>its name here, and a text in Localization.csv under its key;</item>
-/// <item>a row in Workshop/Economy/Economy.Gifts.cs, from which <c>workshop economy</c> writes the table;</item>
-/// <item>a picture: one that is there, or a new value of <see cref="DailyQuest"/>, drawn in Art/Pictures/DailyPictures.cs;</item>
-/// <item>whoever counts it: the field's CountQuest for what happens to cards, <see cref="DailyQuestMgr.SetDailyQuest"/> for all else;</item>
-/// <item>what a won level adds to it for the economy's players: Workshop/Economy/Lives/Features.cs.</item>
+/// <item>a row in To_Resources/Tables/DailyQuest.csv;</item>
+/// <item>a picture: one that is there, or a new value of <see cref="DailyQuest"/>, drawn and named in Art/Interface/Quests.cs;</item>
+/// <item>whoever counts it: the field's CountQuest for what happens to cards, BookQuests in Game/level/books/LevelBooks.Quests.cs for won levels,
+/// <see cref="DailyQuestMgr.SetDailyQuest"/> for all else.</item>
 /// </list>
 /// <c>check</c> names what is missing.
 /// </summary>

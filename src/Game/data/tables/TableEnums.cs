@@ -27,13 +27,6 @@ public enum AchievType
     none, achLoc01, achLoc02, achLoc03, achLoc04, achLoc05, achLoc06, achLoc07, achLoc08, achLoc09,
 }
 
-/// <summary>Pictures of the daily quests. Saves hold their numbers: a new one goes to the end, behind <c>none</c>.</summary>
-public enum DailyQuest
-{
-    DQ_A, DQ_K, DQ_Q, DQ_J, DQ_Coins, DQ_Collect_Black, DQ_Collect_Red, DQ_Collect_Series, DQ_Collect_Stars,
-    DQ_Fool, DQ_Plus5, DQ_Save, DQ_Stars, DQ_Undo, DQ_Win, DQ_Win_First, DQ_Win_Road, DQ_x2, DQ_x4, none,
-}
-
 /// <summary>Mechanics of a level; a level's type text is their names joined by "_".</summary>
 public enum GameFieldModifier
 {

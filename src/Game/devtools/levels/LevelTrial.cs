@@ -9,12 +9,10 @@ public sealed class LevelTrial
 
     /// <param name="Stops">How often the player was stuck. Without extra cards the first time is the end.</param>
     /// <param name="Coins">What the cards have brought, without the reward of the level.</param>
-    /// <param name="Deeds">What the field has counted for each quest.</param>
+    /// <param name="Deeds">What the field has counted for each quest that it knows from this game or an earlier one.</param>
     public readonly record struct Outcome(bool Won, bool IsBombed, int DeckLeft, int FieldLeft, int Stars, int Coins, int Draws, Stop[] Stops, Dictionary<string, int> Deeds)
     {
         public bool WonAlone => Won && Stops.Length == 0;
-
-        public int Counted(string quest) => Deeds.GetValueOrDefault(quest);
     }
 
     const int MostSteps = 1000;
@@ -41,7 +39,7 @@ public sealed class LevelTrial
     {
         config.bot_no_editor_view = true;
         stops.Clear();
-        deeds.Clear();
+        foreach (var quest in deeds.Keys) deeds[quest] = 0;
         Field.ClearViewTables();
         Field.SetConfig(config);
         Field.CreateField(level, FieldMode.play);

@@ -29,11 +29,10 @@ static class Deeds
         var table = TableFile.Get("Tables/DailyQuest");
         foreach (var (key, name) in names)
             if (!table.Column("questdescripions").Contains(key) && !QuestKey.Resting.Contains(key))
-                faults.Add("QuestKey.cs", $"no day brings {name}: give it a row in Economy.Gifts.cs, and run \"economy\"");
+                faults.Add("QuestKey.cs", $"no day brings {name}: give it a row in Tables/DailyQuest.csv");
         table.Each("questdescripions", faults, key =>
             !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
             : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call CountQuest in the field for what happens to cards, DailyQuestMgr.SetDailyQuest for all else"
-            : !DailyQuests.Knows(key) ? $"the economy's players can't do {key}: say in DailyQuests.progress (Economy/Lives/Features.cs) what a won level adds to it"
             : null);
     }
 

@@ -106,7 +106,7 @@ sealed class DailyQuests : Feature
             if (slot.Done == MostASlot) continue;
 
             slot.Quest ??= Draw(slot, life);
-            slot.Progress += progress[slot.Quest.QuestDescription](life);
+            slot.Progress += Progress(slot.Quest.QuestDescription, life);
             if (slot.Progress < slot.Quest.Count) continue;
 
             life[PlayerItemType.coins] += slot.Quest.Reward + life.Level.Place * DataMgr.RewardOfEachPlace;
@@ -139,30 +139,20 @@ sealed class DailyQuests : Feature
         return prize;
     }
 
-    /// <summary>What a won level adds to each quest.</summary>
+    /// <summary>What a won level adds to a quest: what its cards have counted. Of deeds that neither they nor this table know each level brings one.</summary>
+    static int Progress(string quest, Life life) => progress.TryGetValue(quest, out var count) ? count(life) : life.Won.Deeds.GetValueOrDefault(quest, 1);
+
     static readonly Dictionary<string, Func<Life, int>> progress = new()
     {
-        [QuestKey.Jacks] = static life => life.Won.Counted(QuestKey.Jacks),
-        [QuestKey.Queens] = static life => life.Won.Counted(QuestKey.Queens),
-        [QuestKey.Kings] = static life => life.Won.Counted(QuestKey.Kings),
-        [QuestKey.Aces] = static life => life.Won.Counted(QuestKey.Aces),
-        [QuestKey.RedCards] = static life => life.Won.Counted(QuestKey.RedCards),
-        [QuestKey.BlackCards] = static life => life.Won.Counted(QuestKey.BlackCards),
-        [QuestKey.Series] = static life => life.Won.Counted(QuestKey.Series),
         [QuestKey.Stars] = static life => life.Won.Stars * life.Bet,
         [QuestKey.SavedCards] = static life => life.Won.DeckLeft > 0 ? 1 : 0,
         [QuestKey.Coins] = static life => (life.Won.Coins + life.Level.Info.reward_level) * life.Bet,
-        [QuestKey.WinLevels] = static _ => 1,
-        [QuestKey.WinInARow] = static _ => 1,
         [QuestKey.WinThreeStars] = static life => life.Won.Stars > 2 ? 1 : 0,
         [QuestKey.WinAtBetX2] = static life => life.Bet >= 2 ? 1 : 0,
         [QuestKey.WinAtBetX4] = static life => life.Bet == 4 ? 1 : 0,
         [QuestKey.UseExtraCards] = static life => life.UsedExtras,
         [QuestKey.UseUndo] = static life => life.Use(PlayerItemType.undo) ? 1 : 0, // taken back and played again
     };
-
-    /// <summary>The economy's players can do this quest.</summary>
-    public static bool Knows(string quest) => progress.ContainsKey(quest);
 }
 
 /// <summary>Stars buy the pieces of the tarot cards in their order.</summary>

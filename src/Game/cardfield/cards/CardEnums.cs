@@ -15,12 +15,6 @@ public enum CardType
     sun, moon, suit, plus_5, plus_6, plus_7, plus_8, plus_9,
 }
 
-public enum CardModifier
-{
-    none, ice, coins, c_up, c_down, color_ice_black, color_ice_red, color_ice, bomb_9, bomb_8, bomb_7, chips, curtain,
-    bsuit, cups, wands, sword, pentacles,
-}
-
 public enum FieldMode { edit, play, undo, redo }
 
 public enum ComboType { none, add_gold_200, add_card_2, add_wild_card, add_jackpot, star }

@@ -1,9 +1,21 @@
+/// <summary>What can lie on a card. Level files hold these numbers: values never change, and a new one goes to the end.</summary>
+public enum CardModifier
+{
+    none, ice, coins, c_up, c_down, color_ice_black, color_ice_red, color_ice, bomb_9, bomb_8, bomb_7, chips, curtain,
+    bsuit, cups, wands, sword, pentacles,
+}
+
 /// <summary>
 /// What can lie on a card, one row for each kind: the field gives its order, the level loads its template, the screen builds it, the editor offers
-/// it in this order, and it leaves with its card. A new one needs a value of <see cref="CardModifier"/>, its row here, its template with a picture,
-/// and what it gives beside the other modifiers in CollectModifier. Without a show of its own it takes <see cref="CardModifierView"/> as its order;
-/// that lifts the template's sprite "Body" with the card, above whose face it lies from order="3" on. To be drawn into levels it needs a method
-/// in Workshop/Levels/Drawing/Sketch.cs; a level that teaches it stands in Workshop/Levels/Patterns/Lessons.cs.
+/// it in this order, and it leaves with its card. A new one needs
+/// <list type="number">
+/// <item>a value at the end of <see cref="CardModifier"/>, and a row here: <c>Sign&lt;CardModifierView&gt;("Bell", …)</c> lays a picture into the card's corner;</item>
+/// <item>that picture, drawn and named in Art/Cards/Badges.cs;</item>
+/// <item>its rule in Game/cardfield/play/GameFieldInfo.Modifiers.cs: CollectModifier tells what it gives, ChangeUpDownMod what it does at every move;</item>
+/// <item>for a text about it a lesson in Workshop/Levels/Patterns/Lessons.cs, which lays it by <c>Mark</c>, and the lesson's key in Localization.csv.</item>
+/// </list>
+/// <c>check</c> names what is missing. Whatever shows more than a picture has a template of its own: there "Body" is lifted with the card, above whose
+/// face it lies from order="3" on. What moves by itself has a view of its own, too.
 /// </summary>
 /// <param name="Tag">
 /// The type of level that it makes; the map picks levels by type. It is <c>regular</c> for what changes no type, and <c>tutorial</c> for what only
@@ -16,8 +28,11 @@ public sealed record Badge(string Template, GameFieldModifier Tag, string Mechan
     [
         Of<CardIceModifierView>("Field/Childs/Ice", GameFieldModifier.ice, "ice", CardModifier.ice) with { Appears = WwiseName.cards_ice_appears },
         Of<CardCoinsModifierView>("Field/Childs/Coins", GameFieldModifier.tutorial, "coins", CardModifier.coins) with { Appears = WwiseName.coin_card_appears },
-        Of<CardUpDownModifierView>("Field/Childs/CountPlus", GameFieldModifier.raice, "race", CardModifier.c_up, CardModifier.c_down),
-        Of<CardColorIceModifierView>("Field/Childs/CardIceRB", GameFieldModifier.bcolor, "block_color", CardModifier.color_ice, CardModifier.color_ice_black, CardModifier.color_ice_red),
+        Sign<CardUpDownModifierView>("CountPlus", GameFieldModifier.raice, "race", CardModifier.c_up),
+        Sign<CardUpDownModifierView>("CountMinus", GameFieldModifier.raice, "race", CardModifier.c_down),
+        Of<CardColorIceModifierView>("Field/Childs/CardIceRB", GameFieldModifier.bcolor, "block_color", CardModifier.color_ice),
+        Of<CardColorIceModifierView>("Field/Childs/CardIceRB", GameFieldModifier.bcolor, "block_color", CardModifier.color_ice_black) with { Picture = "CardIceB" },
+        Of<CardColorIceModifierView>("Field/Childs/CardIceRB", GameFieldModifier.bcolor, "block_color", CardModifier.color_ice_red) with { Picture = "CardIceR" },
         Of<CardBombModifierView>("Field/Childs/Bomb", GameFieldModifier.bomb, "bomb", CardModifier.bomb_7, CardModifier.bomb_8, CardModifier.bomb_9),
         Of<CardChipsModifierView>("Field/Childs/Chips", GameFieldModifier.tutorial, "chips", CardModifier.chips),
         Of<CardCurtainModifierView>("Field/Card/CardCurtain", GameFieldModifier.curtain, "curtain", CardModifier.curtain) with { Turns = WwiseName.cards_curtain_reveal },
@@ -27,6 +42,9 @@ public sealed record Badge(string Template, GameFieldModifier Tag, string Mechan
         Of<CardSwordsModifierView>("Field/Childs/Perk2", GameFieldModifier.regular, "", CardModifier.sword),
         Of<CardPentaclesModifierView>("Field/Childs/Perk1", GameFieldModifier.regular, "", CardModifier.pentacles),
     ];
+
+    /// <summary>A picture of the field that takes the place of its template's.</summary>
+    public string Picture { get; init; } = "";
 
     /// <summary>Heard when its card turns face up, beside the card's own sound.</summary>
     public WwiseName Appears { get; init; }
@@ -42,6 +60,10 @@ public sealed record Badge(string Template, GameFieldModifier Tag, string Mechan
                 if (Array.IndexOf(badge.Modifiers, modifier) >= 0) return badge;
         return null;
     }
+
+    /// <summary>A single picture in the corner of its card.</summary>
+    static Badge Sign<T>(string picture, GameFieldModifier tag, string mechanic, CardModifier modifier) where T : CardModifierView, new() =>
+        Of<T>("Field/Childs/CountPlus", tag, mechanic, modifier) with { Picture = picture };
 
     static Badge Of<T>(string template, GameFieldModifier tag, string mechanic, params CardModifier[] modifiers) where T : CardModifierView, new() =>
         new(template, tag, mechanic, static (field, card_id) => field.AddView<T>(card_id), modifiers);

@@ -50,9 +50,9 @@ public class CardSwordsModifierView : CardModifierView;
 
 public class CardPentaclesModifierView : CardModifierView;
 
-public partial class CardUpDownModifierView : CardModifierView;
+public class CardUpDownModifierView : CardModifierView;
 
-public partial class CardColorIceModifierView : CardModifierView;
+public class CardColorIceModifierView : CardModifierView;
 
 public partial class CardBombModifierView : CardModifierView;
 

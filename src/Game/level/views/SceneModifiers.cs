@@ -5,35 +5,16 @@ public partial class CardModifierView
     public Sprite? sr_base;
 
     /// <summary>Finds what it moves in its new object, and dresses it.</summary>
-    public virtual void FindParts(Node tr, MatchMgr matchMgr) => sr_base = Layer("Body");
+    public virtual void FindParts(Node tr, MatchMgr matchMgr)
+    {
+        sr_base = Layer("Body");
+        if (Badge.Of(mod_type) is { Picture: { Length: > 0 } picture }) sr_base?.Picture = matchMgr.GetSpriteCashe(picture);
+    }
 
     public override void SetUp(bool is_up, MatchMgr matchMgr)
     {
         if (tr is not null) tr.Active = is_up;
         base.SetUp(is_up, matchMgr);
-    }
-}
-
-public partial class CardUpDownModifierView
-{
-    public override void FindParts(Node tr, MatchMgr matchMgr)
-    {
-        base.FindParts(tr, matchMgr);
-        sr_base?.Picture = matchMgr.GetSpriteCashe(mod_type == CardModifier.c_up ? "CountPlus" : "CountMinus");
-    }
-}
-
-public partial class CardColorIceModifierView
-{
-    public override void FindParts(Node tr, MatchMgr matchMgr)
-    {
-        base.FindParts(tr, matchMgr);
-        sr_base?.Picture = matchMgr.GetSpriteCashe(mod_type switch
-        {
-            CardModifier.color_ice_black => "CardIceB",
-            CardModifier.color_ice_red => "CardIceR",
-            _ => "CardIceRB",
-        });
     }
 }
 

@@ -31,6 +31,9 @@ static class Cards
             foreach (var suit in Enum.GetValues<SuitType>())
                 if (MatchMgr.GetCardSpriteName(kind, suit) is { Length: > 0 } face && App.Resources.Atlas(Atlas)?.Find(face) is null)
                     faults.Add($"CardType.{kind}", $"there is no picture {Atlas}/{face}");
+        foreach (var badge in Badge.All)
+            if (badge.Picture.Length > 0 && App.Resources.Atlas(Atlas)?.Find(badge.Picture) is null)
+                faults.Add($"CardModifier.{badge.Modifiers[0]}", $"there is no picture {Atlas}/{badge.Picture}: draw and name it in Art/Cards/Badges.cs");
     }
 
     // Cards that act by themselves have templates of their own.

@@ -57,6 +57,9 @@ public sealed class Sketch
 
     public Sketch Twin(IEnumerable<Spot> line, Order order) => Twin(line.In(order));
 
+    /// <summary>Anything that can lie on a card. Those that are laid often have words of their own.</summary>
+    public Sketch Mark(CardModifier modifier, params int[] which) => Mark((card, _) => card.Modifier = modifier, which);
+
     public Sketch Ice(params int[] which) => Mark(CardModifier.ice, which);
 
     public Sketch Up(params int[] which) => Mark(CardModifier.c_up, which);
@@ -179,8 +182,6 @@ public sealed class Sketch
         partners.Add(-1);
         return spots.Count - 1;
     }
-
-    Sketch Mark(CardModifier modifier, int[] which) => Mark((card, _) => card.Modifier = modifier, which);
 
     Sketch Mark(Action<Card, int> mark, int[] which)
     {

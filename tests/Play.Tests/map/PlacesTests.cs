@@ -24,6 +24,22 @@ public sealed class PlacesTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public void After_the_last_place_the_player_hears_once_how_it_goes_on()
+    {
+        using var game = new MapGame(won: 243);
+        game.Session.Frames(60);
+        Assert.True(game.IsFree);
+        game.Data.AddPlayerLevelIndex();
+        Assert.NotNull(game.Session.Until("Baloon", 3f));
+        Assert.Equal(LocalizationUtility.Get("d24_r1"), game.Windows.GetWindowObj<Baloon>()?.Part<Label>("Bottom/Back/Text").Text);
+        Assert.Null(game.Session.GoToMap());
+        game.Data.GetPlayerLevelInfo(); // the next level begins
+        game.Session.Frames(60);
+        Assert.True(game.IsFree);
+        Assert.Equal(0, game.Errors);
+    }
+
     [Theory]
     [InlineData(23, 1)]
     [InlineData(60, 2)] // he has come further meanwhile

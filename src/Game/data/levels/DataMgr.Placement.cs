@@ -48,6 +48,9 @@ partial class DataMgr
         return player.play_location > last || player.play_location == last && player.placement_cycle > 0;
     }
 
+    /// <summary>Every level of the last place is won.</summary>
+    public bool IsMapComplete() => IsEndLocationsCycle() || IsEndLocationsByNextIndex(GetPlayerPlacementIndex());
+
     public bool IsEndLocationsByNextIndex(int next_index) =>
         GetPlayerLoc() == GetLocationCount() - 1 && next_index >= GetLevelData(GetStagePath()).Length;
 

@@ -91,5 +91,6 @@ public static class Experience
         if (data.GetDialogBeforeLevelStart(data.GetPlayerWin(), out var before)) data.SetDialogComplete(before);
         if (data.GetDialogAfterLevelComplete(data.GetPlayerWin(), out var after)) data.SetDialogComplete(after);
         if (data.GetDialogOnLocationStart(data.GetPlayerLoc(), out var place)) data.SetDialogComplete(place);
+        if (data.IsMapComplete() && data.GetDialogOnLocationStart(data.GetLocationCount(), out var end)) data.SetDialogComplete(end);
     }
 }

@@ -17,8 +17,10 @@ public sealed partial class MainLocation
 
     bool CheckLocStartPlayDialog() => ShowBaloon(GetGreeting());
 
+    // What comes after the last place is told as if it were one more.
     DialogWrapData? GetGreeting() =>
-        dataMgr.GetDialogOnLocationStart(loc_index, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(loc_index, out dialog) ? dialog : null;
+        dataMgr.GetDialogOnLocationStart(loc_index, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(loc_index, out dialog)
+        || dataMgr.GetDialogOnLocationStart(dataMgr.GetLocationCount(), out dialog) && dataMgr.IsMapComplete() ? dialog : null;
 
     bool CheckStartAfterPlayDialog() =>
         (dataMgr.GetDialogAfterLevelCompleteActive(out var dialog) || dataMgr.GetDialogTLEAfterLevelCompleteActive(out dialog))

@@ -46,7 +46,6 @@ public sealed class QuestBookTests
     public void A_level_that_finishes_a_quest_leads_to_the_book_once()
     {
         using var game = new MapGame(won: 30);
-        game.Data.SetNoAdsOfferFirstTimeSession(true);
         game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
         game.Session.Frames(60);
         Assert.False(game.Windows.IsWndExists<DailyQuestBriefing>()); // not without a level

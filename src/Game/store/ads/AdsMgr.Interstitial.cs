@@ -8,6 +8,9 @@ partial class AdsMgr
 
     static int Now => GlobalUtilites.ToUnix(App.Clock.Now);
 
+    /// <summary>Adverts may come by themselves.</summary>
+    public bool IsInterstitialOn => PVServerManager.Instance.GetPropertyValue<int>(PVServerPropertyType.interstitial_on_off_) != 0;
+
     public void LoadInterstitial()
     {
         if (dataMgr.IsInterstitialAdsEnable()) Load<InterstitialComponent>(AdsSettings.Interstitial);
@@ -18,7 +21,7 @@ partial class AdsMgr
     public bool TryShowInterstitial(string placement)
     {
         var server = PVServerManager.Instance;
-        if (ServiceHosts.Game is null || server.GetPropertyValue<int>(PVServerPropertyType.interstitial_on_off_) == 0) return false;
+        if (ServiceHosts.Game is null || !IsInterstitialOn) return false;
         if (dataMgr.GetPlayerWinLevel() < server.GetPropertyValue<int>(PVServerPropertyType.inter_lvl_)
             || dataMgr.GetNoAdsBuy() || dataMgr.IsIterstitialAdsDisableByPurchase()) return false;
         if (Now - local_time_ad_interstitial is var passed && passed >= 0 && passed < dataMgr.GetInterstitialAdsTime()) return false;

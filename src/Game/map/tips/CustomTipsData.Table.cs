@@ -129,7 +129,7 @@ public sealed partial class CustomTipsData
         DayCardHelps => new CustomTipsData(DayCardHelps, "MainPanel", "tips032", WndElAnchor.center, new(0f, 300f), new(-115f, -45f), -90f)
             { next_id = Buff, isrequired = true, enable_dark_back = true, enable_finger_left = true, isnext_task_activate = true }
             .On("Bottom/Container/ButtonPlay"),
-        Buff => new CustomTipsData(Buff, "Briefing", "tips033", WndElAnchor.center, new(-712f, 100f), new(-115f, -45f), -90f)
+        Buff => new CustomTipsData(Buff, "Briefing", "tips033", WndElAnchor.center, new(-712f, 200f), new(-315f, 10f), -90f)
             { enable_dark_back = true, enable_finger_left = true }
             .On("Body/VerticalGroup/ButtonBuff"),
         DrawCard => new CustomTipsData(DrawCard, "BriefingSeancePlayer", null, WndElAnchor.center, default, new(580f, -70f), -90f)

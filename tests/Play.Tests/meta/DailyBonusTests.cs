@@ -29,6 +29,9 @@ public sealed class DailyBonusTests : IDisposable
             if (closes)
             {
                 next.Press(Key.Escape);
+                next.Frames(60);
+                Assert.Equal(1f, wndMgr.GetWindowObj<DailyBonus>()?.Part<Group>("Reward").Alpha); // nobody is paid without a word
+                next.Press(Key.Escape);
                 Assert.NotNull(next.Until(static () => !wndMgr.IsWndExists<DailyBonus>(), 3f));
             }
             Assert.Equal(0, next.Errors);
@@ -60,6 +63,8 @@ public sealed class DailyBonusTests : IDisposable
         using (var first = Start(day: 0, won: 16)) first.Quit();
         using var next = Start(day: 1);
         Assert.NotNull(next.Until("DailyBonus"));
+        next.Press(Key.Escape);
+        next.Frames(60);
         next.Press(Key.Escape);
         Assert.NotNull(next.Until("Baloon"));
         Assert.NotNull(locMgr.GetCurrentLocObj<MainLocation>());

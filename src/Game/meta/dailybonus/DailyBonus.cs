@@ -8,7 +8,7 @@ public sealed partial class DailyBonus : BaseWindow
 {
     const float FadeSeconds = .15f, ScrollSeconds = .8f, DarkSeconds = .25f, LeapSeconds = .667f;
 
-    enum Chest { coming, waiting, opening, given }
+    enum Chest { rolling, leaping, waiting, opening, given }
 
     int cur_daily_bonus_day;
     int reached; // the day that the calendar had come to, which a missed day takes back
@@ -16,8 +16,10 @@ public sealed partial class DailyBonus : BaseWindow
     ChestStrip? strip;
     ChestStrip.ItemInfo? item; // today's, once it has left the row
     Chest state;
-    Routine? roll; // the calendar, until today's chest leaps
+    Routine? scene; // what is seen now
     float idle;
+
+    int Week => (cur_daily_bonus_day - 1) / ChestStrip.DaysOfWeek;
 
     public override void Init(bool fistTime)
     {
@@ -26,7 +28,7 @@ public sealed partial class DailyBonus : BaseWindow
         strip = new(Part("Chests"), reached, cur_daily_bonus_day);
         RewardCell.Row(Part("Reward/Center/Grid/Item"), goods);
         ListenToDrags();
-        roll = App.Routines.Start(Node, Present(strip));
+        Play(Present(strip));
     }
 
     void Take()
@@ -36,10 +38,15 @@ public sealed partial class DailyBonus : BaseWindow
         Report();
     }
 
+    void Play(IEnumerator steps)
+    {
+        scene?.Stop();
+        scene = App.Routines.Start(Node, steps);
+    }
+
     IEnumerator Present(ChestStrip row)
     {
-        var week = (cur_daily_bonus_day - 1) / ChestStrip.DaysOfWeek;
-        ShowWeeks(week);
+        ShowWeeks(Week);
         row.Scroll = ChestStrip.PlaceOf(ChestStrip.Days);
         for (var day = 1; day <= ChestStrip.Days; day++) row[day].cg.Alpha = 0f;
 
@@ -53,7 +60,7 @@ public sealed partial class DailyBonus : BaseWindow
         for (var day = 1; day < ChestStrip.Days; day++) tweenMgr.CGAlpha(row[day].cg, 0f, 1f, FadeSeconds);
         yield return new Seconds(FadeSeconds);
 
-        foreach (var day in Stops(week))
+        foreach (var day in Stops(Week))
         {
             soundMgr.SendWwiseEvent(WwiseName.daily_slide);
             var (from, to) = (row.Scroll, ChestStrip.PlaceOf(day));
@@ -72,8 +79,7 @@ public sealed partial class DailyBonus : BaseWindow
             yield return new Seconds(.15f);
         }
         yield return new Seconds(.3f);
-        roll = null;
-        yield return App.Routines.Start(Node, Leap(row));
+        Play(Leap(row));
     }
 
     static void Renew(ChestStrip row, int day) =>
@@ -82,14 +88,11 @@ public sealed partial class DailyBonus : BaseWindow
     /// <summary>The player has seen the calendar roll often enough.</summary>
     void Jump(ChestStrip row)
     {
-        roll?.Stop();
-        roll = null;
-        var week = (cur_daily_bonus_day - 1) / ChestStrip.DaysOfWeek;
-        LightWeek(week);
-        row.Scroll = ChestStrip.PlaceOf(Stops(week)[^1]);
+        LightWeek(Week);
+        row.Scroll = ChestStrip.PlaceOf(Stops(Week)[^1]);
         for (; reached > cur_daily_bonus_day; reached--) Renew(row, reached - 1);
         for (var day = 1; day <= ChestStrip.Days; day++) Fade(row[day].cg, 1f);
-        App.Routines.Start(Node, Leap(row));
+        Play(Leap(row));
     }
 
     /// <summary>Where the row rests on its way from the great chest to the middle of this week.</summary>
@@ -97,6 +100,7 @@ public sealed partial class DailyBonus : BaseWindow
 
     IEnumerator Leap(ChestStrip row)
     {
+        state = Chest.leaping;
         soundMgr.SendWwiseEvent(WwiseName.daily_get_present);
         item = row.TakeToday();
         item.anim.SetTrigger("Jump");
@@ -127,8 +131,8 @@ public sealed partial class DailyBonus : BaseWindow
     public void OnContinue()
     {
         CDebug.Log($"on continue click: {state}");
-        if (roll is not null && strip is not null) Jump(strip);
-        else if (state == Chest.waiting && item is not null && strip is not null) App.Routines.Start(Node, Open(item, strip));
+        if (state == Chest.rolling && strip is not null) Jump(strip);
+        else if (state == Chest.waiting && item is not null && strip is not null) Play(Open(item, strip));
         else if (state == Chest.given) CloseDaily();
     }
 
@@ -142,8 +146,15 @@ public sealed partial class DailyBonus : BaseWindow
         yield return new Seconds(.3f);
         Part("Chests/ParticleDefault").Active = true;
         yield return new Seconds(.6f);
+        Play(ShowGoods(row));
+    }
 
+    IEnumerator ShowGoods(ChestStrip row)
+    {
+        state = Chest.opening;
+        LightWeek(Week);
         row.FadeOut(FadeSeconds);
+        Fade(Part<Group>("Hint"), 0f);
         Fade(Part<Group>("Main"), 0f);
         var reward = Part<Group>("Reward");
         reward.Node.Active = true;
@@ -151,6 +162,13 @@ public sealed partial class DailyBonus : BaseWindow
         Fade(reward, 1f);
         yield return new Seconds(.3f);
         state = Chest.given;
+    }
+
+    /// <summary>Whoever leaves the chest shut still sees what he was given.</summary>
+    public override bool BeforeCloseCheck()
+    {
+        if (state < Chest.opening && strip is not null) Play(ShowGoods(strip));
+        return state == Chest.given;
     }
 
     /// <summary>The quests of the day may be explained now.</summary>

@@ -41,6 +41,9 @@ public static partial class LocalizationUtility
         return key;
     }
 
+    /// <summary>The text for a number of things. Where one of them needs other words, these stand under the key with "_one" behind it.</summary>
+    public static string GetForCount(string key, int count) => Get(count == 1 && Has(key + "_one") ? key + "_one" : key);
+
     public static bool Has(string? key)
     {
         if (string.IsNullOrEmpty(key)) return false;

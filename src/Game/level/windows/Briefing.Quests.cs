@@ -35,7 +35,7 @@ public sealed partial class Briefing
         if (picture is not null) hint.Part<Image>("DailyQuestBackImage/QuestImage").Picture = picture;
         var bubble = hint.Part("Bubble").GetOrAdd<Group>();
         bubble.Node.Active = false;
-        var text = LocalizationUtility.Get(dataMgr.GetDailyQuestDescription(quest));
+        var text = LocalizationUtility.GetForCount(dataMgr.GetDailyQuestDescription(quest), target);
         hint.Part<Button>("DailyQuestBackImage").OnlyOnClick(() =>
         {
             soundMgr.SendWwiseEvent(WwiseName.button_click);

@@ -27,7 +27,7 @@ sealed class QuestCard
     {
         body.Part<Image>("QuestImage").Picture = App.Resources.Picture($"DailyQuest/{quest.Image}");
         body.Part<Label>("QuestText").Text = LocalizationUtility.Get(quest.Type);
-        body.Part<Label>("QuestDescriptionsText").Text = LocalizationUtility.Get(quest.Task);
+        body.Part<Label>("QuestDescriptionsText").Text = LocalizationUtility.GetForCount(quest.Task, quest.Count);
         body.Part<Label>("DailySlider/QuestCount").Text = $"{LocalizationUtility.GetFormatNumber(quest.To)}/{LocalizationUtility.GetFormatNumber(quest.Count)}";
         body.Part<Label>("CoinImage/TextCoins").Text = $"x{LocalizationUtility.GetFormatNumber(quest.Reward)}";
         body.Part("NewQuestImage").Active = quest.IsNew && !quest.IsTierDone;

@@ -88,7 +88,7 @@ public sealed partial class SalonSeance : SeanceWindow
         if (wndMgr.IsSeanceCardMove()) return;
         CDebug.LogFormat("salon seance problem: onclose seance_complete={0}", seance_complete);
         if (seance_complete) CloseByComplete();
-        else SetPreviousWnd<SalonConfirmQuit>(WndType.dialog);
+        else SetPreviousWnd<SalonConfirmQuit>(WndType.dialog).SetData(count_pay > 0);
     }
 
     public override void BeforeClose()

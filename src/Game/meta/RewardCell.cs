@@ -11,6 +11,22 @@ public static class RewardCell
         cell.Part<Label>("Text").Text = LocalizationUtility.GetFormatNumber(count);
     }
 
+    /// <summary>All that a product gives, in copies beside the pattern. Their parent sets them in order.</summary>
+    public static void Fill(Node pattern, ProductGoods goods)
+    {
+        foreach (var (item, count) in goods.Items)
+            if (count > 0) Fill(Copy(), item, count);
+        if (goods.Right != ProductRight.none)
+        {
+            var cell = Copy();
+            cell.Part<Image>("Icon").Picture = App.Resources.Picture(goods.Right == ProductRight.no_adverts ? "Offers/OfferNoAds" : "MainPanel/ButtonSalon");
+            cell.Part("Text").Active = false;
+        }
+        pattern.Active = false;
+
+        Node Copy() => pattern.Clone(pattern.Parent);
+    }
+
     /// <summary>A row of copies beside the pattern, which is hidden itself.</summary>
     public static List<Node> Row(Node pattern, IReadOnlyDictionary<PlayerItemType, int> items)
     {

@@ -14,7 +14,7 @@ public sealed class TestPayment : TestDialog<TestPayment.Choice>
         public void Tokenize(YoomoneyCore client, string itemId, double price, string currency)
         {
             var page = wndMgr.CreateWindow<TestPayment>(WndType.top_loading);
-            page.price = string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}");
+            page.product = TestProduct.Of(itemId, string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}"));
             page.Ask(choice =>
             {
                 if (choice == Choice.cancel) client.TokenCanceled(itemId);
@@ -23,9 +23,12 @@ public sealed class TestPayment : TestDialog<TestPayment.Choice>
         }
     }
 
-    string price = "";
+    TestProduct? product;
 
-    public override void Init(bool fistTime) => Part<Label>("Product/Price").Text = price;
+    public override void Init(bool fistTime)
+    {
+        if (fistTime) product?.Show(Part("Product"));
+    }
 
     public void OnCancel() => Answer(Choice.cancel);
     public void OnPay() => Answer(Choice.pay);

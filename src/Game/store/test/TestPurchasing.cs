@@ -81,7 +81,7 @@ public sealed class TestPurchasing : IPurchasing
         else
         {
             var page = wndMgr.CreateWindow<TestStore>(WndType.top_loading);
-            page.SetPrice(product.price);
+            page.SetProduct(TestProduct.Of(product_id, product.price));
             page.Ask(choice => Finish(product_id, choice));
         }
     }

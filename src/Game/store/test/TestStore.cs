@@ -5,11 +5,14 @@ public sealed class TestStore : TestDialog<TestStore.Choice>
 {
     public enum Choice { cancel, buy, later, fail }
 
-    string price = "";
+    TestProduct? product;
 
-    public void SetPrice(string text) => price = text;
+    public void SetProduct(TestProduct product) => this.product = product;
 
-    public override void Init(bool fistTime) => Part<Label>("Product/Price").Text = price;
+    public override void Init(bool fistTime)
+    {
+        if (fistTime) product?.Show(Part("Product"));
+    }
 
     public void OnCancel() => Answer(Choice.cancel);
     public void OnBuy() => Answer(Choice.buy);

@@ -30,23 +30,8 @@ public sealed class PaymentDeferred : BaseWindow
         var category = dataMgr.GetPlayerPurchaseUserCategory();
         var goods = dataMgr.GiveOrder(product_id, order_id, time);
         if (!cancel_consume) storeMgr.YMConsumePurchase(product_id, order_id);
-        Show(Part("Center/Grid/Item (1)"), goods);
+        RewardCell.Fill(Part("Center/Grid/Item (1)"), goods);
         Report(category);
-    }
-
-    static void Show(Node pattern, ProductGoods goods)
-    {
-        foreach (var (item, count) in goods.Items)
-            if (count > 0) RewardCell.Fill(Copy(), item, count);
-        if (goods.Right != ProductRight.none)
-        {
-            var cell = Copy();
-            cell.Part<Image>("Icon").Picture = App.Resources.Picture(goods.Right == ProductRight.no_adverts ? "Offers/OfferNoAds" : "MainPanel/ButtonSalon");
-            cell.Part("Text").Active = false;
-        }
-        pattern.Active = false;
-
-        Node Copy() => pattern.Clone(pattern.Parent);
     }
 
     void Report(int category)
@@ -61,7 +46,7 @@ public sealed class PaymentDeferred : BaseWindow
     }
 
     [Sample("Windows/Prefabs/PaymentDeferred")]
-    public static void Show(Node window) => Show(window.Part("Center/Grid/Item (1)"), new(new()
+    public static void Show(Node window) => RewardCell.Fill(window.Part("Center/Grid/Item (1)"), new(new()
     {
         [PlayerItemType.coins] = 1600, [PlayerItemType.undo] = 4, [PlayerItemType.extra] = 6, [PlayerItemType.wild] = 3, [PlayerItemType.free] = 4,
     }));

@@ -7,7 +7,7 @@ using Korva.Nodes;
 public sealed class SalonSeancePlayer : SeanceWindow
 {
     const float Blink = .15f, ChooseAfter = 3f, ReadAfter = 2f, TapAfter = 5f; // seconds
-    const float Faint = .35f, Shade = .5f;
+    const float DimRunes = .35f, Shade = .5f;
 
     static readonly SalonCardsPlayer[] deck = Enum.GetValues<SalonCardsPlayer>();
 
@@ -18,8 +18,8 @@ public sealed class SalonSeancePlayer : SeanceWindow
         base.Init(fistTime);
         if (!fistTime) return;
         foreach (var later in (ReadOnlySpan<string>)["Center", "FlyCard", "TapToChoose"]) Part("SafeAria/Center/Phase3").Part(later).Active = false;
-        Breathe(Hint("TapToStartText"), 1f, Faint);
-        Breathe(Part("Aria/TableRunes").GetOrAdd<Group>(), 1f, Faint);
+        Breathe(Hint("TapToStartText"));
+        Breathe(Part("Aria/TableRunes").GetOrAdd<Group>(), DimRunes);
     }
 
     /// <summary>Only what is said before a guest would speak.</summary>
@@ -45,7 +45,7 @@ public sealed class SalonSeancePlayer : SeanceWindow
         SpreadCards();
         After(ChooseAfter, () =>
         {
-            if (!is_chosen) Breathe(Hint("TapToChoose"), 1f, Faint);
+            if (!is_chosen) Breathe(Hint("TapToChoose"));
         });
     }
 
@@ -72,7 +72,7 @@ public sealed class SalonSeancePlayer : SeanceWindow
         After(TapAfter, () =>
         {
             phase3_click_ready = Part("SafeAria/Center/Phase3/Read").Active = true;
-            Breathe(Hint("TapToContinueText"), 1f, Faint);
+            Breathe(Hint("TapToContinueText"));
         });
     }
 

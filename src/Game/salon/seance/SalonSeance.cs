@@ -11,7 +11,6 @@ public sealed partial class SalonSeance : SeanceWindow
     public const int Opening = 0, MainQuestion = 1, Closing = 3;
 
     const float PatienceSeconds = 3f;
-    const float Faint = .4f;
 
     int phase_index, total_answers, count_pay;
     PlayerItemType item_pay;
@@ -47,7 +46,7 @@ public sealed partial class SalonSeance : SeanceWindow
         var delta = App.Clock.Delta;
         total_time += delta;
         MainTalk.Run(delta);
-        if (tm_next_wait > 0f && (tm_next_wait -= delta) <= 0f) Breathe(TapHint, Faint, 1f);
+        if (tm_next_wait > 0f && (tm_next_wait -= delta) <= 0f) Breathe(TapHint);
     }
 
     public void OnClickNextPhase2() => OnWrapClick();

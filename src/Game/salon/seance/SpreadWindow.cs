@@ -2,6 +2,7 @@
 public abstract class SpreadWindow : BaseWindow
 {
     protected const float Quick = .2f; // seconds
+    const float Faint = .7f; // a line that breathes can always be read
     const float SpreadsAfter = 1f, Opens = 1f, FromTheMiddle = .25f, Lifts = 1.15f, Shines = .6f; // seconds; the light behind a card
 
     /// <summary>Holds the spread, the card that flies and what it says: "Center", "FlyCard", "Info", "TapToContinueText".</summary>
@@ -59,11 +60,11 @@ public abstract class SpreadWindow : BaseWindow
     }
 
     /// <summary>A line that asks for a tap: it comes, then it breathes between two strengths.</summary>
-    protected static void Breathe(Group hint, float from, float to)
+    protected static void Breathe(Group hint, float faint = Faint)
     {
         (hint.Node.Active, hint.TakesTouches) = (true, false);
-        tweenMgr.CGAlpha(hint, hint.Alpha, from, 1f, checkobj: true).SetEase(Easing.Ease.EaseInSine).OnComplete(hint.Node, () =>
-            tweenMgr.CGAlpha(hint, from, to, 2f, checkobj: true).SetEase(Easing.Ease.EaseInOutSine).SetLoop(LoopType.PingPong, -1));
+        tweenMgr.CGAlpha(hint, hint.Alpha, 1f, 1f, checkobj: true).SetEase(Easing.Ease.EaseInSine).OnComplete(hint.Node, () =>
+            tweenMgr.CGAlpha(hint, 1f, faint, 2f, checkobj: true).SetEase(Easing.Ease.EaseInOutSine).SetLoop(LoopType.PingPong, -1));
     }
 
     protected static void Play(WwiseName name, float tm_wait = 0f) => soundMgr.SendWwiseEvent(name, tm_wait, 0f);

@@ -47,4 +47,19 @@ public sealed class WaitTests
         Assert.Contains(game.Session.Game.Waits, static wait => wait is { Who: nameof(Options), IsPlayers: true, Seconds: > 8f });
         Assert.Equal(0, game.Errors);
     }
+
+    [Fact]
+    public void Nothing_is_in_vain_that_an_advert_keeps_from_the_player()
+    {
+        using var game = new MapGame(won: 24);
+        game.Places.CreateSwitchToNextStageLocation();
+        game.Windows.CreateStarToMainPanel(2, 0, 0f);
+        Assert.True(adsMgr.ShowInterstitial("test"));
+        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        game.Session.Frames(600);
+        Assert.Null(game.Session.Tap("TestAdvert/ButtonX"));
+        Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 3f));
+        Assert.Null(game.Session.GoToMap());
+        Assert.Equal((false, 0), (game.Windows.IsStarsToMainPanel(), game.Errors));
+    }
 }

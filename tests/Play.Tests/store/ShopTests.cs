@@ -44,6 +44,20 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, session.Errors);
     }
 
+    [Fact]
+    public void Another_finger_closes_no_offer_while_the_store_is_asked()
+    {
+        Prepare("OnOffer1");
+        Open("OnOffer1", nameof(Offer1));
+        WayOnTests.TapTogether(session, "Offer1/Body/ButtonBuy", "Offer1/ButtonX");
+        Assert.NotNull(session.Until(nameof(TestStore)));
+        Assert.True(wndMgr.IsWndActive<Offer1>());
+        Pay("ButtonCancel");
+        Assert.NotNull(session.Until(() => session.Tap("Offer1/ButtonX") is null, 1f));
+        Assert.NotNull(session.Until(static () => !wndMgr.IsWndExists<Offer1>(), 1f));
+        Assert.Equal(0, session.Errors);
+    }
+
     [Theory]
     [InlineData("ButtonCancel")]
     [InlineData("ButtonFail")]

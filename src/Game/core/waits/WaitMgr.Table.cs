@@ -72,7 +72,8 @@ public sealed partial class WaitMgr
             },
             new("stars", offers, static () => wndMgr.IsStarsToMainPanel() ? nameof(MainPanel) : null, "they have arrived")
             {
-                IsLost = () => stars.First is { init: false } && IsPanelAwake, End = static () => wndMgr.ClearStarToMainPanel(),
+                // with their place they are left behind
+                IsLost = () => stars.First is { init: false } && IsPanelAwake && !locMgr.IsSwitchToNextLocation(), End = static () => wndMgr.ClearStarToMainPanel(),
             },
             new("play button", play, () => entrances.IsEmpty ? null : nameof(MainPanel), "it shows the new number")
             {
@@ -99,8 +100,9 @@ public sealed partial class WaitMgr
 
     static SalonLocation? Salon => locMgr.GetCurrentLocObj<SalonLocation>();
 
-    /// <summary>The main screen is before the player: what it was to begin has begun.</summary>
-    static bool IsPanelAwake => wndMgr.GetWindowObj<MainPanel>() is { Act: WndActType.show, Interactive: InteractiveState.start };
+    /// <summary>The main screen is before the player, and no advert covers it: what it was to begin has begun.</summary>
+    static bool IsPanelAwake => wndMgr.GetWindowObj<MainPanel>() is { Act: WndActType.show, Interactive: InteractiveState.start }
+        && !wndMgr.IsWndActiveExists(WndType.top_loading);
 
     static bool IsOpen(WndComponent window) => window.IsModal && WindowMgr.IsWndActive(window.acttype);
 

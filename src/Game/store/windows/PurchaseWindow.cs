@@ -23,6 +23,9 @@ public abstract partial class PurchaseWindow : BaseWindow
 
     protected virtual bool ClosesOnProblem => true;
 
+    /// <summary>Its close button would not ask: two fingers can buy and leave at once.</summary>
+    public override bool BeforeCloseCheck() => canClose;
+
     protected override void OnUpdate() => RunStoreProblemComponent();
 
     protected override void OnClose()

@@ -11,7 +11,7 @@ public sealed partial class Store
     Node ads_timer_go => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/Timer");
     Label ads_timer_text => field ??= ads_timer_go.Part<Label>("Text");
 
-    public override bool BeforeCloseCheck() => !video.IsAsked;
+    public override bool BeforeCloseCheck() => base.BeforeCloseCheck() && !video.IsAsked;
 
     void InitVideo()
     {

@@ -111,6 +111,23 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void The_list_of_members_knows_the_stars_of_the_last_level()
+    {
+        Open();
+        JoinOpenTeam();
+        Until(() => Window.Part("Chat").Active);
+        dataMgr.AddPlayerItem(PlayerItemType.star, 7);
+        dataMgr.SaveData();
+        var stars = Count(PlayerItemType.star);
+        Until(() =>
+        {
+            foreach (var page in (ReadOnlySpan<string>)["ButtonChat", "ButtonMyTeam"]) game.Session.Tap($"PlayerTeam/ButtonsSet2/{page}");
+            return chatMgr.GetUser(chatMgr.GetMeAccountId())?.star == stars;
+        });
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public async Task Who_waits_at_the_page_of_tickets_sees_them_come()
     {
         using var ben = await Line.Open(town, "Ben");

@@ -146,7 +146,11 @@ public sealed partial class PlayerTeam : BaseWindow
         if (HasName(Tabs.createteam)) InitCreateTeam();
     }
 
-    public void OnMyTeam() => InitMyTeam();
+    public void OnMyTeam()
+    {
+        InitMyTeam();
+        chatMgr.RefreshRoom(); // since the window's first look at them all have won stars
+    }
 
     public void OnChatClick() => InitMyTeamChat();
 

@@ -66,7 +66,7 @@ public sealed class EveningsTests : IDisposable
         game.Frames(60);
         Assert.False(wndMgr.IsWndExists<CustomTips>());
 
-        wndMgr.CloseShowWnd(WndType.window);
+        wndMgr.CloseWindow<DailyBonus>();
         Assert.NotNull(game.Until(nameof(Baloon)));
         for (var tap = 0; tap < 20 && !wndMgr.IsWndExists<CollectionTarot>(); tap++)
         {

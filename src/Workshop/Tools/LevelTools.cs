@@ -25,6 +25,8 @@ static class LevelTools
     /// <summary>The layout checks above play without lessons, which may point at a card that somebody has taken out since.</summary>
     static void CheckLessons(Faults faults)
     {
+        var texts = TableFile.Get("Localization/Localization");
+        var unsaid = texts.Column("KEY").Where(static key => key.StartsWith("tip_", StringComparison.Ordinal)).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "Levels"), "*.json").Order(StringComparer.Ordinal))
         {
             if (!LevelFile.TryRead(file, out var level, out _)) continue; // named above
@@ -33,11 +35,13 @@ static class LevelTools
             var cards = level.carr.Select(static card => card.id).ToHashSet();
             foreach (var (index, tip) in level.tarr.Index())
             {
+                unsaid.Remove(tip.lk);
                 if (tip.lk.Length > 0 && Texts.Missing(tip.lk) is { } fault) faults.Add(path, $"tip {index + 1}: {fault}");
                 foreach (var card in tip.cls)
                     if (!cards.Contains(card.id)) faults.Add(path, $"tip {index + 1}: there is no card {card.id}");
             }
         }
+        foreach (var key in unsaid) faults.Add(texts.Path, $"no level says {key}: give it to a lesson (Workshop/Levels/Patterns/Lessons.cs)");
     }
 
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>

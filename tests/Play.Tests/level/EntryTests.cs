@@ -47,6 +47,24 @@ public sealed class EntryTests
         Assert.NotEqual(Color.Red, Price?.Color);
     }
 
+    [Fact]
+    public void Whoever_pays_partly_in_tickets_is_told_how_many_go()
+    {
+        using var game = new LevelGame(won: 30, deal: false);
+        game.Data.SetFirstDiscountSession();
+        game.Data.SetPlayerItemCount(PlayerItemType.free, 1);
+        game.Play("MainPanel/ButtonPlay");
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        Assert.DoesNotContain("1", Cost?.Text);
+        game.Play("Briefing/ButtonPlus");
+        Assert.Contains("1", Cost?.Text);
+        game.Data.SetPlayerItemCount(PlayerItemType.free, 0);
+        game.Play("Briefing/ButtonPlus");
+        Assert.DoesNotContain("0", Cost?.Text);
+    }
+
+    static Label? Cost => Parts.Find("Briefing/Body/Cost")?.Get<Label>();
+
     static Label? Price => Parts.Find("Briefing/Body/Coins/Price")?.Get<Label>();
 
     [Fact]

@@ -61,6 +61,7 @@ public sealed class SeanceTests : IDisposable
 
         Assert.Equal((visit + 1, owned - price, gifts + (price > 0 ? 1 : 0)), (dataMgr.GetPlayerSalonSeanceIndex(), Has(perk), Gifts()));
         Assert.NotNull(session.Until(nameof(SalonComplete)));
+        Assert.Equal(price > 0, Parts.Find("SalonComplete/Scale/Gift") is not null); // and the player is told so
         Assert.NotNull(session.Until(static () => !wndMgr.IsWndExists<SalonComplete>()));
         Assert.Equal(0, session.Errors);
     }

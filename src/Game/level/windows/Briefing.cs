@@ -11,6 +11,7 @@ public sealed partial class Briefing : BaseWindow
     Node buff_go => field ??= Part("Body/VerticalGroup/ButtonBuff");
     Node discount_btn_go => field ??= Part("Body/VerticalGroup/ButtonDiscount");
     Node cost_go => field ??= Part("Body/Cost");
+    Label cost_text => field ??= Part<Label>("Body/Cost");
     Label coins_text => field ??= Part<Label>("Body/Coins/Price");
     Label discount_text => field ??= Part<Label>("Body/Coins/Discount/Price");
     Label free_text => field ??= Part<Label>("Body/Free/TextCount");
@@ -50,6 +51,8 @@ public sealed partial class Briefing : BaseWindow
         discount_go.Active = false;
         cost_go.Active = true;
         (free_go.Active, coins_go.Active) = (free >= bet, free < bet);
+        cost_text.Text = free is 0 || free >= bet ? LocalizationUtility.Get("ui_briefing_cost")
+            : string.Format(LocalizationUtility.Get("ui_briefing_cost_tickets"), free);
         if (free >= bet)
         {
             free_text.Text = bet.ToString();

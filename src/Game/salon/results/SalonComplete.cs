@@ -9,6 +9,7 @@ public sealed class SalonComplete : SalonResult
     const float BelowItem = -140f; // canvas units
     const float First = 1f, Second = 1.1f; // one after the other, either may lead
 
+    KeyValuePair<PlayerItemType, int> gift;
     int reputation, money, start_salon_seance_index, start_salon_level_index;
     SalonSeanceType seance_type;
     ScalesSwing swing;
@@ -20,9 +21,14 @@ public sealed class SalonComplete : SalonResult
         (this.start_salon_seance_index, this.start_salon_level_index) = (start_salon_seance_index, start_salon_level_index);
     }
 
+    /// <summary>What the guest leaves for an answer that has cost the player something.</summary>
+    public void SetGift(KeyValuePair<PlayerItemType, int> gift) => this.gift = gift;
+
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
+        Part("Scale/Gift").Active = gift.Value > 0;
+        if (gift.Value > 0) RewardCell.Fill(Part("Scale/Gift"), gift.Key, gift.Value);
         swing = new(ScalesSwing.GetAngle(reputation, money));
         Part<Group>("Scale").Alpha = 0f;
         Part<Label>("Scale/Scale/Scale2/Left/Item/Count").Text = LocalizationUtility.GetFormatNumber(money);

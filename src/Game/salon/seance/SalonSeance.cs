@@ -76,9 +76,13 @@ public sealed partial class SalonSeance : SeanceWindow
         if (seance_complete) return;
         SetComplete();
         HintAfterWait(false);
-        if (IsCurrent) dataMgr.FinishSalonSeance(gifts);
-        wndMgr.CreateWindow<SalonComplete>(WndType.dialog).SetData(
-            visit?.rep_reward ?? 0, visit?.money_reward ?? 0, start_salon_seance_index, start_salon_level_index, SalonSeanceType.seance);
+        var balance = wndMgr.CreateWindow<SalonComplete>(WndType.dialog);
+        balance.SetData(visit?.rep_reward ?? 0, visit?.money_reward ?? 0, start_salon_seance_index, start_salon_level_index, SalonSeanceType.seance);
+        if (IsCurrent)
+        {
+            balance.SetGift(gifts.Find(static gift => gift.Key != PlayerItemType.none));
+            dataMgr.FinishSalonSeance(gifts);
+        }
         OnEndAnalytic();
     }
 

@@ -10,7 +10,7 @@ sealed class ClipReader(string file)
 
     public static ClipSet? Read(string path)
     {
-        var file = Library.FileOf(path);
+        var file = TemplateFile.Of(path);
         try { return new ClipReader(path + ".xml").Read(XDocument.Load(file, LoadOptions.SetLineInfo)); }
         catch (IOException) { App.Log.Error($"No animation at \"{path}\"."); }
         catch (XmlException e) { App.Log.Error($"{path}.xml:{e.LineNumber}: {e.Message}"); }

@@ -18,6 +18,7 @@ public sealed partial class Resources
         {
             App.Log.Error($"The pictures of a bundle are not listed as they should be: {e.Message}");
         }
+        styles = null;
         foreach (var name in bundle.Names)
         {
             if (!name.StartsWith(Bundle.Templates) || Path.GetExtension(name) != ".xml" || bundle.Read(name) is not { } bytes) continue;

@@ -3,6 +3,10 @@ namespace Mirelune.Stage;
 public sealed partial class Resources
 {
     readonly Dictionary<string, Template?> templates = [];
+    TemplateFile? styles;
+
+    /// <summary>What all templates share, read once.</summary>
+    internal TemplateFile Styles => styles is null || App.Options.Developing && styles.IsOutdated ? styles = TemplateFile.Read(Stage.Template.StylesPath) : styles;
 
     // While developing, a window that opens again shows what its file says by now.
     Template? FindTemplate(string path)

@@ -3,6 +3,10 @@ namespace Mirelune.Stage;
 /// <summary>The frame, one step after the other. The window, the tests and the tools all run the game through here.</summary>
 public sealed partial class Loop
 {
+    const long Litter = 512 << 10; // bytes that are worth a look
+
+    long tidied;
+
     /// <summary>Makes anew all that <see cref="App"/> gives: clock, input, files, sound, scene. From then on each <see cref="Frame"/> is one step.</summary>
     public static Loop Start(StartOptions options)
     {
@@ -41,5 +45,16 @@ public sealed partial class Loop
         App.Scene.LateUpdate();
         App.Scene.DestroyDue(App.Clock.Delta);
         App.Sound.Step(App.Clock.RawDelta);
+    }
+
+    /// <summary>
+    /// Clears away the memory that frames have left behind, while nothing waits for it. Otherwise it happens in the middle of the next frame
+    /// that builds a window.
+    /// </summary>
+    public void Tidy()
+    {
+        if (GC.GetTotalAllocatedBytes() - tidied < Litter) return;
+        GC.Collect(0, GCCollectionMode.Forced);
+        tidied = GC.GetTotalAllocatedBytes();
     }
 }

@@ -1,6 +1,3 @@
-using System.Xml;
-using System.Xml.Linq;
-
 namespace Mirelune.Stage;
 
 /// <summary>
@@ -14,35 +11,25 @@ sealed class Library
     static readonly Dictionary<string, Entry> NoParameters = [];
     static readonly string[] Shown = ["picture", "text", "key"];
 
-    readonly Dictionary<string, Element?> files = [];
+    readonly Dictionary<string, TemplateFile> files = [];
 
     public List<string> Errors { get; } = [];
 
-    /// <summary>The files that were read, with the time of their last change.</summary>
-    public List<(string File, DateTime Changed)> Sources { get; } = [];
+    /// <summary>Whether a file that was read has changed since.</summary>
+    public bool IsOutdated => files.Values.Any(static file => file.IsOutdated);
 
-    public static string FileOf(string path) => Path.Combine(App.Files.Content, path + ".xml");
-
-    public static bool Has(string path) => App.Resources.Arrived(path) is not null || File.Exists(FileOf(path));
+    public static bool Has(string path) => App.Resources.Arrived(path) is not null || File.Exists(TemplateFile.Of(path));
 
     /// <summary>A template as it is by itself: its parameters are what they are when nobody gives them.</summary>
     public Element? Read(string path) => Load(path) is { } root ? Resolve(root.With(NoParameters, []), 0) : null;
 
     Element? Load(string path)
     {
-        if (files.TryGetValue(path, out var known)) return known;
-        var file = FileOf(path);
-        Sources.Add((file, File.GetLastWriteTimeUtc(file)));
-        Element? root = null;
-        try { root = Element.Read(Open(path, file).Root ?? new XElement("node"), path + ".xml"); }
-        catch (XmlException e) { Errors.Add($"{path}.xml:{e.LineNumber}: {e.Message}"); }
-        catch (IOException) { Errors.Add($"No template at \"{path}\"."); }
-        return files[path] = root;
+        if (files.TryGetValue(path, out var known)) return known.Root;
+        var file = files[path] = path == Template.StylesPath ? App.Resources.Styles : TemplateFile.Read(path);
+        if (file.Error is { } error) Errors.Add(error);
+        return file.Root;
     }
-
-    static XDocument Open(string path, string file) => App.Resources.Arrived(path) is { } bytes
-        ? XDocument.Load(new MemoryStream(bytes), LoadOptions.SetLineInfo)
-        : XDocument.Load(file, LoadOptions.SetLineInfo);
 
     Element? Resolve(Element element, int depth)
     {
@@ -113,7 +100,7 @@ sealed class Library
 
     Element? Named(string name, bool style)
     {
-        if (!File.Exists(FileOf(Template.StylesPath)) || Load(Template.StylesPath) is not { } styles) return null;
+        if (!Has(Template.StylesPath) || Load(Template.StylesPath) is not { } styles) return null;
         foreach (var element in styles.Children)
             if (element.Kind == "style" == style && element["name"] == name) return element;
         return null;

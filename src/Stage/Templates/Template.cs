@@ -55,13 +55,5 @@ public sealed class Template
     }
 
     /// <summary>Whether a file that this template was read from has changed since.</summary>
-    internal bool IsOutdated
-    {
-        get
-        {
-            foreach (var (file, changed) in library.Sources)
-                if (File.GetLastWriteTimeUtc(file) != changed) return true;
-            return false;
-        }
-    }
+    internal bool IsOutdated => library.IsOutdated;
 }

@@ -117,7 +117,9 @@ public sealed unsafe partial class Window : IDisposable
 
             // no catching up after a late frame
             due = Math.Max(due + FrameTime, SDL_GetTicksNS());
-            if (App.Clock.Frame > FramesOfStart) Wait(due);
+            if (App.Clock.Frame <= FramesOfStart) continue;
+            if (due > SDL_GetTicksNS() + FrameTime / 2) loop.Tidy();
+            Wait(due);
         }
     }
 

@@ -99,7 +99,9 @@ static class PlayBench
     {
         var (began, waited) = (Stopwatch.GetTimestamp(), session.Waited);
         act();
-        return (Stopwatch.GetElapsedTime(began) - (session.Waited - waited)).TotalMilliseconds;
+        var time = Stopwatch.GetElapsedTime(began) - (session.Waited - waited);
+        session.Tidy();
+        return time.TotalMilliseconds;
     }
 
     static void Line(string what, List<double> times)

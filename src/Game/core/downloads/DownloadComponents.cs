@@ -15,14 +15,24 @@ public sealed class DownloadComponent : IEcsCleared
 
     public WebRequest? request;
 
+    /// <summary>Whether the file came with the program, as another thread finds out when it can't be fetched.</summary>
+    public Task<Shipped>? shipped;
+
     /// <summary>It goes on from what an earlier try has left.</summary>
     public bool is_resumed;
 
     public void Clear()
     {
         request?.Dispose();
-        request = null;
+        (request, shipped) = (null, null);
     }
+}
+
+public enum Shipped
+{
+    no,
+    copied,
+    shown_there,
 }
 
 public sealed class InitDownloadComponent;

@@ -56,8 +56,17 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         if (!request.Done) return;
 
         downloadMgr.IsUnwritten = request.IsUnwritten;
-        if (request.Error.Length == 0) StartSave(download);
-        else if (IsShipped(download)) TakeShipped(download);
+        if (request.Error.Length > 0)
+        {
+            if (download.shipped is null) App.Errands.Count(download.shipped = Task.Run(() => TakeShipped(download)));
+            if (!download.shipped.IsCompleted) return;
+        }
+        if (download.shipped?.Result is not { } shipped || shipped == Shipped.copied) StartSave(download);
+        else if (shipped == Shipped.shown_there)
+        {
+            downloadMgr.SetFileReadyInfo(DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name), true);
+            Report(download.file_name, "");
+        }
         else
         {
             var message = $"download problem: error{request.Error}, file:{download.file_name}";
@@ -67,34 +76,29 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         _world.RemoveEntity(entity);
     }
 
-    static bool IsShipped(DownloadComponent download)
+    /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
+    static Shipped TakeShipped(DownloadComponent download)
     {
         var shipped = DownloadContentHelper.GetShippedPath(download.file_name);
-        try { return File.Exists(shipped) && FileUtility.GetMD5Checksum(shipped) == download.md5; }
+        var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
+        try { if (!File.Exists(shipped) || FileUtility.GetMD5Checksum(shipped) != download.md5) return Shipped.no; }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             App.Log.Warning($"{shipped} can't be read: {failure.Message}");
-            return false;
+            return Shipped.no;
         }
-    }
-
-    /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
-    void TakeShipped(DownloadComponent download)
-    {
-        var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path) ?? "");
-            File.Copy(DownloadContentHelper.GetShippedPath(download.file_name), Part(path), overwrite: true);
-            StartSave(download);
+            File.Copy(shipped, Part(path), overwrite: true);
+            return Shipped.copied;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // a disk without room for a copy: the place is shown from where it lies
+            // a disk without room for a copy
             Files.GiveUp(Part(path));
             Files.GiveUp(path);
-            downloadMgr.SetFileReadyInfo(path, true);
-            Report(download.file_name, "");
+            return Shipped.shown_there;
         }
     }
 

@@ -88,6 +88,9 @@ public sealed partial class Session : IDisposable
         }
     }
 
+    /// <summary>What a window does while it waits for the next frame.</summary>
+    public void Tidy() => loop.Tidy();
+
     public Shot Shoot() => loop.Shoot();
 
     /// <summary>Closes the window as a player does, and lets the game finish.</summary>
@@ -128,6 +131,7 @@ public sealed partial class Session : IDisposable
         loop.Frame(Step);
         loop.Draw();
         watch(Stopwatch.GetElapsedTime(began));
+        loop.Tidy();
     }
 
     void WaitForErrands()

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Mirelune.Stage;
 
@@ -6,7 +7,7 @@ namespace Mirelune.Stage;
 /// A jointed figure, such as a cat made of a body, a head and paws. It glides from pose to pose; pictures that belong to a pose,
 /// such as eyes, change half-way. One puppet serves any number of figures: it keeps no state of its own.
 /// </summary>
-public sealed class Puppet
+public sealed partial class Puppet
 {
     /// <summary>One picture of the figure and where its pivot lies, y upwards.</summary>
     public readonly record struct Piece(string Picture, Matrix3x2 Place);
@@ -22,12 +23,17 @@ public sealed class Puppet
 
     sealed record Table(string Atlas, Part[] Parts, Dictionary<string, Pose> Poses, Dictionary<string, Animation> Animations);
 
+    // Written by the compiler: the first figure of a run comes in the middle of play.
+    [JsonSourceGenerationOptions(JsonSerializerDefaults.Web)]
+    [JsonSerializable(typeof(Table))]
+    sealed partial class Format : JsonSerializerContext;
+
     readonly Table table;
     readonly int[] inward;      // parts in such an order that each comes after the one it hangs on
 
     public Puppet(Stream json)
     {
-        table = JsonSerializer.Deserialize<Table>(json, JsonSerializerOptions.Web) ?? throw new InvalidDataException("The puppet is empty.");
+        table = JsonSerializer.Deserialize(json, Format.Default.Table) ?? throw new InvalidDataException("The puppet is empty.");
         inward = [.. Enumerable.Range(0, Count).OrderBy(Depth)];
     }
 

@@ -3,7 +3,7 @@ namespace Mirelune.Stage;
 /// <summary>Keeps the pages that are shown in memory, and lets go of those that have not been for the longest time.</summary>
 sealed class Pages(string folder)
 {
-    const long Room = 80 << 20; // bytes; a large window may hold twice what it shows
+    const long Room = 112 << 20; // bytes; a large window may hold twice what it shows
     const int Recent = 60;      // frames
     const int FramesOfStart = 20;
     const float SettleTime = .3f;

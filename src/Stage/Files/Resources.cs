@@ -29,18 +29,14 @@ public sealed partial class Resources
         foreach (var graphic in tree.All<Graphic>()) graphic.Shown?.Page?.Prepare();
     }
 
-    /// <summary>Begins to load what is visible below a node.</summary>
-    /// <returns>Whether all of it is here, so that no frame has to wait for it.</returns>
+    /// <summary>Begins to load all below a node, for soon the hidden parts will be seen as well.</summary>
+    /// <returns>Whether all that is visible now is here, so that no frame has to wait for it.</returns>
     public bool PrepareToShow(Node tree)
     {
         if (!Pages.AreWatched) return true;
+        Prepare(tree);
         var ready = true;
-        foreach (var graphic in tree.All<Graphic>(inactive: false))
-        {
-            if (graphic.Shown?.Page is not { } page) continue;
-            page.Prepare();
-            ready &= page.IsHere;
-        }
+        foreach (var graphic in tree.All<Graphic>(inactive: false)) ready &= graphic.Shown?.Page?.IsHere ?? true;
         return ready;
     }
 

@@ -66,6 +66,20 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
+    public void Another_finger_leaves_no_machine_whose_chips_are_being_earned()
+    {
+        using var game = GoToMachine(chips: 1);
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
+        game.Windows.GetWindowObj<SlotMachineGame>()?.ShowRewarded();
+        WayOnTests.TapTogether(game.Session, Panel + "ButtonPlay", Leave);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        game.Session.Frames(60);
+        Assert.Equal(DataMgr.SlotVideoChips, game.Data.GetPlayerTotalChipsCount());
+        Assert.Null(game.Session.GoToMap());
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void Who_spins_on_while_a_prize_flies_has_it_at_once()
     {
         using var game = GoToMachine(chips: 3);

@@ -42,7 +42,8 @@ public sealed partial class SlotMachine : BaseConsole
 
     public void OnSlotClose()
     {
-        if (!canClose || locMgr.IsNextLocation() || locMgr.GetCurrentLocObj<SlotLocation>() is { } machine && machine.IsPlay()) return;
+        if (!canClose || locMgr.IsNextLocation() || wndMgr.GetWindowObj<SlotMachineGame>() is { IsVideoAsked: true }) return;
+        if (locMgr.GetCurrentLocObj<SlotLocation>() is { } machine && machine.IsPlay()) return;
         CreateRewardTask();
         locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }

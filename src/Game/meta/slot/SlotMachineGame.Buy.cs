@@ -49,6 +49,9 @@ public sealed partial class SlotMachineGame
         Machine?.HideBuy();
     }
 
+    /// <summary>A video is on its way: whoever left the machine now would watch it for nothing.</summary>
+    public bool IsVideoAsked => video.IsAsked;
+
     /// <summary>The next spin is there for a video.</summary>
     public void ShowRewarded() => SetMode(Mode.rewarded);
 

@@ -8,7 +8,7 @@ public enum DailyQuest
 /// <summary>
 /// All quests of the day by name. The keys stand in the quest table, in players' saves and in front of the quests' texts. A new one needs
 /// <list type="number">
-/// <item>its name here, and a text in Localization.csv under its key;</item>
+/// <item>its name here, and a text in Localization.csv under its key; under the key with "_one" behind it one for a single thing, where that reads otherwise;</item>
 /// <item>a row in To_Resources/Tables/DailyQuest.csv;</item>
 /// <item>a picture: one that is there, or a new value of <see cref="DailyQuest"/>, drawn and named in Art/Interface/Quests.cs;</item>
 /// <item>whoever counts it: the field's CountQuest for what happens to cards, BookQuests in Game/level/books/LevelBooks.Quests.cs for won levels,

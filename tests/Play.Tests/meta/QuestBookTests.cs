@@ -60,6 +60,21 @@ public sealed class QuestBookTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public void The_book_with_its_way_to_the_next_level_opens_in_the_next_place()
+    {
+        using var game = new MapGame(won: 51);
+        game.Data.SetDailyQuestCurrentCount(2, game.Data.GetDailyQuestCount(2));
+        game.Data.AddPlayerLevelIndex();
+        Assert.True(game.Places.TrySwitchToNextLocation());
+        game.Places.CreateSwitchToNextStageLocation();
+        locMgr.CreateUpdatePlayerWin();
+        Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 2f));
+        Assert.NotNull(game.Session.Until("Baloon", 10f)); // it greets its player first
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("Baloon/ClickNext") is not null && game.Windows.IsWndExists<DailyQuestBriefing>(), 10f));
+        Assert.Equal(0, game.Errors);
+    }
+
     [Theory]
     [InlineData(12)] // his lesson was yesterday
     [InlineData(30)]

@@ -23,9 +23,18 @@ public sealed class Reward : BaseWindow
         if (!fistTime) return;
         CDebug.Log($"REWARD TYPE: {reward_type}");
         TakeTask();
+        TellWhy();
         ShowItems();
         soundMgr.SendWwiseEvent(reward_type == RewardWndType.slot ? WwiseName.jingle_slot_reward : WwiseName.reward_shining);
         if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < CollectionOpened) analyticMgr.Tutorial(CollectionOpened);
+    }
+
+    /// <summary>What comes without a tap of the player says what it is for.</summary>
+    void TellWhy()
+    {
+        var key = reward_type switch { RewardWndType.location_complete => "ui_reward_place", RewardWndType.daily_quest => "ui_reward_quests", _ => "" };
+        Part("Why").Active = key.Length > 0;
+        if (key.Length > 0) Part<Label>("Why").Key = key;
     }
 
     void TakeTask()

@@ -1,3 +1,5 @@
+using Mirelune.Drive;
+
 /// <summary>The way from place to place.</summary>
 public sealed class PlacesTests
 {
@@ -13,9 +15,9 @@ public sealed class PlacesTests
         Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<ChangeNight>, 2f));
         Assert.NotNull(game.Session.Until(() => game.IsFree, 5f));
         Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<Baloon>, 2f));
-        Assert.Null(Mirelune.Drive.Parts.Find("ChangeNight")); // the place was seen first
+        Assert.Null(Parts.Find("ChangeNight")); // the place was seen first
         // the panel waits until the place has greeted its player
-        Assert.True(Mirelune.Drive.Parts.Find("MainPanel/MainPanel/Bottom/Container/ButtonPlay") is { Position.Y: < -900f });
+        Assert.True(Parts.Find("MainPanel/MainPanel/Bottom/Container/ButtonPlay") is { Position.Y: < -900f });
         Assert.False(before.Exists());
         Assert.Equal("Loc02", game.Places.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
         Assert.StartsWith("0/", game.Text("Top/Container/Stages/TextCount"));
@@ -65,5 +67,45 @@ public sealed class PlacesTests
         Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<TaroLocation>() is not null, 10f));
         Assert.Null(game.Session.GoToMap());
         Assert.Equal(("Loc03", 0), (game.Places.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name, game.Errors));
+    }
+
+    [Theory]
+    [InlineData(RewardWndType.location_complete, "ui_reward_place")]
+    [InlineData(RewardWndType.daily_quest, "ui_reward_quests")]
+    [InlineData(RewardWndType.slot, null)]
+    public void A_prize_that_comes_by_itself_says_what_it_is_for(RewardWndType type, string? reason)
+    {
+        using var game = new MapGame();
+        var prize = type == RewardWndType.daily_quest ? game.Windows.CreateDailyQuestRewardTask(type) : game.Windows.CreateSlotRewardTask(type);
+        prize[PlayerItemType.coins] = 700;
+        Assert.NotNull(game.Session.Until(nameof(Reward)));
+        Assert.Equal(reason is null ? null : LocalizationUtility.Get(reason), Parts.Find("Reward/Why")?.Get<Label>()?.Text);
+    }
+
+    [Fact]
+    public void A_new_place_greets_its_player_before_the_salon_invites_him()
+    {
+        var saves = Directory.CreateTempSubdirectory("mirelune-");
+        try
+        {
+            StartOptions stage = new() { Seed = 5, SaveFolder = saves.FullName, Language = "en", Clock = new(2027, 1, 5, 20, 0, 0) };
+            using (Session before = new(stage, new GameOptions { Won = 52, Visits = 9 }))
+            {
+                Assert.Null(before.GoToMap());
+                dataMgr.GetDialogOnLocationStart(dataMgr.GetPlayerLoc(), out var greeting);
+                dataMgr.GetPlayerDialogInfo(dataMgr.GetDialogIndex(greeting)).is_complete = false;
+                dataMgr.DrawDayCard(SalonCardsPlayer.CARD_FOOL);
+            }
+            using Session session = new(stage with { Clock = new(2027, 1, 6, 20, 0, 0) }, new GameOptions()); // a new card waits
+            List<string> heard = [];
+            for (var tap = 0; tap < 40 && !heard.Contains(LocalizationUtility.Get("salon_invitation")); tap++)
+            {
+                session.Frames(120);
+                if (Parts.Find("Baloon/Bottom/Back/Text")?.Get<Label>()?.Text is { } line) heard.Add(line);
+                session.ClearWay();
+            }
+            Assert.Equal((LocalizationUtility.Get("d15_r1"), LocalizationUtility.Get("salon_invitation")), (heard.FirstOrDefault(), heard.LastOrDefault()));
+        }
+        finally { saves.Delete(recursive: true); }
     }
 }

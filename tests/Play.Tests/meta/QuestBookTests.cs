@@ -103,6 +103,24 @@ public sealed class QuestBookTests
         Assert.Equal(($"0/{game.Data.GetDailyQuestCount(2)}", 0), (shown, game.Errors));
     }
 
+    [Fact]
+    public void At_midnight_the_hints_before_a_level_tell_of_the_new_day()
+    {
+        using var game = new MapGame(won: 30);
+        game.Data.SetFirstDiscountSession(); // nobody offers him a cheaper level
+        game.Data.SetDailyQuestCurrentCount(2, 1);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap("MainPanel/ButtonPlay"));
+        Assert.NotNull(game.Session.Until(nameof(Briefing)));
+        Assert.Equal("1", Done());
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 5));
+        game.Session.Frames(600);
+        Assert.Equal(("0", 0), (Done(), game.Errors));
+
+        string? Done() => game.Windows.GetWindowObj<Briefing>()?.Part("GridBody").All<Label>(inactive: false)
+            .Where(static label => label.Node.Name == "QuestCount").ElementAt(1).Text.Split('/')[0];
+    }
+
     static void Open(MapGame game)
     {
         game.Session.Frames(60); // the bar slides in first

@@ -3,12 +3,22 @@ using static QuestRules;
 // The quests of the day, small, so that the player knows what to look out for.
 public sealed partial class Briefing
 {
-    const float QuestStep = -270f;
+    const float QuestStep = -270f, NewDaySeconds = .5f;
 
     readonly List<Node> quest_hints = [];
+    int quests_end; // seconds to midnight
+
+    /// <summary>Midnight brings new quests, also while the player still thinks about his bet.</summary>
+    void RunQuests()
+    {
+        var left = dataMgr.GetTimeUntilMidnightSeconds();
+        if (left > quests_end) tweenMgr.Wait(NewDaySeconds, Node, ShowQuests); // the main screen puts them in
+        quests_end = left;
+    }
 
     void ShowQuests()
     {
+        quests_end = dataMgr.GetTimeUntilMidnightSeconds();
         foreach (var old in quest_hints) old.Destroy();
         quest_hints.Clear();
         var template = Part("GridBody/QuestBriefing");

@@ -75,6 +75,7 @@ public sealed partial class Briefing : BaseWindow
     protected override void OnUpdate()
     {
         RunTimers();
+        RunQuests();
         bubbles.Run(App.Clock.Delta);
         if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
     }

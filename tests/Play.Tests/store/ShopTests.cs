@@ -143,6 +143,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_piggy_bank_that_leaves_unfilled_while_the_player_looks_says_so()
+    {
+        Prepare("OnPiggiBank");
+        dataMgr.PlayerPiggiBankInfo().coins = 1;
+        Open("OnPiggiBank", nameof(PiggiBank));
+        Assert.Null(Parts.Find("PiggiBank/Over"));
+        App.Clock.Sleep(TimeSpan.FromSeconds(dataMgr.GetPlayerPiggiBankEndDeltaTime() - 1));
+        session.Frames(120);
+        Assert.NotNull(Parts.Find("PiggiBank/Over"));
+        Assert.Null(Parts.Find("PiggiBank/ButtonLockBuy") ?? Parts.Find("PiggiBank/Timer"));
+    }
+
+    [Fact]
     public void Chips_that_are_paid_late_have_a_picture()
     {
         var chips = Purse[PlayerItemType.chips_premium];

@@ -51,8 +51,11 @@ public sealed partial class PiggiBank : PurchaseWindow
 
     void ShowTime()
     {
+        var isOver = dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0;
         Part("LastChance").Active = is_last_chance;
-        Part("Timer").Active = dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
+        Part("Timer").Active = !isOver;
+        Part("Over").Active = isOver && !dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankBuy();
+        if (Part("Over").Active) Part("ButtonLockBuy").Active = Part("closeBotton").Active = Part("Hungry").Active = false;
     }
 
     /// <summary>Whoever sees it for the first time is told what it is, and then what is new. Mostly there is nothing to buy yet.</summary>
@@ -78,6 +81,7 @@ public sealed partial class PiggiBank : PurchaseWindow
     protected override void OnUpdate()
     {
         RunTimerText(timer_text, dataMgr.GetPlayerPiggiBankEndDeltaTime());
+        if (timer_text.Node.ActiveInTree && dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0) ShowTime();
         base.OnUpdate();
     }
 

@@ -93,8 +93,12 @@ public sealed class Reward : BaseWindow
     }
 
     [Sample("Windows/Prefabs/Reward")]
-    public static void Show(Node window) => RewardCell.Row(window.Part("Center/Item (1)"), new Dictionary<PlayerItemType, int>
+    public static void Show(Node window)
     {
-        [PlayerItemType.coins] = 500, [PlayerItemType.wild] = 2, [PlayerItemType.extra] = 1, [PlayerItemType.undo] = 3,
-    });
+        window.Part("Why").Active = true;
+        RewardCell.Row(window.Part("Center/Item (1)"), new Dictionary<PlayerItemType, int>
+        {
+            [PlayerItemType.coins] = 500, [PlayerItemType.wild] = 2, [PlayerItemType.extra] = 1, [PlayerItemType.undo] = 3,
+        });
+    }
 }

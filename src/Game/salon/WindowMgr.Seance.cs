@@ -32,6 +32,13 @@ public sealed partial class WindowMgr
 
     public bool IsSeancePersMoveExists() => _world.Any<SeancePersMoveComponent>();
 
+    /// <summary>Takes portraits away that nobody has told where to go.</summary>
+    public void ClearSeancePersMove()
+    {
+        foreach (var (_, flight) in _world.Filter<SeancePersMoveComponent>()) flight.rec?.Node.Destroy();
+        _world.RemoveAll<SeancePersMoveComponent>();
+    }
+
     public void CreateSeanceCardMove(Rectangle rec, Rectangle parent_rec, float end_pos_x, float end_pos_y, SalonCards card_type) =>
         NewCardFlight<SeanceCardMoveComponent>(rec, parent_rec, end_pos_x, end_pos_y).card_type = card_type;
 

@@ -45,6 +45,28 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void Two_fingers_on_one_button_begin_one_visit()
+    {
+        using var game = new SalonGame(visits: 4);
+        var button = Parts.List(game.Part(Play))[0];
+        game.Session.Tap(new Vector2(button.X, button.Y), new Vector2(button.X, button.Y), framesBetween: 1);
+        game.Wait(nameof(SalonSeance));
+        Assert.False(game.Windows.IsWndAsked(WndType.dialog));
+    }
+
+    [Fact]
+    public void A_portrait_that_nobody_receives_keeps_nobody_in_the_salon()
+    {
+        using var game = new SalonGame(visits: 5);
+        for (var guest = 0; guest < 2; guest++) game.Windows.CreateSeancePersMove(new Node("Portrait", game.Part("SalonLobby")).MakeRect(), 0f, 0f, "SUNNY");
+        game.Data.FinishSalonSeance([]);
+        game.Room.AddSeanceCompleteResult(5, 1, 0f, true);
+        Assert.NotNull(game.Session.Until(() => game.IsFree, 20f));
+        Assert.Equal((false, 1), (game.Windows.IsSeancePersMoveExists(), game.Session.Errors));
+        Assert.Null(game.Session.GoToMap());
+    }
+
+    [Fact]
     public void A_guest_who_speaks_in_a_dialogue_is_not_seen_in_his_chair_as_well()
     {
         using var game = new SalonGame(visits: 4);

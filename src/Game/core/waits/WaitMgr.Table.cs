@@ -93,7 +93,7 @@ public sealed partial class WaitMgr
             new("guests", salon, static () => wndMgr.GetWindowObj<SalonLobby>()?.IsBusy() == true ? nameof(SalonLobby) : null, "all stand in their places"),
             new("result of a visit", lobby, static () => Salon?.IsSeanceCompleteResultRun() == true ? nameof(SalonLocation) : null, "all of it has been shown")
             {
-                IsLost = static () => !waitMgr.Holds(salon) && !wndMgr.IsSeancePersMoveExists(), End = static () => Salon?.EndResults(),
+                IsLost = static () => !waitMgr.Holds(salon), End = static () => Salon?.EndResults(),
             },
         ];
     }

@@ -23,7 +23,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     static bool IsDayCardOpen => dataMgr.GetPlayerWinLevel() >= DayCardWins;
 
     /// <summary>A tap counts only while nothing has been opened by another, and no lesson about the list waits.</summary>
-    static bool IsFree => !wndMgr.IsWndAsked(WndType.window) && !wndMgr.IsWndAsked(WndType.dialog) && Room?.IsSeanceCompleteResultRun() == false;
+    static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && !wndMgr.IsWndOpenOrAsked(WndType.dialog) && Room?.IsSeanceCompleteResultRun() == false;
 
     static bool IsListTaught => wndMgr.GetCustomTipsId() is LessonId.Guests or LessonId.Portrait;
 

@@ -8,6 +8,7 @@ public sealed partial class SalonLocation
     static readonly Dictionary<int, int> lessonsAfter = new() { [0] = LessonId.Reputation, [1] = LessonId.SalonLevel, [2] = LessonId.ReputationGrows };
 
     int results;
+    Routine? last_result;
 
     /// <summary>Something is still to be shown: the lobby stays out of reach.</summary>
     public bool IsSeanceCompleteResultRun() => results > 0;
@@ -15,6 +16,8 @@ public sealed partial class SalonLocation
     /// <summary>Whatever was still to be shown is left out: it is booked, and the lobby tells it the next time.</summary>
     public void EndResults()
     {
+        last_result?.Stop();
+        wndMgr.ClearSeancePersMove();
         results = 0;
         Lobby.Wake();
     }
@@ -32,7 +35,7 @@ public sealed partial class SalonLocation
             analyticMgr.SalonLevel(place.loc_level_index + 1, place.level_table_id, salon_seance_index + 1, level.decor_sprite);
         }
         results++;
-        App.Routines.Start(Node, ShowResult(salon_seance_index, salon_level_index, level, tm_wait, init_console_values));
+        last_result = App.Routines.Start(Node, ShowResult(salon_seance_index, salon_level_index, level, tm_wait, init_console_values));
     }
 
     IEnumerator ShowResult(int visit, int room, CSVSalonLevelData? level, float wait, bool counts)

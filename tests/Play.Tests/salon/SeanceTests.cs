@@ -84,14 +84,14 @@ public sealed class SeanceTests : IDisposable
         session.Frames(30);
         session.Dispose();
         session = Start(new());
-        Assert.Equal((1, wands - 2), (dataMgr.GetPlayerSalonSeanceIndex(), Has(PlayerItemType.wands)));
+        Assert.Equal((1, wands), (dataMgr.GetPlayerSalonSeanceIndex(), Has(PlayerItemType.wands)));
 
         var gifts = Gifts();
         Begin(1);
         Play(-1, static () => dataMgr.GetPlayerSalonSeanceIndex() == 2); // the balance isn't seen yet
         session.Dispose();
         session = Start(new());
-        Assert.Equal((2, wands - 4, gifts + 1), (dataMgr.GetPlayerSalonSeanceIndex(), Has(PlayerItemType.wands), Gifts()));
+        Assert.Equal((2, wands - 2, gifts + 1), (dataMgr.GetPlayerSalonSeanceIndex(), Has(PlayerItemType.wands), Gifts()));
     }
 
     [Theory]

@@ -147,7 +147,7 @@ partial class Loading
         dataMgr.SetApplicationFistStartTime();
         dataMgr.AddApplicationStartCount();
         dataMgr.SetApplicationVersion();
-        if (dataMgr.CheckUptime() | dataMgr.CheckBuffUptime()) dataMgr.SaveData();
+        if (dataMgr.CheckUptime() | dataMgr.CheckBuffUptime() | dataMgr.TakeBackPaidSalonAnswer()) dataMgr.SaveData();
         if (!matchMgr.IsGameStarted())
         {
             locMgr.GetCurrentLocObj()?.ShowPanel();

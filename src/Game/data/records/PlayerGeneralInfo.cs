@@ -77,6 +77,8 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public int sar; public int star_after_reward { get => sar; set => sar = value; }
     public int dct; public int day_card_time { get => dct; set => dct = value; }
     public string qa = ""; public string quiz_answers { get => qa; set => qa = value; }
+    public int pai; public PlayerItemType paid_answer_item { get => (PlayerItemType)pai; set => pai = (int)value; }
+    public int pac; public int paid_answer_count { get => pac; set => pac = value; }
 
     /// <summary>Some marks last for one run of the game: they are not saved.</summary>
     public override PlayerGeneralInfo CreateCopy()

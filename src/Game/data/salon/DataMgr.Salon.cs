@@ -118,6 +118,10 @@ partial class DataMgr
         return true;
     }
 
+    public void ForgetPaidSalonAnswer() => salon.ForgetPaidAnswer();
+
+    public bool TakeBackPaidSalonAnswer() => salon.TakeBackPaidAnswer();
+
     /// <summary>Gives what the guest leaves, goes on in the story and saves.</summary>
     public void FinishSalonSeance(IEnumerable<KeyValuePair<PlayerItemType, int>> gifts)
     {

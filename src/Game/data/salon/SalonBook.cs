@@ -78,6 +78,19 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         if (purse.Of(item).count < count) return false;
 
         purse.Remove(item, count);
+        (Player.paid_answer_item, Player.paid_answer_count) = (item, count); // until the guest has left
+        return true;
+    }
+
+    public void ForgetPaidAnswer() => Player.paid_answer_count = 0;
+
+    /// <summary>The game ended before the guest had left: his talk begins anew, and what an answer has cost is there again.</summary>
+    public bool TakeBackPaidAnswer()
+    {
+        if (Player.paid_answer_count <= 0) return false;
+
+        purse.Add(Player.paid_answer_item, Player.paid_answer_count);
+        ForgetPaidAnswer();
         return true;
     }
 
@@ -85,6 +98,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
     public void FinishVisit(IEnumerable<KeyValuePair<PlayerItemType, int>> gifts)
     {
         var levelUp = Visit is { level_up: > 0 };
+        ForgetPaidAnswer();
         purse.Add(gifts);
         GoOn();
         if (levelUp) Grow();

@@ -97,6 +97,7 @@ public sealed partial class SalonSeance : SeanceWindow
     public override void BeforeClose()
     {
         if (seance_complete) return;
+        dataMgr.ForgetPaidSalonAnswer(); // the player was told that it is gone
         base.BeforeClose();
         OnEndAnalytic();
     }

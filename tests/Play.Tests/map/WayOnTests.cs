@@ -79,6 +79,7 @@ public sealed class WayOnTests
     [InlineData("BottomRight/Container/Grid/ButtonSalon/Button")]
     [InlineData("TopRight/Container/ButtonSlot/Button")]
     [InlineData("TopRight/Container/CardsTarot")]
+    [InlineData("BottomRight/Container/ButtonTeam")]
     public void Two_fingers_open_one_door(string other)
     {
         using var game = new MapGame(won: 30);
@@ -87,6 +88,22 @@ public sealed class WayOnTests
         game.Session.Frames(120);
         Assert.False(game.Windows.IsWndAsked(WndType.window));
         Assert.Equal(1, game.Session.Game.Windows.Count(static shown => shown.Kind == "window") + (game.Places.GetCurrentLocObj<MainLocation>() is null ? 1 : 0));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Theory]
+    [InlineData("TopRight/Container/ButtonSlot/Button", "SlotMachine/SlotMachine/TopRight/Container/")]
+    [InlineData("BottomRight/Container/Grid/ButtonTLE/Button", "TLEPanel/TLEPanel/")]
+    public void Two_fingers_open_one_door_of_a_room(string door, string panel)
+    {
+        using var game = new MapGame(won: 30, clock: new(2026, 12, 30, 12, 0, 0));
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 5);
+        game.Session.Frames(90);
+        Assert.Null(game.Session.Tap(MainScreen + door));
+        Assert.Null(game.Session.Wait(panel + "ButtonX", 10f));
+        TapTogether(game.Session, panel + "ButtonOptions", panel + "ButtonX");
+        Assert.Equal((true, false, false), (game.Windows.IsWndExists<Options>(), game.Windows.IsWndAsked(WndType.window), game.Places.IsNextLocation()));
+        Assert.Null(game.Session.GoToMap());
         Assert.Equal(0, game.Errors);
     }
 

@@ -64,8 +64,8 @@ public sealed partial class TLEPanel : BaseConsole
 
     // ---- the next level ----
 
-    /// <summary>Coins fly, or a level or another place begins.</summary>
-    bool IsBusy => !_coins_to_mp.IsEmpty || matchMgr.IsGameStarted() || locMgr.IsNextLocation();
+    /// <summary>Coins fly, or a window, a level or another place opens.</summary>
+    bool IsBusy => !_coins_to_mp.IsEmpty || wndMgr.IsWndOpenOrAsked(WndType.window) || matchMgr.IsGameStarted() || locMgr.IsNextLocation();
 
     void ShowXBT()
     {

@@ -42,16 +42,18 @@ public sealed partial class SlotMachine : BaseConsole
 
     public void OnSlotClose()
     {
-        if (!canClose || locMgr.IsNextLocation() || wndMgr.GetWindowObj<SlotMachineGame>() is { IsVideoAsked: true }) return;
-        if (locMgr.GetCurrentLocObj<SlotLocation>() is { } machine && machine.IsPlay()) return;
+        if (!canClose || !IsFree || wndMgr.GetWindowObj<SlotMachineGame>() is { IsVideoAsked: true }) return;
         CreateRewardTask();
         locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }
 
     public void OnOptions()
     {
-        if (locMgr.GetCurrentLocObj<SlotLocation>() is { } machine && !machine.IsPlay()) wndMgr.CreateWindow<Options>(WndType.window);
+        if (IsFree) wndMgr.CreateWindow<Options>(WndType.window);
     }
+
+    /// <summary>The reels stand still, and nothing has been opened by another finger; that counts for the way back as well.</summary>
+    static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && locMgr.GetCurrentLocObj<SlotLocation>()?.IsPlay() == false;
 
     public bool IsRewardExists() => Array.Exists(items, static item => item.reward_count > 0);
 

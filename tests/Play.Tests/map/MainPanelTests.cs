@@ -96,6 +96,21 @@ public sealed class MainPanelTests
         Assert.False(game.Session.IsOver);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_salon_without_guests_invites_only_to_the_card_of_the_day(bool isDrawn)
+    {
+        using var game = new MapGame(won: 40, new(2027, 1, 5, 20, 0, 0));
+        while (!game.Data.IsPlayerSalonSeanceComplete()) game.Data.FinishSalonSeance([]);
+        game.Data.DrawDayCard(SalonCardsPlayer.CARD_FOOL);
+        if (!isDrawn) App.Clock.Sleep(TimeSpan.FromDays(1));
+        game.Data.GetPlayerGeneralInfo().first_time_salon_open_session = false; // as in a new run of the game
+        game.Panel.CheckCrescentAlarm();
+        Assert.Equal(!isDrawn, game.Panel.Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm").Active);
+        Assert.Equal(!isDrawn, game.Panel.TakeInvitation());
+    }
+
     [Fact]
     public void What_sells_comes_once_after_a_won_level_and_neither_after_a_lost_one_nor_before_the_first()
     {

@@ -20,7 +20,11 @@ public sealed partial class MainPanel
         if (!dataMgr.IsCustomTipsComplete(LessonId.Quests)) return;
 
         var (won, newDay) = (dataMgr.GetPlayerWinLevel(), dataMgr.CheckOneDayLeft() && !dataMgr.HasDayCard());
-        if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;
+        if (dataMgr.IsPlayerSalonSeanceComplete())
+        {
+            if (!newDay) NobodyWaits(); // every story has been heard, and the card of the day is drawn
+        }
+        else if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;
         if (!newDay || won <= WinsOfRegulars) return;
         salon_alarm.Active = true;
         InviteOnce();

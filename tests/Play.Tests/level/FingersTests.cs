@@ -36,6 +36,16 @@ public sealed class FingersTests
     }
 
     [Fact]
+    public void Two_fingers_open_one_store()
+    {
+        using var game = new LevelGame(won: 32);
+        game.Session.Frames(60);
+        WayOnTests.TapTogether(game.Session, "GameConsole/Bottom/Container/ButtonWild", "GameConsole/Top/Container/Coin/ButtonStore");
+        Assert.NotNull(game.Session.Until(static () => wndMgr.GetActiveWndType() == WndType.window, 1f));
+        Assert.False(game.Windows.IsWndAsked(WndType.window));
+    }
+
+    [Fact]
     public void A_finger_that_slides_away_plays_nothing()
     {
         using var game = new LevelGame();

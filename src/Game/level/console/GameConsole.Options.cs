@@ -30,7 +30,7 @@ public sealed partial class GameConsole
     /// <summary>Opens the options, or closes them.</summary>
     public void OnPause()
     {
-        if (fieldinfo is not { } field || field.IsCardFallExists() || field.IsGameComplete()) return;
+        if (fieldinfo is not { } field || field.IsWon || field.IsCardFallExists() || field.IsGameComplete()) return;
         if (is_options) CloseOptions();
         else OpenOptions();
         is_options = !is_options;

@@ -64,6 +64,7 @@ public sealed partial class GameConsole
 
     void OpenStoreFor(PlayerItemType item)
     {
+        if (wndMgr.IsWndOpenOrAsked(WndType.window)) return; // by another finger
         if (item == PlayerItemType.wild) wndMgr.CreateWindow<JokerStore>(WndType.window);
         else wndMgr.CreateWindow<Store>(WndType.window).SetAnalyticInfo(GeneralSource, DetailedSource(item), EventLevel);
         var level = Level;

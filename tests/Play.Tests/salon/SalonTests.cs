@@ -45,6 +45,18 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void The_back_key_asks_whether_to_leave_a_guest_who_talks()
+    {
+        using var game = new SalonGame(visits: 4);
+        Assert.Null(game.Session.Tap(Play));
+        game.Wait(nameof(SalonSeance));
+        game.Session.Press(Key.Escape);
+        game.Wait(nameof(SalonConfirmQuit));
+        game.Session.Press(Key.Escape); // thinks better of it
+        game.Wait(nameof(SalonSeance));
+    }
+
+    [Fact]
     public void Two_fingers_on_one_button_begin_one_visit()
     {
         using var game = new SalonGame(visits: 4);

@@ -87,7 +87,11 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
             return;
         }
 
-        if (wndMgr.GetActiveWndType() is var front and not WndType.none) wndMgr.CloseShowWnd(front);
+        if (wndMgr.GetActiveWndType() is var front and not WndType.none)
+        {
+            if (wndMgr.GetActiveWnd(front) is { CanClose: true } window && !window.BeforeCloseCheck()) window.OnBackKey();
+            else wndMgr.CloseShowWnd(front);
+        }
         else if (matchMgr.IsGame()) OnBackKeyInLevel();
         else if (!matchMgr.IsGameShowInProgress() && !wndMgr.IsWndAsked(WndType.window) && locMgr.GetCurrentLocObj()?.GoBack() != true)
             wndMgr.CreateWindow<ConfirmQuit>(WndType.window);

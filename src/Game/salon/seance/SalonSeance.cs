@@ -29,7 +29,7 @@ public sealed partial class SalonSeance : SeanceWindow
         base.Init(fistTime);
         if (!fistTime) return;
         MainTalk.SetOnClickAction(OnWrapClick);
-        Part("SafeAria/RightTop/Container/ButtonX").Active = start_salon_seance_index > 0; // the first guest is heard out
+        CloseButton.Node.Active = start_salon_seance_index > 0; // the first guest is heard out
         Part<Label>("SafeAria/Center/Phase1/PersName/Text").Text = LocalizationUtility.Get(visit?.persname ?? "");
         foreach (var later in (ReadOnlySpan<string>)["Phase2", "Phase3", "Info", "Phase1/ButtonCard", "TapToContinueText"])
             Part("SafeAria/Center").Part(later).Active = false;
@@ -94,6 +94,13 @@ public sealed partial class SalonSeance : SeanceWindow
         else SetPreviousWnd<SalonConfirmQuit>(WndType.dialog).SetData(count_pay > 0);
     }
 
+    /// <summary>Puts the card away that is being read; otherwise it does what the X does, while that can be pressed.</summary>
+    public override void OnBackKey()
+    {
+        if (isCardRead) OnInfoClose();
+        else if (CloseButton.CanAct) OnCloseClick();
+    }
+
     public override void BeforeClose()
     {
         if (seance_complete) return;
@@ -104,6 +111,8 @@ public sealed partial class SalonSeance : SeanceWindow
 
     /// <summary>This visit is the next in the player's story, and not one that he has behind him.</summary>
     bool IsCurrent => start_salon_seance_index == dataMgr.GetPlayerSalonSeanceIndex() && !dataMgr.IsPlayerSalonSeanceComplete();
+
+    Button CloseButton => Part<Button>("SafeAria/RightTop/Container/ButtonX");
 
     Group TapHint => Part("SafeAria/Center/TapToContinueText").GetOrAdd<Group>();
 

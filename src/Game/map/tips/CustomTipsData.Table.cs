@@ -138,7 +138,7 @@ public sealed partial class CustomTipsData
         Quests => new CustomTipsData(Quests, "MainPanel", "daily_quest_tutor1", WndElAnchor.center, new(0f, -350f), new(240f, -45f), -90f)
             { next_id = QuestPage, isrequired = true, enable_dark_back = true, enable_finger_right = true }
             .On("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage"),
-        QuestPage => new CustomTipsData(QuestPage, "DailyQuestBriefing", "daily_quest_tutor2", WndElAnchor.center, new(50f, 477f), new(-85f, -20f), -90f)
+        QuestPage => new CustomTipsData(QuestPage, "DailyQuestBriefing", "daily_quest_tutor2", WndElAnchor.center, new(-125f, -545f), new(-85f, -20f), -90f)
             { next_id = QuestChest, enable_dark_back = true }
             .On("GridBody"),
         QuestChest => new CustomTipsData(QuestChest, "DailyQuestBriefing", "daily_quest_tutor3", WndElAnchor.center, new(0f, 330f), new(0f, -350f), -90f)

@@ -2,12 +2,16 @@
 public sealed class FreeCoins : BaseWindow
 {
     readonly RewardedVideo video = new();
+    Node ads_btn => field ??= Part("Buttons/ButtonAds");
     bool is_taken;
 
     public override void Init(bool fistTime)
     {
         Part<Label>("TextCountCoins").Text = LocalizationUtility.GetFormatNumber(GetFreeCoins());
+        OfferVideo();
     }
+
+    void OfferVideo() => ads_btn.Active = video.IsReady || video.IsAsked;
 
     /// <summary>Two fingers can ask for the video and close the window that waits for it.</summary>
     public override bool BeforeCloseCheck() => !video.IsAsked;
@@ -28,6 +32,7 @@ public sealed class FreeCoins : BaseWindow
 
     protected override void OnUpdate()
     {
+        OfferVideo();
         switch (video.Take())
         {
             case RewardedVideo.End.rewarded: Take(2, "AD_Reward", "AD_Reward_FreeCoins"); break;

@@ -1,3 +1,5 @@
+using Mirelune.Drive;
+
 /// <summary>Videos for a reward, and the adverts between levels.</summary>
 public sealed class AdvertTests
 {
@@ -192,20 +194,19 @@ public sealed class AdvertTests
     public void A_second_video_is_not_in_stock_and_that_is_said_at_once()
     {
         using var game = new MapGame();
-        Watch();
-        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        game.Windows.CreateWindow<FreeCoins>(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("FreeCoins/ButtonAds") is null));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonClose") is null));
+        game.Session.Frames(60);
+        Assert.Null(Parts.Find("FreeCoins/ButtonAds"));
+        Assert.Null(game.Session.Tap("FreeCoins/ButtonGet"));
         Assert.NotNull(game.Session.Until(() => game.IsFree));
+
         var coins = Coins;
-        Watch();
+        game.Windows.CreateWindow<Store>(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("Store/Store/Body/Scroll View/Viewport/Grid/RewVideo/Body/ButtonBuy") is null));
         Assert.NotNull(game.Session.Until(nameof(RewardedVideoError), 3f));
         Assert.Equal((coins, false), (Coins, game.Windows.IsWndExists<LockScreen>()));
-
-        void Watch()
-        {
-            game.Windows.CreateWindow<FreeCoins>(WndType.window);
-            Assert.NotNull(game.Session.Until(nameof(FreeCoins)));
-            Assert.Null(game.Session.Tap("FreeCoins/ButtonAds"));
-        }
     }
 
     [Fact]

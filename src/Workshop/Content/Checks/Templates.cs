@@ -14,6 +14,7 @@ static class Templates
         foreach (var complaint in TemplateReview.Complaints()) faults.Add("templates", complaint);
         foreach (var complaint in TemplateReview.SampleComplaints()) faults.Add("gallery", complaint);
         foreach (var complaint in WindowReview.Complaints()) faults.Add("windows", complaint);
+        foreach (var complaint in CodeReview.Complaints()) faults.Add("code", complaint);
         TableFile.Get("Tables/DailyQuest").Each("image", faults, static name => App.Resources.Atlas("DailyQuest")?.Find(name) is null ? $"there is no picture DailyQuest/{name}: draw and name it in Art/Interface/Quests.cs" : null);
         Cards.CheckFaces(faults);
         CheckSalon(faults);

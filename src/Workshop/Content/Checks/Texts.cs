@@ -45,18 +45,41 @@ static partial class Texts
             foreach (var column in keyColumns)
                 tables.Each(column, faults, Missing);
         CheckCode(faults);
+        CheckUse(faults);
     }
 
     /// <summary>Keys that the game's own code asks for. Those it puts together can't be found this way.</summary>
     static void CheckCode(Faults faults)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game"), "*.cs", SearchOption.AllDirectories))
-            foreach (Match asked in KeyInCode().Matches(File.ReadAllText(file)))
+        foreach (var (file, code) in GameSources.Files)
+            foreach (Match asked in KeyInCode().Matches(code))
                 foreach (Capture key in asked.Groups["key"].Captures)
-                    if (Missing(key.Value) is { } fault) faults.Add(Path.GetRelativePath(Repository.Root, file), fault);
+                    if (Missing(key.Value) is { } fault) faults.Add(file, fault);
     }
 
-    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey)\("(?<key>[^"]+)"[,)]|\.Key = (?:[^";$+]*"(?<key>[^"]+)")+[^"+]*?;""")]
+    /// <summary>A text is used when its key stands in the code or the content, be it with a number that the code puts in or without an ending that it adds.</summary>
+    static void CheckUse(Faults faults)
+    {
+        var content = Directory.EnumerateFiles(Repository.Content, "*", SearchOption.AllDirectories).Where(static file => !file.Contains("Localization")).Select(File.ReadAllText);
+        var said = Word().Matches(string.Join('\n', content.Prepend(GameSources.All))).Select(static word => word.Value).ToHashSet();
+        var numbered = Numbered().Matches(GameSources.All).Select(static text => Regex.Replace(text.Groups[1].Value, @"\{[^{}]*\}", "#")).ToHashSet();
+        var endings = Ending().Matches(GameSources.All).Select(static text => text.Groups[1].Value).Distinct().ToArray();
+        foreach (var key in keys.Value)
+            if (!IsUsed(key)) faults.Add(Table.Path, $"nobody shows \"{key}\": name it in a template's key or in the code, or remove it");
+
+        bool IsUsed(string key) => said.Contains(key) || numbered.Contains(Regex.Replace(key, @"\d+", "#")) || Array.Exists(endings, ending => key.EndsWith(ending) && IsUsed(key[..^ending.Length]));
+    }
+
+    [GeneratedRegex(@"[\w+.%]+")]
+    private static partial Regex Word();
+
+    [GeneratedRegex("""\$"((?:\w|\{[^{}"]*\})+)\x22""")]
+    private static partial Regex Numbered();
+
+    [GeneratedRegex("""\+ "(\w+)\x22""")]
+    private static partial Regex Ending();
+
+    [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey|GetForCount)\("(?<key>[^"]+)"[,)]|\.Key = (?:[^";$+]*"(?<key>[^"]+)")+[^"+]*?;""")]
     private static partial Regex KeyInCode();
 
     [GeneratedRegex(@"^\P{IsCyrillic}*[A-Za-z]{2}\P{IsCyrillic}*$")]

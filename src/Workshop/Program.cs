@@ -10,7 +10,7 @@ return Command.Run(
     new("sound-check", "[NAME]", "measures sounds and tells what is wrong with them", SoundStudio.Check),
     new("sound-read", "[NAME]", "prints the scores bar by bar", SoundStudio.Read),
     new("sound-draw", "FILE [NAME]", "draws waves and spectra", SoundStudio.Draw),
-    new("drive", Drive.Options, "runs the game without a window, by commands from standard input", Drive.Run),
+    new("drive", Drive.Options, "runs the game without a window, by commands from standard input; --won 20 begins on the map after 20 won levels, --level 21 in the next one", Drive.Run),
     new("wander", Wander.Options, "random players look for ways to be stuck or to lose something", Wander.Run),
     new("window", "[PROGRAM]", "plays the real game on a virtual screen, by mouse; of a packed game, whether it starts", WindowTrial.Run),
     new("gallery", "[NAME] [--size WxH] [--lang ru] [--place N] [--to FOLDER] [--film SECONDS [--play TRIGGER]]", "draws windows, cards and effects with sample data", Gallery.Run),

@@ -5,6 +5,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Mirelune.Drive;
 using Mirelune.Stage;
+using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 
@@ -16,8 +17,8 @@ sealed class DriveCommands(Session session)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
-    const string Commands = "frames N, until WHAT [SECONDS], wait PATH [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
-        + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quit";
+    public const string Commands = "help, frames N, until WHAT [SECONDS], wait PATH [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
+        + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quest KEY (on the map: puts it into the quest book), quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>
     sealed class Refusal(string reason) : Exception(reason);
@@ -63,6 +64,10 @@ sealed class DriveCommands(Session session)
             case "clock" when rest is ['+' or '-', ..]: // turned, as a player could
                 App.Clock.MoveWall(TimeSpan.FromSeconds(Number(rest[1..]) * (rest[0] == '-' ? -1 : 1)));
                 return new { clock = App.Clock.Now.ToString("s") };
+            case "quest" when rest != "":
+                if (session.GoToMap() is { } stuck) throw new Refusal(stuck); // the day draws its own quests first
+                return dataMgr.AskForQuest(rest) ? null : throw new Refusal($"Tables/DailyQuest.csv has no quest '{rest}'.");
+            case "help": return new { commands = Commands };
             case "quit": return session.Quit() ? null : throw new Refusal("The game did not end by itself.");
             default: throw new Refusal($"'{$"{word} {rest}".Trim()}' is none of these: {Commands}.");
         }

@@ -50,6 +50,17 @@ partial class DataMgr
         SaveData();
     }
 
+    /// <summary>For developers: this quest takes the place of what the day has drawn.</summary>
+    /// <returns>false when the table doesn't have it.</returns>
+    public bool AskForQuest(string key)
+    {
+        if (Array.Find(tables.Get<CSVDailyQuestData>(), row => row.questdescripions == key) is not { } row) return false;
+        var slot = Array.Find(QuestSlots, slot => row.Tier == slot.Number.ToString(GameCulture.Numbers)) ?? QuestSlots[0];
+        slot.IsActive = slot.IsOver = false;
+        SetDailyQuest(slot.Number, true, row.Tier, row.questtype, key, row.count, row.reward, row.image);
+        return true;
+    }
+
     void PutQuest(int slot, Quest quest) =>
         SetDailyQuest(slot, true, quest.Tier, quest.QuestType, quest.QuestDescription, quest.Count, quest.Reward, quest.Image);
 }

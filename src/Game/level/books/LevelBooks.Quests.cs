@@ -6,23 +6,24 @@ public sealed partial class LevelBooks
     void BookQuests()
     {
         if (dataMgr.IsCoreGameplay()) return;
-        Add(QuestKey.WinInARow, 1);
-        Add(QuestKey.WinLevel, 1);
-        Add(QuestKey.WinLevels, 1);
-        Add(QuestKey.Stars, gs.level_complete_star);
-        Add(QuestKey.WinThreeStars, field.GetUserStarCount() >= GreatStars ? 1 : 0);
-        Add(QuestKey.WinAtBetX2, gs.play_level_xbt is 2 or 4 ? 1 : 0);
-        Add(QuestKey.WinAtBetX4, gs.play_level_xbt == 4 ? 1 : 0);
-        Add(QuestKey.Coins, matchMgr.GetUserGameCoins() + matchMgr.GetLevelCoinsReward());
-        Add(QuestKey.SavedCards, field.GetUserEndDeckCard() > 0 ? 1 : 0);
+        foreach (var (quest, count) in DeedsOfWin())
+            if (count > 0) dailyQuestMgr.SetDailyQuest(quest, count);
         dailyQuestMgr.CompleteLevel(true);
         dataMgr.SetBuffInactive();
-
-        static void Add(string quest, int count)
-        {
-            if (count > 0) dailyQuestMgr.SetDailyQuest(quest, count);
-        }
     }
+
+    (string Quest, int Count)[] DeedsOfWin() =>
+    [
+        (QuestKey.WinInARow, 1),
+        (QuestKey.WinLevel, 1),
+        (QuestKey.WinLevels, 1),
+        (QuestKey.Stars, gs.level_complete_star),
+        (QuestKey.WinThreeStars, field.GetUserStarCount() >= GreatStars ? 1 : 0),
+        (QuestKey.WinAtBetX2, gs.play_level_xbt is 2 or 4 ? 1 : 0),
+        (QuestKey.WinAtBetX4, gs.play_level_xbt == 4 ? 1 : 0),
+        (QuestKey.Coins, matchMgr.GetUserGameCoins() + matchMgr.GetLevelCoinsReward()),
+        (QuestKey.SavedCards, field.GetUserEndDeckCard() > 0 ? 1 : 0),
+    ];
 
     // What was gathered in a lost level doesn't count, and a row of wins begins anew.
     static void BreakQuests()

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
@@ -10,12 +11,9 @@ namespace Mirelune.Workshop;
 static class Deeds
 {
     /// <summary>Here quests and lessons are listed, drawn or held back, but nobody does or gives them.</summary>
-    static readonly string[] onlyNamed = ["devtools", Path.Combine("data", "quests"), "CustomTipsData.Table.cs"];
+    static readonly string[] onlyNamed = ["devtools", "data/quests", "CustomTipsData.Table.cs"];
 
-    static readonly Lazy<string> sources = new(() => string.Join('\n', Directory
-        .EnumerateFiles(Path.Combine(Repository.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
-        .Where(static file => !onlyNamed.Any(file.Contains))
-        .Select(File.ReadAllText)));
+    static readonly Lazy<string> sources = new(() => string.Join('\n', GameSources.Files.Where(static file => !onlyNamed.Any(file.Key.Contains)).Select(static file => file.Value)));
 
     public static void Check(Faults faults)
     {
@@ -34,6 +32,16 @@ static class Deeds
             !names.TryGetValue(key, out var name) ? $"nobody counts {key}: name it in QuestKey.cs, and count it where the player does it"
             : !IsUsed($@"(?<!== )QuestKey\.{name}") ? $"nobody counts QuestKey.{name}: call CountQuest in the field for what happens to cards, DailyQuestMgr.SetDailyQuest for all else"
             : null);
+
+        // the table's quests, and those of the lesson
+        var counts = Enumerable.Range(0, table.Rows.Length).Select(row => (Key: table.Cell(row, "questdescripions"), Count: table.Number(row, "count"))).Concat(
+            from done in Enumerable.Range(0, QuestRules.RoundsOfTheLesson)
+            from slot in Enumerable.Range(1, QuestRules.Slots)
+            select QuestBook.OfLesson(slot, done) into quest
+            where quest is not null
+            select (quest.QuestDescription, quest.Count));
+        foreach (var (key, count) in counts)
+            if (count == 1 && Texts.Missing(key + "_one") is { } fault) faults.Add("Localization/Localization", $"{fault}, and a quest asks for one");
     }
 
     static void CheckLessons(Faults faults)

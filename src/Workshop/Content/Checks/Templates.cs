@@ -18,6 +18,7 @@ static class Templates
         TableFile.Get("Tables/DailyQuest").Each("image", faults, static name => App.Resources.Atlas("DailyQuest")?.Find(name) is null ? $"there is no picture DailyQuest/{name}: draw and name it in Art/Interface/Quests.cs" : null);
         Cards.CheckFaces(faults);
         CheckSalon(faults);
+        Fit.Check(faults);
     }
 
     /// <summary>Guests and furniture are drawn by the names that stand in the tables.</summary>

@@ -17,13 +17,20 @@ public sealed class Options : BaseWindow
         if (!fistTime) return;
         Part<Label>("OptionsP/TextVersion").Text = $"{GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
         Part<Label>("OptionsP/BuildTimeText").Text = $"{BuildTime:yyyy-MM-dd HH:mm:ss}";
-        Part("OptionsP/ButtonsSocial/ButtonVK").Active = localizationMgr.GetLanguage() == "RU";
-        Part("OptionsP/ButtonsSocial/ButtonFB").Active = localizationMgr.GetLanguage() != "RU";
-        Part("OptionsP/ButtonsSocial/ButtonYM").Active = storeMgr.IsAlterStor();
+        ShowWays(Body, localizationMgr.GetLanguage() == "RU", storeMgr.IsAlterStor());
         SetSocialButtons();
     }
 
+    [Sample("Windows/Prefabs/Options")]
+    public static void Show(Node window) => ShowWays(window, isRussian: false, hasReceipts: false);
+
     // ---- ways to reach us ----
+
+    static void ShowWays(Node window, bool isRussian, bool hasReceipts)
+    {
+        var ways = window.Part("OptionsP/ButtonsSocial");
+        (ways.Part("ButtonVK").Active, ways.Part("ButtonFB").Active, ways.Part("ButtonYM").Active) = (isRussian, !isRussian, hasReceipts);
+    }
 
     public void OnRateGameClick() => ChangeTo<RateUs>();
 

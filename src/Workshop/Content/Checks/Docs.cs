@@ -16,7 +16,7 @@ static partial class Docs
 
     static bool IsPath(string name) => Path.Exists(Path.Combine(Repository.Root, name)) || Path.Exists(Path.Combine(Repository.Root, "src", name));
 
-    /// <summary>One word in backticks; commands and lines of templates have several.</summary>
-    [GeneratedRegex("`([^` ]+)`")]
+    /// <summary>One word in backticks, without what a call takes; commands and lines of templates have several.</summary>
+    [GeneratedRegex("`([^` <(]+)[^` ]*`")]
     private static partial Regex Quoted();
 }

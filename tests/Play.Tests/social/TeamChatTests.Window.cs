@@ -264,6 +264,34 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void A_lost_connection_leads_back_to_the_list_of_teams()
+    {
+        Open();
+        Tap("ButtonsSet1/ButtonTeams");
+        chatMgr.DisconnectChat();
+        Until(wndMgr.IsWndExists<NoInternet>);
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+        Assert.True(Window.Part("Teams").Active);
+    }
+
+    [Fact]
+    public void Nobody_is_invited_to_join_a_team_before_it_is_known_whether_he_has_one()
+    {
+        Open();
+        JoinOpenTeam();
+        wndMgr.CloseActiveWnd(WndType.window);
+        Until(() => !wndMgr.IsWndExists<PlayerTeam>());
+        chatMgr.DisconnectChat();
+        Until(() => !chatMgr.IsChat());
+        chatMgr.InitChat();
+        Until(chatMgr.IsChat);
+        wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { HasBody: true });
+        Assert.False(Window.Part("Join").Active || Window.Part("Teams").Active || Window.Part("ButtonsSet1").Active);
+        Until(() => Window.Part("Chat").Active);
+    }
+
+    [Fact]
     public void A_server_that_has_forgotten_the_player_is_signed_in_to_anew_while_the_window_waits()
     {
         Open();

@@ -13,9 +13,13 @@ public sealed class NoInternet : BaseWindow
     const float LookAfter = .5f; // seconds
 
     OpenAction open_action;
+    PlayerTeam.Tabs page;
     StateType state;
 
     public void SetOpenAction(OpenAction act) => open_action = act;
+
+    /// <param name="page">Where the player was in the team's window.</param>
+    public void LeadBackToTeam(PlayerTeam.Tabs page) => (open_action, this.page) = (OpenAction.playerteam, page);
 
     public override void Init(bool fistTime)
     {
@@ -32,7 +36,7 @@ public sealed class NoInternet : BaseWindow
             state = StateType.none;
             CloseWindow();
             // where the player was, or wanted to go
-            if (open_action == OpenAction.playerteam) wndMgr.OnTeam();
+            if (open_action == OpenAction.playerteam) wndMgr.OnTeam()?.SetSelectedTab(page);
             else if (open_action == OpenAction.playertop) wndMgr.CreateWindow<PlayerTop>(WndType.window);
         }
     }
@@ -95,7 +99,7 @@ public sealed class NoInternet : BaseWindow
         if (open_action == OpenAction.playertop && !BackendMgr.HadConnection) return StateType.BackEndNoConnect;
         if (open_action != OpenAction.playerteam) return StateType.ReadyContinue;
         if (chatMgr.IsInitChatWait()) return StateType.WaitChatConnect;
-        return chatMgr.IsChat() && chatMgr.IsInitStateExists(ChatInitState.end_init) ? StateType.ReadyContinue : StateType.ChatNoConnect;
+        return chatMgr.IsTeamKnown ? StateType.ReadyContinue : StateType.ChatNoConnect;
     }
 
     void SetState(StateType next)

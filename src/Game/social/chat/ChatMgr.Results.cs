@@ -50,6 +50,9 @@ partial class ChatMgr
 
     public bool IsInitStateExists(ChatInitState state) => init_dic.GetValueOrDefault(state) > .0001f;
 
+    /// <summary>The server has answered on this connection, so whoever seems to have no team has none.</summary>
+    public bool IsTeamKnown => IsChat() && IsInitStateExists(ChatInitState.end_init);
+
     /// <summary>The team window is open.</summary>
     public void SetChatWndActive(bool active) => is_chat_wnd_active = active;
     public bool IsChatWndActive() => is_chat_wnd_active;

@@ -19,7 +19,7 @@ public sealed partial class PlayerTeam
     void CheckCallBacks()
     {
         var isChat = seltab == Tabs.chat;
-        if (Ended(ChatResult.init)) OnInitCallCallback();
+        if (Ended(ChatResult.init) && chatMgr.IsTeamKnown) OnInitCallCallback();
         if (Ended(ChatResult.accepted) && isChat) chat_scroll.UpdateVisible();
         if (Ended(ChatResult.users) && seltab == Tabs.myteam) OnMembersChanged();
         if (Ended(ChatResult.disuser) && seltab == Tabs.myteam) InitMyTeam();
@@ -111,10 +111,10 @@ public sealed partial class PlayerTeam
     {
         if (SinceStart - last_time_connect_check < ConnectCheckTime) return;
         last_time_connect_check = SinceStart;
-        if (chatMgr.IsChat() || chatMgr.IsInitChatWait() || !canClose) return;
+        if (chatMgr.IsTeamKnown || chatMgr.IsInitChatWait() || !canClose) return;
         chatMgr.OnDissconectChat();
         chatMgr.InitChat();
         CloseWindow();
-        wndMgr.OnTeam();
+        wndMgr.CreateWindow<NoInternet>(WndType.window).LeadBackToTeam(seltab == Tabs.teams ? seltab : Tabs.none);
     }
 }

@@ -78,12 +78,17 @@ public sealed partial class PlayerTeam : BaseWindow
         else if (seltab == Tabs.getlife) InitGiftTab();
         else if (seltab == Tabs.getlifenoteam) InitGiftNoTeam();
         else if (chatMgr.IsJoinedTeam()) InitMyTeamChat();
-        else OpenWithoutTeam();
+        else if (chatMgr.IsTeamKnown) OpenWithoutTeam();
+        else
+        {
+            ShowPage("");
+            Part("ButtonsSet1").Active = Part("ButtonsSet2").Active = false; // one of them belongs to him, the server will say which
+        }
     }
 
     void OpenWithoutTeam()
     {
-        if (dataMgr.IsFistTeamJoined()) InitTeams();
+        if (dataMgr.IsFistTeamJoined() || seltab == Tabs.teams) InitTeams();
         else InitJoin();
     }
 

@@ -155,6 +155,25 @@ public sealed class ShopTests : IDisposable
         Assert.Null(Parts.Find("PiggiBank/ButtonLockBuy") ?? Parts.Find("PiggiBank/Timer"));
     }
 
+    [Theory]
+    [InlineData("ButtonBuy", true)]
+    [InlineData("ButtonCancel", false)]
+    public void An_offer_whose_time_runs_out_sells_only_what_is_being_paid_for(string answer, bool arrives)
+    {
+        Prepare("OnOffer4");
+        var coins = Purse[PlayerItemType.coins];
+        Open("OnOffer4", nameof(Offer4));
+        Assert.Null(session.Tap("Offer4/Body/ButtonBuy"));
+        Assert.NotNull(session.Until(nameof(TestStore)));
+        App.Clock.Sleep(TimeSpan.FromMinutes(30));
+        session.Frames(60);
+        Pay(answer);
+        session.Frames(60);
+        Assert.Equal((arrives, !arrives), (Purse[PlayerItemType.coins] > coins, wndMgr.IsWndExists<Offer4>()));
+        Assert.Null(Parts.Find("Offer4/Body/ButtonBuy"));
+        Assert.Equal(0, session.Errors);
+    }
+
     [Fact]
     public void Chips_that_are_paid_late_have_a_picture()
     {

@@ -1,9 +1,11 @@
 /// <summary>The welcome offer: one pack at a reduced price, once.</summary>
-public sealed class Offer1 : PurchaseWindow
+public sealed class Offer1 : OfferWindow
 {
     string analytic_action = "";
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer;
+
+    protected override int SecondsLeft => dataMgr.GetLeftOfferTime();
 
     /// <summary>Why it opens: "View" when the player asked for it, "Show" when the game did.</summary>
     public void SetAnalyticAction(string action) => analytic_action = action;

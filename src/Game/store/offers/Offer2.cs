@@ -1,5 +1,5 @@
 /// <summary>The timed offer of two packs, of which the player takes one.</summary>
-public sealed partial class Offer2 : PurchaseWindow
+public sealed partial class Offer2 : OfferWindow
 {
     public enum Buy { left, right }
 
@@ -17,6 +17,8 @@ public sealed partial class Offer2 : PurchaseWindow
     Label timer_text => field ??= Part<Label>("Timer/TextTimer");
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer2;
+
+    protected override int SecondsLeft => dataMgr.GetPlayerOffer2ToNextTime();
 
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
     public void SetAnalyticAction(string action) => analytic_action = action;
@@ -62,7 +64,7 @@ public sealed partial class Offer2 : PurchaseWindow
 
     protected override void OnUpdate()
     {
-        RunTimerText(timer_text, dataMgr.GetPlayerOffer2ToNextTime());
+        RunTimerText(timer_text, SecondsLeft);
         base.OnUpdate();
     }
 

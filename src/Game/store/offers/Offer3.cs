@@ -2,7 +2,7 @@
 /// The timed offer of three steps, each of which opens the next. The first may be a present. Coins fly to a counter of the window, since it stays open
 /// until the last step.
 /// </summary>
-public sealed partial class Offer3 : PurchaseWindow
+public sealed partial class Offer3 : OfferWindow
 {
     public const string free_name = "free";
     const float FadeSeconds = .15f, FadeDelay = .1f;
@@ -21,6 +21,8 @@ public sealed partial class Offer3 : PurchaseWindow
     CoinFlight coins_arr => field ??= new(Node, Part("Coin/Icon")) { Delay = .05f, Time = .85f, Scatter = 200f };
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer3;
+
+    protected override int SecondsLeft => dataMgr.GetPlayerOffer3ToNextTime();
 
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
     public void SetAnalyticAction(string open_action) => this.open_action = open_action;
@@ -113,7 +115,7 @@ public sealed partial class Offer3 : PurchaseWindow
 
     protected override void OnUpdate()
     {
-        RunTimerText(timer_text, dataMgr.GetPlayerOffer3ToNextTime());
+        RunTimerText(timer_text, SecondsLeft);
         base.OnUpdate();
         coins_arr.Run(App.Clock.Delta);
         if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();

@@ -1,5 +1,5 @@
 /// <summary>One pack for half an hour.</summary>
-public sealed partial class Offer4 : PurchaseWindow
+public sealed partial class Offer4 : OfferWindow
 {
     const int ItemsInFirstRow = 3;
 
@@ -9,6 +9,8 @@ public sealed partial class Offer4 : PurchaseWindow
     Label timer => field ??= Part<Label>("Body/Timer");
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer4;
+
+    protected override int SecondsLeft => dataMgr.GetPlayerOffer4DurationTime();
 
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
     public void SetAnalyticAction(string open_action) => this.open_action = open_action;
@@ -49,7 +51,7 @@ public sealed partial class Offer4 : PurchaseWindow
 
     protected override void OnUpdate()
     {
-        RunTimerText(timer, dataMgr.GetPlayerOffer4DurationTime());
+        RunTimerText(timer, SecondsLeft);
         base.OnUpdate();
     }
 

@@ -1,0 +1,22 @@
+/// <summary>An offer for a time. When that runs out before the player's eyes it says so and sells no more.</summary>
+public abstract class OfferWindow : PurchaseWindow
+{
+    bool isOver;
+
+    protected abstract int SecondsLeft { get; }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isOver && SecondsLeft <= 0 && !storeMgr.IsPurchase()) CloseSale(); // who is paying already was in time
+    }
+
+    void CloseSale()
+    {
+        isOver = true;
+        foreach (var button in Body.All<Button>())
+            if (button.Node.Name.StartsWith("ButtonBuy", StringComparison.Ordinal)) button.Node.Active = false;
+        var note = Part<Label>("Note");
+        (note.Key, note.Node.Active) = ("ui_offer_over", true);
+    }
+}

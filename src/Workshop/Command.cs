@@ -23,8 +23,16 @@ sealed record Command(string Name, string Arguments, string Help, Func<string[],
             foreach (var c in commands) Console.Error.WriteLine($"  {$"{c.Name} {c.Arguments}",-44} {c.Help}");
             return 2;
         }
+        catch (Exception failure) when (failure.GetBaseException() is PlanException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
     }
 }
+
+/// <summary>The plan of the levels doesn't fit together; the text tells its writer where.</summary>
+sealed class PlanException(string message) : Exception(message);
 
 /// <summary>Thrown by a command that was called with words it doesn't know.</summary>
 sealed class UsageException(string message) : Exception(message);

@@ -45,7 +45,7 @@ static class Check
         }
         catch (Exception failure)
         {
-            faults.Add(name, $"mend the faults above to read on: {failure.Message}");
+            faults.Add(name, $"mend the faults above to read on: {failure.GetBaseException().Message}");
         }
     }
 }

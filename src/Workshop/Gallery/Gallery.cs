@@ -1,3 +1,4 @@
+using Korva.Utilites;
 using Mirelune.Stage;
 
 namespace Mirelune.Workshop;
@@ -13,7 +14,7 @@ static class Gallery
     public static int Run(string[] words)
     {
         var options = new GalleryOptions(words);
-        var shown = Exhibits().Where(e => options.Wants(e.Template)).ToList();
+        var shown = Exhibits().Concat(Marks()).Where(e => options.Wants(e.Template) || options.Name == e.State).ToList();
         if (shown.Count == 0) throw new UsageException($"No template has '{options.Name}' in its path.");
 
         Directory.CreateDirectory(options.Folder);
@@ -42,6 +43,15 @@ static class Gallery
         if (files.Count > 1) GallerySheet.Save(Path.Combine(options.Folder, "sheet" + options.Suffix + ".png"), files);
         return errors == 0 ? 0 : 1;
     }
+
+    /// <summary>Signs share a template; each is shown on a card, by the name of its picture.</summary>
+    static IEnumerable<Exhibit> Marks() => Badge.All.Where(static badge => badge.Picture.Length > 0).Select(static badge => new Exhibit(badge.Template, badge.Picture, sign =>
+    {
+        sign.Part<Sprite>("Body").Picture = App.Resources.Picture("AtlasField/" + badge.Picture);
+        if (App.Resources.Template("Field/Card/Card")?.Create(sign.Parent) is not { } card) return;
+        card.Part<Sprite>("Body").Picture = App.Resources.Picture("AtlasField/" + MatchMgr.GetCardUpSpriteName());
+        card.Part("Body/Suit").Active = card.Part("Body/Number").Active = true; // the template's own: an ace of hearts
+    }));
 
     // A template without a sample is shown as its file describes it. Scenes are whole worlds and fit on no canvas.
     static IEnumerable<Exhibit> Exhibits()

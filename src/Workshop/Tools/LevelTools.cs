@@ -27,11 +27,13 @@ static class LevelTools
     {
         var texts = TableFile.Get("Localization/Localization");
         var unsaid = texts.Column("KEY").Where(static key => key.StartsWith("tip_", StringComparison.Ordinal)).ToHashSet();
+        HashSet<CardModifier> laid = [];
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "Levels"), "*.json").Order(StringComparer.Ordinal))
         {
             if (!LevelFile.TryRead(file, out var level, out _)) continue; // named above
 
             var path = $"Levels/{Path.GetFileName(file)}";
+            laid.UnionWith(level.carr.Select(static card => card.m));
             var cards = level.carr.Select(static card => card.id).ToHashSet();
             foreach (var (index, tip) in level.tarr.Index())
             {
@@ -41,7 +43,9 @@ static class LevelTools
                     if (!cards.Contains(card.id)) faults.Add(path, $"tip {index + 1}: there is no card {card.id}");
             }
         }
-        foreach (var key in unsaid) faults.Add(texts.Path, $"no level says {key}: give it to a lesson (Workshop/Levels/Patterns/Lessons.cs)");
+        foreach (var key in unsaid) faults.Add(texts.Path, $"no level says {key}: give it to a lesson (Workshop/Levels/Patterns/Lessons.cs), and the lesson a stop (Workshop/Levels/README.md)");
+        foreach (var badge in Badge.All)
+            if (!laid.Overlaps(badge.Modifiers)) faults.Add($"CardModifier.{badge.Modifiers[0]}", $"lies on no card of any level: lay it by .Mark(CardModifier.{badge.Modifiers[0]}) in a picture or a lesson (Workshop/Levels/README.md)");
     }
 
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>

@@ -80,7 +80,7 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
         {
             if (stop >= road.Length || stop >= own.Length || own[stop] == Lesson != road[stop].Lesson is not null)
             {
-                throw new InvalidOperationException($"The dials of location {location + 1} don't fit its road from stop {stop + 1} on.");
+                throw new PlanException($"Planning/Dial.cs: the dials of place {location + 1} don't fit its road in Planning/Tour.cs from stop {stop + 1} on. Each stop has one, a lesson's is -.");
             }
         }
 

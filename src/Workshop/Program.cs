@@ -17,7 +17,7 @@ return Command.Run(
     new("bundles", "", "packs the places that are downloaded, as the content host hands them out", Bundles.Run),
     new("tables", "[unpack FOLDER]", "packs the tables into the one that the game reads", Tables.Run),
     new("tables levels", "", "writes LevelsTotal, the level types and EndPlacement", LevelTools.Tables),
-    new("check", "[tables|levels|cards|texts|story|deeds|economy|settings|templates|sources|docs]", "reads all content and names what the game would stumble over", Check.Run),
+    new("check", "[numbers|tables|levels|cards|texts|story|deeds|economy|settings|templates|sources|docs]", "reads all content and names what the game would stumble over", Check.Run),
     new("economy", "", "writes the tables of prices, gifts and offers from their one curve", Economy.Run),
     new("economy lives", "[FILE]", "200 players of each habit up to level 400: their purses and how often they win, also as a picture", LivesReport.Run),
     new("economy slots", "", "100,000 spins of the slot machine at each bet: what a chip brings", SlotTrial.Report),

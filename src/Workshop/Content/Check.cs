@@ -10,6 +10,7 @@ static class Check
 {
     static readonly Dictionary<string, Action<Faults>> parts = new()
     {
+        ["numbers"] = static faults => { foreach (var moved in SavedNumbers.Complaints()) faults.Add("numbers", moved); }, // first, or the levels would only seem out of date
         ["tables"] = faults => { TableFormats.Check(faults); TableReferences.Check(faults); LevelRoads.Check(faults); },
         ["levels"] = LevelTools.Check,
         ["cards"] = Cards.Check,

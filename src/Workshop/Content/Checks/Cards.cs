@@ -18,7 +18,6 @@ static class Cards
 
     public static void Check(Faults faults)
     {
-        foreach (var moved in SavedNumbers.Complaints()) faults.Add("numbers", moved);
         foreach (var kind in Enum.GetValues<CardType>().Where(static kind => kind != CardType.none && !CardRules.IsRank(kind)).Except(resting))
             CheckKind(kind, $"CardType.{kind}", faults);
         foreach (var modifier in Enum.GetValues<CardModifier>().Where(static modifier => modifier != CardModifier.none))

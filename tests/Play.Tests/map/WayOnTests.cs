@@ -107,6 +107,25 @@ public sealed class WayOnTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData("ButtonDelete")]
+    [InlineData("ButtonCancel")]
+    public void Who_deletes_all_begins_anew_once(string other)
+    {
+        using var game = new MapGame(won: 30);
+        game.Windows.CreateWindow<Wipe>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(Wipe)));
+        Assert.Null(game.Session.Tap("Wipe/InputField"));
+        game.Session.Type(LocalizationUtility.Get("deletedata_controlword"));
+        game.Session.Frames(10);
+        game.Session.Tap(Session.ToUnits(PixelOf("Wipe/ButtonDelete")), Session.ToUnits(PixelOf($"Wipe/{other}")), framesBetween: 1);
+        game.Session.Frames(60);
+        Assert.Equal((0, true), (game.Data.GetPlayerWin(), game.Windows.IsWndExists<Wipe>()));
+        Assert.Null(game.Session.GoToLevel());
+        game.Session.Frames(120);
+        Assert.Equal((false, 0), (game.Places.IsNextLocation() || game.Windows.IsWndExists<ChangeNight>(), game.Errors));
+    }
+
     [Fact]
     public void What_a_level_has_set_off_comes_first_when_the_game_ended_before_it()
     {
@@ -155,13 +174,13 @@ public sealed class WayOnTests
 
     internal static void TapTogether(Session session, params string[] parts)
     {
-        var places = Array.ConvertAll(parts, Place);
+        var places = Array.ConvertAll(parts, PixelOf);
         foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Ended])
         {
             for (var finger = 0; finger < places.Length; finger++) App.Input.Feed(finger, phase, places[finger]);
             session.Frames(4);
         }
-
-        static Vector2 Place(string path) => Parts.Find(path) is { } part && Parts.Refusal(part, out var pixel) is null ? pixel : throw new KeyNotFoundException(path);
     }
+
+    static Vector2 PixelOf(string path) => Parts.Find(path) is { } part && Parts.Refusal(part, out var pixel) is null ? pixel : throw new KeyNotFoundException(path);
 }

@@ -5,6 +5,7 @@ public sealed class Wipe : BaseWindow
 
     InputField input_fld => field ??= Part<InputField>("Wipe/InputField");
     string del_str = "";
+    bool is_wiped;
 
     public override void Init(bool fistTime)
     {
@@ -14,9 +15,13 @@ public sealed class Wipe : BaseWindow
 
     protected override void OnUpdate() => Part<Button>("ButtonDelete").Interactable = IsWritten;
 
+    /// <summary>Once all is deleted, only the new beginning follows, whatever other fingers press.</summary>
+    public override bool BeforeCloseCheck() => !is_wiped;
+
     public void OnWipeDeleteClick()
     {
-        if (!IsWritten) return;
+        if (!IsWritten || is_wiped) return;
+        is_wiped = true;
         var place = locMgr.GetCurrentLocObj<MainLocation>();
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         locMgr.WipeDataOnReset();

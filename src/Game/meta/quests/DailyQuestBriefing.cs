@@ -45,7 +45,9 @@ public sealed partial class DailyQuestBriefing : BaseWindow
             if (finished[i] > 0) analyticMgr.D2DQuestCompleted(quest.Task, dataMgr.GetPlayerWinLevel() + 1);
         }
         TakeChests();
-        coming = finished.Sum() + prizes.Sum(static prize => prize.Goods.GetValueOrDefault(PlayerItemType.coins));
+        coming = 0;
+        foreach (var coins in finished) coming += coins;
+        foreach (var (_, goods) in prizes) coming += goods.GetValueOrDefault(PlayerItemType.coins);
         ShowCoins();
         presentation?.Stop();
         presentation = App.Routines.Start(Node, Present(finished));

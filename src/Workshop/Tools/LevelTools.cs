@@ -6,6 +6,9 @@ namespace Mirelune.Workshop;
 /// <summary>Checks of the level files, and the tables that follow from them.</summary>
 static class LevelTools
 {
+    /// <summary>So begin the keys of what levels explain.</summary>
+    public const string Lesson = "tip_";
+
     /// <summary>Names every fault by level and card.</summary>
     public static void Check(Faults faults)
     {
@@ -26,7 +29,7 @@ static class LevelTools
     static void CheckLessons(Faults faults)
     {
         var texts = TableFile.Get("Localization/Localization");
-        var unsaid = texts.Column("KEY").Where(static key => key.StartsWith("tip_", StringComparison.Ordinal)).ToHashSet();
+        var unsaid = texts.Column("KEY").Where(static key => key.StartsWith(Lesson, StringComparison.Ordinal)).ToHashSet();
         HashSet<CardModifier> laid = [];
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "Levels"), "*.json").Order(StringComparer.Ordinal))
         {

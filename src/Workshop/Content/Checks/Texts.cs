@@ -64,7 +64,7 @@ static partial class Texts
         var said = Word().Matches(string.Join('\n', content.Prepend(GameSources.All))).Select(static word => word.Value).ToHashSet();
         var numbered = Numbered().Matches(GameSources.All).Select(static text => Regex.Replace(text.Groups[1].Value, @"\{[^{}]*\}", "#")).ToHashSet();
         var endings = Ending().Matches(GameSources.All).Select(static text => text.Groups[1].Value).Distinct().ToArray();
-        foreach (var key in keys.Value)
+        foreach (var key in keys.Value.Where(static key => !key.StartsWith(LevelTools.Lesson, StringComparison.Ordinal)))
             if (!IsUsed(key)) faults.Add(Table.Path, $"nobody shows \"{key}\": name it in a template's key or in the code, or remove it");
 
         bool IsUsed(string key) => said.Contains(key) || numbered.Contains(Regex.Replace(key, @"\d+", "#")) || Array.Exists(endings, ending => key.EndsWith(ending) && IsUsed(key[..^ending.Length]));

@@ -99,7 +99,7 @@ public sealed class NoInternet : BaseWindow
         if (open_action == OpenAction.playertop && !BackendMgr.HadConnection) return StateType.BackEndNoConnect;
         if (open_action != OpenAction.playerteam) return StateType.ReadyContinue;
         if (chatMgr.IsInitChatWait()) return StateType.WaitChatConnect;
-        return chatMgr.IsTeamKnown ? StateType.ReadyContinue : StateType.ChatNoConnect;
+        return chatMgr.IsChat() && chatMgr.IsInitStateExists(ChatInitState.end_init) ? StateType.ReadyContinue : StateType.ChatNoConnect;
     }
 
     void SetState(StateType next)

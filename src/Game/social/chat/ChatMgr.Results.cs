@@ -51,7 +51,7 @@ partial class ChatMgr
     public bool IsInitStateExists(ChatInitState state) => init_dic.GetValueOrDefault(state) > .0001f;
 
     /// <summary>The server has answered on this connection, so whoever seems to have no team has none.</summary>
-    public bool IsTeamKnown => IsChat() && IsInitStateExists(ChatInitState.end_init);
+    public bool IsTeamKnown => IsChat() && IsInitStateExists(ChatInitState.get_current_room);
 
     /// <summary>The team window is open.</summary>
     public void SetChatWndActive(bool active) => is_chat_wnd_active = active;

@@ -3,6 +3,15 @@ using Mirelune.Drive;
 /// <summary>What a level costs.</summary>
 public sealed class EntryTests
 {
+    [Fact]
+    public void A_beginner_who_stands_on_the_map_without_a_coin_can_play()
+    {
+        using var game = new MapGame(won: 30);
+        game.Places.WipeDataOnReset();
+        Assert.Null(game.Session.GoToLevel());
+        Assert.Equal((0, 0, 0), (game.Data.GetPlayerWin(), game.Data.GetPlayerItemCount(PlayerItemType.coins), game.Errors));
+    }
+
     [Theory]
     [InlineData(1, 0, 0, 1)]
     [InlineData(2, 1, 1, 1)]

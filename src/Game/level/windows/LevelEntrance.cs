@@ -7,8 +7,11 @@ public static class LevelEntrance
         else wndMgr.CreateWindow<Briefing>(WndType.window);
     }
 
-    /// <summary>The coins that a level costs at this bet: free entries pay for as many of its steps as there are.</summary>
-    public static int GetPrice(int bet) =>
+    /// <summary>
+    /// The coins that a level costs at this bet: free entries pay for as many of its steps as there are. A beginner has no coins, and whatever has led him to
+    /// the map before his time, he plays on for nothing.
+    /// </summary>
+    public static int GetPrice(int bet) => dataMgr.IsCoreGameplay() ? 0 :
         dataMgr.GetLevelCost(dataMgr.GetDiscountActive()) * Math.Max(bet - dataMgr.GetPlayerItemCount(PlayerItemType.free), 0);
 
     /// <summary>By how much levels are cheaper for those who have earned it; 0 while nothing is offered.</summary>

@@ -21,6 +21,21 @@ public sealed class ShutPlaceTests : IDisposable
         Assert.Equal(errors + 1, session.Errors);
     }
 
+    [Fact]
+    public void A_room_that_fails_behind_the_curtain_gives_the_map_back()
+    {
+        using (new MapGame()) CopyContent(App.Files.Content);
+        File.WriteAllText(Path.Combine(folder, "content", "Bundles", "SlotMachine.xml"), "<node name=\"SlotMachine\" />");
+        using var session = new Session(new() { Seed = 5, SaveFolder = folder, Content = Path.Combine(folder, "content") }, new GameOptions { Won = 12 });
+        Assert.NotNull(session.Until("map"));
+        session.Frames(60);
+
+        Assert.True(locMgr.StartSlotLocation());
+        session.Frames(60);
+        Assert.Null(session.GoToLevel());
+        Assert.False(wndMgr.IsWndExists<SlotMachine>());
+    }
+
     /// <summary>All but the slot machine.</summary>
     void CopyContent(string content)
     {

@@ -31,7 +31,12 @@ public sealed partial class WaitMgr
                 IsLost = static () => wndMgr.IsStartInteractive(), End = static () => eventMgr.AddSender(null, EventMsgType.StartLocationInteractive),
             },
 
-            new("curtain", waking | map | doors | play | salon, () => Find(windows, static window => IsOpen(window) && window.obj is ChangeScreen), "the place behind it is ready"),
+            new("curtain", waking | map | doors | play | salon, () => Find(windows, static window => IsOpen(window) && window.obj is ChangeScreen), "the place behind it is ready")
+            {
+                // before the old place leaves and after the new one stands it stays for a moment only
+                IsLost = () => places.First is { locActType: LocActType.show } && wndMgr.GetOpenWindow<ChangeScreen>() is { Act: WndActType.show },
+                End = static () => locMgr.TurnBack(),
+            },
             new("window", waking | map | doors | play | salon, () => Find(windows, static window => IsOpen(window) && window.obj is not ChangeScreen), "it is closed")
             {
                 IsPlayers = true,

@@ -67,13 +67,17 @@ public sealed partial class LocationMgr
     /// <summary>The curtain is gone, and nobody leads on. Who stands nowhere comes back to the map.</summary>
     public void GiveUpJourney()
     {
-        _world.RemoveAll<NextLocComponent>();
-        _world.RemoveAll<SlotLocComponent>();
-        _world.RemoveAll<TaroLocComponent>();
-        _world.RemoveAll<TLELocComponent>();
-        _world.RemoveAll<SalonLocComponent>();
+        ForgetJourney();
         wndMgr.SetWndInteractable<MainPanel>(true);
         if (GetCurrentLocObj() is null) StartNextLocation(dataMgr.GetPlayerLoc(), false);
+    }
+
+    /// <summary>The place behind the curtain has failed and will never be ready: the map comes in its stead.</summary>
+    public void TurnBack()
+    {
+        ForgetJourney();
+        if (wndMgr.GetOpenWindow<ChangeScreen>() is { } curtain) wndMgr.CloseWindow(curtain.Id);
+        StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }
 
     public void UnloadLocationToNext(uint locId) => Unload(locId, LocActType.unload_to_next);
@@ -131,6 +135,15 @@ public sealed partial class LocationMgr
         wndMgr.CreateWindow<TScreen>(WndType.window, nameof(ChangeNight));
         wndMgr.ClearCustomWaitTips();
         return true;
+    }
+
+    void ForgetJourney()
+    {
+        _world.RemoveAll<NextLocComponent>();
+        _world.RemoveAll<SlotLocComponent>();
+        _world.RemoveAll<TaroLocComponent>();
+        _world.RemoveAll<TLELocComponent>();
+        _world.RemoveAll<SalonLocComponent>();
     }
 
     void Unload(uint locId, LocActType act)

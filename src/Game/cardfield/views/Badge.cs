@@ -15,8 +15,9 @@ public enum CardModifier
 /// for the stock by GiveStockCards, which undo knows), ChangeUpDownMod what it does at every move;</item>
 /// <item>a level that has it, and a lesson for a text about it: Workshop/Levels/README.md tells how.</item>
 /// </list>
-/// <c>check</c> names what is missing, <c>gallery</c> with the picture's name shows it on a card, and BadgeTests and UndoTests play it. Whatever shows more than a picture has a template of its own: there "Body" is lifted with the card, above whose
-/// face it lies from order="3" on. What moves by itself has a view of its own, too.
+/// <c>check</c> names what is missing, <c>gallery</c> with the picture's name shows it on a card, and BadgeTests and UndoTests play it. Whatever
+/// shows more than a picture has a template of its own: there "Body" is lifted with the card, above whose face it lies from order="3" on. What
+/// moves by itself has a view of its own, too.
 /// </summary>
 /// <param name="Tag">
 /// The type of level that it makes; the map picks levels by type. It is <c>regular</c> for what changes no type, and <c>tutorial</c> for what only

@@ -18,6 +18,8 @@ sealed class Blueprint(string name, bool active, Placement placement)
         }
     }
 
+    public string Name => name;
+
     public List<Part> Parts { get; } = [];
 
     public List<Blueprint> Children { get; } = [];
@@ -37,7 +39,7 @@ sealed class Blueprint(string name, bool active, Placement placement)
 
     Node Build(Node? parent, ref List<(Node, Behaviour, Part)>? links)
     {
-        var node = new Node(name, parent) { Active = active };
+        var node = new Node(Name, parent) { Active = active };
         placement.Apply(node);
         foreach (var part in Parts)
         {

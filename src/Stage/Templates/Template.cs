@@ -27,6 +27,9 @@ public sealed class Template
     /// <summary>Nothing could be read of the file.</summary>
     public bool IsEmpty => blueprint is null;
 
+    /// <summary>Whether a part of this name lies right below the root.</summary>
+    public bool Has(string part) => blueprint?.Children.Exists(child => child.Name == part) == true;
+
     /// <summary>A new tree under the parent, placed as the template says.</summary>
     public Node Create(Node? parent = null)
     {

@@ -183,17 +183,45 @@ public sealed class StartTests : IDisposable
     [InlineData("Windows/Prefabs/Loading.xml", "")]
     public void A_damaged_first_window_says_so_instead_of_showing_nothing(string file, string left)
     {
+        using var game = Begin(CopyContent("*.xml", (file, left)));
+        Assert.NotNull(game.Until(static () => IsDamageTold, 10f));
+    }
+
+    [Theory]
+    [InlineData(12, "Loc01", "Loc02", "<node name='Loc01' />")]
+    [InlineData(40, "Loc02", "Loc01", "<node name='Loc02'><node")]
+    [InlineData(40, "Loc02", "Loc01", "")]
+    public void Whose_place_is_damaged_plays_on_before_another_one(int won, string own, string shown, string left)
+    {
+        using var game = Begin(CopyContent("*", ($"Bundles/{own}.xml", left)), won);
+        Assert.NotNull(game.Until("map"));
+        Assert.Equal(own, dataMgr.GetLocationBundleName());
+        Assert.Equal(shown, locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+        Assert.Null(game.GoToLevel());
+        Assert.Equal(won, dataMgr.GetPlayerWin());
+    }
+
+    [Fact]
+    public void A_game_without_a_whole_place_says_so()
+    {
+        (string, string)[] places = [.. Enumerable.Range(1, 8).Select(static place => ($"Bundles/Loc0{place}.xml", "<node"))];
+        using var game = Begin(CopyContent("*", places), won: 12);
+        Assert.NotNull(game.Until(static () => IsDamageTold, 20f));
+    }
+
+    static bool IsDamageTold => App.Scene.Find("Canvas/Close") is not null;
+
+    string CopyContent(string files, params ReadOnlySpan<(string File, string Left)> damaged)
+    {
         var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
         using (var whole = new Session(new(), static () => new DemoTable()))
-            foreach (var source in Directory.GetFiles(App.Files.Content, "*.xml", SearchOption.AllDirectories))
+            foreach (var source in Directory.GetFiles(App.Files.Content, files, SearchOption.AllDirectories))
             {
                 var copy = Path.Combine(content, Path.GetRelativePath(App.Files.Content, source));
                 Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");
                 File.Copy(source, copy);
             }
-        File.WriteAllText(Path.Combine(content, file), left);
-
-        using var game = Begin(content);
-        Assert.NotNull(game.Until(static () => App.Scene.Find("Canvas/Close") is not null, 10f));
+        foreach (var (file, left) in damaged) File.WriteAllText(Path.Combine(content, file), left);
+        return content;
     }
 }

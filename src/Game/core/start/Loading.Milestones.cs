@@ -72,6 +72,12 @@ partial class Loading
             return;
         }
         if (IsReached(EventMsgType.LoadingCompleteGameRes)) StartLocation();
+        if (IsPlaceLost())
+        {
+            complete = true;
+            PlainNotice.TellDamaged();
+            return;
+        }
         if (IsReached(EventMsgType.LoadMainTableSyncData) && !IsReached(EventMsgType.StartLoadServerMainTable)) StartLoadServerMainTable();
 
         // a machine that draws fewer frames doesn't take longer
@@ -89,6 +95,14 @@ partial class Loading
         !dataMgr.IsCoreGameplay() || matchMgr.IsGameDataComplete() || IsReached(EventMsgType.LocationReady) && !matchMgr.IsGameStarted();
 
     bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1); // sic
+
+    /// <summary>The place has all that it needs, and still can't be built.</summary>
+    bool IsPlaceLost()
+    {
+        var isBuilt = locMgr.GetLocation(typeof(MainLocation)) is { locActType: LocActType.show };
+        place_wait = isBuilt && !IsReached(EventMsgType.LocationReady) ? place_wait + App.Clock.RawDelta : 0f;
+        return place_wait > PlacePatience;
+    }
 
     void StartLocation()
     {

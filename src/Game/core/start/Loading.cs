@@ -6,6 +6,7 @@ public sealed partial class Loading : BaseWindow
 {
     const float FadeTime = .3f; // seconds
     const float StepOfFrame = .01f, FrameTime = 1f / 60f;
+    const float PlacePatience = 3f; // seconds; a place that can be built is ready in the next frame
     const int Tips = 8;
 
     Node bar => field ??= Part("Body");
@@ -13,6 +14,7 @@ public sealed partial class Loading : BaseWindow
     Node gdprTr => field ??= Part("Terms");
     Node updateTr => field ??= Part("Update");
     float sliderval, lastval; // what the bar shows, and where it is going
+    float place_wait;
     bool complete, need_update, isgdpr_show, is_download_show, are_files_checked;
     int screen_width, screen_heigth; // sic
 

@@ -11,9 +11,8 @@ public sealed partial class MainLocation : BaseLocation
 
     public override void SetSettings()
     {
-        loc_index = shown_index = dataMgr.GetPlayerLoc();
-        // the files of a new place may still be on their way
-        while (shown_index > 0 && !downloadMgr.IsLocFilesReadyExistsInfo(shown_index)) shown_index--;
+        loc_index = dataMgr.GetPlayerLoc();
+        shown_index = FindPlaceToShow(loc_index);
         PrepareConsole<MainPanel>(hide: true);
         PrepareConsole<GameConsole>(hide: true);
         CDebug.Log($"start load location=[{GetLocStr()}]");
@@ -69,6 +68,19 @@ public sealed partial class MainLocation : BaseLocation
     }
 
     public string GetLocStr() => shown_index == loc_index ? dataMgr.GetLocationBundleName() : dataMgr.GetCSVTable<CSVStageData>()[shown_index].bundle_name;
+
+    /// <summary>The player's own place, or the nearest before it, or one after it: files may still be on their way, or damaged.</summary>
+    static int FindPlaceToShow(int own) => Enumerable.Range(0, dataMgr.GetCSVTable<CSVStageData>().Length)
+        .OrderBy(place => place > own ? place : own - place).FirstOrDefault(CanBeShown, own);
+
+    static bool CanBeShown(int place)
+    {
+        if (!downloadMgr.IsLocFilesReadyExistsInfo(place)) return false;
+        var name = dataMgr.GetCSVTable<CSVStageData>()[place].bundle_name;
+        // what was downloaded has been checked by its sum
+        return !downloadMgr.IsBuildInFile(name)
+            || App.Resources.Template(LoadMgr.BundleFolder + name) is { } template && template.Has(MapLayer) && template.Has(LevelLayer);
+    }
 
     /// <summary>A picture of the daily quests by its name, or none.</summary>
     public Picture? GetDailyQuestSprite(string name)

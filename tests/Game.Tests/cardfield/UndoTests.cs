@@ -62,6 +62,26 @@ public class UndoTests
         Assert.Equal(purse + 15, field.GetUserCoinsCount());
     }
 
+    [Fact]
+    public void No_mark_pays_again_after_an_undo() => Assert.All(Badge.All.SelectMany(static badge => badge.Modifiers), static modifier =>
+    {
+        const int id = 1;
+        var config = new GameFieldInfo.Config { coins_card = 10, coins_modifier = 30 };
+        var field = TestField.Play(config, CardType.c_5, SuitType.heart, TestField.Card(id, CardType.c_6, SuitType.heart, modifier), TestField.Card(5, CardType.c_k), TestField.Stock(6, CardType.c_5), TestField.Stock(7, CardType.c_5));
+        if (field.Find(id) is var card && !(card.is_open && field.IsPutCard(card))) field.Draw(); // opens a curtain, and black ice wants a black card
+        var paid = Play();
+        field.CardPlayUndo();
+        Assert.Equal(paid, Play());
+
+        (int Coins, int Chips, int Stock) Play()
+        {
+            var moves = field.undo.Move;
+            field.OnCardTap(id);
+            Assert.Equal(moves + 1, field.undo.Move);
+            return (field.GetUserCoinsCount(), field.GetUserChipsCount(), field.cardarr.Items.ToArray().Count(static card => card.place == StartCardPlace.add_deck));
+        }
+    });
+
     static bool Move(GameFieldInfo field, Random dice, Stack<string> before)
     {
         var choices = new List<Cell>();

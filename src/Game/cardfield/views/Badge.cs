@@ -11,8 +11,9 @@ public enum CardModifier
 /// <list type="number">
 /// <item>a value at the end of <see cref="CardModifier"/>, and a row here: <c>Sign&lt;CardModifierView&gt;("Bell", …)</c> lays a picture into the card's corner;</item>
 /// <item>that picture, drawn and named in Art/Cards/Badges.cs;</item>
-/// <item>its rule in Game/cardfield/play/GameFieldInfo.Modifiers.cs: CollectModifier tells what it gives and takes it down by ClearCardModView (cards
-/// for the stock by GiveStockCards, which undo knows), ChangeUpDownMod what it does at every move;</item>
+/// <item>its rule in Game/cardfield/play/GameFieldInfo.Modifiers.cs: CollectModifier tells what it gives and takes it down by ClearCardModView,
+/// ChangeUpDownMod what it does at every move. Coins it gives by PayCoins, as the coins there do (ChangeUserCoinsCount alone would pay again after
+/// every undo), cards for the stock by GiveStockCards;</item>
 /// <item>a level that has it, and a lesson for a text about it: Workshop/Levels/README.md tells how.</item>
 /// </list>
 /// <c>check</c> names what is missing, <c>gallery</c> with the picture's name shows it on a card, and BadgeTests and UndoTests play it. Whatever
@@ -20,8 +21,8 @@ public enum CardModifier
 /// moves by itself has a view of its own, too.
 /// </summary>
 /// <param name="Tag">
-/// The type of level that it makes; the map picks levels by type. It is <c>regular</c> for what changes no type, and <c>tutorial</c> for what only
-/// levels with a fixed place have in their files.
+/// The type of level that it makes; the map picks levels by type. It is <c>regular</c> for what changes no type, and <c>tutorial</c> for what lies
+/// only in lessons, or in other levels with a fixed place.
 /// </param>
 /// <param name="Mechanic">Its name in reports on layouts; none for what changes no play.</param>
 public sealed record Badge(string Template, GameFieldModifier Tag, string Mechanic, Func<GameFieldInfo, int, CardModifierView> Add, params CardModifier[] Modifiers)

@@ -10,7 +10,7 @@ static class Check
 {
     static readonly Dictionary<string, Action<Faults>> parts = new()
     {
-        ["numbers"] = static faults => { foreach (var moved in SavedNumbers.Complaints()) faults.Add("numbers", moved); }, // first, or the levels would only seem out of date
+        ["numbers"] = static faults => { foreach (var moved in SavedNumbers.Complaints()) faults.Add("numbers", moved); },
         ["tables"] = faults => { TableFormats.Check(faults); TableReferences.Check(faults); LevelRoads.Check(faults); },
         ["levels"] = LevelTools.Check,
         ["cards"] = Cards.Check,
@@ -32,7 +32,10 @@ static class Check
         App.Log.Sink = static (_, _) => { }; // the game's own complaints would name no row
         var faults = new Faults();
         foreach (var (name, check) in parts)
+        {
             if (words is [] || words.Contains(name)) Read(name, check, faults);
+            if (name == "numbers" && faults.Count > 0) break; // all that levels hold would seem wrong
+        }
         Console.WriteLine(faults.Count switch { 0 => "clean", 1 => "1 fault", var count => $"{count} faults" });
         return faults.Count == 0 ? 0 : 1;
     }
@@ -43,6 +46,10 @@ static class Check
         try
         {
             check(faults);
+        }
+        catch (Exception failure) when (failure.GetBaseException() is PlanException fault)
+        {
+            faults.Add(name, fault.Message);
         }
         catch (Exception failure)
         {

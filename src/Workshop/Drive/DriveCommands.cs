@@ -17,7 +17,8 @@ sealed class DriveCommands(Session session)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
-    public const string Commands = "help, frames N, until WHAT [SECONDS], wait PATH [SECONDS], tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
+    public const string Commands = "help, frames N, until WHAT [SECONDS] (WHAT: a window that is open, such as Briefing, a screen as state names it, such as map or level, or idle), "
+        + "wait PATH [SECONDS] (until a part can be tapped; it doesn't tap), tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
         + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quest KEY (on the map: puts it into the quest book), quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>

@@ -47,7 +47,10 @@ public static class LessonBuilder
 
         return new Level(number, lesson.Name, cards, tips);
 
-        int Id(string name) => name.StartsWith(StockName) ? stock[int.Parse(name[StockName.Length..]) - 1].Id : sketch.Names[name];
+        int Id(string name) =>
+            sketch.Names.TryGetValue(name, out int id) ? id
+            : name.StartsWith(StockName) && int.TryParse(name[StockName.Length..], out int place) && place > 0 && place <= stock.Count ? stock[place - 1].Id
+            : throw new PlanException($"Patterns/Lessons.cs: lesson \"{lesson.Name}\": no card is called '{name}'");
     }
 
     /// <summary>Plays the lesson once in thought and gives every card the rank that it needs in that game.</summary>

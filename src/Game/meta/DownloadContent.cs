@@ -37,7 +37,8 @@ public sealed class DownloadContent : BaseWindow
         if (downloadMgr.IsDownloadProcess() || !canClose) return;
 
         is_download = false;
-        if (downloadMgr.IsLocFilesReadyExistsInfo(loc_index))
+        // a damaged place lends the picture of another one
+        if (downloadMgr.IsLocFilesReadyExistsInfo(loc_index) || downloadMgr.IsDamaged)
         {
             download_complete = true;
             GoOn();

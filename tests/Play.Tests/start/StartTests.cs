@@ -202,6 +202,23 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_download_that_is_damaged_at_its_source_keeps_nobody_from_his_game()
+    {
+        var host = Path.Combine(folder, "host");
+        using (var whole = new Session(new(), static () => new DemoTable()))
+        {
+            var bundles = Directory.CreateDirectory(Path.Combine(host, "Bundles", "Android")).FullName;
+            File.WriteAllText(Path.Combine(bundles, "Loc06.assetbundle"), "damaged");
+        }
+        using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, host) });
+        using var game = Begin(won: 160, services: services.Address);
+        Assert.NotNull(game.Until("map"));
+        Assert.Equal("Loc06", dataMgr.GetLocationBundleName());
+        Assert.Equal("Loc03", locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
+        Assert.NotNull(game.Until(static () => wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint") is not null));
+    }
+
+    [Fact]
     public void A_game_without_a_whole_place_says_so()
     {
         (string, string)[] places = [.. Enumerable.Range(1, 8).Select(static place => ($"Bundles/Loc0{place}.xml", "<node"))];

@@ -46,8 +46,8 @@ public sealed class SaveFileComponent
     public int bundle_version, size;
     public bool is_resumed;
 
-    /// <summary>Gives the reason of a failure, or empty text.</summary>
-    public Task<string> work = Task.FromResult("");
+    /// <summary>Gives the reason of a failure, or empty text; and whether the file is another one than it should be.</summary>
+    public Task<(string Error, bool IsDamaged)> work = Task.FromResult(("", false));
 }
 
 /// <summary>A file that is fetched again from time to time until it is there.</summary>

@@ -18,6 +18,9 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>The last download found no place on the disk, which is full or closed.</summary>
     public bool IsUnwritten { get; internal set; }
 
+    /// <summary>The last download brought a file with a wrong sum: the host's own copy is damaged, and trying again won't help.</summary>
+    public bool IsDamaged { get; internal set; }
+
     /// <summary>Reads every downloaded file once, so it takes a moment.</summary>
     public void GetAllFilesReadyInfo()
     {

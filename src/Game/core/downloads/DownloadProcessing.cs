@@ -55,7 +55,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         download.process = request.Progress;
         if (!request.Done) return;
 
-        downloadMgr.IsUnwritten = request.IsUnwritten;
+        (downloadMgr.IsUnwritten, downloadMgr.IsDamaged) = (request.IsUnwritten, false);
         if (request.Error.Length > 0)
         {
             if (download.shipped is null) App.Errands.Count(download.shipped = Task.Run(() => TakeShipped(download)));
@@ -117,11 +117,15 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
     void Follow(int entity, SaveFileComponent save)
     {
         if (!save.work.IsCompleted) return;
-        var error = save.work.Result;
+        var (error, isDamaged) = save.work.Result;
         if (error.Length == 0) downloadMgr.SetFileReadyInfo(save.path, true);
         // the host may have another file by now than the one whose first half was here
         else if (save.is_resumed) downloadMgr.CreateDownload(save.file_name, save.bundle_version, save.md5, save.size);
-        else App.Log.Error(error);
+        else
+        {
+            downloadMgr.IsDamaged = isDamaged;
+            App.Log.Error(error);
+        }
         Report(save.file_name, error);
         _world.RemoveEntity(entity);
     }
@@ -167,7 +171,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
 
     static string Part(string path) => path + ".part";
 
-    static string Place(string name, string md5, string path)
+    static (string Error, bool IsDamaged) Place(string name, string md5, string path)
     {
         try
         {
@@ -175,14 +179,14 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
             if (sum.Length > 0 && sum == md5)
             {
                 File.Move(Part(path), path, overwrite: true);
-                return "";
+                return ("", false);
             }
             File.Delete(Part(path)); // nothing can be built on it
-            return $"download error: file [{name}] md5: [{sum}] not match csv md5:[{md5}]";
+            return ($"download error: file [{name}] md5: [{sum}] not match csv md5:[{md5}]", true);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return $"download content: save Error {failure.Message}";
+            return ($"download content: save Error {failure.Message}", false);
         }
     }
 }

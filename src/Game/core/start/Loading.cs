@@ -79,15 +79,19 @@ public sealed partial class Loading : BaseWindow
         {
             End();
             wndMgr.ClearWaitLoading();
-            TellRescue();
+            TellDamage();
         });
     }
 
-    /// <summary>Who finds himself a step back after a damaged save must know that the rest is safe, or that it isn't.</summary>
-    static void TellRescue()
+    /// <summary>
+    /// Who finds himself a step back after a damaged save must know that the rest is safe, or that it isn't; and who sees another place than
+    /// his own, how to get it back.
+    /// </summary>
+    static void TellDamage()
     {
         if (dataMgr.is_save_lost) Hint.Show(LocalizationUtility.Get("ui_save_lost"));
         else if (dataMgr.is_save_rescued) Hint.Show(LocalizationUtility.Get("ui_save_rescued"));
+        else if (locMgr.GetCurrentLocObj<MainLocation>() is { IsLent: true }) Hint.Show(LocalizationUtility.Get("ui_place_lent"));
         dataMgr.is_save_lost = dataMgr.is_save_rescued = false;
     }
 

@@ -67,7 +67,10 @@ public sealed partial class MainLocation : BaseLocation
         if (back_game_tr.Exists()) back_game_tr.Destroy();
     }
 
-    public string GetLocStr() => shown_index == loc_index ? dataMgr.GetLocationBundleName() : dataMgr.GetCSVTable<CSVStageData>()[shown_index].bundle_name;
+    /// <summary>The player sees another place than his own.</summary>
+    public bool IsLent => shown_index != loc_index;
+
+    public string GetLocStr() => IsLent ? dataMgr.GetCSVTable<CSVStageData>()[shown_index].bundle_name : dataMgr.GetLocationBundleName();
 
     /// <summary>The player's own place, or the nearest before it, or one after it: files may still be on their way, or damaged.</summary>
     static int FindPlaceToShow(int own) => Enumerable.Range(0, dataMgr.GetCSVTable<CSVStageData>().Length)

@@ -66,6 +66,20 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
+    public void After_a_video_that_was_broken_off_the_machine_sells_chips()
+    {
+        using var game = GoToMachine(chips: 1);
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
+        Machine(game).TryStartShowBuy(0f);
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonClose") is null));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(nameof(TestStore)));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void Another_finger_leaves_no_machine_whose_chips_are_being_earned()
     {
         using var game = GoToMachine(chips: 1);

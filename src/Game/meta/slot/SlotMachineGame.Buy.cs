@@ -101,7 +101,11 @@ public sealed partial class SlotMachineGame
             case RewardedVideo.End.rewarded:
                 ReportChips("AD_Reward", "none", dataMgr.TakeSlotVideoChips());
                 break;
-            case RewardedVideo.End.failed: wndMgr.CreateWindow<RewardedVideoError>(WndType.window).SetLocKey("rew_video_error1"); break;
+            case RewardedVideo.End.unrewarded: Machine?.TryStartShowBuy(0f); break; // there may be no other video for now
+            case RewardedVideo.End.failed:
+                wndMgr.CreateWindow<RewardedVideoError>(WndType.window).SetLocKey("rew_video_error1");
+                Machine?.TryStartShowBuy(0f);
+                break;
         }
     }
 

@@ -226,6 +226,15 @@ public sealed class StartTests : IDisposable
         Assert.NotNull(game.Until(static () => IsDamageTold, 20f));
     }
 
+    [Theory]
+    [InlineData("MainPanel")]
+    [InlineData("GameConsole")]
+    public void A_damaged_panel_that_leads_on_is_told(string panel)
+    {
+        using var game = Begin(CopyContent("*", ($"Windows/Prefabs/{panel}.xml", "<node")), won: 12);
+        Assert.NotNull(game.Until(static () => IsDamageTold, 20f));
+    }
+
     static bool IsDamageTold => App.Scene.Find("Canvas/Close") is not null;
 
     string CopyContent(string files, params ReadOnlySpan<(string File, string Left)> damaged)

@@ -72,12 +72,7 @@ partial class Loading
             return;
         }
         if (IsReached(EventMsgType.LoadingCompleteGameRes)) StartLocation();
-        if (IsPlaceLost())
-        {
-            complete = true;
-            PlainNotice.TellDamaged();
-            return;
-        }
+        if (IsPlaceLost()) GiveUp();
         if (IsReached(EventMsgType.LoadMainTableSyncData) && !IsReached(EventMsgType.StartLoadServerMainTable)) StartLoadServerMainTable();
 
         // a machine that draws fewer frames doesn't take longer
@@ -114,7 +109,17 @@ partial class Loading
         if (!are_files_checked) CheckFiles();
         if (is_download_show) return;
         Reach(EventMsgType.StartLoadLocation);
-        locMgr.CreateLocation<MainLocation>();
+        // without them no place has a way on
+        if (IsWhole(nameof(MainPanel)) && IsWhole(nameof(GameConsole))) locMgr.CreateLocation<MainLocation>();
+        else GiveUp();
+    }
+
+    static bool IsWhole(string panel) => App.Resources.Template(WindowMgr.GetWndResPath(panel)) is { IsEmpty: false };
+
+    void GiveUp()
+    {
+        complete = true;
+        PlainNotice.TellDamaged();
     }
 
     // Only now the place is certain, and the version of its files, which the server's tables may change.

@@ -47,6 +47,9 @@ public static partial class WindowReview
         foreach (var button in tree.All<Button>())
             if (button.Get<BaseButton>() is null && !IsNamed(button.Node.Name, users))
                 faults.Add($"{path}.xml: {button.Node.Path} does nothing: it has no click, and the window's code doesn't ask for it");
+        foreach (var label in tree.All<Label>())
+            if (label.Key.Length == 0 && label.Text.Any(char.IsLetter) && !IsFilled(label, users))
+                faults.Add($"{path}.xml: {label.Node.Path} shows every player \"{label.Text}\": give it a key, or fill it in {window.Name}.Init");
         foreach (var method in window.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
             if (IsForButton(method) && !GameSources.Templates.Contains($"\"{method.Name}\"") && Regex.Count(GameSources.All, $@"\b{method.Name}\b") == 1)
                 faults.Add($"{window.Name}.{method.Name} waits for a button: no template calls it");
@@ -89,6 +92,13 @@ public static partial class WindowReview
 
     // some are numbered by the code
     static bool IsNamed(string button, HashSet<string> code) => code.Any(s => Regex.IsMatch(s, $@"[""/]{Regex.Escape(button.TrimEnd([.. "0123456789)"]))}[""/{{]"));
+
+    // whoever fills a button's caption names the button
+    static bool IsFilled(Label label, HashSet<string> code)
+    {
+        var name = (label.Node.Parent?.Get<Button>()?.Node ?? label.Node).Name;
+        return code.Any(s => Regex.IsMatch(s, $@"[""/]{Regex.Escape(name)}[""/]"));
+    }
 
     static bool Has(Node? part, string behaviour) => part is not null && (behaviour.Length == 0 || part.Behaviours.Any(b =>
     {

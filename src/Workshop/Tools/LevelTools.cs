@@ -30,13 +30,16 @@ static class LevelTools
     {
         var texts = TableFile.Get("Localization/Localization");
         var unsaid = texts.Column("KEY").Where(static key => key.StartsWith(Lesson, StringComparison.Ordinal)).ToHashSet();
-        HashSet<CardModifier> laid = [];
+        var retold = TableFile.Get("Tables/TLE1_Levels").Column("level_name_tips").ToHashSet(); // the event only says again what lessons have said
+        HashSet<CardModifier> laid = [], taught = [];
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "Levels"), "*.json").Order(StringComparer.Ordinal))
         {
             if (!LevelFile.TryRead(file, out var level, out _)) continue; // named above
 
             var path = $"Levels/{Path.GetFileName(file)}";
             laid.UnionWith(level.carr.Select(static card => card.m));
+            var number = LevelFile.GetLevelIndexByName(Path.GetFileNameWithoutExtension(file));
+            if (level.tarr.Length > 0 && !retold.Contains($"{number}")) taught.UnionWith(level.carr.Select(static card => card.m));
             var cards = level.carr.Select(static card => card.id).ToHashSet();
             foreach (var (index, tip) in level.tarr.Index())
             {
@@ -49,6 +52,10 @@ static class LevelTools
         foreach (var key in unsaid) faults.Add(texts.Path, $"no level says {key}: give it to a lesson (Workshop/Levels/Patterns/Lessons.cs), and the lesson a stop (Workshop/Levels/README.md)");
         foreach (var badge in Badge.All)
             if (!laid.Overlaps(badge.Modifiers)) faults.Add($"CardModifier.{badge.Modifiers[0]}", $"lies on no card of any level: lay it by .Mark(CardModifier.{badge.Modifiers[0]}) in a picture or a lesson (Workshop/Levels/README.md)");
+            else if (!IsTaught(badge)) faults.Add($"CardModifier.{badge.Modifiers[0]}", "lies in levels, but no lesson has it: Workshop/Levels/README.md tells how to write one");
+
+        // marks of one mechanic share their lesson
+        bool IsTaught(Badge badge) => Array.Exists(Badge.All, other => (other == badge || badge.Mechanic.Length > 0 && other.Mechanic == badge.Mechanic) && taught.Overlaps(other.Modifiers));
     }
 
     /// <summary>Writes LevelsTotal, the list of types and EndPlacement anew.</summary>

@@ -12,8 +12,8 @@ public enum CardModifier
 /// <item>a value at the end of <see cref="CardModifier"/>, and a row here: <c>Sign&lt;CardModifierView&gt;("Bell", …)</c> lays a picture into the card's corner;</item>
 /// <item>that picture, drawn and named in Art/Cards/Badges.cs;</item>
 /// <item>its rule in Game/cardfield/play/GameFieldInfo.Modifiers.cs: CollectModifier tells what it gives and takes it down by ClearCardModView,
-/// ChangeUpDownMod what it does at every move. Coins it gives by PayCoins, as the coins there do (ChangeUserCoinsCount alone would pay again after
-/// every undo), cards for the stock by GiveStockCards;</item>
+/// ChangeUpDownMod what it does at every move. It pays by PayCoins and MoveCoinsBreak, as coins do there (ChangeUserCoinsCount alone would pay again
+/// after every undo), and gives cards for the stock by GiveStockCards;</item>
 /// <item>a level that has it, and a lesson for a text about it: Workshop/Levels/README.md tells how.</item>
 /// </list>
 /// <c>check</c> names what is missing, <c>gallery</c> with the picture's name shows it on a card, and BadgeTests and UndoTests play it. Whatever

@@ -7,6 +7,7 @@ namespace Mirelune.Workshop;
 static class Fit
 {
     const float LeastHeight = 32f; // of a line: 16 pixels in a window of 1280 x 800
+    const int MostLines = 4; // in the cat's balloon
 
     public static void Check(Faults faults)
     {
@@ -18,11 +19,21 @@ static class Fit
                 foreach (var label in App.Resources.Template(path)?.Create().All<Label>() ?? [])
                     if (label.Key.Length > 0 && TooLong(label, label.Key) is { } fault) faults.Add(path + ".xml", $"{label.Node.Path}: {fault}");
 
+            if (App.Resources.Template("Windows/Element/TipsSpeech")?.Create().Part<Label>("baloon/Text") is { } speech)
+                TableFile.Get("Localization/Localization").Each("KEY", faults, key => key.StartsWith("tip") ? TooHigh(speech, key) : null);
+
             if (App.Resources.Template("Windows/Element/DailyQuest")?.Create() is not { } sheet) continue;
             var quests = TableFile.Get("Tables/DailyQuest");
             quests.Each("questtype", faults, key => TooLong(sheet.Part<Label>("Body/QuestText"), key));
             quests.Each("questdescripions", faults, key => TooLong(sheet.Part<Label>("Body/QuestDescriptionsText"), key));
         }
+    }
+
+    static string? TooHigh(Label speech, string key)
+    {
+        var text = LocalizationUtility.Get(key);
+        var lines = MathF.Round(speech.Measure(text, speech.Node.Rect?.Width ?? 0f).Y / speech.LineHeight);
+        return lines <= MostLines ? null : $"\"{text}\" is too long for the cat's balloon: it takes {lines} lines, and {MostLines} have room. Say it shorter";
     }
 
     static string? TooLong(Label label, string key)

@@ -27,8 +27,10 @@ static partial class Texts
         if (Missing("LanguageName") is { } fault) faults.Add(table.Path, fault);
         foreach (var twice in table.Column("KEY").GroupBy(key => key).Where(group => group.Count() > 1)) faults.Add(table.Path, $"{twice.Key} stands there twice");
 
+        var filled = Filled().Matches(GameSources.All).Select(static asked => asked.Groups[1].Value).ToHashSet();
         for (var row = 0; row < table.Rows.Length; row++)
         {
+            if (filled.Contains(table.Cell(row, "KEY")) && Places(table.Cell(row, "EN")).Length == 0) faults.Add(table.Path, row + 2, "EN", "has no {0} for the value that the code gives it");
             if (table.Rows[row].Length != table.Header.Length) faults.Add(table.Path, row + 2, "", $"{table.Rows[row].Length} cells under {table.Header.Length} columns");
             foreach (var language in table.Header.Skip(1))
             {
@@ -81,6 +83,9 @@ static partial class Texts
 
     [GeneratedRegex("""LocalizationUtility\.(?:Get|Has|GetFormatKey|GetForCount)\("(?<key>[^"]+)"[,)]|\.Key = (?:[^";$+]*"(?<key>[^"]+)")+[^"+]*?;""")]
     private static partial Regex KeyInCode();
+
+    [GeneratedRegex("""GetFormatKey\("([^"]+)",""")]
+    private static partial Regex Filled();
 
     [GeneratedRegex(@"^\P{IsCyrillic}*[A-Za-z]{2}\P{IsCyrillic}*$")]
     private static partial Regex Latin();

@@ -18,6 +18,9 @@ public sealed partial class Baloon : BaseWindow
     float tm_wait_next, tm_wait_close;
     bool wait_close, dialog_ready;
 
+    /// <summary>Its people come after the window itself, whose pictures are waited for.</summary>
+    public Baloon() => App.Resources.Prepare(nameof(Baloon));
+
     public void SetDialogData(DialogWrapData dialog) => dialog_data = dialog;
 
     public override bool BeforeCloseCheck() => dialog_ready;

@@ -1,3 +1,5 @@
+using Mirelune.Drive;
+
 /// <summary>Lessons over the windows of the map.</summary>
 public sealed class LessonTests
 {
@@ -34,6 +36,21 @@ public sealed class LessonTests
         game.Windows.CloseShowWnd(WndType.window);
         Assert.NotNull(game.Session.Until(() => game.IsFree && !game.Windows.IsWndExists<CustomTips>(), 5f));
         Assert.Equal(0, game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_tap_in_the_moment_in_which_a_lesson_comes_opens_nothing_below_it(int framesLater)
+    {
+        using var game = new MapGame();
+        game.Session.Frames(60);
+        Assert.Null(Parts.Refusal(game.Panel.Part("Bottom/Container/ButtonPlay"), out var button));
+        game.Session.Down(Session.ToUnits(button));
+        game.Windows.OpenTips(LessonId.Quests);
+        game.Session.Frames(framesLater);
+        game.Session.Up();
+        Assert.False(game.Windows.IsWndExistsOrAsked<Briefing>());
     }
 
     [Fact]

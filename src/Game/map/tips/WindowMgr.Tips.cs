@@ -37,6 +37,10 @@ public sealed partial class WindowMgr
     /// <summary>A lesson stands before the player, or is on its way. What it points at must stay where it is.</summary>
     public bool IsLessonOpen() => IsWndExistsOrAsked<CustomTips>();
 
+    /// <summary>A lesson opens within a frame or two, and covers nothing yet.</summary>
+    public bool IsLessonComing() => GetWindowObj<CustomTips>() is { Act: WndActType.none }
+        || GetWndActComponent(typeof(CustomTips)) is { } asked && MayOpen(asked);
+
     public int GetCustomTipsId() => _world.Filter<CustomTipsComponent>().First?.id ?? -1;
 
     /// <summary>One lesson waits at a time, and any window that is asked for meanwhile cancels it.</summary>

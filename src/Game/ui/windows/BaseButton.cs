@@ -33,7 +33,8 @@ public sealed class BaseButton : Behaviour
         var trigger = Node.GetOrAdd<PointerTrigger>();
         trigger.On(PointerKind.Click, _ =>
         {
-            if (Get<Button>() is not { CanAct: false }) OnClick();
+            // what it opened would lie below the lesson, and each would wait for the other
+            if (Get<Button>() is not { CanAct: false } && !wndMgr.IsLessonComing()) OnClick();
         });
         trigger.On(PointerKind.Down, _ => OnDown());
     }

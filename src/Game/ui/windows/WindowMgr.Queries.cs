@@ -66,6 +66,16 @@ public sealed partial class WindowMgr
 
     public bool IsWndActExists() => IsAnyActWndExists();
 
+    /// <summary>Nothing stands in its way any more.</summary>
+    public bool MayOpen(WndActComponent act) => act.wndtype switch
+    {
+        WndType.console => act.stype is { } type && !IsWndExists(type),
+        WndType.top_loading => !IsWndActiveExists(WndType.top_loading),
+        WndType.window or WndType.tips or WndType.dialog when IsWndActiveExists(WndType.top_loading) => false, // it would cover what covers everything
+        WndType.window or WndType.tips or WndType.dialog or WndType.lockscreen => !IsWndActiveExists(act.wndtype) && !IsWndExists<Loading>(),
+        _ => false,
+    };
+
     /// <summary>It is there, or on its way.</summary>
     public bool IsWndExistsOrAsked<T>() where T : BaseWindow => IsWndExists<T>() || IsActWndExists<T>();
 

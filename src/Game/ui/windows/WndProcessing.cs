@@ -25,7 +25,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         isActiveWnd = isCreateWnd = false;
         var told = changes.Count; // what changes while the windows are driven waits for the next run, when all of them see it
         foreach (var (entity, act) in _acts.Backwards)
-            if (!act.killed && MayOpen(act)) Activate(entity, act);
+            if (!act.killed && wndMgr.MayOpen(act)) Activate(entity, act);
         foreach (var (entity, window) in _windows.Backwards) Drive(entity, window);
         if (!isActiveWnd && !IsModalAsked()) planes.EndSession();
         planes.RunBack(delta);
@@ -34,16 +34,6 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         planes.RunFront(delta);
         RunServices(delta);
     }
-
-    bool MayOpen(WndActComponent act) => act.wndtype switch
-    {
-        WndType.console => act.stype is { } type && !wndMgr.IsWndExists(type),
-        WndType.top_loading => !wndMgr.IsWndActiveExists(WndType.top_loading),
-        WndType.window or WndType.tips or WndType.dialog when wndMgr.IsWndActiveExists(WndType.top_loading) => false, // it would cover what covers everything
-        WndType.window or WndType.tips or WndType.dialog or WndType.lockscreen =>
-            !wndMgr.IsWndActiveExists(act.wndtype) && !wndMgr.IsWndExists<Loading>(),
-        _ => false,
-    };
 
     void Activate(int entity, WndActComponent act)
     {

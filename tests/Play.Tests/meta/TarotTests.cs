@@ -85,6 +85,23 @@ public sealed class TarotTests
     }
 
     [Fact]
+    public void The_way_out_is_shown_after_a_piece_and_not_over_its_note()
+    {
+        using var game = new MapGame(won: 5);
+        game.Data.SetCustomTipsNotComplete(LessonId.TarotLeave);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Door));
+        Assert.NotNull(game.Session.Until("CollectionTarot"));
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap(Apply(1))); // no lesson sends away who has just come
+        GoOn(game, Read);
+        Assert.Null(game.Session.Tap(Read)); // once more, before the lesson opens
+        game.Session.Frames(120);
+        Assert.Null(game.Session.Tap("CollectionTarot/TapToClose/Catcher"));
+        Assert.NotNull(game.Session.Until(nameof(CustomTips), 5f));
+    }
+
+    [Fact]
     public void The_row_follows_keys_and_wheel_and_finger_and_always_rests_on_a_card()
     {
         using var game = Enter(won: 5);
@@ -136,11 +153,12 @@ public sealed class TarotTests
     {
         for (var i = 0; i < 80; i++)
         {
-            game.Session.Frames(20);
-            if (Parts.Find(until) is { ActiveInTree: true } button && game.Windows.GetActiveWndType() == WndType.none && Parts.Refusal(button, out _) is null) return;
+            if (game.Session.Until(IsThere, 1f / 3f) is not null) return;
             foreach (var way in (ReadOnlySpan<string>)["Reward/ButtonClose", "Baloon/ClickNext", "CollectionTarot/TapToClose/Catcher"])
                 if (Parts.Find(way) is { ActiveInTree: true } && game.Session.Tap(way) is null) break;
         }
         Assert.Fail("The next piece can't be had.");
+
+        bool IsThere() => Parts.Find(until) is { ActiveInTree: true } button && game.Windows.GetActiveWndType() == WndType.none && Parts.Refusal(button, out _) is null;
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class CollectionTarot
         AfterIndexSelect();
         if (isComplete) StartScroll(last_unlocked_index, NextSeconds);
         yield return Pause(PanelSeconds + FadeSeconds);
-        yield return App.Routines.Start(Node, EnableTips());
+        yield return App.Routines.Start(Node, EnableTips(afterPiece: true));
     }
 
     static bool HasDialog(ViewInfo view, int piece, [NotNullWhen(true)] out DialogWrapData? dialog) =>
@@ -71,7 +71,7 @@ public sealed partial class CollectionTarot
             for (var piece = 0; piece <= view.LastUncovered; piece++)
                 if (HasDialog(view, piece, out var dialog)) yield return App.Routines.Start(Node, Tell(dialog));
         isBusy = false;
-        yield return App.Routines.Start(Node, EnableTips());
+        yield return App.Routines.Start(Node, EnableTips(afterPiece: false));
     }
 
     /// <summary>The card's number rises out of it and settles below, with fireworks.</summary>

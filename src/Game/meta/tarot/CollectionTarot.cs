@@ -137,11 +137,11 @@ public sealed partial class CollectionTarot : BaseWindow
         }
     }
 
-    /// <summary>First how to uncover a piece, when there are stars for one, then the way out.</summary>
-    IEnumerator EnableTips()
+    /// <summary>First how to uncover a piece, when there are stars for one; after a piece, the way out.</summary>
+    IEnumerator EnableTips(bool afterPiece)
     {
-        // such as the question whether to leave the game, or a row that still moves
-        while (wndMgr.GetActiveWndType() != WndType.none || App.Input.Count > 0 || start_inertia || is_scroll_center) yield return null;
+        // such as the question whether to leave the game, a note that is read again, or a row that still moves
+        while (wndMgr.GetActiveWndType() != WndType.none || isBusy || App.Input.Count > 0 || start_inertia || is_scroll_center) yield return null;
         if (isLeaving) yield break;
         if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck))
         {
@@ -150,7 +150,7 @@ public sealed partial class CollectionTarot : BaseWindow
             dataMgr.SetCustomTipsComplete(LessonId.TarotDeck);
             wndMgr.AddWaitActTips(LessonId.TarotPiece);
         }
-        else if (!dataMgr.IsCustomTipsComplete(LessonId.TarotLeave))
+        else if (afterPiece && !dataMgr.IsCustomTipsComplete(LessonId.TarotLeave))
         {
             wndMgr.OpenTips(LessonId.TarotLeave);
             dataMgr.SetCustomTipsComplete(LessonId.TarotLeave);

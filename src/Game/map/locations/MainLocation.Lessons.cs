@@ -19,7 +19,8 @@ public sealed partial class MainLocation
         if (dataMgr.IsCustomTipsComplete(LessonId.StarsWait)
             || !dataMgr.IsTips014() || dataMgr.IsTarotCardComplete()) return false;
         dataMgr.DisableTips014Show();
-        if (dataMgr.GetPlayerStarTarotDelta() <= StarsForReminder) return false;
+        var stars = dataMgr.GetPlayerStarTarotDelta();
+        if (stars <= StarsForReminder || stars < dataMgr.GetCurStagePeaceTarotStarCount()) return false;
         wndMgr.OpenTips(LessonId.StarsWait);
         dataMgr.SetCustomTipsActive(LessonId.StarsWait);
         return true;

@@ -16,7 +16,7 @@ public sealed class Options : BaseWindow
     {
         if (!fistTime) return;
         Part<Label>("OptionsP/TextVersion").Text = $"{GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
-        Part<Label>("OptionsP/BuildTimeText").Text = $"{BuildTime:yyyy-MM-dd HH:mm:ss}";
+        Part<Label>("OptionsP/BuildTimeText").Text = LocalizationUtility.GetFormatKey("ui_options_build", $"{BuildTime:yyyy-MM-dd HH:mm:ss}");
         ShowWays(Body, localizationMgr.GetLanguage() == "RU", storeMgr.IsAlterStor());
         SetSocialButtons();
     }

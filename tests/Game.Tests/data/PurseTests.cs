@@ -152,7 +152,7 @@ public sealed class PurseTests : IDisposable
         Assert.True(Data.HasDayCard() && Data.GetTimeToBuff() > 0);
 
         App.Clock.Sleep(TimeSpan.FromDays(1));
-        Data.SecondsToMidnight(Data.GetCurrentUnixTime()); // the quests notice the new day first
+        Data.SecondsToOneDayLeft(Data.GetCurrentUnixTime()); // the quests notice the new day first
         Assert.False(Data.HasDayCard());
         var price = Data.GetDayCardPrice();
         Data.SetPlayerItemCount(PlayerItemType.coins, price - 1);

@@ -105,6 +105,8 @@ public sealed class MainPanelTests
         while (!game.Data.IsPlayerSalonSeanceComplete()) game.Data.FinishSalonSeance([]);
         game.Data.DrawDayCard(SalonCardsPlayer.CARD_FOOL);
         if (!isDrawn) App.Clock.Sleep(TimeSpan.FromDays(1));
+        game.Session.Frames(30); // the quests notice the new day first
+        game.Data.AddApplicationStartCount();
         game.Data.GetPlayerGeneralInfo().first_time_salon_open_session = false; // as in a new run of the game
         game.Panel.CheckCrescentAlarm();
         Assert.Equal(!isDrawn, game.Panel.Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm").Active);

@@ -12,19 +12,32 @@ partial class DataMgr
 
     public int GetTimeUntilMidnightSeconds() => (int)(LocalTime.Date.AddDays(1) - LocalTime).TotalSeconds;
 
-    /// <summary>Stores when the quests of the day were opened, in Unix time. Odd name, given.</summary>
+    /// <summary>Stores when the player has begun his day, with a level or the quest book, in Unix time. Odd name, given.</summary>
     public void SecondsToMidnight(int seconds)
     {
-        if (!HasDayCard()) SetPlayerCanChangeCardFalse();
+        ForgetOldDayCard();
         GetPlayerGeneralInfo().check_last_day_seance = seconds;
     }
 
     public int GetLastSeanceUnixTime() => GetPlayerGeneralInfo().check_last_day_seance;
-    public void SecondsToOneDayLeft(int seconds) => GetPlayerGeneralInfo().check_one_day_left = seconds;
 
-    /// <summary>The day is the player's own, and ends at his midnight; its last two seconds belong to the next one already.</summary>
-    public bool CheckIsNewDay() => GetTimeUntilMidnightSeconds() < 2 || LocalDate(GetLastSeanceUnixTime()) < LocalTime.Date;
+    /// <summary>Stores when yesterday's quests have ended, in Unix time. Odd name, given.</summary>
+    public void SecondsToOneDayLeft(int seconds)
+    {
+        ForgetOldDayCard();
+        GetPlayerGeneralInfo().check_one_day_left = seconds;
+    }
 
+    void ForgetOldDayCard()
+    {
+        if (!HasDayCard()) SetPlayerCanChangeCardFalse();
+    }
+
+    /// <summary>The quests' day is the player's own, and ends at his midnight; its last two seconds belong to the next one already.</summary>
+    public bool CheckIsNewDay() =>
+        GetTimeUntilMidnightSeconds() < 2 || LocalDate(Math.Max(GetLastSeanceUnixTime(), GetPlayerGeneralInfo().check_one_day_left)) < LocalTime.Date;
+
+    /// <summary>The player hasn't begun his day yet.</summary>
     public bool CheckOneDayLeft()
     {
         var player = GetPlayerGeneralInfo();

@@ -58,7 +58,7 @@ public sealed partial class MainPanel
         if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
         // the day is over only once, though its last seconds count as the new one already
         var (now, before) = (dataMgr.GetCurrentUnixTime(), day_over);
-        dataMgr.SecondsToMidnight(day_over = now);
+        dataMgr.SecondsToOneDayLeft(day_over = now);
         if (now - before <= LastSeconds || IsBeforeLesson) return;
         CDebug.Log("CHECK NEW DAY");
         if (dataMgr.EndQuestDay() is { Count: > 0 } goods)

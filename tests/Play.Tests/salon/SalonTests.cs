@@ -56,14 +56,22 @@ public sealed class SalonTests
         game.Wait(nameof(SalonSeance));
     }
 
-    [Fact]
-    public void Two_fingers_on_one_button_begin_one_visit()
+    [Theory]
+    [InlineData(Play, nameof(SalonSeance))]
+    [InlineData(Lobby + "Aria/Top/Container/Clients/Viewport/Grid/Item_1", nameof(SalonClientInfo))]
+    public void Two_fingers_open_one_thing(string first, string opens)
     {
         using var game = new SalonGame(visits: 4);
-        var button = Parts.List(game.Part(Play))[0];
-        game.Session.Tap(new Vector2(button.X, button.Y), new Vector2(button.X, button.Y), framesBetween: 1);
-        game.Wait(nameof(SalonSeance));
+        game.Session.Tap(Place(first), Place(Play), framesBetween: 1);
+        game.Wait(opens);
+        Assert.Equal(opens == nameof(SalonSeance), game.Windows.IsWndExists<SalonSeance>());
         Assert.False(game.Windows.IsWndAsked(WndType.dialog));
+
+        Vector2 Place(string button)
+        {
+            var part = Parts.List(game.Part(button))[0];
+            return new(part.X, part.Y);
+        }
     }
 
     [Fact]

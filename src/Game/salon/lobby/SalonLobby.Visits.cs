@@ -22,8 +22,10 @@ public sealed partial class SalonLobby
         wndMgr.CreateWindow<SalonBlitz>(WndType.window).SetData(dataMgr.GetPlayerSalonSeanceIndex(), dataMgr.GetPlayerSalonLevelIndex());
 
     /// <summary>Tells about a guest who waits.</summary>
-    public static void Introduce(SalonLobbyPersInfo guest) =>
-        wndMgr.CreateWindow<SalonClientInfo>(WndType.tips).SetData(guest.rep_count, guest.path_to_graph, guest.pers_desc_key, guest.pers_name);
+    public static void Introduce(SalonLobbyPersInfo guest)
+    {
+        if (IsFree) wndMgr.CreateWindow<SalonClientInfo>(WndType.tips).SetData(guest.rep_count, guest.path_to_graph, guest.pers_desc_key, guest.pers_name);
+    }
 
     /// <summary>The guest comes nearer, to the place that the talk leaves free; the room behind him grows dark and soft.</summary>
     public void ComeNearer()

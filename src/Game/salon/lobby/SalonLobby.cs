@@ -22,8 +22,9 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     static bool IsDayCardOpen => dataMgr.GetPlayerWinLevel() >= DayCardWins;
 
-    /// <summary>A tap counts only while nothing has been opened by another, and no lesson about the list waits.</summary>
-    static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && !wndMgr.IsWndOpenOrAsked(WndType.dialog) && Room?.IsSeanceCompleteResultRun() == false;
+    /// <summary>A tap counts only while nothing has been opened by another; a lesson is there to be answered.</summary>
+    static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && !wndMgr.IsWndOpenOrAsked(WndType.dialog)
+        && (wndMgr.IsLessonOpen() || !wndMgr.IsWndOpenOrAsked(WndType.tips)) && Room?.IsSeanceCompleteResultRun() == false;
 
     static bool IsListTaught => wndMgr.GetCustomTipsId() is LessonId.Guests or LessonId.Portrait;
 

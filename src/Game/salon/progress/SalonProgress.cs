@@ -23,7 +23,13 @@ public sealed class SalonProgress : BaseWindow
     /// <summary>The player wants to look around.</summary>
     public void ShowImmideantly() => show_immideantly = true; // sic
 
-    public override bool BeforeCloseCheck() => anim_complete;
+    public override bool BeforeCloseCheck() => anim_complete && !note_cg.Node.Active;
+
+    /// <summary>A note that is read is put away first.</summary>
+    public override void OnBackKey()
+    {
+        if (note_cg.Node.Active) OnNoteClose();
+    }
 
     public override void Init(bool fistTime)
     {

@@ -62,6 +62,7 @@ public sealed partial class SalonBlitz
         foreach (var button in btn_arr)
             if (button != chosen) Fade(button.Look, 1f, Pale, 0f, MarkSeconds);
         Reveal(chosen.Part("Selected"), 0f);
+        tweenMgr.CGAlpha(chosen.Part("Selected").GetOrAdd<Group>(), 1f, 0f, GoSeconds).SetDelay(VerdictWait);
         Reveal(chosen.Part(right ? "Good" : "Bad"), VerdictWait);
         Reveal(chosen.Part(right ? "CheckGreen" : "CheckRed"), VerdictWait);
         Reveal(MarkOf(phase_index, right), VerdictWait);

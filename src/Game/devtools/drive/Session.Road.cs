@@ -56,14 +56,13 @@ public sealed partial class Session
         return true;
     }
 
-    // What a lesson points at is all that a finger reaches beside the lesson itself; without it, or when that does nothing, any tap goes on.
+    // What a lesson points at is lifted, or lies below it. When a tap on what is lifted does nothing, any other goes on.
     void FollowLesson()
     {
-        var shown = Parts.List(App.Scene.Root).FindAll(static part => part.Taps);
-        var wanted = shown.Find(static part => !part.Path.Contains("/CustomTips/"));
-        if (wanted?.Path == followed) wanted = null;
-        followed = wanted?.Path;
-        if (wanted is not null) Tap(new Vector2(wanted.X, wanted.Y));
-        else Tap(ToUnits(new(App.Screen.Width / 2f, App.Screen.Height / 2f)));
+        var lifted = Parts.List(App.Scene.Root).Find(static part => part.Taps && !part.Path.Contains("/CustomTips/"));
+        var middle = ToUnits(new(App.Screen.Width / 2f, App.Screen.Height / 2f));
+        if (lifted is null) Tap(wndMgr.GetWindowObj<CustomTips>()?.Asked is { } below ? ToUnits(Parts.PixelOf(below, Vector2.Zero)) : middle);
+        else Tap(lifted.Path == followed ? middle : new(lifted.X, lifted.Y));
+        followed = lifted?.Path == followed ? null : lifted?.Path;
     }
 }

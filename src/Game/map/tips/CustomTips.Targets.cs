@@ -26,6 +26,9 @@ public sealed partial class CustomTips
 
     bool IsFinger => !tipsData.enable_arrow && (tipsData.enable_finger_left || tipsData.enable_finger_right);
 
+    /// <summary>Where a tap is expected; none when any will do.</summary>
+    public Node? Asked => btn_info_arr is [var first, ..] ? first : null;
+
     BaseWindow? Target => tipsData.wndName is { Length: > 0 } name && wndMgr.GetWindowObj(name) is { HasBody: true } window ? window : null;
 
     void FindTargets()

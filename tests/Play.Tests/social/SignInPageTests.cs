@@ -146,9 +146,12 @@ public sealed class SignInPageTests : IDisposable
 
     static bool IsToldLate => App.Scene.Lasting.All<Label>().Concat(App.Scene.Root.All<Label>()).Any(static label => label.Text == LocalizationUtility.Get("ui_signin_late"));
 
+    // With two fingers: one page opens.
     void LogIn()
     {
-        Assert.NotNull(game.Until(() => game.Tap("Options/Options/OptionsP/FB/Button_Login") is null, 3f));
+        var button = Vector2.Zero;
+        Assert.NotNull(game.Until(() => Parts.Find("Options/Options/OptionsP/FB/Button_Login") is { } login && Parts.Refusal(login, out button) is null, 3f));
+        game.Tap(Session.ToUnits(button), Session.ToUnits(button), framesBetween: 1);
         Assert.NotNull(game.Until(nameof(SignInWait)));
         game.Frames(40);
     }

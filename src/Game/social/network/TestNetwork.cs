@@ -17,9 +17,11 @@ public static class TestNetwork
     /// <summary>The pass as the network wrote it; empty when nobody is signed in or it has lapsed.</summary>
     public static string Pass { get; private set; } = "";
 
+    static Routine? asking;
+
     public static void Start()
     {
-        Pass = "";
+        (Pass, asking) = ("", null);
         if (!File.Exists(PassPath)) return;
         try
         {
@@ -30,9 +32,11 @@ public static class TestNetwork
 
     public static void SignIn(NativeBridge answer)
     {
+        // of two questions the one that nobody answers would sign him out again
+        if (asking is { Done: false } || wndMgr.IsWndExistsOrAsked<TestSignIn>()) return;
         // a browser would warn of a certificate that only the players know
         if (ServiceHosts.Game is { Print.Length: > 0 }) SignInHere(answer);
-        else App.Routines.Start(SocialMgr.Instance, SignInOnPage(answer));
+        else asking = App.Routines.Start(SocialMgr.Instance, SignInOnPage(answer));
     }
 
     static IEnumerator SignInOnPage(NativeBridge answer)
@@ -62,7 +66,7 @@ public static class TestNetwork
         var page = wndMgr.CreateWindow<TestSignIn>(WndType.top_loading);
         page.Ask(choice =>
         {
-            if (choice == TestSignIn.Choice.sign_in) App.Routines.Start(SocialMgr.Instance, Authorize(page.PlayerName, page.Word, answer));
+            if (choice == TestSignIn.Choice.sign_in) asking = App.Routines.Start(SocialMgr.Instance, Authorize(page.PlayerName, page.Word, answer));
             else answer.OnVkAuthorizeFailed("cancelled");
         });
     }

@@ -61,8 +61,8 @@ sealed class SignInPage(Visits visits, Social people, Callers callers, Action<st
         {
             var hosts = HtmlEncoder.Default.Encode(string.Join(", ", people.Hosts(visit.Person)));
             return Write(context,
-                "<h1>You’re in</h1><p>Go back to the game, it already knows who has come.</p>" + (hosts.Length > 0 ? $"<p>You were invited by: <b>{hosts}</b></p>" : ""),
-                "<h1>Вы вошли</h1><p>Возвращайтесь в игру: там уже знают, кто пришёл.</p>" + (hosts.Length > 0 ? $"<p>Вас приглашали: <b>{hosts}</b></p>" : ""));
+                "<h1>You’re in</h1><p>Go back to the game.</p>" + (hosts.Length > 0 ? $"<p>You were invited by: <b>{hosts}</b></p>" : ""),
+                "<h1>Вы вошли</h1><p>Возвращайтесь в игру.</p>" + (hosts.Length > 0 ? $"<p>Вас приглашали: <b>{hosts}</b></p>" : ""));
         }
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Write(context,

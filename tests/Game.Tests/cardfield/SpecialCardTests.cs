@@ -53,4 +53,18 @@ public class SpecialCardTests
         Assert.Equal(0, field.GetDeckCardCount());
         Assert.Contains(field.AddViewTable<EnableBoosterView>().Items.ToArray(), view => view is { booster_type: PlayerItemType.extra, enable: true });
     }
+
+    [Fact]
+    public void They_can_also_be_bought_when_two_quick_undos_take_back_what_was_still_on_its_way()
+    {
+        var (top, next) = (TestField.Card(1, c_6), TestField.Card(3, c_7));
+        var field = TestField.Play(c_9, spades, top, TestField.Under(top, TestField.Card(2, plus_3)), next, TestField.Under(next, TestField.Card(4, CardType.wild)),
+            TestField.Card(5, c_k), TestField.Stock(6, c_5));
+        field.Draw();
+        Assert.True(field.Takes(1) && field.Takes(3));
+        field.CardPlayUndo();
+        field.CardPlayUndo();
+        Assert.Equal(0, field.GetDeckCardCount());
+        Assert.True(field.AddViewTable<EnableBoosterView>().Items.ToArray().Last(static view => view.booster_type == PlayerItemType.extra).enable);
+    }
 }

@@ -42,7 +42,7 @@ public sealed partial class GameFieldInfo
         tips.EndUndoTip();
         var left = GetDeckCardCount();
         if (deck == 0 && left > 0) EnableBoosterView(PlayerItemType.extra, false);
-        if (deck > 0 && left == 0 && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true); // the move had won all of them
+        if (left == 0 && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true);
         if (undo.IsUndoLeft) UpdateBoosterLabel(PlayerItemType.undo);
         else EnableBoosterView(PlayerItemType.undo, false);
     }

@@ -87,6 +87,16 @@ public class ComboTests
     }
 
     [Fact]
+    public void A_quick_undo_stops_only_the_sign_that_it_takes_back()
+    {
+        var field = Run(new() { combo_len = [Combo(ComboType.star, 1)] }, pentacles, wands);
+        field.OnCardTap(1);
+        field.OnCardTap(2);
+        field.CardPlayUndo();
+        Assert.Equal([pentacles], field.AddViewTable<ConsolePerkChainView>().Items.ToArray().Select(static sign => sign.mod_type));
+    }
+
+    [Fact]
     public void An_only_combo_that_begins_anew_can_be_told_from_the_full_one()
     {
         var field = Run(new() { combo_len = [Combo(ComboType.star, 2)] });

@@ -98,7 +98,8 @@ public abstract partial class ScreenOrders
         {
             var flight = flights.Items[i];
             LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={flight.combo_count}, point_count={flight.point_count}-->");
-            if (flight.combo_count != combo_count || flight.point_count != point_count) continue;
+            // another row of this length may have had another sign there
+            if (flight.mod_type != type || flight.combo_count != combo_count || flight.point_count != point_count) continue;
             LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={combo_count}, point_count={point_count} -->success");
             RemoveAt(flights, i);
         }

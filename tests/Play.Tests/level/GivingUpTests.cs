@@ -33,6 +33,16 @@ public sealed class GivingUpTests
     }
 
     [Fact]
+    public void Nobody_is_asked_whether_to_give_up_a_level_that_he_has_just_won()
+    {
+        using var game = new LevelGame(seed: 7, won: 24);
+        game.PlayToTheEnd(onlyToTheLastCard: true);
+        Assert.False(game.Field.IsGameComplete()); // its prizes still fly
+        game.Windows.GetWindowObj<GameConsole>()?.OnGameExit();
+        Assert.False(game.Windows.IsWndExistsOrAsked<LevelQuit>());
+    }
+
+    [Fact]
     public void A_lost_level_ends_the_row_of_wins()
     {
         using var game = new LevelGame(won: 24, deal: false);

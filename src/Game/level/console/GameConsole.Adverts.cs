@@ -10,7 +10,7 @@ public sealed partial class GameConsole
 
     void StartAdvert(int cards, string placement)
     {
-        if (fieldinfo is not { } field || field.IsWon || field.IsGameComplete() || field.IsCardFallExists()) return;
+        if (!IsLevelOn) return;
         if (video.Ask(placement)) video_cards = cards;
     }
 

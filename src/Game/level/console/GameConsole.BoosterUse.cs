@@ -64,10 +64,10 @@ public sealed partial class GameConsole
     /// <summary>Once the last card is gone nothing helps any more, and a button on its way out takes nothing; while a hint is due, a press brings the hint.</summary>
     bool MayPress(PlayerItemType booster)
     {
-        if (fieldinfo is not { } field || field.IsWon || field.IsGameComplete() || field.IsCardFallExists() || !boosterdic[booster].is_enable) return false;
-        if (!field.IsWaitTipsTimerExists()) return true;
-        field.CreateCardTipsClick();
-        field.ClearWaitTipsTimer();
+        if (!IsLevelOn || !boosterdic[booster].is_enable) return false;
+        if (!Field.IsWaitTipsTimerExists()) return true;
+        Field.CreateCardTipsClick();
+        Field.ClearWaitTipsTimer();
         return false;
     }
 

@@ -30,7 +30,7 @@ public sealed partial class GameConsole
     /// <summary>Opens the options, or closes them.</summary>
     public void OnPause()
     {
-        if (fieldinfo is not { } field || field.IsWon || field.IsCardFallExists() || field.IsGameComplete()) return;
+        if (!IsLevelOn) return;
         if (is_options) CloseOptions();
         else OpenOptions();
         is_options = !is_options;
@@ -101,7 +101,7 @@ public sealed partial class GameConsole
     /// <summary>The level shall be given up: asks first.</summary>
     public void OnGameExit()
     {
-        if (fieldinfo is not { } field || field.IsCardFallExists() || field.IsGameComplete() || wndMgr.IsWndExistsOrAsked<LevelQuit>()) return;
+        if (!IsLevelOn || wndMgr.IsWndExistsOrAsked<LevelQuit>()) return;
         HideOptionItems();
         wndMgr.CreateWindow<LevelQuit>(WndType.dialog);
     }

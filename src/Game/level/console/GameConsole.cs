@@ -27,6 +27,9 @@ public sealed partial class GameConsole : BaseConsole
 
     GameFieldInfo Field => fieldinfo ?? throw new InvalidOperationException("The panel has no field yet: it is bound before a level starts.");
 
+    /// <summary>Cards are still to be played: later there is nothing to pause, to give up or to buy.</summary>
+    bool IsLevelOn => fieldinfo is { IsWon: false } && !fieldinfo.IsCardFallExists() && !fieldinfo.IsGameComplete();
+
     public override void Init(bool fistTime)
     {
         base.Init(fistTime);

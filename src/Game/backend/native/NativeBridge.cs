@@ -46,7 +46,7 @@ public sealed partial class NativeBridge : Behaviour
                 App.Log.Trace($"$$$ playerGameService: {Masked(player.id)}");
                 return player;
             }
-            catch (RecordJsonException failure)
+            catch (Exception failure)
             {
                 App.Log.Trace($"$$$ playerGameService: {failure.Message}");
                 return new();

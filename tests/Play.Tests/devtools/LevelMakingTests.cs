@@ -77,6 +77,10 @@ public sealed class LevelMakingTests
 
         maker.Press(Key.D9, Key.Alt);
         Assert.NotNull(Maker.Gui?.Find("curtain(curtain)")); // what a key lays on the card stands in the window, too
+        maker.Click("curtain(curtain)");
+        var other = FieldCards.Last(other => other.is_up && other != card);
+        maker.Drag(new(other.x, other.y), new(other.x, other.y));
+        Assert.Equal(CardModifier.none, other.modifier); // a click beside a list chooses nothing
 
         maker.Click("Уровень", right: 60);
         maker.Write("../evil");

@@ -54,10 +54,11 @@ public sealed class AIMGUILayoutDropDown
         CloseDropDownList();
         if (!show) return;
         list_wnd = AIMGUIManager.Instance.AddWindow<AIMGUIDropDownListWnd>();
-        list_wnd.SetValues(dropdown_rect = GetRect(), val_list, selected_index, index =>
+        list_wnd.SetValues(dropdown_rect = GetRect(), val_list, selected_index, chosen =>
         {
-            selected_index = index;
             OnShow(false);
+            if (chosen is not { } index) return; // the click may have chosen another card already
+            selected_index = index;
             onSelected?.Invoke(index);
         });
     }
@@ -83,11 +84,11 @@ public sealed class AIMGUIDropDownListWnd : AIMGUIBaseWindow<AIMGUIDropDownListW
 
     string[] val_list = [];
     int selected_index;
-    Action<int>? onSelected;
+    Action<int?>? onSelected;
     Vector2 scroll_view_pos;
     bool init_pos = true;
 
-    public void SetValues(Area rect, string[] val_list, int selected_index, Action<int> onSelected)
+    public void SetValues(Area rect, string[] val_list, int selected_index, Action<int?> onSelected)
     {
         (base_rect, this.val_list, this.selected_index, this.onSelected) = (rect, val_list, selected_index, onSelected);
         (scaled, in_list, enabled) = (false, false, true);
@@ -98,13 +99,12 @@ public sealed class AIMGUIDropDownListWnd : AIMGUIBaseWindow<AIMGUIDropDownListW
     public override void WindowDraw(int window_id)
     {
         if (init_pos && val_list.Length > 0) (scroll_view_pos, init_pos) = (new(0f, 25f * selected_index), false); // the chosen row comes first
-        var chosen = -1;
+        int? chosen = null;
         scroll_view_pos = Gui.BeginScroll(scroll_view_pos);
         for (var i = 0; i < val_list.Length; i++)
             if (Gui.Button(val_list[i], chosen: i == selected_index)) chosen = i;
         Gui.EndScrollColumn();
-        if (chosen >= 0) onSelected?.Invoke(chosen);
-        else if (!Gui.IsMeasuring && Gui.IsPressedNow && !IsMouseHover(Gui.Pointer / AIMGUIManager.PlainScale)) onSelected?.Invoke(selected_index);
+        if (chosen is not null || !Gui.IsMeasuring && Gui.IsPressedNow && !IsMouseHover(Gui.Pointer / AIMGUIManager.PlainScale)) onSelected?.Invoke(chosen);
     }
 
     bool IsMouseHover(Vector2 mouse) =>

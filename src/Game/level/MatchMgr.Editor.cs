@@ -173,6 +173,7 @@ public sealed partial class MatchMgr
     void EndEditing()
     {
         if (GetGameEditor() is not { } editor) return;
+        StopBot(); // it would go on with the maker's own levels
         editor.showContentImg = true;
         var (state, from_console) = (editor.editorstate, editor.is_aimgui);
         if (state == GameEditorState.play) SaveFieldInfoUserAct(GetFieldInfo(), editor.level);

@@ -63,6 +63,10 @@ public sealed class LevelMakingTests
         Assert.Equal(GameEditorState.edit, matchMgr.GetEditorState());
         Assert.Equal(saved.carr.Count(static card => card.pl == StartCardPlace.field), FieldCards.Length);
         Assert.Equal(coins, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+
+        maker.Click("Bot");
+        maker.Press(Key.L, Key.Control, Key.Shift);
+        Assert.Equal((GameEditorState.none, false), (matchMgr.GetEditorState(), matchMgr.IsBot()));
         Assert.Equal(0, maker.Session.Errors);
     }
 

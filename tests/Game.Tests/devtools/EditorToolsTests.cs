@@ -86,8 +86,9 @@ public sealed class EditorToolsTests
         Assert.Equal(-380f, this[3].x);
         layout.EditorUndo();
         Assert.Equal(-490f, this[3].x); // the state that was shown goes with them
+        layout.SetSpecilaType("boss");
         for (var i = 0; i < 5; i++) layout.EditorUndo();
-        Assert.Equal(-500f, this[3].x);
+        Assert.Equal((-500f, "boss"), (this[3].x, layout.GetSpecialType())); // what is written about the level stays
 
         void Move(float way)
         {

@@ -13,13 +13,21 @@ public static class EditorTools
     public static void EditorUndo(this GameFieldInfo field)
     {
         field.LogTrace?.Invoke($"editor undo problem: undo {field.history}");
-        if (field.history.Step(-1) is { } data) field.CreateField(data, FieldMode.undo);
+        if (field.history.Step(-1) is { } data) field.Return(data, FieldMode.undo);
     }
 
     public static void EditorRedo(this GameFieldInfo field)
     {
         field.LogTrace?.Invoke($"editor undo-redo: redo {field.history}");
-        if (field.history.Step(1) is { } data) field.CreateField(data, FieldMode.redo);
+        if (field.history.Step(1) is { } data) field.Return(data, FieldMode.redo);
+    }
+
+    // A step concerns the cards. What is written about the level stays.
+    static void Return(this GameFieldInfo field, GameWrapData data, FieldMode mode)
+    {
+        var (type, is_start_expa, count) = (field.special_type, field.is_start_expa, field.start_expa_count);
+        field.CreateField(data, mode);
+        (field.special_type, field.is_start_expa, field.start_expa_count) = (type, is_start_expa, count);
     }
 
     public static bool IsStartExpa(this GameFieldInfo field) => field.is_start_expa;

@@ -84,6 +84,7 @@ public sealed partial class AIMGUIEditConsole
     void FollowSelection()
     {
         if (is_play_mode || Gui.IsWriting || fieldinfo is not { } field) return;
+        deck_count_str = $"{field.GetDeckCount()}"; // a step back may have changed it
         OnSelectSingleCard(field.IsSingleCardSelected() ? field.GetSelectedCards().Items[0].card_id : 0);
     }
 

@@ -75,6 +75,7 @@ public sealed class LevelMakingTests
     {
         using var maker = new Maker();
         maker.OpenEditor();
+        Assert.All(Maker.Field.AddViewTable<CardView>().Items.ToArray(), static seen => Assert.Equal(Maker.Field.GetCard(seen.card_id)?.y, seen.tr?.LocalPosition.Y));
         var card = FieldCards.First(static card => card.is_up);
         maker.Drag(new(card.x, card.y), new(card.x, card.y + 50f));
         Assert.Equal([(EditActType.moved, card.card_id)], Maker.Field.GetEditActions().Select(static edit => (edit.act_type, edit.card_id)));

@@ -83,7 +83,8 @@ public static class LayerTools
             if (card.depth < 0 && card.place == StartCardPlace.field) field.LogError?.Invoke($"card depth <0 id={card.card_id}");
             if (card.depth != 0 && field.IsEnabledFieldCard(card)) field.CheckCardDepth(card);
         }
-        field.ViewAllCardPos();
+        foreach (var card in field.cardarr.Items)
+            if (card.place == StartCardPlace.field) field.ViewCardPos(card); // the bottom row lies where the panel has room for it
     }
 
     /// <summary>Numbers the depths that occur on the field, from 0.</summary>

@@ -39,6 +39,20 @@ public sealed class EditorToolsTests
     }
 
     [Fact]
+    public void A_layout_that_moves_as_a_whole_keeps_its_layers() => Assert.All(Levels.All, static level =>
+    {
+        var layout = new GameFieldInfo(7);
+        layout.CreateField(level.Data, FieldMode.edit);
+        var before = Layers(layout);
+        layout.AddSelectCard([.. before.Keys]);
+        layout.SetNewCardDeltaPosHover(-300, -60); // as far as a quick hand comes in a frame
+        layout.SetAllCardCenter();
+        Assert.Equal(before, Layers(layout));
+
+        static Dictionary<int, int> Layers(GameFieldInfo layout) => layout.GetFieldCards().ToDictionary(static id => id, id => layout.Find(id).depth);
+    });
+
+    [Fact]
     public void One_card_turns_all_the_way_and_a_group_keeps_its_cards_upright()
     {
         layout.SetSingleSelectCard(3);

@@ -7,10 +7,12 @@ public static class MovingTools
     /// <summary>Drags what is chosen. A way of 0, 0 lays it anew.</summary>
     public static void SetNewCardDeltaPosHover(this GameFieldInfo field, float dx, float dy)
     {
+        // all of them first: a card must not push another that is about to move on
+        foreach (var card in field.selection.cards.Items)
+            if (card.place == StartCardPlace.field) field.SetNewCardDeltaPosHover(card, dx, dy);
         foreach (var card in field.selection.cards.Items)
         {
             if (card.place != StartCardPlace.field) continue;
-            field.SetNewCardDeltaPosHover(card, dx, dy);
             if (!field.IsSelectedMoveTopCard(card)) field.CheckCardDepthRecursive(card);
             else if (field.GetTopIntersectCard(card) is { } below) card.depth = below.depth + 1;
             field.AddSelectCardPosView(card);
@@ -91,9 +93,9 @@ public static class MovingTools
         if (cards.Length == 0) return;
         SelectionTools.GetMinMaxPoint(cards, out var min, out var max);
         var way = field.GetFieldCenter() - (min + (max - min) / 2f);
+        foreach (var card in cards) field.MoveTo(card, new(card.x + way.X, card.y + way.Y));
         foreach (var card in cards)
         {
-            field.MoveTo(card, new(card.x + way.X, card.y + way.Y));
             field.SetNewCardPos(card.card_id, card.x, card.y);
             field.RemoveView<CardSelectView>(card.card_id);
             field.CheckCardDepthRecursive(card);

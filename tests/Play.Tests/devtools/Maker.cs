@@ -32,9 +32,10 @@ sealed class Maker : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    // Only levels and their tables are written to.
+    // Only levels and their tables are written to. The list of those that were made by hand begins anew: the real one is no test's.
     void Bring(string part)
     {
+        if (Path.GetFileName(part) == LevelsByHand.Table) return;
         var to = Path.Combine(Content, Path.GetFileName(part));
         if (Path.GetFileName(part) is not ("Levels" or "Tables"))
         {

@@ -99,7 +99,9 @@ public sealed partial class AIMGUIManager
     // All levels before it count as won, with what they teach and give. There is no way back.
     static void WinUpTo(int level)
     {
+        var place = dataMgr.GetPlayerLoc();
         Mirelune.Drive.Experience.Give(dataMgr, Math.Min(level, MostWins) - 1);
+        if (dataMgr.GetPlayerLoc() != place) locMgr.CreateSwitchToNextStageLocation();
         locMgr.CreateUpdatePlayerWin();
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitStageProgress();
         HideAllWindows();

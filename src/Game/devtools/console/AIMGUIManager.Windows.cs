@@ -107,9 +107,10 @@ public sealed partial class AIMGUIManager
         HideAllWindows();
     }
 
-    // A level that is only tried changes nothing of the player's progress.
+    // A level that is only tried changes nothing of the player's progress. It lies on the map's table, and other rooms have none.
     void TryLevel(int level, Action? then)
     {
+        if (!matchMgr.IsGame() && locMgr.GetCurrentLocObj<MainLocation>() is null) return;
         HideAllWindows();
         if (matchMgr.IsGame()) matchMgr.LoadAndStartGame(level);
         else

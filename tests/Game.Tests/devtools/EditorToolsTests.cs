@@ -114,6 +114,15 @@ public sealed class EditorToolsTests
     }
 
     [Fact]
+    public void The_card_on_which_a_level_begins_outlives_the_deletion_of_all()
+    {
+        var first = Assert.Single(layout.cardarr.Items.ToArray(), static card => card.place == StartCardPlace.hand);
+        layout.AddSelectCard([.. layout.cardarr.Items.ToArray().Select(static card => card.card_id)]);
+        layout.RemoveSelectedCards();
+        Assert.Equal([first], layout.cardarr.Items.ToArray());
+    }
+
+    [Fact]
     public void A_run_that_was_asked_for_is_dealt_whatever_the_level_had_planned()
     {
         Assert.Equal(0, TakenAfterADraw(0));

@@ -135,6 +135,7 @@ public static class CopyTools
         field.AddEditActions(EditActType.removed);
         foreach (var card in field.selection.cards.Items)
         {
+            if (card.place == StartCardPlace.hand) continue; // no level begins without it
             field.ClearViews(card.card_id);
             field.RemoveCard(card.card_id);
         }

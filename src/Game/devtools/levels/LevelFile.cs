@@ -41,7 +41,10 @@ public static class LevelFile
         try
         {
             FileUtility.CreatePath(Path.GetDirectoryName(path) ?? "");
-            return FileUtility.SaveStrToFile(path, LocalSaveData.Wrap(data.ToJson(), compress, encrypt, 0).ToJson());
+            var error = FileUtility.SaveStrToFile(path, LocalSaveData.Wrap(data.ToJson(), compress, encrypt, 0).ToJson());
+            // saves are the player's own, but levels go out with the game
+            if (error.Length == 0 && !OperatingSystem.IsWindows()) File.SetUnixFileMode(path, File.GetUnixFileMode(path) | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+            return error;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
         {

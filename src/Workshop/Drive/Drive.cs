@@ -23,7 +23,7 @@ static class Drive
         LocalServices? world = null;
         try
         {
-            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName }, () =>
+            using var session = new Session(stage with { SaveFolder = stage.SaveFolder ?? passing?.FullName, Developing = true }, () =>
             {
                 if (services) world = World(stage.Seed);
                 return GameStart.Begin(game with { Services = world?.Address });

@@ -18,7 +18,7 @@ sealed class DriveCommands(Session session)
     };
 
     public const string Commands = "help, frames N, until WHAT [SECONDS] (WHAT: a window that is open, such as Briefing, a screen as state names it, such as map or level, or idle), "
-        + "wait PATH [SECONDS] (until a part can be tapped; it doesn't tap), tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME, type TEXT, state, tree [PATH], "
+        + "wait PATH [SECONDS] (until a part can be tapped; it doesn't tap), tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME (or several: Control+Shift+M opens the developers' console), type TEXT, state, tree [PATH], "
         + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quest KEY (on the map: puts it into the quest book), quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>
@@ -51,7 +51,7 @@ sealed class DriveCommands(Session session)
             case "down" when Place(words) is { } place: session.Down(place); return null;
             case "move" when Place(words) is { } place: session.Move(place); return null;
             case "up": session.Up(); return null;
-            case "key" when Enum.TryParse<Key>(rest, ignoreCase: true, out var key) && Enum.IsDefined(key): session.Press(key); return null;
+            case "key" when Keys(rest) is [.. var held, var key]: session.Press(key, held); return null;
             case "key": throw new Refusal($"There is no key '{rest}', only {string.Join(", ", Enum.GetNames<Key>())}.");
             case "type": session.Type(rest); return null;
             case "state": return State();
@@ -85,6 +85,16 @@ sealed class DriveCommands(Session session)
         session.Game.Level,
         session.Errors,
     };
+
+    /// <summary>None when one of them doesn't exist.</summary>
+    static Key[] Keys(string names)
+    {
+        List<Key> keys = [];
+        foreach (var name in names.Split('+'))
+            if (Enum.TryParse<Key>(name, ignoreCase: true, out var key) && Enum.IsDefined(key)) keys.Add(key);
+            else return [];
+        return [.. keys];
+    }
 
     static Vector2? Place(string[] words) =>
         words.Length == 2 && IsNumber(words[0], out var x) && IsNumber(words[1], out var y) ? new(x, y) : null;

@@ -61,10 +61,7 @@ sealed class Maker : IDisposable
 
     public void Press(Key key, params ReadOnlySpan<Key> held)
     {
-        foreach (var other in held) App.Input.Feed(other, down: true);
-        if (held.Length > 0) Session.Frames();
-        Session.Press(key);
-        foreach (var other in held) App.Input.Feed(other, down: false);
+        Session.Press(key, held);
         Session.Frames(2);
     }
 

@@ -65,12 +65,16 @@ public sealed partial class Session
 
     public void Up() => Feed(TouchPhase.Ended, finger);
 
-    public void Press(Key key)
+    public void Press(Key key, params ReadOnlySpan<Key> held)
     {
+        foreach (var other in held) App.Input.Feed(other, down: true);
+        if (held.Length > 0) Frames();
         App.Input.Feed(key, down: true);
         Frames();
         App.Input.Feed(key, down: false);
         Frames();
+        foreach (var other in held) App.Input.Feed(other, down: false);
+        if (held.Length > 0) Frames();
     }
 
     public void Type(string text)

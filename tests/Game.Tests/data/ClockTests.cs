@@ -93,12 +93,15 @@ public sealed class ClockTests : IDisposable
         Assert.True(Data.IsDailyBonus());
     }
 
-    [Fact]
-    public void A_clock_that_was_years_ahead_keeps_no_gift_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // within the program it has the device's clock
+    public void A_clock_that_was_years_ahead_keeps_no_gift_back(bool hasServer)
     {
         Data.StartLoadExternalData();
         App.Clock.MoveWall(TimeSpan.FromDays(1000));
         game.Frame();
+        HearServer();
         Data.SetPlayerWin(20);
         Data.SetTimeToFreeCoins();
         Data.InitPlayerPiggiBank();
@@ -108,12 +111,22 @@ public sealed class ClockTests : IDisposable
 
         App.Clock.MoveWall(TimeSpan.FromDays(-1000));
         Data.PrepareSessionAfterPause();
+        HearServer();
 
         Assert.InRange(Data.GetTimeToFreeCoins(), 1, 60 * 60);
         Assert.InRange(Data.GetPlayerPiggiBankEndDeltaTime(), 1, 7200 * 60);
         Assert.False(Data.IsDailyBonus());
-        Sleep(1);
-        Assert.True(Data.IsDailyBonus() && Data.CheckIsNewDay());
+        for (var day = 1; day <= 3; day++)
+        {
+            Sleep(1);
+            Assert.True(Data.IsDailyBonus() && Data.CheckIsNewDay(), $"day {day}");
+            TakeBonus();
+        }
+
+        void HearServer()
+        {
+            if (hasServer) Data.SetServerTime((uint)Data.GetCurrentUnixTime());
+        }
     }
 
     [Theory]

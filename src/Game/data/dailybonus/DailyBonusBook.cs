@@ -88,8 +88,8 @@ public sealed class DailyBonusBook(PlayerTables records, GameTables tables, Serv
     bool HasADayPassed()
     {
         var player = records.General;
-        if (player.dailybonus_prew_check_server_time >= 1 && server.Now >= 1)
-            return server.Now - player.dailybonus_prew_check_server_time > AlmostADay;
+        var hasServerTime = player.dailybonus_prew_check_server_time >= 1 && server.Now >= player.dailybonus_prew_check_server_time; // its clock can be wrong, too
+        if (hasServerTime) return server.Now - player.dailybonus_prew_check_server_time > AlmostADay;
 
         var isRestarted = player.dailybonus_prew_check_time < 1 || Uptime < player.dailybonus_prew_check_time;
         return isRestarted || Uptime - player.dailybonus_prew_check_time > AlmostADay;

@@ -294,6 +294,21 @@ public sealed class ClockTests : IDisposable
         Assert.False(Data.CheckIsNewDay());
     }
 
+    [Theory]
+    [InlineData(3, 27, 23)] // the night after it is an hour shorter
+    [InlineData(10, 31, 0)] // and this one an hour longer
+    public void Summer_time_moves_no_midnight(int month, int day, int hour)
+    {
+        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        App.Clock.MoveWall(new DateTime(2027, month, day, hour, 20, 0) - App.Clock.Now);
+        Data.SecondsToMidnight(Data.GetCurrentUnixTime());
+
+        App.Clock.MoveWall(new DateTime(2027, month, day, 23, 50, 0) - App.Clock.Now);
+        Assert.False(Data.CheckIsNewDay());
+        App.Clock.MoveWall(TimeSpan.FromHours(10));
+        Assert.True(Data.CheckIsNewDay());
+    }
+
     [Fact]
     public void An_answer_of_the_server_is_news_for_a_moment_and_good_for_five_minutes()
     {

@@ -72,5 +72,5 @@ partial class DataMgr
     /// <summary>The time that the window was minimised is no play.</summary>
     public void SkipRest() => lastsavetime = last_time_af_session = SinceStart;
 
-    DateTime LocalDate(int unix) => (GlobalUtilites.ToDateTime(unix) + (LocalTime - UtcTime)).Date;
+    static DateTime LocalDate(int unix) => TimeZoneInfo.ConvertTimeFromUtc(GlobalUtilites.ToDateTime(unix), App.Clock.Zone).Date;
 }

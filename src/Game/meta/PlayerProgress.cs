@@ -1,14 +1,23 @@
-/// <summary>Where the player is told of a copy of his progress on the game server. Nothing closes such a window but his choice.</summary>
+/// <summary>Where the player is told of a copy of his progress on the game server. Nothing closes such a window but his choice, while that copy waits.</summary>
 public abstract class ProgressChoiceWindow : BaseWindow
 {
+    readonly WrapData? copy = dataMgr.CopyToChoose;
     protected bool is_selected;
 
-    public override bool BeforeCloseCheck() => is_selected;
+    /// <summary>Somebody has signed in meanwhile, who has another copy or none.</summary>
+    protected bool IsOutdated => dataMgr.CopyToChoose != copy;
+
+    public override bool BeforeCloseCheck() => is_selected || IsOutdated;
+
+    protected override void OnUpdate()
+    {
+        if (IsOutdated) CloseWindow();
+    }
 
     /// <summary>Goes on with the server's copy, in its place.</summary>
     public void OnCloudSelect()
     {
-        if (is_selected) return;
+        if (is_selected || IsOutdated) return;
         CDebug.Log($"{GetType().Name}: OnCloudSelect");
         is_selected = true;
         dataMgr.ClearPlayerData();
@@ -48,7 +57,7 @@ public sealed class PlayerProgress : ProgressChoiceWindow
     /// <summary>Goes on with what is here; the server gets it with the next save.</summary>
     public void OnLocalSelect()
     {
-        if (is_selected) return;
+        if (is_selected || IsOutdated) return;
         CDebug.Log("PlayerProgress: OnLocalSelect");
         is_selected = true;
         dataMgr.ClearCompareCmp();

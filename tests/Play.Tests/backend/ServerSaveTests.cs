@@ -145,19 +145,7 @@ public sealed class ServerSaveTests : IDisposable
     [InlineData("Cloud/ButtonOther", 21)]
     public void Who_has_played_on_both_sides_chooses(string button, int wins)
     {
-        Begin("a1", won: 20).Quit();
-        CopyDevice("a1", "a2");
-        using (var first = Begin("a1"))
-        {
-            Win(first);
-            first.Quit();
-        }
-        using (var second = Begin("a2", online: false))
-        {
-            Win(second);
-            Win(second);
-            second.Quit();
-        }
+        PlayOnBothSides();
         using (var second = Begin("a2"))
         {
             Assert.NotNull(second.Until("PlayerProgress"));
@@ -170,6 +158,26 @@ public sealed class ServerSaveTests : IDisposable
         using var after = Begin("a2");
         after.Frames(120);
         Assert.Equal((wins, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
+    }
+
+    [Fact]
+    public async Task Who_signs_in_while_he_is_asked_is_asked_about_the_new_copy()
+    {
+        using (var elsewhere = Begin("b1", won: 60))
+        {
+            await SignIn(elsewhere);
+            elsewhere.Quit();
+        }
+        PlayOnBothSides();
+        using var session = Begin("a2");
+        Assert.NotNull(session.Until("PlayerProgress"));
+        await SignIn(session);
+
+        session.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther");
+        session.Frames(120);
+
+        Assert.Equal((22, 60), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
+        Assert.Null(session.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
     }
 
     [Fact]
@@ -225,6 +233,22 @@ public sealed class ServerSaveTests : IDisposable
         using var back = Begin("a1");
         Assert.NotNull(back.Until("PlayerProgressNotify"));
         Assert.Equal(22, dataMgr.GetCompareDtataPlayerWinCount());
+    }
+
+    /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
+    void PlayOnBothSides()
+    {
+        Begin("a1", won: 20).Quit();
+        CopyDevice("a1", "a2");
+        using (var first = Begin("a1"))
+        {
+            Win(first);
+            first.Quit();
+        }
+        using var second = Begin("a2", online: false);
+        Win(second);
+        Win(second);
+        second.Quit();
     }
 
     async Task SignIn(Session session)

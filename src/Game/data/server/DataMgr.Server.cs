@@ -137,6 +137,7 @@ partial class DataMgr
 
     public void SetServerTime(uint time) => serverClock.Set(time);
 
+    public WrapData? CopyToChoose => from_server_data;
     public bool IsNeedCopareData() => need_compare_data;
     public bool IsCanSaveServerData() => canServerSaveData;
     public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(from_server_data, type), 0);

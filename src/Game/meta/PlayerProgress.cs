@@ -22,7 +22,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
         is_selected = true;
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
-        dataMgr.SaveData();
+        dataMgr.SaveDataNoCheck(); // also a beginner's: what is here would come back
         if (matchMgr.IsGameStarted()) matchMgr.ExitGame(ExitGameResult.silent_exit);
         GoThere();
         eventMgr.AddSender(Node, EventMsgType.MainPanelUpdateStarChest);

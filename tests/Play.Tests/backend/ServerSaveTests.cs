@@ -203,9 +203,17 @@ public sealed class ServerSaveTests : IDisposable
             Assert.Equal((0, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
             first.Quit();
         }
-        using var later = Begin("a2");
-        Assert.NotNull(later.Until("PlayerProgress"));
-        Assert.Equal((21, 0), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
+        using (var second = Begin("a2"))
+        {
+            Assert.NotNull(second.Until("PlayerProgress"));
+            Assert.Equal((21, 0), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
+            Assert.Null(second.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther"));
+            second.Frames(60);
+            second.Quit();
+        }
+        using var later = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "a2"), Language = "en" });
+        Assert.Null(later.GoToLevel());
+        Assert.Equal(0, dataMgr.GetPlayerWin());
     }
 
     [Fact]

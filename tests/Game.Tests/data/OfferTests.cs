@@ -118,6 +118,14 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void What_has_no_price_in_a_servers_table_is_handed_out_once()
+    {
+        Data.AddCSVTable("Tables/Offer2/Offer2_TierType", CSVUtillity.GetCSVArray<CSVOffer2TierType>("tier_name,androidstorid\npack1,mirelune.pack1"));
+        Assert.False(Data.GiveOrder("mirelune.pack1", "1", 1).IsEmpty);
+        Assert.True(Data.GiveOrder("mirelune.pack1", "1", 1).IsEmpty);
+    }
+
+    [Fact]
     public void A_payment_for_something_unknown_waits_and_keeps_no_other_waiting()
     {
         Data.AddYMError("mirelune.unknown", "1", 1, false);

@@ -5,6 +5,8 @@ namespace Korva.Utilites;
 // What products give, and how it reaches the player.
 partial class DataMgr
 {
+    const double LeastPrice = .01; // what costs nothing isn't booked, and an order counts as given by its booking
+
     /// <summary>Packs of wild cards.</summary>
     static readonly Dictionary<string, Dictionary<PlayerItemType, int>> jokers = new()
     {
@@ -42,7 +44,7 @@ partial class DataMgr
         var order = orders.Find(product_id, time);
         var run = order?.run ?? GetSaleEnd(product_id);
         GetDataCount(product_id, out _, out var usd, out _, out _);
-        AddPurchaseInfo(product_id, order_id, order?.storeCount is > 0 and var paid ? paid : usd, time);
+        AddPurchaseInfo(product_id, order_id, Math.Max(order?.storeCount is > 0 and var paid ? paid : usd, LeastPrice), time);
         NotePack(product_id);
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();

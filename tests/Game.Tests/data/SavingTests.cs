@@ -149,8 +149,7 @@ public sealed partial class SavingTests : IDisposable
     public void Damaged_tables_of_the_server_are_complained_about_once()
     {
         Run(data => { data.SetPlayerWin(7); data.SaveData(); });
-        var kept = new SyncData { v = GlobalUtilites.AppVersion, mval = "half a table".EncodingToBase64() };
-        File.WriteAllText($"{folder}/mtsync.data", LocalSaveData.Wrap(kept.ToJson(), compress: false, encrypt: false, 1).ToJson());
+        KeepTables("half a table");
 
         for (var start = 0; start < 2; start++)
         {
@@ -162,6 +161,23 @@ public sealed partial class SavingTests : IDisposable
             Assert.InRange(game.Errors.Count, 0, 2);
             Assert.True(game.Data.GetConstVal(ConstType.offer1LifeTime) > 0);
         }
+    }
+
+    [Fact]
+    public void A_server_may_send_the_levels_of_one_place_alone()
+    {
+        KeepTables($"path,data\nTables/Stage/L002,{"id,star_limit\n1,5".EncodingToBase64()}");
+        using var game = DataGame.Loaded(folder);
+        game.Data.StartLoadMainTableSyncData();
+        game.Until(EventMsgType.LoadMainTableSyncData);
+        Assert.Single(game.Data.GetCSVTable<CSVPlacementData>("Tables/Stage/L002"));
+        Assert.Empty(game.Errors);
+    }
+
+    void KeepTables(string text)
+    {
+        var kept = new SyncData { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64() };
+        File.WriteAllText($"{folder}/mtsync.data", LocalSaveData.Wrap(kept.ToJson(), compress: false, encrypt: false, 1).ToJson());
     }
 
     [Theory]

@@ -97,5 +97,8 @@ partial class DataMgr
     }
 
     void ParseServerTables(string text, Action<List<TableInfo>> callback) =>
-        CreateParseCSVJob().parseQueue?.AddJob(new ParseMainTableJobItem { text = text, callback = (_, sent) => callback(sent) });
+        CreateParseCSVJob().parseQueue?.AddJob(new ParseMainTableJobItem
+        {
+            text = text, places = GetCSVTable<CSVStageData>(), callback = (_, sent) => callback(sent),
+        });
 }

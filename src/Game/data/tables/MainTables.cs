@@ -30,7 +30,8 @@ public static class MainTables
     public static string OfStore(int stage) => $"Tables/Store/StoreGS{stage}";
 
     /// <summary>The store's packs are left out: they are read anew, with their prices, each time they are shown.</summary>
-    public static List<TableInfo> Parse(CSVMain[] main)
+    /// <param name="places">Those of the running game, when a server has sent the main table: it may hold single tables only.</param>
+    public static List<TableInfo> Parse(CSVMain[] main, CSVStageData[]? places = null)
     {
         List<TableInfo> tables =
         [
@@ -63,13 +64,15 @@ public static class MainTables
             Read<CSVOffer4>("Tables/Offer4/Offer4"),
             Read<CSVOffer4Manager>("Tables/Offer4/Offer4Manager"),
         ];
-        foreach (var stage in tables.Select(info => info.table).OfType<CSVStageData[]>().Single())
-            tables.Add(Read<CSVPlacementData>(OfStage(stage)));
+        foreach (var path in tables.Select(info => info.table).OfType<CSVStageData[]>().Single().Concat(places ?? []).Select(OfStage).Distinct())
+            tables.Add(Read<CSVPlacementData>(path));
         tables.Add(Read<CSVTLELevelData>(EventLevels));
         tables.Add(Read<CSVTLESchedule>("Tables/TLE1_Date"));
         tables.Add(Read<CSVTLETalismanData>("Tables/TLE1_Talisman"));
         return tables;
 
-        TableInfo Read<T>(string path) where T : new() => new(path, typeof(T), MainTableUtillity.GetDataFomCSVMain<T>(path, main));
+        TableInfo Read<T>(string path) where T : new() => new(path, typeof(T), IsLeftOut(path) ? Array.Empty<T>() : MainTableUtillity.GetDataFomCSVMain<T>(path, main));
+
+        bool IsLeftOut(string path) => places is not null && !Array.Exists(main, row => row.path == path);
     }
 }

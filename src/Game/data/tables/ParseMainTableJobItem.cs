@@ -8,15 +8,18 @@ public sealed class ParseMainTableJobItem : BaseCSVTableJobItem
     /// <summary>The same work, if it was begun before.</summary>
     public Task<(CSVMain[], List<TableInfo>)>? ahead;
 
+    /// <summary>For a table that a server has sent, see <see cref="MainTables.Parse"/>.</summary>
+    public CSVStageData[]? places;
+
     CSVMain[] main = [];
     List<TableInfo> tables = [];
 
-    public override void DoWork() => (main, tables) = ahead?.GetAwaiter().GetResult() ?? Read(text);
+    public override void DoWork() => (main, tables) = ahead?.GetAwaiter().GetResult() ?? Read(text, places);
 
-    public static (CSVMain[], List<TableInfo>) Read(string text)
+    public static (CSVMain[], List<TableInfo>) Read(string text, CSVStageData[]? places = null)
     {
         var main = CSVUtillity.GetCSVArray<CSVMain>(text);
-        return (main, Array.Exists(main, static row => row.path.Length > 0) ? MainTables.Parse(main) : []);
+        return (main, Array.Exists(main, static row => row.path.Length > 0) ? MainTables.Parse(main, places) : []);
     }
 
     public override void OnFinished() => callback?.Invoke(main, tables);

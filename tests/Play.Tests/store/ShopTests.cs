@@ -127,9 +127,12 @@ public sealed class ShopTests : IDisposable
     {
         Prepare("OnPiggiBank");
         var (before, worth) = (Purse[PlayerItemType.coins], dataMgr.GetPlayerPiggiBankCoins());
-        locMgr.RenewTurnToAsk(won: true);
-        dataMgr.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now);
-        Assert.NotNull(session.Until(nameof(PiggiBank)));
+        dataMgr.SetPlayerPiggiBankShowedToBuy(true);
+        dataMgr.SetPlayerPiggiBankShowedFullMsg(true);
+        Ends(inHours: 2); // it reminds him
+        Assert.Null(session.Tap("PiggiBank/ButtonX"));
+        Assert.NotNull(session.Until("idle"));
+        Ends(inHours: 0);
         session.Frames(60);
         Assert.True(wndMgr.GetWindowObj<PiggiBank>()?.Part("LastChance").Active);
         session.Tap(new Vector2(1300f, 800f)); // the lesson
@@ -140,6 +143,13 @@ public sealed class ShopTests : IDisposable
         session.Frames(200);
         Assert.Equal((before + worth, true), (Purse[PlayerItemType.coins], dataMgr.IsPlayerPiggiBankBuy()));
         Assert.False(wndMgr.IsWndExists<PiggiBank>());
+
+        void Ends(int inHours)
+        {
+            locMgr.RenewTurnToAsk(won: true);
+            dataMgr.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now.AddHours(inHours));
+            Assert.NotNull(session.Until(nameof(PiggiBank)));
+        }
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed partial class MainLocation
         var isLeaving = dataMgr.GetPlayerPiggiBankEndDeltaTime() < LastChanceSeconds;
         var isReady = dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankShowedToBuy();
         var isFull = dataMgr.IsPlayerPiggiBankFull() && !dataMgr.IsPlayerPiggiBankShowedFullMsg();
-        var isToBeSeen = !locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankLastChanceShow();
+        var isToBeSeen = !locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankEndShow();
         if (!(isReady || isFull || isToBeSeen) || !locMgr.TakeTurnToAsk()) return false;
 
         if (isReady)
@@ -72,7 +72,7 @@ public sealed partial class MainLocation
         else
         {
             Open<PiggiBank>();
-            if (isLeaving) dataMgr.SetPlayerPiggiBankShowedLastChance(true);
+            if (isLeaving) dataMgr.SetPlayerPiggiBankEndShow();
         }
 
         locMgr.SetPiggiBankShow(true);

@@ -5,6 +5,8 @@ public sealed class PurchaseTests : IDisposable
 {
     readonly StoreGame game = new();
 
+    static string Ledger => Path.Combine(App.Files.Save, "test_store.json");
+
     public void Dispose() => game.Dispose();
 
     [Theory]
@@ -51,6 +53,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
 
         game.Restart(); // before the money came
+        File.WriteAllText(Ledger, "{ damaged");
         game.Restart(); // and again before the player took his goods
         Assert.True(dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume));
         Assert.Equal((Product, true), (product, cancel_consume));

@@ -28,11 +28,12 @@ public sealed class TestPurchasing : IPurchasing
 
     static readonly Encoding utf8 = new UTF8Encoding(false);
 
-    readonly Ledger ledger = new();
     readonly RSA key = RSA.Create(2048);
+    Ledger ledger = new();
     IStoreListener? listener;
 
     static string LedgerPath => Path.Combine(App.Files.Save, "test_store.json");
+    static string CopyPath => Path.ChangeExtension(LedgerPath, ".bak");
 
     public string PublicKey => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
 
@@ -58,14 +59,33 @@ public sealed class TestPurchasing : IPurchasing
         {
             try
             {
-                if (File.Exists(LedgerPath)) ledger.FromJson(File.ReadAllText(LedgerPath));
-                if (ledger.key.Length > 0) key.ImportPkcs8PrivateKey(Convert.FromBase64String(ledger.key), out _);
+                ledger = Read(LedgerPath) ?? Read(CopyPath) ?? new();
                 listener.OnInitialized();
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or RecordJsonException or FormatException or CryptographicException)
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
                 listener.OnInitializeFailed("PurchasingUnavailable", failure.Message);
             }
+        }
+    }
+
+    /// <summary>A damaged one is set aside, so that it doesn't shut the store for good.</summary>
+    Ledger? Read(string path)
+    {
+        if (!File.Exists(path)) return null;
+        var text = File.ReadAllText(path);
+        try
+        {
+            var read = new Ledger();
+            read.FromJson(text);
+            if (read.key.Length > 0) key.ImportPkcs8PrivateKey(Convert.FromBase64String(read.key), out _);
+            return read;
+        }
+        catch (Exception damage) when (damage is FormatException or CryptographicException)
+        {
+            App.Log.Warning($"{path} is set aside: {damage.Message}");
+            Files.SetAside(path);
+            return null;
         }
     }
 
@@ -144,7 +164,7 @@ public sealed class TestPurchasing : IPurchasing
         ledger.purchases = purchases;
         try
         {
-            App.Files.Replace(LedgerPath, utf8.GetBytes(ledger.ToJson()));
+            foreach (var path in (ReadOnlySpan<string>)[CopyPath, LedgerPath]) App.Files.Replace(path, utf8.GetBytes(ledger.ToJson()));
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -34,9 +34,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
     {
         if (!storeinit)
         {
-            CDebug.Log("STORE: Not Init");
-            OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
-            InitStore();
+            TryAgainLater(request);
             return;
         }
         WorldMgr.Instance.CheckCountry();
@@ -44,7 +42,14 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         request.tmStart = App.Clock.Real;
         if (storeMgr.IsAlterStor()) StartYM(request);
         else if (is_aip_init) purchasing.InitiatePurchase(request.id);
-        else OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
+        else TryAgainLater(request);
+    }
+
+    void TryAgainLater(StorePurchaseComponent request)
+    {
+        CDebug.Log("STORE: Not Init");
+        OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
+        InitStore();
     }
 
     /// <summary>Whoever waits for this purchase hears how it ended, once.</summary>

@@ -67,6 +67,17 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_store_that_could_not_open_does_so_for_the_next_purchase()
+    {
+        using (new FileStream(Ledger, FileMode.Create, FileAccess.Write, FileShare.None)) game.Restart();
+        storeMgr.InitPurchaseBilling(Product, static (success, _) => Assert.False(success));
+        Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase()));
+
+        game.Buy(nameof(TestStore), "ButtonBuy");
+        Assert.NotNull(game.Session.Until(static () => dataMgr.IsPlayerPurchaseExists()));
+    }
+
+    [Fact]
     public void A_second_purchase_is_refused_at_once()
     {
         var answers = new List<bool>();

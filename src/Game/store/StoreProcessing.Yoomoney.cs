@@ -11,9 +11,11 @@ partial class StoreProcessing
 {
     const string ym_currency = "RUB", DeviceKey = "payment_device";
     const float ConfirmWait = 5f; // seconds between the payment's success and the last look at it
+    const float LongestWait = 20f; // seconds; what a bank settles later becomes a late payment
 
     readonly EcsFilter<StoreYMGetPurchaseComponents> _ym_purchased = world.Filter<StoreYMGetPurchaseComponents>();
     readonly EcsFilter<StoreYMPurchaseConsumeComponent> _ym_consume = world.Filter<StoreYMPurchaseConsumeComponent>();
+    readonly HashSet<string> ym_unsettled = []; // products that he may have paid for, so that he doesn't pay twice
 
     List<ShopItemData> yoomoney_items = [];
     bool ym_act_init; // the list of goods is on its way
@@ -49,7 +51,12 @@ partial class StoreProcessing
     void StartYM(StorePurchaseComponent request)
     {
         ym_purchase_id = request.purchase_id;
-        if (yoomoney_items.Count > 0) YMPurchaseItem(request);
+        if (ym_unsettled.Contains(request.id) || dataMgr.IsOnItsWay(request.id))
+        {
+            dataMgr.CancelOrder(request.id);
+            AnswerLater(request.purchase_id, request.id);
+        }
+        else if (yoomoney_items.Count > 0) YMPurchaseItem(request);
         else InitYM();
     }
 
@@ -83,9 +90,23 @@ partial class StoreProcessing
         if (yoomoney_items.Find(item => item.item_id == id) is not { } item) OnYMErrorPurchaseItem(purchase, id, "can't get shop item's");
         else if (!StrToFloat(item.price, out var price)) OnYMErrorPurchaseItem(purchase, id, "can't get shop price not correct");
         else yoomoney.PurchaseItem(ym_device_id, item, price, ym_currency,
+            () => OnYMSent(purchase, id),
             (_, payment) => App.Routines.Start(yoomoney, Confirm(purchase, id, payment)),
             (_, error) => OnYMErrorPurchaseItem(purchase, id, error),
             dataMgr.GetEmail(), WorldMgr.Instance.GetCountryName());
+    }
+
+    /// <summary>The player has told how he pays. Nobody is kept for as long as a bank may take.</summary>
+    void OnYMSent(uint purchase, string id)
+    {
+        ym_unsettled.Add(id);
+        App.Routines.Start(yoomoney, EndWait());
+
+        IEnumerator EndWait()
+        {
+            yield return new Seconds(LongestWait);
+            if (GetYMWaiting()?.purchase_id == purchase) AnswerLater(purchase, id);
+        }
     }
 
     IEnumerator Confirm(uint purchase, string id, string payment)
@@ -99,12 +120,16 @@ partial class StoreProcessing
     void OnYMSuccesPurchaseItem(uint purchase_id, string itemId, string paymentId) // sic
     {
         CDebug.Log($"OnYMSuccesPurchaseItem success {paymentId}");
-        if (GetYMWaiting()?.purchase_id != purchase_id) return;
-
+        ym_unsettled.Remove(itemId);
+        if (GetYMWaiting()?.purchase_id != purchase_id)
+        {
+            TakeOver(itemId, paymentId, GlobalUtilites.ToUnix(App.Clock.Now));
+            return;
+        }
         var category = dataMgr.GetPlayerPurchaseUserCategory();
         if (dataMgr.GiveOrder(itemId, paymentId, GlobalUtilites.ToUnix(App.Clock.Now)).IsEmpty)
         {
-            OnYMErrorPurchaseItem(purchase_id, itemId, "nobody knows what it is");
+            AnswerNo(purchase_id, itemId);
             Hint.Show(LocalizationUtility.Get("ui_store_refused"));
             return;
         }
@@ -120,10 +145,22 @@ partial class StoreProcessing
         analyticMgr.InAppPurchaseTenjin(itemId, money, 1, count, "", "");
     }
 
+    /// <summary>Nothing was paid, and nothing will be.</summary>
     void OnYMErrorPurchaseItem(uint purchase_id, string itemId, string error)
     {
         CDebug.Log($"Yoomoney OnYMErrorPurchaseItem error={error}");
-        if (GetYMWaiting()?.purchase_id != purchase_id) return;
+        ym_unsettled.Remove(itemId);
+        if (GetYMWaiting()?.purchase_id == purchase_id) AnswerNo(purchase_id, itemId);
+    }
+
+    void AnswerLater(uint purchase_id, string itemId)
+    {
+        AnswerNo(purchase_id, itemId);
+        TellToWait();
+    }
+
+    void AnswerNo(uint purchase_id, string itemId)
+    {
         OnCallback(purchase_id, false, PurchaseBag.Purchase.None with { sku = itemId });
         storeMgr.InitStoreErrorShow(init_xsolla: false, is_xsolla_error: false);
     }
@@ -139,10 +176,14 @@ partial class StoreProcessing
         foreach (var payment in payments)
         {
             CDebug.Log($"get YM paymets: ->payment_id={payment.payment_id} item_id={payment.item_id} status={payment.status}, utc={payment.created_utc}");
-            if (payment.status != "SUCCESS") continue;
-            if (dataMgr.IsOrderGiven(payment.payment_id)) storeMgr.YMConsumePurchase(payment.item_id, payment.payment_id); // the service missed it
-            else dataMgr.AddYMError(payment.item_id, payment.payment_id, GetTime(payment.created_utc), cancel_consume: false);
+            if (payment.status == "SUCCESS") TakeOver(payment.item_id, payment.payment_id, GetTime(payment.created_utc));
         }
+    }
+
+    static void TakeOver(string item, string payment, int time)
+    {
+        if (dataMgr.IsOrderGiven(payment)) storeMgr.YMConsumePurchase(item, payment); // the service missed it
+        else dataMgr.AddYMError(item, payment, time, cancel_consume: false);
     }
 
     void RunYMPurchasedItems()

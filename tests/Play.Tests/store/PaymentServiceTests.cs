@@ -14,11 +14,7 @@ public sealed class PaymentServiceTests : IDisposable
     [InlineData("ButtonCancel", false)]
     public void The_bank_decides(string button, bool bought)
     {
-        App.Device.OpenLink = static page =>
-        {
-            using var browser = new HttpClient();
-            return browser.PostAsync(page, new FormUrlEncodedContent([new("pay", "yes")])).Result.IsSuccessStatusCode;
-        };
+        App.Device.OpenLink = static page => Answer(page, "yes");
         var coins = Coins;
         var answers = game.Buy(nameof(TestPayment), button);
         Assert.NotNull(game.Session.Until(() => answers.Count > 0, 60f));
@@ -31,6 +27,34 @@ public sealed class PaymentServiceTests : IDisposable
         game.Restart();
         game.Session.Frames(300);
         Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
+    }
+
+    [Theory]
+    [InlineData("yes", true)]
+    [InlineData("no", false)]
+    public void A_slow_bank_keeps_nobody_and_is_paid_once(string answer, bool bought)
+    {
+        var (page, coins) = ((Uri?)null, Coins);
+        App.Device.OpenLink = address => (page = address) is not null;
+        var answers = game.Buy(nameof(TestPayment), "ButtonAsk");
+        Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase()));
+        storeMgr.InitPurchaseBilling(Product, (success, _) => answers.Add(success));
+        Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase(), 1f));
+        Assert.Equal([false, false], answers);
+
+        Assert.True(Answer(page, answer));
+        Assert.Equal(bought, game.Session.Until(nameof(PaymentDeferred), 15f) is not null);
+        Assert.Equal(bought ? coins + Worth : coins, Coins);
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until("idle"));
+        game.Buy(nameof(TestPayment), "ButtonCancel"); // now he may buy another one
+        Assert.Equal(0, game.Session.Errors);
+    }
+
+    static bool Answer(Uri? page, string answer)
+    {
+        using var browser = new HttpClient();
+        return browser.PostAsync(page, new FormUrlEncodedContent([new("pay", answer)])).Result.IsSuccessStatusCode;
     }
 
     [Theory]

@@ -24,6 +24,9 @@ partial class DataMgr
         return payment is not null;
     }
 
+    /// <summary>He has paid for one that he hasn't got yet.</summary>
+    public bool IsOnItsWay(string product_id) => Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.product_id == product_id && !IsOrderGiven(row.order_id));
+
     public void RemoveYMId(string order_id) =>
         records.Set(Array.FindAll(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id != order_id));
 }

@@ -15,10 +15,10 @@ public interface IPaymentForm
 public sealed partial class YoomoneyCore : Behaviour
 {
     const string Pending = "PENDING", Success = "SUCCESS", DefaultLanguage = "RU";
-    const float StatusWait = 2f, Patience = 180f; // real seconds; what is paid after that is found among the waiting payments
+    const float StatusWait = 2f; // real seconds
 
     /// <summary>The purchase under way.</summary>
-    sealed record Order(string DeviceId, string Email, string Country, Action<string, string> OnSuccess, Action<string, string> OnError);
+    sealed record Order(string DeviceId, string Email, string Country, Action OnSent, Action<string, string> OnSuccess, Action<string, string> OnError);
 
     Order? order;
 
@@ -35,23 +35,24 @@ public sealed partial class YoomoneyCore : Behaviour
         });
 
     /// <summary>What was paid for and isn't consumed.</summary>
-    public void GetInventory(string deviceId, Action<List<InventoryItemData>> onSuccess, Action<string> onError) =>
+    public void GetInventory(string deviceId, Action<List<InventoryItemData>> onSuccess, Action<string> onError, float wait = 0f) =>
         Send("/payment/my_nonconsumed", new GetInventoryRequestData { user_id = deviceId }, onError, reply =>
         {
             if (!reply.TryGetProperty("payments", out var payments) || payments.ValueKind != JsonValueKind.Array) onError(Unavailable);
             else onSuccess([.. payments.EnumerateArray().Select(static payment =>
                 new InventoryItemData(Text(payment, "payment_id"), Text(payment, "item_id"), Text(payment, "status"), Text(payment, "created_utc")))]);
-        });
+        }, wait);
 
     public void ConsumeItem(string deviceId, string paymentId, string itemId, Action<string> onSuccess, Action<string> onError) =>
         Send("/payment/mark_consumed", new ConsumeItemRequestData { user_id = deviceId, payment_id = paymentId }, onError, _ => onSuccess(itemId));
 
+    /// <param name="onSent">From now on he may have paid. One of the other two follows, however long it takes.</param>
     /// <param name="onSuccess">Hears the item and the payment.</param>
-    /// <param name="onError">Hears the item and the reason.</param>
-    public void PurchaseItem(string deviceId, ShopItemData item, double itemPrice, string itemCurrency, Action<string, string> onSuccess, Action<string, string> onError,
-        string email, string countryShort)
+    /// <param name="onError">Hears the item and the reason: nothing was paid, and nothing will be.</param>
+    public void PurchaseItem(string deviceId, ShopItemData item, double itemPrice, string itemCurrency, Action onSent, Action<string, string> onSuccess,
+        Action<string, string> onError, string email, string countryShort)
     {
-        order = new(deviceId, email, countryShort, onSuccess, onError);
+        order = new(deviceId, email, countryShort, onSent, onSuccess, onError);
         Form.Tokenize(this, item.item_id, itemPrice, itemCurrency);
     }
 
@@ -78,7 +79,8 @@ public sealed partial class YoomoneyCore : Behaviour
             lang = Language, currency = currency, user_id = paying.DeviceId, user_email = paying.Email, item_id = item, payment_token = token, payment_method = method,
             country = paying.Country,
         };
-        Send("/payment/new", request, error => paying.OnError(item, error), reply =>
+        paying.OnSent();
+        Send("/payment/new", request, _ => FindPayment(paying, item), reply =>
         {
             var (status, page) = (Text(reply, "status"), Text(reply, "confirm_url"));
             if (status == Success || status == Pending && OpenBank(page)) CheckPaymentStatus(paying.DeviceId, Text(reply, "payment_id"), item, paying.OnSuccess, paying.OnError);
@@ -86,19 +88,27 @@ public sealed partial class YoomoneyCore : Behaviour
         });
     }
 
-    /// <summary>Asks until the payment is settled, or for as long as a player may be kept waiting.</summary>
+    /// <summary>The answer was lost, but perhaps not the payment.</summary>
+    void FindPayment(Order paying, string item) => GetInventory(paying.DeviceId,
+        payments =>
+        {
+            if (payments.FindLast(payment => payment.item_id == item) is { } paid) paying.OnSuccess(item, paid.payment_id);
+            else paying.OnError(item, "Yoomoney payment status:none");
+        },
+        _ => FindPayment(paying, item), StatusWait);
+
+    /// <summary>Asks until the payment is settled.</summary>
     public void CheckPaymentStatus(string deviceId, string paymentId, string itemId, Action<string, string> onSuccess, Action<string, string> onError)
     {
-        var end = App.Clock.Real + Patience;
-        Ask();
-
-        void Ask() => Send("/payment/status", new CheckPaymentStatusRequestData { user_id = deviceId, payment_id = paymentId }, error => onError(itemId, error), reply =>
+        Send("/payment/status", new CheckPaymentStatusRequestData { user_id = deviceId, payment_id = paymentId }, _ => AskAgain(), reply =>
         {
             var status = Text(reply, "status");
             if (status == Success) onSuccess(itemId, paymentId);
-            else if (status == Pending && App.Clock.Real < end) Ask();
+            else if (status == Pending) AskAgain();
             else onError(itemId, "Yoomoney payment status:" + status);
         }, StatusWait);
+
+        void AskAgain() => CheckPaymentStatus(deviceId, paymentId, itemId, onSuccess, onError);
     }
 
     /// <summary>The server names the page, so it must be one: no file, no program, and nobody listening on the way.</summary>

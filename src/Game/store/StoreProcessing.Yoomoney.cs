@@ -150,6 +150,7 @@ partial class StoreProcessing
     {
         CDebug.Log($"Yoomoney OnYMErrorPurchaseItem error={error}");
         ym_unsettled.Remove(itemId);
+        dataMgr.CancelOrder(itemId);
         if (GetYMWaiting()?.purchase_id == purchase_id) AnswerNo(purchase_id, itemId);
     }
 

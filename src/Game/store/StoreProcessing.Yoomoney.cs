@@ -139,10 +139,10 @@ partial class StoreProcessing
         dataMgr.GetDataCount(itemId, out var count, out _, out _, out _);
         var (price, money) = yoomoney_items.Find(item => item.item_id == itemId) is { } item && StrToFloat(item.price, out var paid) ? (paid, ym_currency) : (count, currency);
         analyticMgr.InAppPurchase(price, money, itemId, paymentId, "", "", is_test: false);
-        analyticMgr.D2DRealPayment(paymentId, (float)count, itemId, money);
+        analyticMgr.D2DRealPayment(paymentId, (float)price, itemId, money);
         var level = dataMgr.GetLevelInfo();
         analyticMgr.D2DPayments(level.loc_level_index + 1, level.level_table_id, itemId, dataMgr.GetPlayerPurchaseCount(), category);
-        analyticMgr.InAppPurchaseTenjin(itemId, money, 1, count, "", "");
+        analyticMgr.InAppPurchaseTenjin(itemId, money, 1, price, "", "");
     }
 
     /// <summary>Nothing was paid, and nothing will be.</summary>

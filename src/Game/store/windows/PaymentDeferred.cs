@@ -3,8 +3,6 @@ using Plugins.NativePlugin;
 /// <summary>Hands out what was paid for when no window waited for it any more. The goods are the player's before they are shown.</summary>
 public sealed class PaymentDeferred : BaseWindow
 {
-    const string Currency = "RUB"; // of the payment service
-
     string order_id = "", product_id = "";
     int time;
     bool cancel_consume;
@@ -37,7 +35,6 @@ public sealed class PaymentDeferred : BaseWindow
     void Report(int category)
     {
         dataMgr.GetDataCount(product_id, out var price, out _, out _, out var currency);
-        if (!cancel_consume) currency = Currency;
         analyticMgr.D2DxSollaPaymentDeferred(order_id, product_id, NativeBridge.Masked(NativeBridge.playerGameService.id));
         analyticMgr.InAppPurchase(price, currency, product_id, "", "", "", is_test: false);
         analyticMgr.D2DRealPayment(order_id, (float)price, product_id, currency);

@@ -10,6 +10,7 @@ partial class StoreProcessing
         NativeBridge.onStoreInitialized += OnStoreInitialized;
         NativeBridge.onStoreInitializeFailed += OnStoreInitializeFailed;
         NativeBridge.onPurchaseProcessingResult += OnPurchaseProcessingResult;
+        NativeBridge.onPurchaseResult += OnPurchaseProcessingResult; // each store has its own way to say it
         NativeBridge.onPurchaseFailed += OnPurchaseFailed;
     }
 
@@ -18,6 +19,7 @@ partial class StoreProcessing
         NativeBridge.onStoreInitialized -= OnStoreInitialized;
         NativeBridge.onStoreInitializeFailed -= OnStoreInitializeFailed;
         NativeBridge.onPurchaseProcessingResult -= OnPurchaseProcessingResult;
+        NativeBridge.onPurchaseResult -= OnPurchaseProcessingResult;
         NativeBridge.onPurchaseFailed -= OnPurchaseFailed;
     }
 

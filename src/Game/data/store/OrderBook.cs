@@ -12,13 +12,13 @@ public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, Product
 
     public static bool IsGiven((PlayerItemType Item, int Count) item) => item.Item != PlayerItemType.none && item.Count > 0;
 
-    /// <summary>The contents of a pack; an item named twice counts once, as written last.</summary>
+    /// <summary>The contents of a pack; an item named twice counts once, as written last. Coins among them come on top.</summary>
     public static Dictionary<PlayerItemType, int> Pack(int coins, (PlayerItemType Item, int Count)[] items)
     {
         var goods = new Dictionary<PlayerItemType, int>();
         if (coins > 0) goods[PlayerItemType.coins] = coins;
         foreach (var item in items)
-            if (IsGiven(item)) goods[item.Item] = item.Count;
+            if (IsGiven(item)) goods[item.Item] = item.Count + (item.Item == PlayerItemType.coins ? coins : 0);
         return goods;
     }
 }

@@ -36,7 +36,11 @@ partial class AdsMgr
     }
 
     /// <summary>Before the first advert, and again after some of them, the player can buy them off.</summary>
-    static void OfferPeace() => wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // whoever speaks on the map may finish
+    static void OfferPeace()
+    {
+        locMgr.TakeTurnToAsk(); // it comes in any case, and nothing else that asks comes with it
+        wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // whoever speaks on the map may finish
+    }
 
     public bool ShowInterstitial(string placement)
     {

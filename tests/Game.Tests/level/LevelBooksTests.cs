@@ -84,6 +84,16 @@ public sealed class LevelBooksTests : IDisposable
     }
 
     [Fact]
+    public void A_beginner_without_a_star_can_uncover_the_piece_that_he_is_led_to()
+    {
+        (game.play_level_num, game.play_level_xbt) = (3, 1);
+        game.fieldinfo.ChangeUserStarCount(-Stars);
+        game.fieldinfo.OnCardTap(1);
+        Step();
+        Assert.True(data.Data.UncoverTarotPeace(0, out _, out _));
+    }
+
+    [Fact]
     public void The_last_card_counts_for_the_quests_of_its_own_level()
     {
         data.Data.SetDailyQuest(2, true, "2", "collecting_cards", QuestKey.RedCards, 5, 50, DailyQuest.DQ_Collect_Red);

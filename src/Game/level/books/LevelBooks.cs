@@ -68,13 +68,17 @@ public sealed partial class LevelBooks(GameComponent gs)
         if (!dataMgr.IsCoreGameplay() && !gs.level_info.is_tutorial_level) dataMgr.OnLevelCounter(gs.level_info);
     }
 
+    /// <summary>Whoever is led to the workshop next can uncover a piece there, however he has played.</summary>
+    int LeastStars => dataMgr.GetDialogAfterLevelComplete(gs.play_level_num, out var dialog) && dialog is { ca: (int)DialogCloseAction.start_tarot }
+        ? dataMgr.GetCurStagePeaceTarotStarCount() - dataMgr.GetPlayerStarTarotDelta() : 0;
+
     void GivePrizes()
     {
         // a full purse takes no more chips, and the player is told what he has got
         var held = dataMgr.GetPlayerTotalChipsCount();
         dataMgr.AddPlayerChipsCount(field.GetUserChipsCount());
         gs.level_complete_chips = dataMgr.GetPlayerTotalChipsCount() - held;
-        gs.level_complete_star = dataMgr.GetSeanceBuffInfoInt() + field.GetUserStarCount() * gs.Bet;
+        gs.level_complete_star = Math.Max(dataMgr.GetSeanceBuffInfoInt() + field.GetUserStarCount() * gs.Bet, LeastStars);
         gs.level_complete_crescent = gs.level_info.crescent * gs.Bet;
         gs.player_complete_star = dataMgr.GetPlayerStarTarotDelta();
 

@@ -60,7 +60,7 @@ public sealed class LevelBooksTests : IDisposable
             if (act.type == levelend) Assert.Contains(Coins + paid, act.param.Values);
             if (act.param.ContainsValue("Reward_Win")) reward.AddRange(act.param.Values);
         }
-        Assert.Contains(40, reward);
+        Assert.Contains(Bet * 40, reward);
 
         WrapData? saved = null;
         foreach (var (_, save) in data.World.Filter<SaveDataComponent>()) saved = save.data;

@@ -30,14 +30,14 @@ public sealed partial class LevelBooks
 
     void ReportLoss()
     {
-        var (level, back) = (gs.level_info, matchMgr.GetCoinsOnLoseLevel());
+        var (level, won) = (gs.level_info, gs.coins_paid + matchMgr.GetCoinsOnLoseLevel()); // what the cards have brought stays his
         var (coins, chips) = (dataMgr.GetPlayerItemCount(PlayerItemType.coins), dataMgr.GetPlayerTotalChipsCount());
         if (gs.showtype == GameType.tle)
             analyticMgr.TLELevelLose(LocationNumber, level.level_table_id, EventPlace, level.extra_count, gs.used_wild, gs.used_undo, gs.used_extra,
-                back, coins, 0, chips);
+                won, coins, 0, chips);
         else
             analyticMgr.LevelLose(LocationNumber, level.level_table_id, level.level_num, gs.play_level_xbt, level.extra_count,
-                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, back, coins,
+                MatchMgr.GetComboLength(level.combo_len), gs.used_wild, gs.used_undo, gs.used_extra, won, coins,
                 0, dataMgr.GetPlayerStarTarotDelta(), 0, chips, level.level_plan + 1, field.GetStartFieldCardCount(), field.GetBeforeExtraFieldCardCount(),
                 dataMgr.GetSeanceBuffInfoInt());
         SendComboRate();
@@ -61,7 +61,7 @@ public sealed partial class LevelBooks
         Perk(PlayerItemType.pentacles, matchMgr.GetUserGamePentacles());
 
         void Coins(string reason, int amount) =>
-            analyticMgr.D2DCoinsGet(LocationNumber, table, gs.level_info.level_num, EventPlace, gs.play_level_xbt, source, reason, "none", amount, coins);
+            analyticMgr.D2DCoinsGet(LocationNumber, table, gs.level_info.level_num, EventPlace, gs.play_level_xbt, source, reason, "none", amount * gs.Bet, coins);
 
         void Perk(PlayerItemType perk, int amount)
         {

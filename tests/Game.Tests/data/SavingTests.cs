@@ -264,6 +264,12 @@ public sealed partial class SavingTests : IDisposable
         App.Clock.Sleep(TimeSpan.FromSeconds(1));
         game.Data.PrepareSessionAfterPause();
         Assert.Equal(2u, game.Data.GetSessionInfo().number);
+
+        game.Frames(120);
+        App.Clock.Sleep(TimeSpan.FromHours(9)); // with the game open
+        game.Frame();
+        game.Data.SaveExternalLocalData();
+        Assert.Equal((3u, 0), (game.Data.GetSessionInfo().number, game.Data.GetSessionInfo().time_total));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ partial class DataMgr
 
     uint sessioniter; // number of the running session
     bool canLocalSaveExternalData; // a session has begun
-    int followed; // the last second at which the clock was looked at
+    (int Clock, int Uptime) followed; // the last second at which the clock was looked at
     double last_time_af_session; // real seconds since start at the last count of the day's play
 
     /// <summary>Play begins. The file of the last session was read with the player's: the clock is compared with it before anything is called due.</summary>
@@ -91,6 +91,7 @@ partial class DataMgr
     public void PrepareSessionAfterPause()
     {
         CDebug.LogFormat("save external data problem: after pause canLocalSaveExternalData={0}", canLocalSaveExternalData);
+        followed = default;
         if (!canLocalSaveExternalData) return;
 
         PrepareSession();
@@ -131,10 +132,23 @@ partial class DataMgr
     /// <summary>While the game runs, once a second.</summary>
     public void FollowClock()
     {
-        if (!canLocalSaveData || followed == Now) return;
+        if (!canLocalSaveData || followed.Clock == Now) return;
 
-        followed = Now;
+        var passed = followed.Uptime > 0 ? Uptime - followed.Uptime : 0;
+        followed = (Now, Uptime);
         FollowClock(GetSessionInfo());
+        if (canLocalSaveExternalData && passed > LongestPause) EndSleep(passed);
+    }
+
+    /// <summary>The device has slept over the open game: play ended when it fell asleep.</summary>
+    void EndSleep(int seconds)
+    {
+        var session = GetSessionInfo();
+        var played = Now - seconds - session.time_close;
+        session.time_total += played;
+        session.time_close += played;
+        session.uptime_close += played;
+        PrepareSessionAfterPause();
     }
 
     /// <summary>Both files are written, or the next start would move the timers again.</summary>

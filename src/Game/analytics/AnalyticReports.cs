@@ -5,6 +5,8 @@ namespace Korva.Utilites;
 /// <summary>Turns the game's events into what each service is told, under the names that it knows.</summary>
 public sealed partial class AnalyticReports(AnalyticServices services)
 {
+    (string Name, object? Value)[] profile = []; // as it was told last
+
     /// <summary>Tells one event. Kinds that no service asks for go nowhere.</summary>
     public void Send(SenderAnalyticComponent act)
     {
@@ -113,13 +115,21 @@ public sealed partial class AnalyticReports(AnalyticServices services)
         void Tell(int number) => services.Send(AnalyticType.dev2dev, "tutorial", ("step", number));
     }
 
-    void SendProfile() => services.Send(AnalyticType.dev2dev, "profile",
-        ("Coins_Balance", dataMgr.GetPlayerItemCount(PlayerItemType.coins)),
-        ("WildCard", dataMgr.GetPlayerItemCount(PlayerItemType.wild)),
-        ("Undo", dataMgr.GetPlayerItemCount(PlayerItemType.undo)),
-        ("Extra_5_Cards", dataMgr.GetPlayerItemCount(PlayerItemType.extra)),
-        ("Free_Ticket", dataMgr.GetPlayerItemCount(PlayerItemType.free)),
-        ("Played_Levels", dataMgr.GetPlayerWinLevel()));
+    /// <summary>Most saves change none of it.</summary>
+    void SendProfile()
+    {
+        var before = profile;
+        profile =
+        [
+            ("Coins_Balance", dataMgr.GetPlayerItemCount(PlayerItemType.coins)),
+            ("WildCard", dataMgr.GetPlayerItemCount(PlayerItemType.wild)),
+            ("Undo", dataMgr.GetPlayerItemCount(PlayerItemType.undo)),
+            ("Extra_5_Cards", dataMgr.GetPlayerItemCount(PlayerItemType.extra)),
+            ("Free_Ticket", dataMgr.GetPlayerItemCount(PlayerItemType.free)),
+            ("Played_Levels", dataMgr.GetPlayerWinLevel()),
+        ];
+        if (!profile.SequenceEqual(before)) services.Send(AnalyticType.dev2dev, "profile", profile);
+    }
 
     /// <summary>Each length holds the whole of its last minute.</summary>
     static string LengthOf(int seconds) => seconds switch

@@ -142,5 +142,11 @@ public sealed partial class AnalyticReports(AnalyticServices services)
         _ => "20+m",
     };
 
-    static object? Value(AnalyticMap values, int slot) => values[AnalyticParam.item_value + slot];
+    static object? Value(AnalyticMap values, int slot)
+    {
+        var from = AnalyticParam.item_value + slot;
+        if (values.TryGetValue(from, out var value)) return value;
+        App.Log.Error($"Analytic: can't find param {from}");
+        return 0;
+    }
 }

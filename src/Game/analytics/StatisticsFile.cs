@@ -72,7 +72,7 @@ public sealed class StatisticsFile(string path) : IDisposable
             try
             {
                 if (new FileInfo(path) is { Exists: true } there && there.Length + lines.WrittenCount > Most) Shorten();
-                using var file = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read);
+                using var file = Files.Open(path, FileMode.Append, FileShare.Read);
                 file.Write(lines.WrittenSpan);
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { error = failure.Message; }

@@ -45,11 +45,17 @@ public sealed partial class Files
 
     static void Write(string path, ReadOnlySpan<byte> content)
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite; // who reads a player's id can play as him
-        using var file = new FileStream(path, options);
+        using var file = Open(path, FileMode.Create, FileShare.None);
         file.Write(content);
         file.Flush(flushToDisk: true);
+    }
+
+    /// <summary>Opens a file to write. Only its owner may read a new one: who reads a player's id can play as him.</summary>
+    public static FileStream Open(string path, FileMode mode, FileShare share)
+    {
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write, Share = share };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new(path, options);
     }
 
     /// <summary>Reads what another program may be holding: a virus scanner or a copying backup lets go after a moment.</summary>

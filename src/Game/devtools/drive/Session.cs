@@ -11,6 +11,8 @@ public sealed partial class Session : IDisposable
     const float Step = 1f / 60f;
     const float Still = 2f; // pixels in a frame
 
+    static readonly TimeSpan lastWords = TimeSpan.FromSeconds(2);
+
     readonly int errorsBefore = App.Log.Errors;
     readonly Loop loop;
 
@@ -48,7 +50,7 @@ public sealed partial class Session : IDisposable
             if (Watch is null) loop.Frame(Step);
             else Time(Watch);
             // other threads get the time that they would have had, so that their answer comes at the same frame on any machine
-            if (App.Errands.AreOut) WaitForErrands();
+            if (App.Errands.AreOut) WaitForErrands(Grace);
         }
     }
 
@@ -112,6 +114,7 @@ public sealed partial class Session : IDisposable
     /// <summary>Ends without a word to the game, as a crash or a power cut would.</summary>
     public void Dispose()
     {
+        WaitForErrands(lastWords); // what it has sent must not arrive in the middle of the next run
         App.Scene.Close();
         App.Errands.AreSteady = false;
     }
@@ -134,10 +137,10 @@ public sealed partial class Session : IDisposable
         loop.Tidy();
     }
 
-    void WaitForErrands()
+    void WaitForErrands(TimeSpan most)
     {
         var began = Stopwatch.GetTimestamp();
-        while (App.Errands.AreOut && Stopwatch.GetElapsedTime(began) < Grace) Thread.Sleep(1);
+        while (App.Errands.AreOut && Stopwatch.GetElapsedTime(began) < most) Thread.Sleep(1);
         Waited += Stopwatch.GetElapsedTime(began);
     }
 }

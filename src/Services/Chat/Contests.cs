@@ -67,6 +67,9 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         GROUP BY account ORDER BY given DESC, account
         """, row => (Account: row.GetInt64(0), Score: row.GetInt64(1))).Select(row => new ChestRow(row.Account, row.Account, row.Score, Rewards(contest, row.Account, at)))];
 
+    /// <summary>What somebody has given to all his teams, and what he gets for it.</summary>
+    public ChestRow Share(long contest, long account, long at) => new(account, account, Given(contest, account), Rewards(contest, account, at));
+
     public GroupmentRow[] TournamentTop(long contest) => [.. database.All($"""
         SELECT room.id, coalesce(sum(score), 0) AS total FROM room LEFT JOIN score ON room = room.id AND contest = {contest} GROUP BY room.id ORDER BY total DESC, room.id
         """, row => new GroupmentRow(row.GetInt64(0), row.GetInt64(0), row.GetInt64(1), []))];
@@ -109,11 +112,14 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
     bool Raise(long contest, long account, long room, Func<long, long> total, long at)
     {
         var possible = ((at - Week.Of(contest).Begin) / 60 + 1) * MostPointsPerMinute;
-        var given = database.One($"SELECT coalesce(sum(score), 0) FROM score WHERE contest = {contest} AND account = {account}", row => row.GetInt64(0));
+        var given = Given(contest, account);
         return Add(contest, account, room, Math.Min(total(given), possible) - given, at);
     }
 
     int Reached(long total) => stages.Count(stage => total >= stage.Stars);
+
+    long Given(long contest, long account) =>
+        database.One($"SELECT coalesce(sum(score), 0) FROM score WHERE contest = {contest} AND account = {account}", row => row.GetInt64(0));
 
     long Total(long contest, long room) =>
         database.One($"SELECT coalesce(sum(score), 0) FROM score WHERE contest = {contest} AND room = {room}", row => row.GetInt64(0));

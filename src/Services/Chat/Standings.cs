@@ -15,8 +15,9 @@ sealed class Standings(Database database, Teams teams, Contests contests, Neighb
 
     public Spot[] Spots(long account) => Now(_ => teams.Spots(account));
 
-    /// <summary>What the player's own team has given to a chest.</summary>
-    public ChestRow[] ChestTop(long account, long contest) => Now(at => teams.Of(account) is { } own ? contests.ChestTop(contest, own.id, at) : []);
+    /// <summary>What the player's own team has given to a chest; without a team, what he himself has.</summary>
+    public ChestRow[] ChestTop(long account, long contest) =>
+        Now(at => teams.Of(account) is { } own ? contests.ChestTop(contest, own.id, at) : [contests.Share(contest, account, at)]);
 
     public GroupmentRow[] TournamentTop(long contest) => Now(_ => contests.TournamentTop(contest));
 

@@ -12,8 +12,10 @@ public sealed class ContestTests
     {
         Loop.Start(new() { Headless = true });
         server.Set(1000);
-        book = new(records, server, new(records, static _ => { }));
+        book = Open();
     }
+
+    ContestBook Open() => new(records, server, new(records, static _ => { }));
 
     [Fact]
     public void A_stage_that_is_reached_takes_the_place_of_the_open_one()
@@ -53,6 +55,8 @@ public sealed class ContestTests
         Assert.Equal(PlayerItemType.wild, Assert.Single(book.TakeReward(Old, 2, Me)).Key);
         Assert.Equal(0u, book.GetRewardId(Me));
 
+        Open().Settle(Old, Me); // the next evening, without a team that would be told what runs
+        Assert.NotEmpty(book.Past);
         book.SetTop(Old, Rewards());
         book.Settle(Old, Me);
         Assert.Empty(book.Past);

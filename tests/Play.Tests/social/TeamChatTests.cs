@@ -117,24 +117,33 @@ public sealed partial class TeamChatTests : IDisposable
         Assert.Empty(dataMgr.AddChestRewardToPlayer(contest, 1));
     }
 
-    [Fact]
-    public async Task A_chest_that_the_others_have_filled_meanwhile_waits_for_the_player()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public async Task A_chest_that_the_others_have_filled_meanwhile_waits_for_the_player(bool isDismissed, bool hasOtherTeam)
     {
+        using var ben = await Line.Open(town, "Ben");
+        var room = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
         SignIn();
-        var room = JoinOpenTeam();
+        var other = chatMgr.GetRoomsArr().First(team => team.id != room && !team.is_private && team.members_count < team.max_members).id;
+        Join(room);
         Until(dataMgr.IsTeamChestUncompleteContentExists);
         var contestId = dataMgr.GetCurrentTeamChestContestId();
-        dataMgr.AddContestScore(1);
+        dataMgr.AddContestScore(30);
         dataMgr.SendContestScore();
         Until(() => dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, contestId).is_server_sync);
 
         town.Restart(() => Until(() => !chatMgr.IsChat()));
-        using var ben = await Line.Open(town, "Ben");
-        await ben.Ask("join_room", new { roomId = room });
-        await ben.Ask("update_contest_score", new { contestId, roomId = room, userId = ben.Account, score = 100 });
+        using var later = await ben.Again(town);
+        using var own = await OwnLine();
+        await later.Ask("update_contest_score", new { contestId, roomId = room, userId = ben.Account, score = 100 });
+        if (isDismissed) await later.Ask("dismiss_user", new { roomId = room, userId = own.Account });
+        if (hasOtherTeam) await own.Ask("join_room", new { roomId = other });
         Assert.False(dataMgr.IsChestRewardRow());
         ServiceHosts.Embedded = town.Address;
-        Until(dataMgr.IsChestRewardRow);
+        Until(() => dataMgr.IsContestRewardDone(contestId, 1)); // the map opens it
+        Assert.Equal(30, dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, contestId).score_count);
     }
 
     [Fact]

@@ -106,10 +106,12 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     /// <summary>Contests that are over, of which the player still has a part.</summary>
     public IEnumerable<PlayerContestInfo> Past => records.Get<PlayerContestInfo>().Where(row => row.contest_id != 0 && !IsRunning(row.contest_id));
 
-    /// <summary>Forgets a contest that is over, unless the server still has a reward for the player. To be called when its top has just come.</summary>
+    /// <summary>
+    /// Forgets a contest that is over, unless the server still has a reward for the player. To be called when its top has just come. Only teams are told what runs.
+    /// </summary>
     public void Settle(uint contest, uint account)
     {
-        if (account == 0 || IsRunning(contest) || GetRewards(contest, account).Length > 0) return;
+        if (account == 0 || !IsKnown || IsRunning(contest) || GetRewards(contest, account).Length > 0) return;
         tops.Remove(contest);
         records.Set(Array.FindAll(records.Get<PlayerContestInfo>(), row => row.contest_id != contest));
         records.Set(Array.FindAll(records.Get<PlayerContestReward>(), row => row.contest_id != contest));

@@ -67,6 +67,13 @@ partial class DataMgr
         _world.New<GetGrouopmenTopComplete>();
     });
 
+    /// <summary>Others may have filled the chest meanwhile, also those whom the player has left since.</summary>
+    public void AskForRewards()
+    {
+        StartGetPrewContestTop();
+        StartGetCurrentChestTop();
+    }
+
     /// <summary>Contests that are over may still have something for the player. Nothing of them is forgotten before.</summary>
     public void StartGetPrewContestTop() // sic
     {
@@ -85,7 +92,7 @@ partial class DataMgr
 
     void AskForTop<T>(string query, uint contest, Action<T[]?> answer) where T : BaseData
     {
-        if (contest != 0 && GetPlayerTeamId() is not 0 and var team) AskForRows(query, $$"""{"contest_id":{{contest}},"room_id":{{team}}}""", answer);
+        if (contest != 0) AskForRows(query, $$"""{"contest_id":{{contest}},"room_id":{{GetPlayerTeamId()}}}""", answer);
     }
 
     /// <param name="answer">Gets none when there is no good answer.</param>

@@ -9,8 +9,7 @@ partial class DataMgr
     {
         contests.Start(rows);
         CreateQueryResult(DataResult.get_contests, true);
-        StartGetPrewContestTop();
-        if (IsTeamChestCompletedContentExists_NoCheckStageDone()) StartGetCurrentChestTop(); // the others may have filled it meanwhile
+        AskForRewards();
         if (Array.Exists(GetDataTable<PlayerContestInfo>(), static row => !row.is_server_sync)) SendContestScore();
     }
 

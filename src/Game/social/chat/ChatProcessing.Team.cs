@@ -29,6 +29,7 @@ partial class ChatProcessing
                 dataMgr.SetPlayerTeamId(0);
                 AddChatCallBackPool(ChatResult.continue_init_no_room, ChatResult.stoprefroom);
                 if (team != 0) analyticMgr.D2DTeamAction("Kicked");
+                dataMgr.AskForRewards();
             }
             SettleFounding();
             AddChatCallback(ChatResult.currentroom);

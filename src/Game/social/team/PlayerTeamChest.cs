@@ -16,6 +16,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     EcsFilter<GetChestTopComplete> _tops => field ??= _world.Filter<GetChestTopComplete>();
     OpenAction open_act;
     Chat.StageRow contest_row = new();
+    Chat.User[] members = []; // when it opened: they may leave meanwhile, and whoever has left them still has his share
     Chat.ChestRow[] chest_rows = [];
     double last_tm_timer;
 
@@ -27,7 +28,8 @@ public sealed partial class PlayerTeamChest : BaseWindow
         if (!fistTime) return;
         CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", open_act);
         _world.RemoveAll<GetChestTopComplete>();
-        PlayerTeam.Fill<TeamChestListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), chatMgr.GetUsersArr, (row, user) => row.SetItemData(Of(user)));
+        members = chatMgr.IsJoinedTeam() ? chatMgr.GetUsersArr() : [new() { id = chatMgr.GetMeAccountId() }];
+        PlayerTeam.Fill<TeamChestListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), () => members, (row, user) => row.SetItemData(Of(user), user.first_name));
         Part("ButtonTournament").Active = open_act != OpenAction.get_play_reward && dataMgr.GetCurrentGroupmentContestId() != 0;
 
         if (open_act == OpenAction.get_play_reward)
@@ -79,7 +81,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     void InitPlayers(uint contest)
     {
         chest_rows = dataMgr.GetChestRows(contest);
-        Part<WrapScroll>("Players/Scroll View").ReInit(chatMgr.GetUsersArr().Length, 0, 169);
+        Part<WrapScroll>("Players/Scroll View").ReInit(members.Length, 0, 169);
     }
 
     Chat.ChestRow Of(Chat.User user) => Array.Find(chest_rows, row => row.user_id == user.id) ?? new() { user_id = user.id };
@@ -121,13 +123,13 @@ public sealed partial class PlayerTeamChest : BaseWindow
 /// <summary>A member and what he has given to the chest.</summary>
 public sealed class TeamChestListItem : WrapScrollItem
 {
-    public void SetItemData(Chat.ChestRow row)
+    public void SetItemData(Chat.ChestRow row, string name)
     {
         var player = Node.Part("ItemPlayer");
         var isMe = row.user_id == chatMgr.GetMeAccountId();
         PlayerTeam.ShowOwn(player.Part<Image>("back"), player.Part<Image>("back/backCup"), isMe);
         player.Part<Label>("TextPosition").Text = $"{index + 1}";
-        player.Part<Label>("Grid/TextName").Text = isMe ? LocalizationUtility.Get("you") : chatMgr.GetUserName(row.user_id);
+        player.Part<Label>("Grid/TextName").Text = isMe ? LocalizationUtility.Get("you") : name;
         PlayerTeam.ShowLeader(player.Part("Grid"), row.user_id);
         player.Part<Label>("TextScore").Text = LocalizationUtility.GetFormatNumber((int)row.score);
     }

@@ -127,6 +127,31 @@ public sealed partial class TeamChatTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData(false, "MyTeam")]
+    [InlineData(true, "Teams")]
+    public async Task What_has_happened_in_the_team_while_its_chest_was_open_shows_behind_it(bool isDismissed, string page)
+    {
+        using var ben = await Line.Open(town, "Ben");
+        using var eva = await Line.Open(town, "Eva");
+        var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        await eva.Ask("join_room", new { roomId });
+        Open();
+        Join(roomId);
+        Until(() => game.Session.Tap("PlayerTeam/ButtonsSet2/ButtonMyTeam") is null);
+        Until(() => game.Session.Tap("PlayerTeam/MyTeam/Team/ButtonChest") is null);
+        Until(() => wndMgr.GetWindowObj<PlayerTeamChest>() is { Interactive: InteractiveState.start });
+
+        if (isDismissed) await ben.Ask("dismiss_user", new { roomId, userId = chatMgr.GetMeAccountId() });
+        else await eva.Ask("leave_room", new { roomId });
+        Until(() => isDismissed ? !chatMgr.IsJoinedTeam() : chatMgr.GetUsersArr().Length == 2 && !chatMgr.IsInitChatWait());
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonX"));
+        Until(() => Window.Interactive == InteractiveState.start);
+        Assert.True(Window.Part(page).Active);
+        if (!isDismissed) Assert.Equal(("Owls", "2/30"), (Window.Part<Label>("MyTeam/Team/TextTeamName").Text, Window.Part<Label>("MyTeam/Team/Info/Teamers/TextCount").Text));
+    }
+
     [Fact]
     public async Task Who_waits_at_the_page_of_tickets_sees_them_come()
     {

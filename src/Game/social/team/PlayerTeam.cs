@@ -32,7 +32,11 @@ public sealed partial class PlayerTeam : BaseWindow
 
     public override void Init(bool fistTime)
     {
-        if (!fistTime) return;
+        if (!fistTime)
+        {
+            LookAgain();
+            return;
+        }
         CDebug.LogFormat("PlayerTeam: IsJoinedTeam={0}, IsFistTeam={1}, GetPlayerTeamId={2}", chatMgr.IsJoinedTeam(), dataMgr.IsFistTeamJoined(), dataMgr.GetPlayerTeamId());
         Part<Label>("Ribbon/Text").Plain = true; // may be a team's name
         PrepareFields();
@@ -84,6 +88,13 @@ public sealed partial class PlayerTeam : BaseWindow
             ShowPage("");
             Part("ButtonsSet1").Active = Part("ButtonsSet2").Active = false; // one of them belongs to him, the server will say which
         }
+    }
+
+    /// <summary>Behind another window it has heard nothing.</summary>
+    void LookAgain()
+    {
+        if (chatMgr.IsJoinedTeam()) OnMembersChanged();
+        else if (Part("ButtonsSet2").Active && chatMgr.IsTeamKnown && !chatMgr.IsInitChatWait()) OnLeft();
     }
 
     void OpenWithoutTeam()

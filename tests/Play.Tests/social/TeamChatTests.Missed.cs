@@ -120,6 +120,24 @@ public sealed partial class TeamChatTests
         Until(() => chatMgr.GetMyRoomId() == roomId);
     }
 
+    [Fact]
+    public async Task Who_has_found_another_team_can_be_shown_from_the_door()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        SignIn();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
+        var other = chatMgr.GetRoomsArr().First(static room => !room.is_private && room.members_count < room.max_members).id;
+        var founding = chatMgr.CreateRoom();
+        (founding.title, founding.description, founding.is_private) = ("Owls", "Hoo", true);
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait());
+        var knock = (await ben.Ask("send_user_request", new { userName = "Ben", roomId = chatMgr.GetMyRoomId() })).GetProperty("id").GetUInt32();
+        Until(() => chatMgr.IsMessageExists(knock));
+
+        await ben.Ask("join_room", new { roomId = other });
+        chatMgr.SendUserRequestAnswer(knock, accept: false);
+        Until(() => !chatMgr.IsMessageExists(knock));
+    }
+
     /// <summary>The player himself, on another line.</summary>
     async Task<Line> OwnLine()
     {

@@ -1,3 +1,4 @@
+using RealtimePlugin;
 using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
@@ -77,6 +78,11 @@ partial class ChatProcessing
             AddChatCallback(ChatResult.useraccepted);
         }, Failed);
 
-        void Failed(string error) => Fail(ChatResult.useraccepted, "answer request", error);
+        void Failed(string error)
+        {
+            // whoever has found another team meanwhile knocks no more
+            if (!error.StartsWith(Chat.NoConnection, StringComparison.Ordinal) && !error.Contains("maximum", StringComparison.Ordinal)) chatMgr.RemoveMessage(answer.user_id);
+            Fail(ChatResult.useraccepted, "answer request", error);
+        }
     }
 }

@@ -183,6 +183,20 @@ public sealed partial class TeamChatTests
         Assert.Equal((false, coins), (dataMgr.IsFistTeamJoined(), Count(PlayerItemType.coins)));
     }
 
+    [Theory]
+    [InlineData(false, "Teams")]
+    [InlineData(true, "Chat")]
+    public void A_team_of_the_leaderboard_that_has_gone_leads_to_those_that_are_there(bool hasTeam, string page)
+    {
+        SignIn();
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
+        if (hasTeam) JoinOpenTeam();
+        game.Session.Frames(30); // what has ended before is no longer told
+        wndMgr.FromPlayerTopToTeam(new() { id = 999 }, "Anna");
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start } && Window.Part(page).Active);
+        Assert.True(IsTold("Team_YouCantJoinTeam"));
+    }
+
     [Fact]
     public void What_the_server_refuses_stays_written_and_is_told()
     {

@@ -28,6 +28,7 @@ public sealed partial class PlayerTeam
         if (Ended(ChatResult.editroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom_dis_error) || Ended(ChatResult.joinroom_max_error) || Ended(ChatResult.requestuser_dis_error) || Ended(ChatResult.requestuser_max_error)) OnRefused();
+        if (top_group_id != 0 && chatMgr.HasFailed(ChatResult.getroom)) OnRefused(); // it has gone
         if (Ended(ChatResult.getrooms) && top_group_id == 0) FillTeams();
         if (Ended(ChatResult.getlifes) && seltab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
         if (Ended(ChatResult.requestuser_error)) ShowNote("Team_YouCantJoinTeam", TeamAct.user_error);

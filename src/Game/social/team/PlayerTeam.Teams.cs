@@ -126,7 +126,8 @@ public sealed partial class PlayerTeam
         if (MayAct(TeamAct.user_error) && Float(Body, "Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;
         if (top_group_id == 0) return;
         top_group_id = 0; // the way from the leaderboard ends here
-        OnLeft();
+        if (chatMgr.IsJoinedTeam()) chatMgr.InitChat();
+        else OnLeft();
     }
 
     // ---- the way from a leaderboard ----

@@ -118,7 +118,7 @@ public sealed partial class PlayerTeam
         if (chatMgr.IsJoinedTeam()) return;
         Float(Body, "Windows/ToolTips/Team_TurnedAway");
         wndMgr.ShowChatNotify(false, 0f, 0f);
-        if (Part("TeamInfo").Active && Part("TeamInfo/Wait").Active) InitTeamInfo(shown_room); // he can knock again
+        if (Part("TeamInfo").Active && !Part("TeamInfo/Grid").Active) InitTeamInfo(shown_room); // he can knock again
     }
 
     void OnRefused()

@@ -79,6 +79,7 @@ partial class Teams
         database.Run($"UPDATE member SET rank = {Rank.Dismissed} WHERE room = {room} AND account = {account}");
         var note = Note(account, room, Dismissed, at);
         outbox.Tell([account, .. Circle(room)], "user_dismissed", Person(account) with { rank = Rank.Dismissed });
+        outbox.Tell(Circle(room), "message", note);
         return note;
     }
 

@@ -43,8 +43,9 @@ partial class ChatProcessing
     void DismissUser(uint id)
     {
         CDebug.LogFormat("CHAT: dismiss user id={0}", id);
-        chat.DismissUser(id, chatMgr.GetMyRoomId(), _ =>
+        chat.DismissUser(id, chatMgr.GetMyRoomId(), note =>
         {
+            chatMgr.AddNewMessage(note);
             chatMgr.OnUserDismiss(chatMgr.GetUser(id));
             chatMgr.RefreshRoom(); // his stars have gone with him
             AddChatCallback(ChatResult.disuser);

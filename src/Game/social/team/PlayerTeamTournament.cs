@@ -8,13 +8,13 @@ public sealed class PlayerTeamTournament : BaseWindow
 
     EcsFilter<GetGrouopmenTopComplete> _tops => field ??= _world.Filter<GetGrouopmenTopComplete>();
     TabType tab_type;
-    (Chat.GroupmentRow Row, Chat.Room Team)[] teams = [];
+    (int Place, Chat.GroupmentRow Row, Chat.Room Team)[] teams = [];
     Chat.User[] players = [];
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        PlayerTeam.Fill<TeamTurnamentTeamsListItem, (Chat.GroupmentRow Row, Chat.Room Team)>(Part<WrapScroll>("Teams/Scroll View"), () => teams, static (row, place) => row.SetItemData(place.Row, place.Team));
+        PlayerTeam.Fill<TeamTurnamentTeamsListItem, (int Place, Chat.GroupmentRow Row, Chat.Room Team)>(Part<WrapScroll>("Teams/Scroll View"), () => teams, static (row, team) => row.SetItemData(team.Place, team.Row, team.Team));
         PlayerTeam.Fill<TeamTurnamentPlayersListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), () => players, static (row, player) => row.SetItemData(player));
         InitTeamsTab();
         chatMgr.GetRooms(); // their names and badges
@@ -63,10 +63,10 @@ public sealed class PlayerTeamTournament : BaseWindow
         var own = chatMgr.GetMyRoom();
         teams =
         [
-            .. from row in dataMgr.GetGroupmentRows()
-               let team = row.room_id == own.id ? own : chatMgr.GetRoom(row.room_id)
+            .. from entry in dataMgr.GetGroupmentRows().Index()
+               let team = entry.Item.room_id == own.id ? own : chatMgr.GetRoom(entry.Item.room_id)
                where team is not null
-               select (row, team),
+               select (entry.Index, entry.Item, team),
         ];
         Show("Teams", teams.Length, 192, Array.FindIndex(teams, team => team.Team.id == own.id));
 
@@ -82,10 +82,10 @@ public sealed class PlayerTeamTournament : BaseWindow
 /// <summary>A team with its place and its stars.</summary>
 public sealed class TeamTurnamentTeamsListItem : WrapScrollItem // sic
 {
-    public void SetItemData(Chat.GroupmentRow row, Chat.Room team)
+    public void SetItemData(int place, Chat.GroupmentRow row, Chat.Room team)
     {
         var isOwn = team.id == chatMgr.GetMyRoomId();
-        PlayerTeam.ShowPlace(Node.Part<Label>("TextPosition"), Node.Part<Image>("PosImage"), index);
+        PlayerTeam.ShowPlace(Node.Part<Label>("TextPosition"), Node.Part<Image>("PosImage"), place);
         PlayerTeam.ShowOwn(Node.Part<Image>("back"), Node.Part<Image>("back/backCup"), isOwn);
         Node.Part<Image>("Badge").Picture = PlayerTeam.GetBadge(team.cover_id);
         Node.Part<Label>("TextNameTeam").Text = team.title;

@@ -31,6 +31,7 @@ public sealed class SlotMachineTests
     {
         using var game = GoToMachine(chips: 1);
         Spin();
+        game.Session.Frames(180);
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
         Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
@@ -65,15 +66,36 @@ public sealed class SlotMachineTests
         }
     }
 
+    [Theory]
+    [InlineData(true, nameof(TestAdvert))]
+    [InlineData(false, nameof(TestStore))]
+    public void Who_drums_for_another_spin_buys_nothing(bool hasVideo, string offer)
+    {
+        using var game = GoToMachine(chips: 1);
+        if (!hasVideo) game.Data.TakeSlotVideoChips(); // the next one has to wait
+        game.Data.SetPlayerItemCount(PlayerItemType.chips, 1);
+        for (var press = 0; press < 40; press++)
+        {
+            Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+            game.Session.Frames(10);
+        }
+        Assert.Equal((0, false, WndType.none), (game.Data.GetPlayerTotalChipsCount(), Machine(game).IsPlay(), game.Windows.GetActiveWndType()));
+        game.Session.Frames(40); // the price has been read
+        Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
+        Assert.NotNull(game.Session.Until(offer));
+        Assert.Equal(0, game.Errors);
+    }
+
     [Fact]
     public void After_a_video_that_was_broken_off_the_machine_sells_chips()
     {
         using var game = GoToMachine(chips: 1);
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
         Machine(game).TryStartShowBuy(0f);
+        game.Session.Frames(90);
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonClose") is null));
-        game.Session.Frames(60);
+        game.Session.Frames(90);
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
         Assert.NotNull(game.Session.Until(nameof(TestStore)));
         Assert.Equal(0, game.Errors);
@@ -85,6 +107,7 @@ public sealed class SlotMachineTests
         using var game = GoToMachine(chips: 1);
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
         game.Windows.GetWindowObj<SlotMachineGame>()?.ShowRewarded();
+        game.Session.Frames(90);
         WayOnTests.TapTogether(game.Session, Panel + "ButtonPlay", Leave);
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
         game.Session.Frames(60);
@@ -114,7 +137,7 @@ public sealed class SlotMachineTests
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
         var panel = game.Windows.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The machine has no panel.");
         panel.ShowBuy(0f);
-        game.Session.Frames(60);
+        game.Session.Frames(90);
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
         Assert.NotNull(game.Session.Until(nameof(TestStore)));
         game.Session.Frames(30);

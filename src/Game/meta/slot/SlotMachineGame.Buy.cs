@@ -4,6 +4,7 @@ public sealed partial class SlotMachineGame
     enum Mode { spin, buy, rewarded, sold_out }
 
     const float PanelSeconds = .3f, PanelRise = 900f;
+    const float ReadSeconds = 1f, DrumSeconds = .5f;
 
     Node spin_text => field ??= Part("Center/ButtonPlay/Mask/Button/Text");
     Label cost_text => field ??= Part<Label>("Center/ButtonPlay/Mask/Button/TextCost");
@@ -15,9 +16,12 @@ public sealed partial class SlotMachineGame
     EcsFilter<StoreProblemComponent> _store_problem => field ??= _world.Filter<StoreProblemComponent>();
     readonly RewardedVideo video = new();
     Mode mode;
+    float read_time; // since the player sees what the button asks for
+    bool is_read; // by whoever presses it
 
     void InitBuy()
     {
+        Part("Center/ButtonPlay").GetOrAdd<PointerTrigger>().On(PointerKind.Down, _ => OnPlayDown());
         var pack = dataMgr.GetSlotPack();
         if (pack is null) App.Log.Error("The slot machine sells no chips: its store has none with a price.");
         cost_text.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
@@ -25,6 +29,13 @@ public sealed partial class SlotMachineGame
         Part<Label>("Center/Buy/Body/TextCount").Text = $"x{dataMgr.GetConstVal(ConstType.slotBuyChips)}";
         Part<Label>("Center/End/Body/Text").Text = string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel());
         SetMode(Mode.spin);
+    }
+
+    /// <summary>Whoever still drums for another spin buys nothing: the price is seen first, and the finger has rested.</summary>
+    void OnPlayDown()
+    {
+        is_read = read_time >= ReadSeconds;
+        if (!is_read) read_time = Math.Min(read_time, ReadSeconds - DrumSeconds);
     }
 
     /// <summary>Offers the pack, or tells when the next chips come to a player who has bought it.</summary>
@@ -94,6 +105,7 @@ public sealed partial class SlotMachineGame
             HideBuy();
             RestackChips();
         }
+        if (Machine?.IsPlay() == false) read_time += App.Clock.Delta; // before, all eyes are on the prize
         if (mode == Mode.buy && wndMgr.GetActiveWndType() == WndType.none) PaymentDeferred.OpenIfDue();
         if (_store_problem.First is { } problem) NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.slot_machine);
         switch (video.Take())
@@ -117,7 +129,7 @@ public sealed partial class SlotMachineGame
 
     void SetMode(Mode next)
     {
-        mode = next;
+        (mode, read_time, is_read) = (next, 0f, false);
         spin_text.Active = mode is Mode.spin or Mode.sold_out;
         cost_text.Node.Active = mode == Mode.buy;
         rewarded_image.Active = mode == Mode.rewarded;

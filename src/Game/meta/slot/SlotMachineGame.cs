@@ -62,7 +62,7 @@ public sealed partial class SlotMachineGame : BaseConsole
     {
         if (Machine is not { } machine || locMgr.IsNextLocation() || IsPressed) return;
         machine.LandPrize();
-        if (machine.IsPlay()) return;
+        if (machine.IsPlay() || mode != Mode.spin && !is_read) return;
         soundMgr.SendWwiseEvent(WwiseName.slot_button);
         if (machine.StartPlay())
         {

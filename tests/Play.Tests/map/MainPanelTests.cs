@@ -26,6 +26,24 @@ public sealed class MainPanelTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData("Bottom/Container/ButtonPlay", nameof(Briefing))]
+    [InlineData("Top/Container/Panel/Body/Coin/ButtonStore", nameof(Store))]
+    public void Whoever_goes_on_while_coins_fly_has_them_at_once(string button, string window)
+    {
+        using var game = new MapGame(won: 30);
+        game.Session.Frames(60);
+        game.Data.AddPlayerItem(PlayerItemType.coins, 500);
+        game.Windows.CreateCoinsToMainPanel(500);
+        game.Windows.StartInteractiveMainPanel();
+        game.Session.Frames(30);
+        Assert.Null(game.Session.Tap("MainPanel/MainPanel/" + button));
+        Assert.NotNull(game.Session.Until(window, 2f));
+        Assert.False(game.Windows.IsCoinsToMainPanel());
+        Assert.Equal(LocalizationUtility.GetFormatNumber(game.Data.GetPlayerItemCount(PlayerItemType.coins)), game.Text(Counter));
+        Assert.Equal(0, game.Errors);
+    }
+
     [Fact]
     public void Coins_that_are_counted_up_begin_at_the_old_number_and_never_jump_ahead()
     {

@@ -15,16 +15,14 @@ public enum Held
     doors = 8,
     /// <summary>… the one to the next level.</summary>
     play = 16,
-    /// <summary>… and those that show the purse.</summary>
-    purse = 32,
     /// <summary>The salon's next step.</summary>
-    salon = 64,
+    salon = 32,
     /// <summary>The salon's lobby, and what opens there by itself.</summary>
-    lobby = 128,
+    lobby = 64,
     /// <summary>The cards of a level.</summary>
-    level = 256,
+    level = 128,
     /// <summary>Uncovering a piece of a tarot card.</summary>
-    tarot = 512,
+    tarot = 256,
 }
 
 /// <summary>One thing that the game may wait for; the table of them is in <see cref="WaitMgr"/>.</summary>

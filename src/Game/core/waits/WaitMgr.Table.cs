@@ -71,7 +71,7 @@ public sealed partial class WaitMgr
                 End = static () => locMgr.GiveMapBack(),
             },
 
-            new("coins", map | play | purse, () => coins.IsEmpty ? null : nameof(CoinCounter), "they are counted")
+            new("coins", map, () => coins.IsEmpty ? null : nameof(CoinCounter), "they are counted")
             {
                 IsLost = () => coins.First is { init: false } && IsPanelAwake, End = static () => wndMgr.ClearCoinsToMainPanel(),
             },
@@ -84,7 +84,7 @@ public sealed partial class WaitMgr
             {
                 IsLost = () => entrances.First is { wait: true } && afterLevel.IsEmpty && IsPanelAwake, End = static () => wndMgr.ClearMaunPanelPlayBtn(),
             },
-            new("main screen", doors | purse, static () => wndMgr.IsInteractiveMainPanel() ? nameof(InteractiveMainPanelComponent) : null, "the map wakes")
+            new("main screen", doors, static () => wndMgr.IsInteractiveMainPanel() ? nameof(InteractiveMainPanelComponent) : null, "the map wakes")
             {
                 IsLost = static () => IsPanelAwake, End = static () => wndMgr.ClearInteractiveMainPanel(),
             },

@@ -48,8 +48,12 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
         Write(from);
     }
 
-    /// <summary>It leaves the player's sight. What is still to be counted waits for its return.</summary>
-    public void Rest() => is_counting = false;
+    /// <summary>The player goes on, or it leaves his sight. Whatever flies has arrived; what is still to be counted waits for its return.</summary>
+    public void Rest()
+    {
+        is_counting = false;
+        if (flights.First is { init: true }) End();
+    }
 
     /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
     public void Start()
@@ -84,13 +88,13 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
             dataMgr.SetCustomTipsActive(lesson);
             wndMgr.OpenTips(lesson);
         }
-        soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_stop);
         End();
     }
 
     /// <summary>Whatever still flies is gone, and its coins are counted.</summary>
     public void End()
     {
+        if (flights.First is { isstart_sound: true, complete: false }) soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_stop);
         is_counting = false;
         coins.Clear();
         wndMgr.ClearCoinsToMainPanel();

@@ -8,7 +8,7 @@ public sealed partial class MainPanel
 
     public void OnTLE()
     {
-        if (!waitMgr.Holds(Held.doors | Held.purse) && dataMgr.IsTLEOpen()) locMgr.StartTLELocation();
+        if (!IsLeaving && dataMgr.IsTLEOpen()) locMgr.StartTLELocation();
     }
 
     /// <summary>It comes and goes by the clock, also while the player looks.</summary>

@@ -11,7 +11,7 @@ public sealed partial class MainPanel
 
     public void OnStore()
     {
-        if (waitMgr.Holds(Held.purse) || OpenForPlayer<Store>() is not { } store) return;
+        if (OpenForPlayer<Store>() is not { } store) return;
         store.SetAnalyticInfo("Map", "other", 0);
         var level = dataMgr.GetLevelInfo();
         analyticMgr.D2DOpenStore(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, "Map", "other",

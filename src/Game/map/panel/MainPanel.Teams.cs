@@ -6,7 +6,7 @@ public sealed partial class MainPanel
 
     public void OnTeam()
     {
-        if (IsLeaving || waitMgr.Holds(Held.purse)) return;
+        if (IsLeaving) return;
         wndMgr.OnTeam();
         analyticMgr.D2DTeamAction("Open_icon");
     }

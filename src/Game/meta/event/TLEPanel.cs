@@ -35,6 +35,8 @@ public sealed partial class TLEPanel : BaseConsole
         RefreshAll();
     }
 
+    protected override void OnEndInteractive() => coins.Rest();
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -57,15 +59,15 @@ public sealed partial class TLEPanel : BaseConsole
     /// <summary>When its time is over the fair moves on. Whoever plays or reads may finish that first.</summary>
     void RunEventTimer()
     {
-        if (dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0 || interactiveState != InteractiveState.start || IsBusy || wndMgr.IsTLEWin()) return;
+        if (dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0 || interactiveState != InteractiveState.start || IsBusy || !_coins_to_mp.IsEmpty || wndMgr.IsTLEWin()) return;
         Hint.Show(LocalizationUtility.Get("ui_tle_over"));
         OnTLEClose();
     }
 
     // ---- the next level ----
 
-    /// <summary>Coins fly, or a window, a level or another place opens.</summary>
-    bool IsBusy => !_coins_to_mp.IsEmpty || wndMgr.IsWndOpenOrAsked(WndType.window) || matchMgr.IsGameStarted() || locMgr.IsNextLocation();
+    /// <summary>A window, a level or another place opens.</summary>
+    bool IsBusy => wndMgr.IsWndOpenOrAsked(WndType.window) || matchMgr.IsGameStarted() || locMgr.IsNextLocation();
 
     void ShowXBT()
     {

@@ -2,7 +2,6 @@
 public sealed partial class GameConsole
 {
     const float FadeSeconds = .15f, PopSeconds = .2f, WildHiddenBelow = 500f;
-    const float UndoHardlyHelps = .45f; // how much of its button is seen while no card fits
 
     /// <summary>One booster's button.</summary>
     public sealed class BoosterUIInfo
@@ -171,8 +170,6 @@ public sealed partial class GameConsole
             FadeIn(no_card_fits);
         }
         else FadeOut(no_card_fits);
-        if (boosterdic[PlayerItemType.undo] is not { is_enable: true } undo) return;
-        tweenMgr.CGAlpha(undo.cg, undo.cg.Alpha, show ? UndoHardlyHelps : 1f, FadeSeconds, checkobj: true);
     }
 
     void FadeIn(Group button)

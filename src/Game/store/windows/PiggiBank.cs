@@ -72,7 +72,7 @@ public sealed partial class PiggiBank : PurchaseWindow
         if (CustomTipsData.GetTipsData(LessonId.PiggyBank) is { } lesson)
         {
             (lesson.enable_custom_message, lesson.next_id) = (true, news);
-            lesson.custom_body_message = LocalizationUtility.GetFormatKey("piggy.notification.start.desc", LocalizationUtility.GetFormatNumber(enough));
+            lesson.custom_body_message = LocalizationUtility.GetFormatKey("piggy.notification.start.desc", LocalizationUtility.GetFormatNumber(enough), Part<Label>("ButtonBuy/Text").Text);
             wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
         }
         return true;

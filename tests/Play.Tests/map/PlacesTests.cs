@@ -98,14 +98,16 @@ public sealed class PlacesTests
             }
             using Session session = new(stage with { Clock = new(2027, 1, 6, 20, 0, 0) }, new GameOptions()); // a new card waits
             List<string> heard = [];
-            for (var tap = 0; tap < 40 && !heard.Contains(LocalizationUtility.Get("salon_invitation")); tap++)
+            for (var tap = 0; tap < 40 && !heard.Contains(Invitation()); tap++)
             {
                 session.Frames(120);
                 if (Parts.Find("Baloon/Bottom/Back/Text")?.Get<Label>()?.Text is { } line) heard.Add(line);
                 session.ClearWay();
             }
-            Assert.Equal((LocalizationUtility.Get("d15_r1"), LocalizationUtility.Get("salon_invitation")), (heard.FirstOrDefault(), heard.LastOrDefault()));
+            Assert.Equal((LocalizationUtility.Get("d15_r1"), Invitation()), (heard.FirstOrDefault(), heard.LastOrDefault()));
         }
         finally { saves.Delete(recursive: true); }
+
+        static string Invitation() => dataMgr.TryGetSalonSeanceData(out var next) ? LocalizationUtility.GetFormatKey("salon_invitation", LocalizationUtility.Get(next.persname)) : "";
     }
 }

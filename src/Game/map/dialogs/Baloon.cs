@@ -13,7 +13,7 @@ public sealed partial class Baloon : BaseWindow
     Group center_cg => field ??= center_tr.GetOrAdd<Group>();
     Group tap_to_next_cg => field ??= Part("TapToClose").GetOrAdd<Group>();
     Node center_tr => field ??= Part("Center");
-    string center_name = "";
+    string center_name = "", about = "";
     int cur_replica_index;
     float tm_wait_next, tm_wait_close;
     bool wait_close, dialog_ready;
@@ -21,7 +21,8 @@ public sealed partial class Baloon : BaseWindow
     /// <summary>Its people come after the window itself, whose pictures are waited for.</summary>
     public Baloon() => App.Resources.Prepare(nameof(Baloon));
 
-    public void SetDialogData(DialogWrapData dialog) => dialog_data = dialog;
+    /// <param name="about">A name for the lines that leave a place for one.</param>
+    public void SetDialogData(DialogWrapData dialog, string about = "") => (dialog_data, this.about) = (dialog, about);
 
     public override bool BeforeCloseCheck() => dialog_ready;
 
@@ -107,7 +108,7 @@ public sealed partial class Baloon : BaseWindow
     // A line without a text keeps the one before it.
     void SetText(DialogRowData line, float wait)
     {
-        var text = LocalizationUtility.Get(line.lk);
+        var text = LocalizationUtility.GetFormatKey(line.lk, about);
         if (text.Length == 0) return;
         moves.RemoveAll(static move => move is TextMoveInfo);
         (baloon_text.Text, baloon_text.Visible) = (text, 0);

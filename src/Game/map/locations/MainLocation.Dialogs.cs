@@ -8,10 +8,12 @@ public sealed partial class MainLocation
     static bool LeadToSalon()
     {
         if (wndMgr.GetWindowObj<MainPanel>()?.TakeInvitation() != true) return false;
+        var guest = dataMgr.TryGetSalonSeanceData(out var next) ? next.persname : "";
+        var line = guest.Length > 0 ? "salon_invitation" : "salon_invitation_cards";
         wndMgr.CreateWindow<Baloon>(WndType.window).SetDialogData(new()
         {
-            be = 1, ca = (int)DialogCloseAction.start_salon, darr = [new() { lk = "salon_invitation", pl = "CAT", fpl = 1 }],
-        });
+            be = 1, ca = (int)DialogCloseAction.start_salon, darr = [new() { lk = line, pl = "CAT", fpl = 1 }],
+        }, LocalizationUtility.Get(guest));
         return true;
     }
 

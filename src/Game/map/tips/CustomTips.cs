@@ -137,10 +137,11 @@ public sealed partial class CustomTips : BaseWindow
         });
     }
 
-    // They hang on the window that the lesson was about; it may change from now on.
-    void LetGo(float wait)
+    // They hang on the window that the lesson was about; it may change from now on. The cat may stay to cheer, but what she said covers nothing any more.
+    void LetGo(float cheer)
     {
-        foreach (var part in (ReadOnlySpan<Node>)[tips_body_tr, arrow_tr])
+        if (cheer > 0f) tweenMgr.CGAlpha(tips_body_tr.Part("baloon").GetOrAdd<Group>(), 1f, 0f, LeaveSeconds, checkobj: true);
+        foreach (var (part, wait) in (ReadOnlySpan<(Node, float)>)[(tips_body_tr, cheer), (arrow_tr, 0f)])
         {
             if (!part.Exists()) continue;
             if (wndMgr.GetCameraCmp()?.canvas is { } canvas) part.SetParent(canvas.Node, keepWorld: true);

@@ -128,6 +128,24 @@ public sealed class SalonTests
         Assert.False(game.Windows.IsWndExistsOrAsked<SalonProgress>());
     }
 
+    [Theory]
+    [InlineData(0, LessonId.ToTheLevels)]
+    [InlineData(3, LessonId.NextSeance)]
+    public void Only_who_can_pay_for_his_first_quiz_is_led_to_it(int crescents, int lesson)
+    {
+        using var game = new SalonGame(visits: 3);
+        game.Data.SetPlayerItemCount(PlayerItemType.crescent, crescents);
+        foreach (var taught in game.Data.GetDataTable<PlayerCustomTipsInfo>())
+            if (taught.tipsid is LessonId.ToTheLevels or LessonId.NextSeance) taught.active = taught.complete = false;
+        foreach (var told in game.Data.GetDataTable<PlayerDialogInfo>()) told.is_complete = false;
+        for (var line = 0; line < 9 && !game.Windows.IsWndExists<CustomTips>(); line++)
+        {
+            game.Session.Frames(120);
+            if (game.Windows.IsWndExists<Baloon>()) game.Session.Tap(new Vector2(1300f, 800f));
+        }
+        Assert.Equal(lesson, game.Windows.GetWindowObj<CustomTips>()?.GetTipsId());
+    }
+
     [Fact]
     public void A_quiz_goes_on_where_it_was_broken_off_and_one_right_answer_leads_on()
     {

@@ -108,7 +108,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
         else if (row.type == SalonSeanceType.blitz) TellOfMissingCrescents();
     }
 
-    static void TellOfMissingCrescents()
+    public static void TellOfMissingCrescents()
     {
         if (!dataMgr.GetDialogOnNoBlitzCrescent(out var dialog) || Room is not { } room) wndMgr.ShowWndIfNotExists<SalonNotEnough>(WndType.tips, out _);
         else if (room.ShowBaloon(dialog)) room.ShowTips26(); // they are won in the levels

@@ -6,7 +6,7 @@ public sealed partial class SalonLocation
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
-        if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || ShowAsked(ref show_tips_25, LessonId.NextSeance)
+        if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || TeachQuiz()
             || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
 
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
@@ -40,7 +40,17 @@ public sealed partial class SalonLocation
         return ShowBaloon(dialog);
     }
 
-    static bool TellOfReadyQuiz() => dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && ShowTips(LessonId.LastSeance);
+    // Who can't pay for it yet isn't led to its button: he hears what is missing, and where it is won.
+    bool TeachQuiz()
+    {
+        if (!show_tips_25 || dataMgr.IsSalonBlitzReady()) return ShowAsked(ref show_tips_25, LessonId.NextSeance);
+        show_tips_25 = false;
+        SalonLobby.TellOfMissingCrescents();
+        return true;
+    }
+
+    static bool TellOfReadyQuiz() =>
+        dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && dataMgr.GetPlayerSalonBlitzIndex() == 0 && ShowTips(LessonId.LastSeance);
 
     // These lessons are about the three who wait after the first visit. Whoever comes back later finds others, and fewer.
     static void TeachQueue(int lesson)

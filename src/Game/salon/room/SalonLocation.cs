@@ -2,7 +2,7 @@
 public sealed partial class SalonLocation : BaseLocation
 {
     const string cads_bundle_name = "SalonCardsAtlas"; // sic
-    const float OpeningZoom = 1.3f, OpeningSeconds = .45f, FirstLook = .2f;
+    const float OpeningZoom = 1.3f, OpeningSeconds = .45f, FirstLook = .2f, FirstSight = 1f;
 
     Node back_main_tr => field ??= new("back_main", Node);
     Node pers_tr => field ??= new("pers_main", Node);
@@ -50,7 +50,7 @@ public sealed partial class SalonLocation : BaseLocation
 
     public override void AfterStart()
     {
-        if (!CheckEnd() && dataMgr.GetDialogOnSeanceLocationStart(out var dialog)) ShowBaloon(dialog);
+        CheckEnd();
         dataMgr.OpenSalon();
     }
 
@@ -98,6 +98,14 @@ public sealed partial class SalonLocation : BaseLocation
         yield return new Seconds(FirstLook);
         ScaleOutOnStart();
         yield return new Seconds(OpeningSeconds);
+        if (dataMgr.GetDialogOnSeanceLocationStart(out var greeting))
+        {
+            // the room and whoever sits there are seen in full light before anybody speaks
+            LendChair(false);
+            yield return new Seconds(FirstSight);
+            ShowBaloon(greeting);
+            yield return new Seconds(OpeningSeconds);
+        }
         wndMgr.ShowWindow<SalonLobby>();
         Lobby.Node.SetFirst();
         yield return new Seconds(OpeningSeconds);
@@ -114,7 +122,7 @@ public sealed partial class SalonLocation : BaseLocation
     public void ScaleShowPersOnStart(float tm_wait)
     {
         Lobby.CreatePersGrid(tm_wait);
-        if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } guest) Fade(guest, 0f, 1f, tm_wait + FadeSeconds);
+        if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } guest) Fade(guest, guest.GetOrAdd<Group>().Alpha, 1f, tm_wait + FadeSeconds);
     }
 
     // ---- its pictures ----

@@ -81,8 +81,16 @@ sealed class Planes(EcsWorld world)
                 _world.RemoveEntity(entity);
             }
             back.Alpha = alpha;
-            if (night is not null) night.Alpha = alpha;
         }
+        RunNight(delta);
+    }
+
+    // Behind a window it is deeper night, so that no moon shines through a title. Whoever speaks leaves his surroundings in view.
+    void RunNight(float delta)
+    {
+        if (night is null) return;
+        var (way, step) = ((wndMgr.IsStoryTold() ? 0f : Alpha) - night.Alpha, BackShade * delta / BackTime);
+        night.Alpha += Math.Clamp(way, -step, step);
     }
 
     public void RunFront(float delta)

@@ -106,6 +106,9 @@ public sealed partial class WindowMgr
 
     public bool IsExceptTopActive() => IsWndActive<LevelComplete>();
 
+    /// <summary>Somebody speaks, and the place behind him belongs to what he tells.</summary>
+    public bool IsStoryTold() => IsWndActive<Baloon>();
+
     /// <param name="type">Not looked at: only one window may stay under another from the main panel.</param>
     public uint GetHideTopWndForMp(Type type) => GetWndActiveId<LevelComplete>();
 

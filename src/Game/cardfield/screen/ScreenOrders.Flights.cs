@@ -52,9 +52,14 @@ public abstract partial class ScreenOrders
         chip.tmscale = .25f;
     }
 
-    public void CreateComboCoinsWnd(Vector2 start_pos, float tm_delay)
+    public void CreateComboCoinsWnd(Vector2 start_pos, float tm_delay) => CreateBurst(start_pos, tm_delay, 25, .05f, .8f);
+
+    /// <summary>What a level pays whose result has no window: soon there, since the next level waits.</summary>
+    public void CreatePrizeCoins(Vector2 start_pos) => CreateBurst(start_pos, 0f, 12, .02f, .45f);
+
+    void CreateBurst(Vector2 start_pos, float tm_delay, int coins, float tmstep, float tmmove)
     {
-        for (var k = 0; k < 25; k++)
+        for (var k = 0; k < coins; k++)
         {
             var coin = AddView<CoinsMoveComboWndView>(-1);
             coin.coins_index = RandomCoin();
@@ -62,8 +67,8 @@ public abstract partial class ScreenOrders
             coin.start_scale = new(scale.X, scale.Y);
             coin.start_pos = start_pos;
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tm_delay + .05f * k;
-            coin.tmmove = .8f;
+            coin.tmwait = tm_delay + tmstep * k;
+            coin.tmmove = tmmove;
             coin.tmscale = .25f;
         }
         CreateSoundEvent(tm_delay, WwiseName.coins_to_chest, -1);

@@ -27,10 +27,10 @@ public sealed partial class GameConsole
         pb_cg.Node.Active = false;
     }
 
-    public void StartShowPlayerCoins(int end_player_coins)
+    public void StartShowPlayerCoins(int end_player_coins, float seconds = CoinsSeconds)
     {
         show_player_coins = end_player_coins;
-        delta_player_coins = StepOf(end_player_coins - last_player_coins, CoinsSeconds);
+        delta_player_coins = StepOf(end_player_coins - last_player_coins, seconds);
         start_show_player_coins = true;
         if (end_player_coins > last_player_coins) tweenMgr.CGAlpha(coins_light, .9f, 0f, CoinsSeconds, checkobj: true);
     }

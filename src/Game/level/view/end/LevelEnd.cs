@@ -4,7 +4,7 @@ using static Motion;
 public sealed class LevelEnd(
     LevelScene scene, EcsWorld world, BottomRow row, SoundOrders sounds, PanelCounters counters, StockToCoins saved, PiggyBankFan piggy, CardFall fall) : OrderPlayer(scene)
 {
-    const float DarkSeconds = .25f, ResultSeconds = .35f, VictorySeconds = 4f;
+    const float DarkSeconds = .25f, ResultSeconds = .35f, PrizeSeconds = 1f, VictorySeconds = 4f;
 
     readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
     readonly lPoolInfoView<GameCompleteView> complete_game_table = scene.Table<GameCompleteView>();
@@ -45,7 +45,7 @@ public sealed class LevelEnd(
                 end.curtmmove += App.Clock.RawDelta;
                 if (end.curtmmove >= end.tmmove || IsQuick) ClearTable(end);
                 break;
-            case GameCompleteState.showfirewerk: Next(end, GameCompleteState.showpers, ResultSeconds); break;
+            case GameCompleteState.showfirewerk: Next(end, GameCompleteState.showpers, dataMgr.IsCoreGameplay() ? PrizeSeconds : ResultSeconds); break;
             case GameCompleteState.showpers:
                 end.curtmmove += dtTime;
                 if (end.curtmmove < end.tmmove && !IsQuick) break;
@@ -88,7 +88,17 @@ public sealed class LevelEnd(
         row.MoveHandCardDown();
         game_console?.MoveToEndBefoLevelComplete();
         game_console?.PrepareLevelComplete();
-        if (!dataMgr.IsCoreGameplay()) wndMgr.ShowFrontPlane(true);
+        if (dataMgr.IsCoreGameplay()) ShowPrize();
+        else wndMgr.ShowFrontPlane(true);
+    }
+
+    // The first levels have no result window: what they pay flies to the purse before the player's eyes.
+    void ShowPrize()
+    {
+        fieldinfo.CreatePrizeCoins(LevelScene.ToCanvas(Scene.fieldtr.Position));
+        fieldinfo.CreateCoinsCountView(0f, 0f, gs.coins_of_result / gs.Bet);
+        gs.coins_of_result = 0;
+        game_console?.StartShowPlayerCoins(gs.player_total_coins, PrizeSeconds);
     }
 
     void Lose(GameCompleteView end)

@@ -14,10 +14,12 @@ partial class DataMgr
     public Quest? GetRandomQuestByTier(string tier, string last, string first) => quests.DrawQuest(tier, last, first);
     public void GetDailyQuestRewardData(out PlayerItemType[] types, out int[] amounts) => quests.DrawPrize(out types, out amounts);
 
+    void CollectQuests() => quests.Collect(GetPlayerLevelData().cost_level, GetPlayerLoc() * RewardOfEachPlace);
+
     /// <summary>Draws a quest for each slot that has none.</summary>
     public void SetDailyQuest()
     {
-        quests.Collect();
+        CollectQuests();
         AssignRandomQuestForTier("1", 1);
         AssignRandomQuestForTier("2", 2);
         AssignRandomQuestForTier("3", 3);

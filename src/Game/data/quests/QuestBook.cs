@@ -12,11 +12,13 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
     readonly List<int> drawnPrizes = []; // columns of the chest that were drawn since it was last refilled
 
     /// <summary>Reads the quests that the player can do by now.</summary>
-    public void Collect()
+    /// <param name="entry">What a level costs him: no quest pays less than half of it.</param>
+    /// <param name="extra">What his place adds to each reward.</param>
+    public void Collect(int entry, int extra)
     {
         byTier.Clear();
         foreach (var row in tables.Get<CSVDailyQuestData>())
-            if (IsPossible(row.questdescripions)) Add(new(row.Tier, row.questtype, row.questdescripions, row.count, row.reward, row.image));
+            if (IsPossible(row.questdescripions)) Add(new(row.Tier, row.questtype, row.questdescripions, row.count, Math.Max(row.reward, entry / 2 - extra), row.image));
     }
 
     public void Add(DataMgr.Quest quest)

@@ -85,17 +85,11 @@ sealed class DailyQuests : Feature
     readonly List<string> prizes = []; // each comes once before any comes again
     int done;
 
-    public DailyQuests() : base("daily quests", 13)
-    {
-        book = new(records, Tables.Game);
-        book.Collect();
-    }
+    public DailyQuests() : base("daily quests", 13) => book = new(records, Tables.Game);
 
     public override void OnDay(Life life)
     {
         done = 0;
-        records.General.player_level = life.Level.Number - 1;
-        book.Collect();
         foreach (var slot in slots) (slot.Quest, slot.Progress, slot.Done) = (null, 0, 0);
     }
 
@@ -123,6 +117,8 @@ sealed class DailyQuests : Feature
 
     DataMgr.Quest Draw(Slot slot, Life life)
     {
+        records.General.player_level = life.Level.Number - 1;
+        book.Collect(life.Entry, life.Level.Place * DataMgr.RewardOfEachPlace);
         var choice = book.GetChoice(slot.Tier, slot.Last, slot.First);
         var quest = choice[life.Chance.Next(choice.Count)];
         if (slot.First == "") slot.First = quest.QuestDescription;

@@ -39,6 +39,7 @@ public sealed class Offer1 : OfferWindow
     static void InitOffer(Node window, CSVOffer1 offer)
     {
         window.Part<Label>("back/Hat/TextSale").Text = $"{offer.sale}%";
+        window.Part<Label>("Text").Text = LocalizationUtility.GetFormatKey("ui_offer1_text", offer.sale);
         window.Part<Label>("Body/Coins/text").Text = LocalizationUtility.GetFormatNumber(offer.coins);
         window.Part<Label>("Body/ButtonBuy/Text").Text = GetPrice(offer.label, offer.usd);
         foreach (var (name, count) in (ReadOnlySpan<(string, int)>)

@@ -24,6 +24,7 @@ public sealed partial class GameProcessing
         {
             // nothing was taken: the store opens, and the map comes back behind it
             OpenStore(show.showtype, level);
+            TellWhatIsMissing(bet);
             show.state = ShowGameState.closehappy;
             return;
         }
@@ -58,6 +59,10 @@ public sealed partial class GameProcessing
         (show.coins_spent, show.used_free) = (0, 0);
         dataMgr.SaveData();
     }
+
+    /// <summary>… and where some coins may be had for nothing.</summary>
+    static void TellWhatIsMissing(int bet) => Hint.Show(LocalizationUtility.GetFormatKey(dataMgr.GetTimeToFreeCoins() > 0 ? "ui_store_missing" : "ui_store_missing_free",
+        LocalizationUtility.GetFormatNumber(LevelEntrance.GetPrice(bet) - dataMgr.GetPlayerItemCount(PlayerItemType.coins))));
 
     void OpenStore(GameType type, in LevelInfo level)
     {

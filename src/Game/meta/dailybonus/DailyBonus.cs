@@ -6,9 +6,9 @@ using System.Collections;
 /// </summary>
 public sealed partial class DailyBonus : BaseWindow
 {
-    const float FadeSeconds = .15f, ScrollSeconds = .8f, DarkSeconds = .25f, LeapSeconds = .667f;
+    const float FadeSeconds = .15f, GreatSeconds = .6f, ScrollSeconds = .5f, DarkSeconds = .25f, LeapSeconds = .667f;
 
-    enum Chest { rolling, leaping, waiting, opening, given }
+    enum Chest { rolling, leaping, waiting, opening, giving, given }
 
     int cur_daily_bonus_day;
     int reached; // the day that the calendar had come to, which a missed day takes back
@@ -55,8 +55,8 @@ public sealed partial class DailyBonus : BaseWindow
         soundMgr.SendWwiseEvent(WwiseName.daily_appears);
         var great = row[ChestStrip.Days];
         tweenMgr.CGAlpha(great.cg, 0f, 1f, FadeSeconds);
-        tweenMgr.Scale(great.rec, new(.5f, .5f, 1f), Vector3.One, 1f).SetEase(Easing.Ease.EaseOutBack);
-        yield return new Seconds(1f);
+        tweenMgr.Scale(great.rec, new(.5f, .5f, 1f), Vector3.One, GreatSeconds).SetEase(Easing.Ease.EaseOutBack);
+        yield return new Seconds(GreatSeconds);
         for (var day = 1; day < ChestStrip.Days; day++) tweenMgr.CGAlpha(row[day].cg, 0f, 1f, FadeSeconds);
         yield return new Seconds(FadeSeconds);
 
@@ -113,11 +113,17 @@ public sealed partial class DailyBonus : BaseWindow
             item.rec.LocalPosition = from * (1f - way);
             yield return null;
         }
-        row.Scroll = ChestStrip.PlaceOf(cur_daily_bonus_day);
-        item.rec.LocalPosition = default;
+        Land(item, row);
         yield return new Seconds(.25f);
         Fade(Part<Group>("Hint"), 1f);
         state = Chest.waiting;
+    }
+
+    void Land(ChestStrip.ItemInfo chest, ChestStrip row)
+    {
+        row.StepBack(1f);
+        row.Scroll = ChestStrip.PlaceOf(cur_daily_bonus_day);
+        chest.rec.LocalPosition = default;
     }
 
     protected override void OnUpdate()
@@ -131,13 +137,16 @@ public sealed partial class DailyBonus : BaseWindow
     public void OnContinue()
     {
         CDebug.Log($"on continue click: {state}");
-        if (state == Chest.rolling && strip is not null) Jump(strip);
-        else if (state == Chest.waiting && item is not null && strip is not null) Play(Open(item, strip));
-        else if (state == Chest.given) CloseDaily();
+        if (state == Chest.given) CloseDaily();
+        else if (strip is null) return;
+        else if (state == Chest.rolling) Jump(strip);
+        else if (state is Chest.leaping or Chest.waiting && item is not null) Play(Open(item, strip));
+        else if (state == Chest.opening) Play(ShowGoods(strip));
     }
 
     IEnumerator Open(ChestStrip.ItemInfo chest, ChestStrip row)
     {
+        if (state == Chest.leaping) Land(chest, row);
         state = Chest.opening;
         SetPulse(chest, 1f);
         chest.anim.SetTrigger("Open");
@@ -145,13 +154,13 @@ public sealed partial class DailyBonus : BaseWindow
         soundMgr.SendWwiseEvent(cur_daily_bonus_day % ChestStrip.DaysOfWeek == 0 ? WwiseName.daily_open_present_2 : WwiseName.daily_open_present_1);
         yield return new Seconds(.3f);
         Part("Chests/ParticleDefault").Active = true;
-        yield return new Seconds(.6f);
+        yield return new Seconds(.4f);
         Play(ShowGoods(row));
     }
 
     IEnumerator ShowGoods(ChestStrip row)
     {
-        state = Chest.opening;
+        state = Chest.giving;
         LightWeek(Week);
         row.FadeOut(FadeSeconds);
         Fade(Part<Group>("Hint"), 0f);
@@ -160,14 +169,14 @@ public sealed partial class DailyBonus : BaseWindow
         reward.Node.Active = true;
         yield return new Seconds(.3f);
         Fade(reward, 1f);
-        yield return new Seconds(.3f);
+        yield return new Seconds(.5f); // however fast he taps, he sees it
         state = Chest.given;
     }
 
     /// <summary>Whoever leaves the chest shut still sees what he was given.</summary>
     public override bool BeforeCloseCheck()
     {
-        if (state < Chest.opening && strip is not null) Play(ShowGoods(strip));
+        if (state < Chest.giving && strip is not null) Play(ShowGoods(strip));
         return state == Chest.given;
     }
 

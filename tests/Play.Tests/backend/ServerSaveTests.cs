@@ -171,6 +171,7 @@ public sealed class ServerSaveTests : IDisposable
         PlayOnBothSides();
         using var session = Begin("a2");
         Assert.NotNull(session.Until("PlayerProgress"));
+        wndMgr.GetWindowObj<MainPanel>()!.TakeInvitation(); // the salon's first guest has her say another time
         await SignIn(session);
 
         session.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther");

@@ -43,7 +43,7 @@ partial class GlobalUtilites
             "Net: Local\n" + // a computer has no carrier
             $"Level Num: {level}\n" +
             $"Mem: {reserved} ({total}) MB\n" +
-            $"YM DeviceId: {StoreProcessing.PaymentDevice}\nAdvertising Id: \n" + // nor a number for adverts
+            $"YM DeviceId: {StoreProcessing.PaymentDevice}\nAdvertising Id: {dataMgr.GetAdvertisingId()}\n" +
             string.Create(GameCulture.Numbers, $"{App.Clock.Now:dd-MM-yyyy hh:mm:ss} ({minutes} min)\n");
     }
 

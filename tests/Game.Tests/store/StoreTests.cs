@@ -122,8 +122,11 @@ public sealed class StoreTests : IDisposable
     public void A_portal_consumes_what_the_player_has_got()
     {
         var portal = new FakePortal();
-        (NativePluginDesktop.Portal, NativePluginSettings.AndroidStore) = (portal, NativePlugin.StoreType.UDPStore);
+        App.Scene.Lasting.Find(nameof(NativeBridge))?.Destroy(); // it was a computer's
+        Frames(1);
+        (OtherPlatform.Own, NativePluginSettings.AndroidStore) = (new OtherSide().Phone(portal), NativePlugin.StoreType.UDPStore);
         NativeBridge.InitStore("");
+        OtherPlatform.Own = null;
         Assert.True(Data.GetDataCount(Pack, out var price, out _, out var label, out var currency));
         Assert.Equal((1.99f, "1.99 €", "EUR"), ((float)price, label, currency));
 
@@ -134,7 +137,6 @@ public sealed class StoreTests : IDisposable
         Frames(60);
 
         Assert.Equal(["portal order"], portal.Consumed);
-        NativePluginDesktop.Portal = null;
     }
 
     void Buy(string product)

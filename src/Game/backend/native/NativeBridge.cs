@@ -22,12 +22,9 @@ public sealed partial class NativeBridge : Behaviour
                 bridge = new Node(nameof(NativeBridge), App.Scene.Lasting).Add<NativeBridge>();
                 isInitializedVk = false;
             }
-            return bridge._instance ??= OperatingSystem.IsAndroid() && Phone is { } phone ? new NativePluginAndroid(bridge.Node.Name, phone) : new NativePluginDesktop(bridge.Node.Name);
+            return bridge._instance ??= OtherPlatform.Own?.CreatePlugin(bridge.Node.Name) ?? new NativePluginDesktop(bridge.Node.Name);
         }
     }
-
-    /// <summary>Set by a program for phones before the game starts.</summary>
-    public static Phone? Phone { get; set; }
 
     public static NativePlugin.Product[] products { get => Platform.products; set => Platform.products = value; }
 

@@ -18,6 +18,8 @@ public abstract partial class NativePlugin
         Init();
     }
 
+    protected NativeBridge Answer => App.Scene.Lasting.Find(gameObjectName)?.Get<NativeBridge>() ?? throw new InvalidOperationException("The bridge is gone.");
+
     public abstract void Init();
 
     public abstract void PresentLocalNotificationNow(string title, string text);

@@ -7,22 +7,12 @@ namespace Plugins.NativePlugin;
 /// A computer has no store and no adverts of its own; those answer that they are not there. A test page signs in to the social network. The game service is
 /// this machine: the player has a lasting id on it, and his achievements stay in his folder.
 /// </summary>
-public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(gameObjectName)
+public class NativePluginDesktop(string gameObjectName) : NativePlugin(gameObjectName)
 {
     const string PlayerKey = "game_service_player", AchievementKey = "achievement_", ScoreKey = "leaderboard_";
     const string NotHere = "not available on this platform";
 
-    /// <summary>Sells for builds whose store is a portal.</summary>
-    public static IPortalStore? Portal;
-
     bool connected;
-
-    UdpPurchaser? purchaser => NativePluginSettings.AndroidStore == StoreType.UDPStore && Portal is not null ? field ??= new(Portal, () => Answer) : null;
-
-    static NativeBridge Bridge(string name) =>
-        App.Scene.Lasting.Find(name)?.Get<NativeBridge>() ?? throw new InvalidOperationException("The bridge is gone.");
-
-    NativeBridge Answer => Bridge(gameObjectName);
 
     public override void Init() { }
 
@@ -32,27 +22,11 @@ public sealed class NativePluginDesktop(string gameObjectName) : NativePlugin(ga
     public override void CancelAllLocalNotifications() { }
     public override void ClearLocalNotifications() { }
 
-    public override void InitStore(string json)
-    {
-        if (purchaser is not null) purchaser.InitStore();
-        else Answer.OnStoreInitializeFailed(NotHere);
-    }
-
-    public override void InitiatePurchase(string productId)
-    {
-        if (purchaser is not null) purchaser.InitiatePurchase(productId);
-        else Answer.OnPurchaseFailed(NotHere);
-    }
-
+    public override void InitStore(string json) => Answer.OnStoreInitializeFailed(NotHere);
+    public override void InitiatePurchase(string productId) => Answer.OnPurchaseFailed(NotHere);
     public override void RestorePurchase(string productId) => Answer.OnPurchaseRestoreFailed(NotHere);
     public override void RestoreNonConsumablePurchases() => Answer.OnPurchasesNonConsumableRestored(new Inventory().ToJson());
-
-    public override void GetNextConsumablePurchase(string previousSku, string previousToken)
-    {
-        if (purchaser is not null) purchaser.GetNextConsumablePurchase(previousSku, previousToken);
-        else Answer.OnPurchaseGetNextFailed(NotHere);
-    }
-
+    public override void GetNextConsumablePurchase(string previousSku, string previousToken) => Answer.OnPurchaseGetNextFailed(NotHere);
     public override int GetStoreId() => (int)NativePluginSettings.AndroidStore;
 
     public override int RequestReview() => 0;

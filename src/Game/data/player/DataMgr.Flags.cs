@@ -49,6 +49,9 @@ partial class DataMgr
     public bool IsTestYM() => false;
     public void SetTestYM(bool is_test) { }
 
+    /// <summary>Empty on a computer.</summary>
+    public string GetAdvertisingId() => OtherPlatform.Own?.AdvertisingId ?? "";
+
     public int GetMaxHappy() => 5;
     public int GetHappyRemoveCount() => 1;
 

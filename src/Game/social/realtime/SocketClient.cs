@@ -12,7 +12,7 @@ public abstract class SocketClient(string nsp)
     public static SocketClient Create(string nsp)
     {
         if (RealtimePluginSettings.Instance._debugging) App.Log.Trace($"Init socket({nsp}): {RealtimePluginSettings.BaseUrl}");
-        return new SocketClientDesktop(nsp);
+        return OtherPlatform.Own?.CreateSocket(nsp) ?? new SocketClientDesktop(nsp);
     }
 
     public abstract bool IsConnected();
@@ -32,16 +32,16 @@ public abstract class SocketClient(string nsp)
     public void On(string eventName, Action callback) => Listen(eventName, _ => callback());
 
     /// <typeparam name="T">A record, several of them, or a text.</typeparam>
-    public void On<T>(string eventName, Action<T> callback) where T : notnull => Listen(eventName, json => callback(RecordJson.Read<T>(json)));
+    public void On<T>(string eventName, Action<T> callback) where T : notnull => Listen(eventName, data => callback(Read<T>(data)));
 
     /// <summary>Waits for one reply. Of several that wait for the same event, the eldest gets the first.</summary>
     public void Once(string eventName, Action onComplete, Action<string> onFail) => Expect(eventName, _ => onComplete(), onFail);
 
     /// <inheritdoc cref="Once(string, Action, Action{string})"/>
-    public void Once<T>(string eventName, Action<T> onComplete, Action<string> onFail) where T : notnull => Expect(eventName, json =>
+    public void Once<T>(string eventName, Action<T> onComplete, Action<string> onFail) where T : notnull => Expect(eventName, data =>
     {
         T reply;
-        try { reply = RecordJson.Read<T>(json); }
+        try { reply = Read<T>(data); }
         catch (RecordJsonException damage)
         {
             onFail($"{eventName}: {damage.Message}");
@@ -49,6 +49,8 @@ public abstract class SocketClient(string nsp)
         }
         onComplete(reply);
     }, onFail);
+
+    protected virtual T Read<T>(string data) where T : notnull => RecordJson.Read<T>(data);
 
     protected abstract void Listen(string eventName, Action<string> callback);
 

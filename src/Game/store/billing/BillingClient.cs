@@ -34,5 +34,5 @@ public abstract class BillingClient : IBillingClient
 
 public static class BillingClientFactory
 {
-    public static IBillingClient Create() => new DesktopBillingClient();
+    public static IBillingClient Create() => OtherPlatform.Own?.CreateBilling() ?? new DesktopBillingClient();
 }

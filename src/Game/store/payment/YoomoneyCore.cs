@@ -5,7 +5,7 @@ namespace Yoomoney;
 /// <summary>Where the player tells how he pays. It answers once, with a token or without one.</summary>
 public interface IPaymentForm
 {
-    void Tokenize(YoomoneyCore client, string itemId, double price, string currency);
+    void Tokenize(YoomoneyCore client, ShopItemData item, double price, string currency);
 }
 
 /// <summary>
@@ -22,7 +22,7 @@ public sealed partial class YoomoneyCore : Behaviour
 
     Order? order;
 
-    public IPaymentForm Form { get; set; } = new TestPayment.Form();
+    public IPaymentForm Form { get; set; } = OtherPlatform.Own?.CreatePaymentForm() ?? new TestPayment.Form();
 
     static string Language => WorldMgr.Instance.GetCountryName() is { Length: > 0 } country ? country : DefaultLanguage;
 
@@ -53,7 +53,7 @@ public sealed partial class YoomoneyCore : Behaviour
         Action<string, string> onError, string email, string countryShort)
     {
         order = new(deviceId, email, countryShort, onSent, onSuccess, onError);
-        Form.Tokenize(this, item.item_id, itemPrice, itemCurrency);
+        Form.Tokenize(this, item, itemPrice, itemCurrency);
     }
 
     /// <param name="data">Token, method, item and currency, with commas between them.</param>
@@ -77,7 +77,7 @@ public sealed partial class YoomoneyCore : Behaviour
         var request = new NewPaymentRequestData
         {
             lang = Language, currency = currency, user_id = paying.DeviceId, user_email = paying.Email, item_id = item, payment_token = token, payment_method = method,
-            country = paying.Country,
+            advertising_id = dataMgr.GetAdvertisingId(), country = paying.Country,
         };
         paying.OnSent();
         Send("/payment/new", request, _ => FindPayment(paying, item), reply =>

@@ -14,6 +14,9 @@ public static class YoomoneySettings
         public string salt = "";
         public int game_id, provider_id;
         public bool sandbox;
+
+        /// <summary>For the payment service's own form on a phone.</summary>
+        public string client_key = "", shop_id = "", auth_id = "", return_url = "";
     }
 
     static readonly ContentSettings<Record> settings = new(nameof(YoomoneySettings));

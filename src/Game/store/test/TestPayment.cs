@@ -11,14 +11,14 @@ public sealed class TestPayment : TestDialog<TestPayment.Choice>
     /// <summary>Opens the page when the payment service needs a form.</summary>
     public sealed class Form : IPaymentForm
     {
-        public void Tokenize(YoomoneyCore client, string itemId, double price, string currency)
+        public void Tokenize(YoomoneyCore client, ShopItemData item, double price, string currency)
         {
             var page = wndMgr.CreateWindow<TestPayment>(WndType.top_loading);
-            page.product = TestProduct.Of(itemId, string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}"));
+            page.product = TestProduct.Of(item.item_id, string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}"));
             page.Ask(choice =>
             {
-                if (choice == Choice.cancel) client.TokenCanceled(itemId);
-                else client.TokenReceived($"{(choice == Choice.pay ? "ok" : choice == Choice.ask ? "ask" : "no")}.{Guid.NewGuid():N},test,{itemId},{currency}");
+                if (choice == Choice.cancel) client.TokenCanceled(item.item_id);
+                else client.TokenReceived($"{(choice == Choice.pay ? "ok" : choice == Choice.ask ? "ask" : "no")}.{Guid.NewGuid():N},test,{item.item_id},{currency}");
             });
         }
     }

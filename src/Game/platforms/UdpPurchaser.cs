@@ -15,6 +15,8 @@ public sealed class UdpPurchaser(IPortalStore portal, Func<NativeBridge> bridge)
 
     public void InitiatePurchase(string productId) => portal.Purchase(productId, $"{Guid.NewGuid():N}", Report, bridge().OnPurchaseFailed);
 
+    public void RestoreNonConsumablePurchases() => bridge().OnPurchasesNonConsumableRestored(new NativePlugin.Inventory().ToJson());
+
     /// <summary>The game is done with one purchase and would take another.</summary>
     public void GetNextConsumablePurchase(string previousSku, string previousToken)
     {

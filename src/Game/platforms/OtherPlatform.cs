@@ -1,0 +1,42 @@
+using Plugins.BillingPlugin;
+using Plugins.NativePlugin;
+using RealtimePlugin;
+using Yoomoney;
+
+/// <summary>
+/// What a phone or a browser does in a way of its own. A program for one would bring it along; a computer uses nothing of this folder. Whatever has no way of
+/// its own is done as on a computer.
+/// </summary>
+public abstract class OtherPlatform
+{
+    /// <summary>To be set before the game starts.</summary>
+    public static OtherPlatform? Own { get; set; }
+
+    public abstract NativePlugin CreatePlugin(string gameObjectName);
+
+    public abstract SocketClient CreateSocket(string nsp);
+
+    public abstract IBillingClient CreateBilling();
+
+    public virtual IPaymentForm? CreatePaymentForm() => null;
+
+    /// <summary>The number by which adverts know the device.</summary>
+    public virtual string AdvertisingId => "";
+}
+
+/// <summary>A phone whose own side is a library.</summary>
+public sealed class IosPhone(NativeFunction library) : OtherPlatform
+{
+    public override NativePlugin CreatePlugin(string gameObjectName) => new NativePluginIOS(gameObjectName, library);
+    public override SocketClient CreateSocket(string nsp) => new SocketClientIOS(nsp, library, RealtimePluginSettings.Instance._forceNew);
+    public override IBillingClient CreateBilling() => new IosBillingClient(library);
+    public override IPaymentForm CreatePaymentForm() => new NativePaymentForm(order => library("CallSwiftMethod", order));
+}
+
+/// <param name="isVk">The page around the game is one of the social network.</param>
+public sealed class Browser(NativeFunction page, bool isVk) : OtherPlatform
+{
+    public override NativePlugin CreatePlugin(string gameObjectName) => new NativePluginWebGL(gameObjectName, page, isVk);
+    public override SocketClient CreateSocket(string nsp) => new SocketClientIOS(nsp, page, forceNew: true);
+    public override IBillingClient CreateBilling() => new WebGlBillingClient();
+}

@@ -28,6 +28,7 @@ sealed class GalleryStage : IDisposable
         GameVocabulary.Register();
         WorldModelLocator.InitModelInstance<EventMgr>(new()); // buttons and texts listen and sound as soon as they are there
         WorldModelLocator.InitModelInstance<SoundMgr>(new());
+        WorldModelLocator.InitModelInstance<VibrationMgr>(new());
         if (App.Resources.Text(LocalizationUtility.GetLoadPath()) is { } texts) LocalizationUtility.GetSingleLangDictonary(options.Language, texts);
 
         var view = new Vector2(options.Width, options.Height) / App.Screen.Unit;

@@ -87,6 +87,18 @@ public sealed class OptionsTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_who_can_feel_a_shake_is_asked_about_it(bool canShake)
+    {
+        using var game = new MapGame();
+        App.Device.CanRumble = () => canShake;
+        Open(game.Session);
+        Assert.Equal(canShake, game.Session.Tap("Options/Options/OptionsP/ButtonsPC/ButtonVibration/Button") is null);
+        Assert.Equal((canShake, canShake), (vibrationMgr.IsVibrationEnable(), game.Data.IsVibrationEnable()));
+    }
+
     static void Open(Session session)
     {
         session.Frames(40); // the panel is still on its way in

@@ -18,6 +18,7 @@ public sealed class Options : BaseWindow
         Part<Label>("OptionsP/TextVersion").Text = $"{GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
         Part<Label>("OptionsP/BuildTimeText").Text = LocalizationUtility.GetFormatKey("ui_options_build", $"{BuildTime:yyyy-MM-dd HH:mm:ss}");
         ShowWays(Body, localizationMgr.GetLanguage() == "RU", storeMgr.IsAlterStor());
+        Part("OptionsP/ButtonsPC/ButtonVibration").Active = App.Device.CanRumble();
         SetSocialButtons();
     }
 

@@ -31,6 +31,3 @@ public sealed class IosBillingClient : BillingClient
 
     static nint Pin<T>(Action<T> heard) where T : notnull => NativeHandles.Pin(json => heard(RecordJson.Read<T>(json)));
 }
-
-/// <summary>A page sells through <see cref="NativePluginWebGL"/>, and has no prices to tell here.</summary>
-public sealed class WebGlBillingClient : BillingClient;

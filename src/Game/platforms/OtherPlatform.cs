@@ -22,6 +22,17 @@ public abstract class OtherPlatform
 
     /// <summary>The number by which adverts know the device.</summary>
     public virtual string AdvertisingId => "";
+
+    /// <summary>For the platform's side, which answers by names: an object's and one of its methods'. To be called on the main thread.</summary>
+    public static void Send(string gameObjectName, string method, string data)
+    {
+        try
+        {
+            if (App.Scene.Lasting.Find(gameObjectName)?.Get<Behaviour>() is not { } receiver || !WindowMethods.Call(receiver, method, data))
+                App.Log.Error($"{gameObjectName} has no method \"{method}\"");
+        }
+        catch (Exception failure) { App.Log.Exception(failure, method); }
+    }
 }
 
 /// <summary>A phone whose own side is a library.</summary>

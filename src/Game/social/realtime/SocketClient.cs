@@ -1,8 +1,7 @@
 namespace RealtimePlugin;
 
 /// <summary>
-/// A line to one part of the realtime server. Every platform has its own; all of them are heard on the main thread only, when
-/// <see cref="Deliver"/> is called. Payloads are JSON.
+/// A line to one part of the realtime server. Every platform has its own; all of them are heard on the main thread only. Payloads are JSON.
 /// </summary>
 public abstract class SocketClient(string nsp)
 {
@@ -26,7 +25,7 @@ public abstract class SocketClient(string nsp)
 
     public abstract void Off(string eventName);
 
-    /// <summary>Tells the handlers what has arrived since the last call.</summary>
+    /// <summary>To be called in every frame: tells the handlers what hasn't reached them yet.</summary>
     public abstract void Deliver();
 
     public void On(string eventName, Action callback) => Listen(eventName, _ => callback());

@@ -3,14 +3,15 @@ using System.Reflection;
 namespace Korva.Utilites;
 
 /// <summary>
-/// The methods that templates call by name. A name only ever reaches the class of the window that the button stands in.
+/// The methods that templates call by name, and the platform's own side, see <see cref="OtherPlatform.Send"/>. A name in a template only ever reaches the class
+/// of the window that the button stands in.
 /// </summary>
 static class WindowMethods
 {
     static readonly Dictionary<(Type, string), MethodInfo?> Known = [];
 
-    /// <summary>Calls the window's method with what it takes: nothing, the button's node or a number. False when there is none.</summary>
-    public static bool Call(BaseWindow window, string name, object? argument = null)
+    /// <summary>Calls the window's method with what it takes: nothing, the button's node, a number or a text. False when there is none.</summary>
+    public static bool Call(Behaviour window, string name, object? argument = null)
     {
         if (Find(window.GetType(), name) is not { } method) return false;
         method.Invoke(window, method.GetParameters().Length == 0 ? null : [argument]);

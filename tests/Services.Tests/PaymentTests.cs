@@ -7,7 +7,7 @@ namespace Mirelune.Services.Tests;
 
 public sealed class PaymentTests : IDisposable
 {
-    const string Offer = "pack,coins,usd,androidstorid\n1,\"2,500\",0.99,mirelune.welcome\n", Tiers = "tier_name,androidstorid,androidstorid_usd\npack1,mirelune.pack1,1.99\nnone,,\n";
+    const string Offer = "pack,coins,usd,androidstorid\n1,\"2,500\",0.99,store.welcome\n", Tiers = "tier_name,androidstorid,androidstorid_usd\npack1,store.pack1,1.99\nnone,,\n";
 
     readonly Town town = new();
     readonly HttpClient web;
@@ -30,8 +30,8 @@ public sealed class PaymentTests : IDisposable
     public async Task Goods_cost_what_the_tables_say()
     {
         var items = (await Ask("shop_items", """{"request_id":"abc12","game_id":501,"provider_id":629,"lang":"RU","currency":"RUB"}""")).GetProperty("items");
-        Assert.Equal("89.10", items.GetProperty("mirelune.welcome").GetProperty("price").GetString());
-        Assert.Equal("179.10", items.GetProperty("mirelune.pack1").GetProperty("price").GetString());
+        Assert.Equal("89.10", items.GetProperty("store.welcome").GetProperty("price").GetString());
+        Assert.Equal("179.10", items.GetProperty("store.pack1").GetProperty("price").GetString());
         Assert.Equal(2, items.EnumerateObject().Count());
     }
 
@@ -75,7 +75,7 @@ public sealed class PaymentTests : IDisposable
 
     async Task<(string Id, string Status, string Page)> Buy(string token)
     {
-        var reply = await Ask("payment/new", $$"""{"request_id":"abc12","game_id":501,"currency":"RUB","user_id":"device","item_id":"mirelune.pack1","payment_token":"{{token}}"}""");
+        var reply = await Ask("payment/new", $$"""{"request_id":"abc12","game_id":501,"currency":"RUB","user_id":"device","item_id":"store.pack1","payment_token":"{{token}}"}""");
         return (reply.GetProperty("payment_id").GetString()!, reply.GetProperty("status").GetString()!, reply.GetProperty("confirm_url").GetString()!);
     }
 

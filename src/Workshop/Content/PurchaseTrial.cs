@@ -12,8 +12,10 @@ namespace Mirelune.Workshop;
 /// </summary>
 static class PurchaseTrial
 {
-    const string Product = "mirelune.pack1", Shopping = "shopping", Paid = "paid ", Settled = "settled ";
+    const string Shopping = "shopping", Paid = "paid ", Settled = "settled ";
     const int LongestLife = 500; // milliseconds from the first tap on "Buy"; several purchases fit in
+
+    static string Product => StoreSettings.ProductId("pack1");
 
     public static int Run(string[] words)
     {

@@ -5,6 +5,8 @@ public sealed class OfferTests : IDisposable
 
     DataMgr Data => game.Data;
 
+    static string Pack => StoreSettings.ProductId("pack1");
+
     /// <summary>The welcome offer was long ago.</summary>
     public OfferTests() => Data.GetPlayerGeneralInfo().offer_start_time = 1;
 
@@ -51,7 +53,7 @@ public sealed class OfferTests : IDisposable
     [InlineData(5, 100, 2)]
     public void Payers_are_grouped_by_what_they_paid_and_when(double usd, int daysAgo, int category)
     {
-        Data.AddPurchaseInfo("mirelune.pack1", "order", usd, GlobalUtilites.ToUnix(App.Clock.Now.AddDays(-daysAgo)));
+        Data.AddPurchaseInfo(Pack, "order", usd, GlobalUtilites.ToUnix(App.Clock.Now.AddDays(-daysAgo)));
 
         Assert.Equal(category, Data.GetPlayerPurchaseUserCategory());
     }
@@ -70,8 +72,8 @@ public sealed class OfferTests : IDisposable
             Assert.False(Data.GetProductGoods(product).IsEmpty, product);
             Assert.True(Data.GetDataCount(product, out _, out var usd, out _, out _) && usd > 0, product);
         }
-        Assert.True(Data.GetProductGoods("mirelune.unknown").IsEmpty);
-        Assert.Equal(Data.GetStoreItems("mirelune.pack3"), Data.GetStoreItems("mirelune.discountpack3"));
+        Assert.True(Data.GetProductGoods("unknown").IsEmpty);
+        Assert.Equal(Data.GetStoreItems(StoreSettings.ProductId("pack3")), Data.GetStoreItems(StoreSettings.ProductId("discountpack3")));
     }
 
     [Theory]
@@ -79,7 +81,7 @@ public sealed class OfferTests : IDisposable
     [InlineData(2)] // who waited for the first payment no longer, and bought it again
     public void A_piggy_bank_that_is_paid_late_gives_what_was_in_it(int times)
     {
-        const string product = "mirelune.piggybank";
+        var product = StoreSettings.ProductId("piggybank");
         Data.SetPlayerWin(15);
         Data.InitPlayerPiggiBank();
         while (!Data.IsPlayerPiggiBankFull()) Data.AddPlayerPiggiBankCoins();
@@ -105,13 +107,13 @@ public sealed class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("mirelune.noadsoffer_b")]
-    [InlineData("mirelune.daily.daycard2")]
+    [InlineData("noadsoffer_b")]
+    [InlineData("daily.daycard2")]
     public void A_product_may_give_a_right_instead_of_items(string product)
     {
         Data.SetPlayerSalonSeanceFirstTime();
 
-        Assert.False(Data.GiveOrder(product, "1", 1).IsEmpty);
+        Assert.False(Data.GiveOrder(StoreSettings.ProductId(product), "1", 1).IsEmpty);
 
         Assert.Equal(product.Contains("noads"), Data.GetNoAdsBuy());
         Assert.Equal(product.Contains("daycard"), !Data.IsPlayerSalonSeanceFirstTime());
@@ -120,18 +122,18 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void What_has_no_price_in_a_servers_table_is_handed_out_once()
     {
-        Data.AddCSVTable("Tables/Offer2/Offer2_TierType", CSVUtillity.GetCSVArray<CSVOffer2TierType>("tier_name,androidstorid\npack1,mirelune.pack1"));
-        Assert.False(Data.GiveOrder("mirelune.pack1", "1", 1).IsEmpty);
-        Assert.True(Data.GiveOrder("mirelune.pack1", "1", 1).IsEmpty);
+        Data.AddCSVTable("Tables/Offer2/Offer2_TierType", CSVUtillity.GetCSVArray<CSVOffer2TierType>("tier_name,androidstorid\npack1," + Pack));
+        Assert.False(Data.GiveOrder(Pack, "1", 1).IsEmpty);
+        Assert.True(Data.GiveOrder(Pack, "1", 1).IsEmpty);
     }
 
     [Fact]
     public void A_payment_for_something_unknown_waits_and_keeps_no_other_waiting()
     {
-        Data.AddYMError("mirelune.unknown", "1", 1, false);
-        Data.AddYMError("mirelune.pack1", "2", 1, false);
+        Data.AddYMError("unknown", "1", 1, false);
+        Data.AddYMError(Pack, "2", 1, false);
 
-        Assert.True(Data.GiveOrder("mirelune.unknown", "1", 1).IsEmpty);
+        Assert.True(Data.GiveOrder("unknown", "1", 1).IsEmpty);
 
         Assert.True(Data.TryGetYMErrorPayment(out _, out var order, out _, out _));
         Assert.Equal("2", order);
@@ -194,7 +196,7 @@ public sealed class OfferTests : IDisposable
     public void Adverts_wait_after_a_purchase_and_after_the_first_start()
     {
         Assert.False(Data.IsIterstitialAdsDisableByPurchase());
-        Data.AddPurchaseInfo("mirelune.pack1", "1", .99, GlobalUtilites.ToUnix(App.Clock.Now));
+        Data.AddPurchaseInfo(Pack, "1", .99, GlobalUtilites.ToUnix(App.Clock.Now));
         Assert.True(Data.IsIterstitialAdsDisableByPurchase() && Data.GetNoAdsOfferFirstTimeSession());
 
         Data.SetApplicationFistStartTime();

@@ -92,7 +92,7 @@ public sealed partial class SavingTests : IDisposable
         loaded.Frames(10);
         Assert.False(File.Exists($"{folder}/player.data"));
 
-        loaded.Data.AddPurchaseInfo("mirelune.pack1", "1", .99, 1); // what was paid for is never lost
+        loaded.Data.AddPurchaseInfo(StoreSettings.ProductId("pack1"), "1", .99, 1); // what was paid for is never lost
         loaded.Data.SaveData();
         loaded.Until(EventMsgType.LocalSaveComplete);
         Assert.True(File.Exists($"{folder}/player.data"));

@@ -67,14 +67,14 @@ public sealed class ServerPropertiesTests : IDisposable
         game.Frames(3);
         Assert.False(Server.Is_active_server_sale()); // nothing is on sale
         Server.PromoCB([new("0", "−20 %"), new("1", "−20 %"), new("6", "no such product"), new("99", ""), new("x", "")]);
-        game.Data.SetBillingProductsData([new("mirelune.discountpack3", "USD", "3.99 $", 3.99)]);
+        game.Data.SetBillingProductsData([new(StoreSettings.ProductId("discountpack3"), "USD", "3.99 $", 3.99)]);
 
-        string[] OnSale() => [.. game.Data.GetStoreStageData().Where(row => row.sale.Length > 0).Select(row => $"{row.tier_name} {row.sale_inapp} {row.label}")];
+        string[] OnSale() => [.. game.Data.GetStoreStageData().Where(row => row.sale.Length > 0).Select(row => $"{row.tier_name} {StoreSettings.TierWord(row.sale_inapp)} {row.label}")];
 
         Assert.True(Server.Is_active_server_sale());
-        Assert.Equal(["pack1 mirelune.discountpack1 ", "pack3 mirelune.discountpack3 3.99 $"], OnSale());
-        game.Data.AddPurchaseInfo("mirelune.pack1", "1", .99, 1);
-        Assert.Equal(["pack3 mirelune.discountpack3 3.99 $"], OnSale());
+        Assert.Equal(["pack1 discountpack1 ", "pack3 discountpack3 3.99 $"], OnSale());
+        game.Data.AddPurchaseInfo(StoreSettings.ProductId("pack1"), "1", .99, 1);
+        Assert.Equal(["pack3 discountpack3 3.99 $"], OnSale());
         App.Clock.Sleep(TimeSpan.FromDays(1));
         Assert.False(Server.Is_active_server_sale());
     }
@@ -93,20 +93,20 @@ public sealed class ServerPropertiesTests : IDisposable
         var steps = game.Data.ExportOffer3(row);
         Assert.Equal((100, PlayerItemType.wild, 2), (steps[0].coins, steps[0].items[0].item, steps[0].items[0].count));
         Assert.Equal((9000, PlayerItemType.free, 4), (steps[2].coins, steps[2].items[0].item, steps[2].items[0].count));
-        Assert.Equal(9000, game.Data.GetStoreItems("mirelune.offertier35")[PlayerItemType.coins]);
+        Assert.Equal(9000, game.Data.GetStoreItems(StoreSettings.ProductId("offertier35"))[PlayerItemType.coins]);
     }
     [Fact]
     public void A_pack_of_the_shop_stays_itself_after_an_offer_that_sold_it_for_its_price()
     {
-        var regular = game.Data.GetStoreItems("mirelune.pack3");
+        var regular = game.Data.GetStoreItems(StoreSettings.ProductId("pack3"));
         const string pack = """{"dr":60,"t1":{"tn":"pack3","tc":7},"t2":{"tn":"offertier23","tc":8},"t3":{"tn":"offertier35","tc":9}}""";
         Server.ServerPropertiesCB(new() { ["cup_offer_a"] = pack, ["cup_offer_b"] = pack }, false);
         game.Data.GetPlayerGeneralInfo().offer_start_time = 1;
 
         game.Data.InitOffer3();
-        Assert.Equal(7, game.Data.GetStoreItems("mirelune.pack3")[PlayerItemType.coins]);
+        Assert.Equal(7, game.Data.GetStoreItems(StoreSettings.ProductId("pack3"))[PlayerItemType.coins]);
 
         App.Clock.Sleep(TimeSpan.FromHours(2));
-        Assert.Equal(regular, game.Data.GetStoreItems("mirelune.pack3"));
+        Assert.Equal(regular, game.Data.GetStoreItems(StoreSettings.ProductId("pack3")));
     }
 }

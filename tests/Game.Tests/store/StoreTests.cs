@@ -6,8 +6,6 @@ using Plugins.NativePlugin;
 [Collection("managers")]
 public sealed class StoreTests : IDisposable
 {
-    const string Pack = "mirelune.pack1", Other = "mirelune.pack2";
-
     readonly DataGame game = DataGame.Loaded();
     readonly FakeStore shop = new();
     readonly StoreProcessing store;
@@ -22,6 +20,9 @@ public sealed class StoreTests : IDisposable
         Frames(10);
         shop.Game?.OnInitialized();
     }
+
+    static string Pack => StoreSettings.ProductId("pack1");
+    static string Other => StoreSettings.ProductId("pack2");
 
     DataMgr Data => game.Data;
 
@@ -51,8 +52,8 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void What_nobody_knows_gives_nothing_and_stays_with_the_store()
     {
-        Buy("mirelune.unknown");
-        shop.HandOver("mirelune.unknown");
+        Buy("unknown");
+        shop.HandOver("unknown");
         Frames(60);
 
         Assert.Equal([false], answers);
@@ -106,9 +107,9 @@ public sealed class StoreTests : IDisposable
     public void Goods_that_are_no_longer_sold_are_handed_out_as_they_were_ordered()
     {
         var order = Data.CreateDataTableItem<PlayerOrderInfo>();
-        (order.product_id, order.storeCount, order.items) = ("mirelune.gone", 1.99, [(int)PlayerItemType.coins, 500]);
+        (order.product_id, order.storeCount, order.items) = ("gone", 1.99, [(int)PlayerItemType.coins, 500]);
         var coins = Coins;
-        shop.HandOver("mirelune.gone");
+        shop.HandOver("gone");
 
         Assert.True(Data.TryGetYMErrorPayment(out var product, out var id, out var time, out _));
         Data.GiveOrder(product, id, time);

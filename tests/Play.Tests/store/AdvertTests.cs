@@ -160,7 +160,7 @@ public sealed class AdvertTests
 
         Assert.False(Try());
         App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetInterstitialAdsTime()));
-        game.Data.AddPurchaseInfo("mirelune.pack1", "1", .99, GlobalUtilites.ToUnix(App.Clock.Now));
+        game.Data.AddPurchaseInfo(StoreSettings.ProductId("pack1"), "1", .99, GlobalUtilites.ToUnix(App.Clock.Now));
         Assert.False(Try());
         game.Data.ClearPurchaseInfo();
         game.Data.SetNoAdsBuy();

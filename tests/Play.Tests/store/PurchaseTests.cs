@@ -92,6 +92,6 @@ public sealed class PurchaseTests : IDisposable
     {
         Assert.True(dataMgr.GetDataCount(Product, out var price, out var usd, out var label, out var currency));
         Assert.Equal((.99, .99, "$0.99", "USD"), (price, usd, label, currency));
-        Assert.Equal("$3.99", dataMgr.billing_products_data.Find(static product => product.Inapp == "mirelune.discountpack3")?.Lable);
+        Assert.Equal("$3.99", dataMgr.billing_products_data.Find(static product => product.Inapp == StoreSettings.ProductId("discountpack3"))?.Lable);
     }
 }

@@ -4,8 +4,6 @@ using Mirelune.Services;
 /// <summary>A player on the map who buys the first pack. His game can end at any moment and go on from what it left.</summary>
 sealed class StoreGame : IDisposable
 {
-    public const string Product = "mirelune.pack1";
-
     readonly string saves = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly LocalServices? services;
 
@@ -18,6 +16,8 @@ sealed class StoreGame : IDisposable
     }
 
     public Session Session { get; private set; }
+
+    public static string Product => StoreSettings.ProductId("pack1");
 
     public static int Coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
 

@@ -16,6 +16,7 @@ static class Bake
             new PictureBaker(Path.Combine(baked, "pictures")).Run();
             Fonts(Directory.CreateDirectory(Path.Combine(baked, "fonts")).FullName);
             Write(Path.Combine(Directory.CreateDirectory(Path.Combine(baked, "puppets")).FullName, "smudge.json"), Smudge.Puppet.Save);
+            ProgramIcon.Save(Path.Combine(baked, "Mirelune.ico"));
         },
         ["sounds"] = baked => SoundBaker.Run(Path.Combine(baked, "sounds")),
     };

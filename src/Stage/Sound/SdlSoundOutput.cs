@@ -28,6 +28,11 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     /// <summary>None when the machine has no sound at all.</summary>
     public static SdlSoundOutput? Open(string folder)
     {
+        if (PulseServer.HasNoDevice())
+        {
+            App.Log.Warning("No sound: the sound server has no device.");
+            return null;
+        }
         SDL_SetHint("SDL_AUDIO_DEVICE_SAMPLE_FRAMES", Ahead);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {

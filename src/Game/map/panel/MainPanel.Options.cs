@@ -3,7 +3,9 @@ public sealed partial class MainPanel
 {
     public void OnOptions()
     {
-        if (!IsLeaving) wndMgr.CreateWindow<Options>(WndType.window);
+        if (IsLeaving) return;
+        App.Clock.Scale = 1f; // the bot plays its levels fast, and leaves the map so
+        wndMgr.CreateWindow<Options>(WndType.window);
     }
 
     public void OnWipe()

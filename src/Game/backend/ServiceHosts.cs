@@ -6,7 +6,7 @@ public static class ServiceHosts
 {
     sealed class Addresses : BaseData
     {
-        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", privacy = "", store = "", promotion = "", community = "", community_ru = "";
+        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", privacy = "", store = "", promotion = "", community = "", community_ru = "", gallery = "";
     }
 
     static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));
@@ -43,6 +43,9 @@ public static class ServiceHosts
     public static string Community => addresses.Value.community;
 
     public static string CommunityRussian => addresses.Value.community_ru;
+
+    /// <summary>The game's page in a network of pictures; the settings lead there once a build has one.</summary>
+    public static string Gallery => addresses.Value.gallery;
 
     /// <summary>The game's page in its store.</summary>
     public static string Store => addresses.Value.store;

@@ -17,20 +17,21 @@ public sealed class Options : BaseWindow
         if (!fistTime) return;
         Part<Label>("OptionsP/TextVersion").Text = $"{GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
         Part<Label>("OptionsP/BuildTimeText").Text = LocalizationUtility.GetFormatKey("ui_options_build", $"{BuildTime:yyyy-MM-dd HH:mm:ss}");
-        ShowWays(Body, localizationMgr.GetLanguage() == "RU", storeMgr.IsAlterStor());
+        ShowWays(Body, localizationMgr.GetLanguage() == "RU", storeMgr.IsAlterStor(), ServiceHosts.Gallery.Length > 0);
         Part("OptionsP/ButtonsPC/ButtonVibration").Active = App.Device.CanRumble();
         SetSocialButtons();
     }
 
     [Sample("Windows/Prefabs/Options")]
-    public static void Show(Node window) => ShowWays(window, isRussian: false, hasReceipts: false);
+    public static void Show(Node window) => ShowWays(window, isRussian: false, hasReceipts: false, hasGallery: false);
 
     // ---- ways to reach us ----
 
-    static void ShowWays(Node window, bool isRussian, bool hasReceipts)
+    static void ShowWays(Node window, bool isRussian, bool hasReceipts, bool hasGallery)
     {
         var ways = window.Part("OptionsP/ButtonsSocial");
         (ways.Part("ButtonVK").Active, ways.Part("ButtonFB").Active, ways.Part("ButtonYM").Active) = (isRussian, !isRussian, hasReceipts);
+        ways.Part("ButtonINST").Active = hasGallery;
     }
 
     public void OnRateGameClick() => ChangeTo<RateUs>();
@@ -44,6 +45,8 @@ public sealed class Options : BaseWindow
     public void OnFB() => GlobalUtilites.OpenPage(ServiceHosts.Community);
 
     public void OnVK() => GlobalUtilites.OpenPage(ServiceHosts.CommunityRussian);
+
+    public void OnINST() => GlobalUtilites.OpenPage(ServiceHosts.Gallery);
 
     /// <summary>Where the payment service sends its receipts.</summary>
     public void OnYMMail()

@@ -37,7 +37,7 @@ public abstract class BaseData<T> : BaseData where T : BaseData
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MayBeNegativeAttribute : Attribute;
 
-/// <summary>A record whose text lacks the key of this value is damaged, or another one.</summary>
+/// <summary>A record whose text has unknown keys in place of this value's is damaged, or another one.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MainValueAttribute : Attribute;
 

@@ -317,6 +317,14 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
+    public void What_a_text_lacks_stays_as_it_is()
+    {
+        var settings = new SettingsData();
+        settings.FromJson("""{"me":0}""");
+        Assert.Equal((true, false), (settings.soundEnable, settings.musicEnable));
+    }
+
+    [Fact]
     public void What_a_later_version_has_added_outlives_a_look_into_this_one()
     {
         const string record = "\"new\":[{\"a \\\"b\\\"\":1}, null]", table = "\"zz\" : {\"x\":[]}";

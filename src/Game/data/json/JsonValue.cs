@@ -270,7 +270,7 @@ sealed class RecordValue : JsonValue
                 if (member.isMain) missing--;
             }
         }
-        if (missing > 0) throw text.Error($"{type.Name} lacks a main value");
+        if (missing > 0 && later is not null) throw text.Error($"{type.Name} lacks a main value");
         if (record is BaseData saved) saved.later = later?.ToString() ?? "";
         return record;
     }

@@ -26,7 +26,7 @@ partial class AnalyticReports
             case gsp_purchase when Has(values, item_value, item1_value, item2_value):
                 services.Send(AnalyticType.gsp, "purchase",
                     ("productId", Value(values, 0)), ("type", "inapp"), ("title", ""), ("description", Value(values, 0)), ("price", Value(values, 2)),
-                    ("price_amount_micros", $"{Convert.ToDouble(Value(values, 1)) * Micros}"), ("price_currency_code", Value(values, 3)),
+                    ("price_amount_micros", $"{Math.Round(Convert.ToDouble(Value(values, 1)) * Micros)}"), ("price_currency_code", Value(values, 3)),
                     ("data", Length(Value(values, 4))), ("signature", Length(Value(values, 5))));
                 break;
             case d2d_real_payment when Has(values, item_value, item1_value, item2_value, item3_value):

@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 public enum AnalyticType { google, appsflyer, dev2dev, yandex, gsp, adjust, tenjin }
 
-public enum AnalyticInitState { wait, init, disable, error }
+public enum AnalyticInitState { wait, init, error, disable }
 
 /// <summary>
 /// Who is told how the game is played. None starts before the player agrees, and each then writes into the player's own statistics file: this edition

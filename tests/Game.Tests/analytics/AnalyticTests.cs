@@ -141,6 +141,7 @@ public sealed class AnalyticTests : IDisposable
         analytics.Tutorial(1);
         analytics.AFSessionDuration(61);
         analytics.InAppPurchase(7.999, "EUR", "pack1", "", "secret", "secret", true);
+        analytics.GSPAddPurchase("pack1", 2.01, "2,01", "EUR", "", "", "");
         analytics.D2DOffer4(1, 2, 3, "Open", "new", 5, 1.5);
         game.World.Apply();
         systems.Run();
@@ -155,6 +156,7 @@ public sealed class AnalyticTests : IDisposable
             """to":"dev2dev","event":"tutorial","values":{"step":1}}""",
             """to":"appsflyer","event":"af_session_duration_2m","values":{}}""",
             """to":"appsflyer","event":"af_purchase","values":{"af_content_id":"pack1","af_content_type":"purchase","af_revenue":"8.00","af_currency":"EUR"}}""",
+            """to":"gsp","event":"purchase","values":{"productId":"pack1","type":"inapp","title":"","description":"pack1","price":"2,01","price_amount_micros":"2010000","price_currency_code":"EUR","data":"0 characters","signature":"0 characters"}}""",
             """to":"dev2dev","event":"Limited Offer","values":{"Location":1,"Placement":2,"Coins_balance":3,"Action":"Open","User_type":"new","Variant":5,"Usd":1.5}}""",
         ], lines);
     }

@@ -105,6 +105,7 @@ public sealed class ServerTroubleTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{"md":{}}""")]
     [InlineData("""{"md":{"ps":"x"}}""")]
     [InlineData("""{"md":{"ps":[{"wc":99""")]
     [InlineData("<html>")]

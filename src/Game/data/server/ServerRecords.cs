@@ -7,7 +7,11 @@ public sealed class WrapServerData : BaseData
     public ServerSwap sw = new();
     public int gf; // coins that wait for the player
 
-    public override void FromJson(string json) => RecordJson.FillMending(this, json);
+    public override void FromJson(string json)
+    {
+        RecordJson.FillMending(this, json);
+        if (md?.ps is null) md = null; // some servers send an empty record instead
+    }
 }
 
 /// <summary>What other players may see of him.</summary>

@@ -34,6 +34,7 @@ public class TipsTests
     public void A_tip_lets_only_its_own_card_be_played()
     {
         var field = Start(Tip("a", 2), Tip("b"));
+        Assert.False(field.IsAnyTapTips());
         Assert.False(field.Takes(1));
         Assert.False(field.Takes(4));
         Assert.True(field.tips.IsBaloonAnimExists("Fail", 0));
@@ -50,8 +51,10 @@ public class TipsTests
         field.OnCardTap(1);
         Assert.True(field.IsTips());
         Wait(field);
+        Assert.True(field.IsAnyTapTips());
         Assert.False(field.Takes(1));
         Assert.False(field.IsTips());
+        Assert.False(field.IsAnyTapTips());
         Wait(field);
         Assert.True(field.Takes(1));
     }

@@ -79,11 +79,14 @@ sealed partial class FieldTips(CardTable table)
         _ => false,
     };
 
+    /// <summary>The current tip only wants to be read: a tap anywhere ends it.</summary>
+    public bool IsAnyTapTips() => IsDefaultClickTips() || IsTips() && !IsCardTapTips() && (!IsBtnTips() || IsBtnDefaultClickTips());
+
     /// <summary>A tap, before the rules see it. True when the current tip wants no card and takes the tap for itself.</summary>
     public bool TakeTap()
     {
         if (!IsTips() || IsCardTapTips() && !IsDefaultClickTips()) return false;
-        if (IsDefaultClickTips() || !IsBtnTips() || IsBtnDefaultClickTips()) ShowNextTips(1);
+        if (IsAnyTapTips()) ShowNextTips(1);
         return true;
     }
 

@@ -17,6 +17,7 @@ public sealed partial class GameFieldInfo
     public bool IsTips() => tips.IsTips();
     public bool IsCardTapTips() => tips.IsCardTapTips();
     public bool IsDefaultClickTips() => tips.IsDefaultClickTips();
+    public bool IsAnyTapTips() => tips.IsAnyTapTips();
     public bool IsBtnTips() => tips.IsBtnTips();
     public bool IsBtnDefaultClickTips() => tips.IsBtnDefaultClickTips();
     public bool IsBtnTipsExists(TipsGCBtnType button) => tips.IsBtnTipsExists(button);

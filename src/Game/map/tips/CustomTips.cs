@@ -5,6 +5,8 @@
 public sealed partial class CustomTips : BaseWindow
 {
     const float CheerSeconds = 1f, LeaveSeconds = .15f, CloseSeconds = .05f;
+    const int MostLines = 2; // that leave room below them
+    const float RoomForHint = 20f;
 
     /// <summary>Called once, when the lesson is over.</summary>
     public Action? OnCompleteAction;
@@ -75,11 +77,19 @@ public sealed partial class CustomTips : BaseWindow
         Place();
         Lift();
         text.Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
+        if (tipsData is { isrequired: false, enable_finger_left: false, enable_finger_right: false } && text.LineCount <= MostLines) InviteTap();
         analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdTipsStart(tipsData.lockey));
         arrow_tr.Active = tipsData.enable_arrow || tipsData.enable_finger_left || tipsData.enable_finger_right;
         tips_body_tr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;
         DisableButtons();
         soundMgr.SendWwiseEvent(WwiseName.tips);
+    }
+
+    // Nothing is to be pressed, and the dark window alone doesn't tell how it goes on.
+    void InviteTap()
+    {
+        tips_body_tr.Part("baloon/TapToGoOn").Active = true;
+        text.Node.LocalPosition += new Vector3(0f, RoomForHint, 0f);
     }
 
     // It takes the window along, and with it what the lesson asked for: then nothing is left to be answered.

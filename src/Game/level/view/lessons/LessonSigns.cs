@@ -150,10 +150,12 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
     // on the side of the hand where the button isn't
     static Vector2 BesideHand(TipsGCBtnType button) => new(button == TipsGCBtnType.booster1 ? -700f : 700f, 562f);
 
-    static void SetTipsText(BaloonTipsView baloon, string key)
+    void SetTipsText(BaloonTipsView baloon, string key)
     {
         baloon.tips_text?.Text = LocalizationUtility.Get(key);
         baloon.key_info_text?.Text = key;
+        // nothing shines and nothing points: the dark table alone doesn't tell what to do
+        if (baloon.tr?.Find("body/baloon/TapToGoOn") is { } hint) hint.Active = baloon.card_id >= 0 && fieldinfo.IsAnyTapTips();
     }
 
     /// <param name="scale_factor">How large the field was, in canvas units, when the place was chosen; 0 for a place that doesn't depend on it.</param>

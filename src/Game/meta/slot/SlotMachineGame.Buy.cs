@@ -25,7 +25,7 @@ public sealed partial class SlotMachineGame
         var pack = dataMgr.GetSlotPack();
         if (pack is null) App.Log.Error("The slot machine sells no chips: its store has none with a price.");
         cost_text.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
-        Part<Label>("Center/Buy/Body/Text").Text = string.Format(LocalizationUtility.Get("sm_b_buy"), premium_k);
+        Part<Label>("Center/Buy/Body/Text").Text = string.Format(LocalizationUtility.Get("sm_b_buy"), premium_k, dataMgr.GetNextSlotMachineLevel());
         Part<Label>("Center/Buy/Body/TextCount").Text = $"x{dataMgr.GetConstVal(ConstType.slotBuyChips)}";
         Part<Label>("Center/End/Body/Text").Text = string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel());
         SetMode(Mode.spin);

@@ -51,7 +51,7 @@ public sealed partial class Briefing : BaseWindow
         discount_go.Active = false;
         cost_go.Active = true;
         (free_go.Active, coins_go.Active) = (free >= bet, free < bet);
-        cost_text.Text = free is 0 || free >= bet ? LocalizationUtility.Get("ui_briefing_cost")
+        cost_text.Text = free >= bet ? LocalizationUtility.Get("ui_briefing_cost_free") : free is 0 ? LocalizationUtility.Get("ui_briefing_cost")
             : string.Format(LocalizationUtility.Get("ui_briefing_cost_tickets"), free);
         if (free >= bet)
         {

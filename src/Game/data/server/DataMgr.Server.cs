@@ -138,6 +138,10 @@ partial class DataMgr
     public void SetServerTime(uint time) => serverClock.Set(time);
 
     public WrapData? CopyToChoose => from_server_data;
+
+    /// <summary>The server may yet have a copy to choose.</summary>
+    public bool IsCopyAwaited => is_server_loading;
+
     public bool IsNeedCopareData() => need_compare_data;
     public bool IsCanSaveServerData() => canServerSaveData;
     public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(from_server_data, type), 0);

@@ -26,8 +26,8 @@ public sealed partial class MainLocation
         || IsTeamChestReward() && Open<PlayerTeamChest>(static window => window.SetOpenAction(PlayerTeamChest.OpenAction.get_play_reward))
         // the daily bonus
         || dataMgr.IsDailyBonus() && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
-        // the first visits to the salon, unless a new place has its own word first
-        || MayTeach && !IsGreetingDue && LeadToSalon()
+        // the first visits to the salon, unless a new place has its own word first, or it may turn out that the player has been there elsewhere
+        || MayTeach && !IsGreetingDue && !dataMgr.IsCopyAwaited && LeadToSalon()
         // whoever speaks or teaches here needs the map to himself
         || wndMgr.IsWndAsked(WndType.window)
         // a dialogue: what a level has set off, when the game ended before it was told, and what begins a place

@@ -155,6 +155,18 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void What_a_pack_shows_twice_is_given_twice()
+    {
+        Data.InitOffer4AIMGUI(1, 1);
+        Assert.True(Data.TryGetOffer4(out var row));
+        Assert.True(Data.TryGetTier(row.tier_name, out var tier));
+        (row.item1_1, row.item1_1_count, row.item1_2, row.item1_2_count) = (PlayerItemType.wild, 2, PlayerItemType.wild, 3);
+
+        var shown = Data.ExportOffer4(row)[0].items.Where(static item => item.item == PlayerItemType.wild).Sum(static item => item.count);
+        Assert.Equal(shown, Data.GetStoreItems(tier.id)[PlayerItemType.wild]);
+    }
+
+    [Fact]
     public void The_piggy_bank_fills_with_wins_and_rests_after_it_was_bought()
     {
         Data.SetPlayerWin(14);

@@ -47,8 +47,7 @@ partial class DataMgr
     /// <summary>Pays a bought pack out; the last one ends the offer.</summary>
     public void OnBuyOffer3(Offer3.OfferInfo[] offers, int index)
     {
-        AddPlayerItem(PlayerItemType.coins, offers[index].coins);
-        foreach (var item in offers[index].items) AddPlayerItem(item.item, item.count);
+        purse.Add(offers[index].Goods);
         offer3.CountPack(index);
         SaveData();
     }

@@ -87,7 +87,7 @@ public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCal
             // two packs may cost the same: the one whose turn it is comes first
             var isNext = next >= 0 && next < packs.Length && packs[next].tier_name == tier.tier_name;
             var index = isNext ? next : Array.FindIndex(packs, pack => pack.tier_name == tier.tier_name);
-            if (index >= 0) return ProductGoods.Pack(packs[index].coins, Array.ConvertAll(packs[index].items, item => (item.item, item.count)));
+            if (index >= 0) return packs[index].Goods;
         }
         return [];
     }

@@ -61,6 +61,6 @@ public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCal
         if (prices.ById(product_id) is not { } tier || Row is not { } shown) return [];
 
         var row = Array.Find([shown, .. tables.Get<CSVOffer4>()], row => row.tier_name == tier.tier_name);
-        return row is null ? [] : ProductGoods.Pack(row.coins, row.Items);
+        return row is null ? [] : ProductGoods.Sum(row.coins, row.Items);
     }
 }

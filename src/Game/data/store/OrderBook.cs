@@ -12,6 +12,14 @@ public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, Product
 
     public static bool IsGiven((PlayerItemType Item, int Count) item) => item.Item != PlayerItemType.none && item.Count > 0;
 
+    /// <summary>All that is shown of a pack one by one: an item named twice comes twice.</summary>
+    public static Dictionary<PlayerItemType, int> Sum(int coins, IEnumerable<(PlayerItemType Item, int Count)> items)
+    {
+        var goods = new Dictionary<PlayerItemType, int>();
+        foreach (var (item, count) in items.Prepend((PlayerItemType.coins, coins)).Where(IsGiven)) goods[item] = goods.GetValueOrDefault(item) + count;
+        return goods;
+    }
+
     /// <summary>The contents of a pack; an item named twice counts once, as written last. Coins among them come on top.</summary>
     public static Dictionary<PlayerItemType, int> Pack(int coins, (PlayerItemType Item, int Count)[] items)
     {

@@ -14,5 +14,7 @@ public sealed partial class Offer3
         public string tier_name;
         public int sale, coins;
         public ItemInfo[] items;
+
+        public readonly Dictionary<PlayerItemType, int> Goods => ProductGoods.Sum(coins, items.Select(static item => (item.item, item.count)));
     }
 }

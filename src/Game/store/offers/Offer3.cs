@@ -70,9 +70,7 @@ public sealed partial class Offer3 : OfferWindow
 
     void TakeFree(int index)
     {
-        var step = offer_arr[index];
-        var present = new Purchase(free_name, ProductGoods.Pack(step.coins, [.. step.items.Select(static item => (item.item, item.count))]),
-            dataMgr.GetPlayerPurchaseUserCategory());
+        var present = new Purchase(free_name, offer_arr[index].Goods, dataMgr.GetPlayerPurchaseUserCategory());
         dataMgr.OnBuyOffer3(offer_arr, index);
         OnBuyComplete(present);
         SendInAppAnalytic(present);

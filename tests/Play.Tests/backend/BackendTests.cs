@@ -51,10 +51,10 @@ public sealed class BackendTests : IDisposable
         Assert.Equal((false, "You need to log in before calling logout"), Ask(BackendMgr.Logout));
         Assert.Empty(server.Asked);
 
-        server.Answer = static form => (200, ScriptedServer.Reply("token"), form["action"] == "login" ? "sid=7; path=/; httponly" : "");
+        server.Answer = static form => (200, ScriptedServer.Reply("token"), form["action"] == "login" ? "sid=7; path=/; httponly\nnode=2" : "");
         Assert.Equal((true, "token"), Login());
         Assert.True(Call().Done);
-        Assert.Equal(("", "sid=7"), (server.Asked[0].Cookie, server.Asked[1].Cookie));
+        Assert.Equal(("", "sid=7; node=2"), (server.Asked[0].Cookie, server.Asked[1].Cookie));
         Assert.Equal(
             [("action", "login"), ("user", "anna"), ("platform", "5"), ("hashsum", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("anna" + ScriptedServer.Salt)))), ("v", "1.0.7")],
             server.Asked[0].Fields);

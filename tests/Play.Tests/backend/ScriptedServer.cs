@@ -19,7 +19,7 @@ sealed class ScriptedServer : IDisposable
 
     public Uri Address { get; }
 
-    /// <summary>Status, body and cookie for a form; silence when there is none.</summary>
+    /// <summary>Status, body and cookies, one a line, for a form; silence when there is none.</summary>
     public Func<Form, (int Status, string Body, string Cookie)?> Answer { get; set; } = static _ => (200, Reply(""), "");
 
     public List<Form> Asked { get; } = [];
@@ -46,7 +46,7 @@ sealed class ScriptedServer : IDisposable
             var form = new Form([.. fields.AllKeys.Select(name => (name ?? "", fields[name] ?? ""))], context.Request.Headers["Cookie"] ?? "");
             lock (Asked) Asked.Add(form);
             if (Answer(form) is not var (status, body, cookie)) continue;
-            if (cookie.Length > 0) context.Response.AddHeader("Set-Cookie", cookie);
+            foreach (var one in cookie.Split('\n', StringSplitOptions.RemoveEmptyEntries)) context.Response.AppendHeader("Set-Cookie", one);
             context.Response.StatusCode = status;
             if (body.Length > 0) await context.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(body));
             context.Response.Close();

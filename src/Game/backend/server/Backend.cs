@@ -112,8 +112,8 @@ public sealed partial class Backend : Behaviour
             LargestReply);
         yield return request;
 
-        // its attributes are for browsers
-        if (request.Cookies is [.., var cookie]) _cookie = cookie.Split(';')[0];
+        // their attributes are for browsers
+        if (request.Cookies.Count > 0) _cookie = string.Join("; ", request.Cookies.Select(static cookie => cookie.Split(';')[0]));
         var result = request.Status == 200 ? GenerateCompletedResult(request.Text) : GenerateNotAvailableResult(request.Error);
         LogResponse(result);
         callback(result);

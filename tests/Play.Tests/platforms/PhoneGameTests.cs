@@ -13,7 +13,7 @@ public sealed class PhoneGameTests
         {
             using var game = new MapGame();
             Assert.Equal("phone7", NativeBridge.playerGameService.id);
-            Assert.True(game.Data.GetDataCount("mirelune.pack1", out _, out _, out var label, out var currency));
+            Assert.True(game.Data.GetDataCount(StoreSettings.ProductId("pack1"), out _, out _, out var label, out var currency));
             Assert.Equal(("€7.99", "EUR"), (label, currency));
         }
         finally { OtherPlatform.Own = null; }
@@ -27,7 +27,7 @@ public sealed class PhoneGameTests
                     OtherPlatform.Send((string)arguments[0], "OnGameServiceConnected", player);
                     break;
                 case "InvokeQuerySkuDetails":
-                    NativeHandles.Entry((nint)arguments[1], """[{"sku":"mirelune.pack1","price":"€7,99","priceCurrencyCode":"EUR","priceAmount":7990}]""", true);
+                    NativeHandles.Entry((nint)arguments[1], $$"""[{"sku":"{{StoreSettings.ProductId("pack1")}}","price":"€7,99","priceCurrencyCode":"EUR","priceAmount":7990}]""", true);
                     break;
             }
             return name switch { "_gkIsAuthenticated" => isSignedIn, "_gkLocalPlayer" => player, _ => null };

@@ -4,13 +4,13 @@ namespace Mirelune.Stage;
 public sealed partial class Clock
 {
     readonly bool real;
-    DateTime wall;
+    TimeZoneInfo zone;
 
     public Clock(DateTime? wall = null, bool real = true)
     {
         this.real = real;
-        this.wall = wall ?? DateTime.Now;
-        Zone = real ? TimeZoneInfo.Local : TimeZoneInfo.Utc;
+        zone = real ? TimeZoneInfo.Local : TimeZoneInfo.Utc;
+        Set(wall ?? DateTime.Now);
         Uptime = real ? SinceBoot() : TimeSpan.FromMinutes(1);
         Boot = (real ? BootName() : null) ?? Guid.NewGuid().ToString();
     }
@@ -35,11 +35,21 @@ public sealed partial class Clock
     public long Frame { get; private set; }
 
     /// <summary>The local wall clock, as the device shows it; a player may set it wrong.</summary>
-    public DateTime Now => wall;
+    public DateTime Now { get; private set; }
 
-    public DateTime UtcNow => TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(wall, DateTimeKind.Unspecified), Zone);
+    /// <summary>The time itself: when summer time ends, the wall clock shows an hour twice, and could not tell which of them it is.</summary>
+    public DateTime UtcNow { get; private set; }
 
-    public TimeZoneInfo Zone { get; set; }
+    /// <summary>Where the device is; the wall clock shows the same in any zone that is set here.</summary>
+    public TimeZoneInfo Zone
+    {
+        get => zone;
+        set
+        {
+            zone = value;
+            Set(Now);
+        }
+    }
 
     /// <summary>Since the device was switched on, sleep included; no setting of the wall clock changes it. Without real clocks each run is on a device just started.</summary>
     public TimeSpan Uptime { get; private set; }
@@ -48,12 +58,12 @@ public sealed partial class Clock
     public string Boot { get; }
 
     /// <summary>Moves the wall clock alone, as a player could.</summary>
-    public void MoveWall(TimeSpan by) => wall += by;
+    public void MoveWall(TimeSpan by) => Set(Now + by);
 
     /// <summary>Moves everything on, as if the device had slept.</summary>
     public void Sleep(TimeSpan time)
     {
-        wall += time;
+        Pass(UtcNow + time);
         Uptime += time;
         Real += time.TotalSeconds;
     }
@@ -69,11 +79,15 @@ public sealed partial class Clock
         Time += Delta;
         Real += seconds;
         Frame++;
-        if (real) (wall, Uptime) = (DateTime.Now, SinceBoot());
-        else
-        {
-            wall += TimeSpan.FromSeconds(seconds);
-            Uptime += TimeSpan.FromSeconds(seconds);
-        }
+        Pass(real ? DateTime.UtcNow : UtcNow + TimeSpan.FromSeconds(seconds));
+        Uptime = real ? SinceBoot() : Uptime + TimeSpan.FromSeconds(seconds);
+    }
+
+    void Pass(DateTime utc) => (UtcNow, Now) = (utc, DateTime.SpecifyKind(utc + zone.GetUtcOffset(utc), DateTimeKind.Unspecified));
+
+    void Set(DateTime wall)
+    {
+        var local = DateTime.SpecifyKind(wall, DateTimeKind.Unspecified);
+        Pass(DateTime.SpecifyKind(local - zone.GetUtcOffset(local), DateTimeKind.Utc)); // an hour that summer time leaves out becomes the next one
     }
 }

@@ -30,4 +30,20 @@ public sealed class ClockTests
             frames = (int)(App.Clock.Frame - began);
         }
     }
+
+    [Theory]
+    [InlineData(3, 6)] // an hour is left out
+    [InlineData(10, 4)] // an hour comes twice
+    public void When_summer_time_begins_or_ends_only_the_wall_clock_jumps(int month, int hour)
+    {
+        Loop.Start(new() { Headless = true, Clock = new(2027, month, month == 3 ? 28 : 31, 0, 0, 0) });
+        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        for (var minute = 10; minute <= 5 * 60; minute += 10)
+        {
+            var before = App.Clock.UtcNow;
+            App.Clock.Sleep(TimeSpan.FromMinutes(10));
+            Assert.Equal(TimeSpan.FromMinutes(10), App.Clock.UtcNow - before);
+        }
+        Assert.Equal(TimeSpan.FromHours(hour), App.Clock.Now.TimeOfDay);
+    }
 }

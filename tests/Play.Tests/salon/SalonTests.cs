@@ -128,6 +128,19 @@ public sealed class SalonTests
         Assert.False(game.Windows.IsWndExistsOrAsked<SalonProgress>());
     }
 
+    [Fact]
+    public void The_list_of_things_can_be_folded_again_on_a_wide_screen()
+    {
+        using var game = new SalonGame(visits: 3);
+        (App.Screen.Width, App.Screen.Height) = (2560, 1080);
+        game.Session.Frames(60);
+        foreach (var button in new[] { "ButtonDown", "ButtonUp", "ButtonDown" })
+        {
+            Assert.Null(game.Session.Tap(Lobby + "SafeAria/TopLeft/Container/Perks/" + button));
+            game.Session.Frames(60);
+        }
+    }
+
     [Theory]
     [InlineData(0, LessonId.ToTheLevels)]
     [InlineData(3, LessonId.NextSeance)]

@@ -3,6 +3,7 @@ public sealed partial class SalonLobby
 {
     const float FillSeconds = .25f, FoldSeconds = .25f;
     const float Folded = 185f, Unfolded = 628f;
+    const float PerksPlace = 40f, PerksRoom = 1625f; // the place of the list, and the height of a window that has room for it there
 
     Slider money_fill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
     Label reputation_text => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");
@@ -49,6 +50,13 @@ public sealed partial class SalonLobby
     }
 
     // ---- the things that answers cost ----
+
+    // In a lower window the list hangs higher, or the button at its end would be out of reach.
+    public override void ApplySafeArea(Area safe_rec)
+    {
+        base.ApplySafeArea(safe_rec);
+        perks_rec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - App.Screen.Height / App.Screen.Unit, 0f));
+    }
 
     public void OnPerkListUp() => FoldPerks(Folded, FoldSeconds);
 

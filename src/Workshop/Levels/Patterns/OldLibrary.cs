@@ -18,9 +18,9 @@ public static class OldLibrary
             .Add(Row(0, -220, 4, 150), Order.EndsOnTop)
             .Twin(Column(-700, 150, 4, 80))),
         new("Spectacles", s => s
-            .Twin(Ring(-430, 0, 270, 240, 12, .45), Order.FirstOnTop)
-            .Add(Fan(0, -330, 420, 106, 74, 3), Order.MiddleOnTop)
-            .Twin(-430, 0)),
+            .Twin(-430, 0)
+            .Twin(Ring(-430, 0, 270, 240, 12, .45), Order.Thirds)
+            .Add(Fan(0, -330, 420, 106, 74, 3), Order.MiddleOnTop)),
         new("Candelabrum", s => s
             .Twin(Column(-780, 260, 3, 75))
             .Twin(Column(-520, 180, 3, 75))

@@ -18,7 +18,7 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
     static readonly string[] map =
     [
         """
-        -          -          -          -          3,5/0      -          3,5/1      3,5/0      -          3,4/0
+        -          -          -          -          3,5/0      -          3,5/1      4,5/3      -          3,4/0
         3,4,5/0    -          3,5/0      -          3,4/2      3,3,4/1    3,4/1      -          3/1!       3,4/2
         3/1+1      3,4,5/0+1  3,3,4/1    3,4/1+1!
         """,

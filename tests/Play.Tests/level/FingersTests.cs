@@ -19,6 +19,16 @@ public sealed class FingersTests
     }
 
     [Fact]
+    public void The_tap_that_ends_a_lesson_also_plays_a_card_that_fits()
+    {
+        using var game = new LevelGame(won: 13);
+        game.Session.Until("idle");
+        Assert.True(game.Field.IsAnyTapTips());
+        game.Play($"card {game.Playable()?.Id}");
+        Assert.Equal((2, false), (game.Level.Hand.Count, game.Field.IsTips()));
+    }
+
+    [Fact]
     public void Two_fingers_that_leave_together_play_no_card_later()
     {
         using var game = new LevelGame();

@@ -13,18 +13,17 @@ public sealed class LevelLose : BaseWindow
         if (!fistTime) return;
         CDebug.Log($"level lost: {play_level_num}");
         Part<Label>("Center/Item (1)/Text").Text = LocalizationUtility.GetFormatNumber(total_coins);
-        Part("Center").Active = false;
-        if (total_coins > 0) tweenMgr.Wait(PhraseSeconds, Node, ShowCoins);
+        Part("Center").Active = total_coins > 0;
+        if (total_coins > 0) tweenMgr.Wait(PhraseSeconds, Node, CheerUp);
         var cat = Part<Figure>("Cat/Pers");
         cat.SetAnimation(0, "Fail", false);
         cat.AddAnimation(0, "Sad", true, 0f);
         soundMgr.SendWwiseEvent(WwiseName.jingle_lose);
     }
 
-    void ShowCoins()
+    void CheerUp()
     {
-        Part("Center").Active = true;
-        tweenMgr.Scale(Part("Center"), new(0f, 0f, 1f), Vector3.One, SpringSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(Part("Center"), new(.85f, .85f, 1f), Vector3.One, SpringSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
     }
 

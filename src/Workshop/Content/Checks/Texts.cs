@@ -36,7 +36,7 @@ static partial class Texts
             {
                 var text = table.Cell(row, language);
                 if (text.Length == 0) faults.Add(table.Path, row + 2, language, $"\"{table.Cell(row, "KEY")}\" has no text");
-                if (text.Contains('"')) faults.Add(table.Path, row + 2, language, "straight quotes are forbidden: write “ ” or « »");
+                if (text.AsSpan().ContainsAny('"', '\'')) faults.Add(table.Path, row + 2, language, "straight quotes are forbidden: write “ ”, « » or ’");
                 if (IsTorn(text)) faults.Add(table.Path, row + 2, language, "has a single brace, or its values don’t begin with {0}");
                 if (Places(text) != Places(table.Cell(row, "EN"))) faults.Add(table.Path, row + 2, language, "takes other values than the English text");
             }

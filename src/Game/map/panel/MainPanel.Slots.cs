@@ -25,6 +25,6 @@ public sealed partial class MainPanel
     {
         slot_active.Active = IsSlotOpen;
         slot_disactive.Active = !slot_active.Active;
-        if (slot_disactive.Active) slot_text.Text = string.Format(LocalizationUtility.Get("level_n"), dataMgr.GetNextSlotMachineLevel());
+        if (slot_disactive.Active) slot_text.Text = string.Format(LocalizationUtility.Get("level_after"), dataMgr.GetNextSlotMachineLevel());
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class MainPanel
     {
         event_btn.Active = dataMgr.IsTLEOpen();
         if (!event_btn.Active) return;
-        event_time.Text = LocalizationUtility.GetTimeText(dataMgr.GetTLETime(TLEType.tle, out _, out _));
+        event_time.Text = LocalizationUtility.GetClockText(dataMgr.GetTLETime(TLEType.tle, out _, out _));
         event_snow.Active = App.Clock.Now.Month is 12 or 1 or 2;
         event_alarm.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0 && dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
     }

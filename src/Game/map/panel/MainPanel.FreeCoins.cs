@@ -14,6 +14,6 @@ public sealed partial class MainPanel
     {
         var time = dataMgr.GetTimeToFreeCoins();
         (fc_active.Active, fc_disactive.Active) = (time <= 0, time > 0);
-        if (time > 0) fc_text.Text = LocalizationUtility.GetTimeText(time);
+        if (time > 0) fc_text.Text = LocalizationUtility.GetClockText(time);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class MainPanel
         {
             if (!offers[n - 1].Active) continue;
             var time = OfferTime(n);
-            if (time > 0) offer_times[n - 1].Text = LocalizationUtility.GetTimeText(time);
+            if (time > 0) offer_times[n - 1].Text = LocalizationUtility.GetClockText(time);
             else if (n > 1) StartOffer(n);
             else
             {

@@ -41,7 +41,7 @@ public sealed partial class MainPanel
     {
         if (!btn_piggi.Active) return;
         var time = dataMgr.GetPlayerPiggiBankEndDeltaTime();
-        if (time > 0) piggi_time.Text = LocalizationUtility.GetTimeText(time);
+        if (time > 0) piggi_time.Text = LocalizationUtility.GetClockText(time);
         else StartPiggiBank();
     }
 }

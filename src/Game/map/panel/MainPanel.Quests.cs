@@ -43,7 +43,7 @@ public sealed partial class MainPanel
         var now = (dataMgr.GetTimeUntilMidnightSeconds(), done, learnt);
         if (now == shown_quests) return;
         shown_quests = now;
-        quest_time.Text = LocalizationUtility.GetTimeText(now.Item1);
+        quest_time.Text = LocalizationUtility.GetClockText(now.Item1);
         quest_count.Text = $"{Math.Min(done, QuestsOfADay)}/{(dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson)}";
         book_close.Active = done >= QuestsOfADay || learnt >= QuestsOfTheLesson;
         book_open.Active = !book_close.Active;

@@ -34,6 +34,6 @@ public sealed partial class MainPanel
         cur_sale_timer_text += delta;
         if (cur_sale_timer_text <= SaleTextSeconds) return;
         cur_sale_timer_text = 0f;
-        sale_text.Text = LocalizationUtility.GetTimeText(Math.Max((int)(server_sale_end_time - App.Clock.UtcNow).TotalSeconds, 0));
+        sale_text.Text = LocalizationUtility.GetClockText(Math.Max((int)(server_sale_end_time - App.Clock.UtcNow).TotalSeconds, 0));
     }
 }

@@ -2,6 +2,7 @@
 public sealed partial class Briefing
 {
     const int X2Level = 23, X4Level = 27;
+    const int FirstSight = X2Level - 1; // for all the levels before, two grey buttons would only ask what they are
     const float RewardFade = .15f;
 
     static readonly int[] xbt_val_arr = [1, 2, 4];
@@ -37,10 +38,11 @@ public sealed partial class Briefing
         Part<Label>("Body/TextX").Text = string.Format(LocalizationUtility.Get("winings"), "").Trim();
         ShowPrice();
         var last = xbt_index == xbt_val_arr.Length - 1;
-        Part("Body/ButtonPlus").Active = !last;
-        Part("Body/ButtonPlusDisable").Active = last || !IsEnabledXBet(out _);
+        var isSeen = dataMgr.GetPlayerWinLevel() + 1 >= FirstSight;
+        Part("Body/ButtonPlus").Active = isSeen && !last;
+        Part("Body/ButtonPlusDisable").Active = isSeen && (last || !IsEnabledXBet(out _));
         Part("Body/ButtonMinus").Active = xbt_index > 0;
-        Part("Body/ButtonMinusDisable").Active = xbt_index == 0;
+        Part("Body/ButtonMinusDisable").Active = isSeen && xbt_index == 0;
     }
 
     public void OnPlus()

@@ -10,6 +10,8 @@ public sealed class DiscountLevel : BaseWindow
         var minutes = Outside.ServerValue(PVServerPropertyType.level_discount_time_) / 60;
         Part<Label>("Body/backImage/DiscrText").Text = LocalizationUtility.GetFormatKey("discount", minutes);
         Part<Label>("Body/backImage/Sale/SaleText").Text = $"-{LevelEntrance.DiscountPercent}%";
+        Part<Label>("Body/backImage/Before/Price").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetLevelCost(false));
+        Part<Label>("Body/backImage/After/Price").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetLevelCost(true));
     }
 
     public override bool BeforeCloseCheck() => !video.IsAsked;

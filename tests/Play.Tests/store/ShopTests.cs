@@ -44,6 +44,24 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, session.Errors);
     }
 
+    [Theory]
+    [InlineData("OnStore", "Store/Body/Scroll View/Viewport/Grid/Bundle1/Body/GridItems/ItemPlus/Icon")]
+    [InlineData("OnOffer1", "Offer1/Body/GridItems/ItemPlus/icon")]
+    [InlineData("OnOffer2", "Offer2/Body2/GridItems/Grid1/Item1/icon")]
+    [InlineData("OnOffer4", "Offer4/Body/GridItems/Grid1/OfferPart/icon")]
+    public void A_picture_tells_what_it_is_and_closes_nothing(string door, string picture)
+    {
+        Prepare(door);
+        var window = picture[..picture.IndexOf('/')];
+        Open(door, window);
+        Assert.NotNull(session.Until("idle"));
+        Assert.Null(session.Tap(picture));
+        session.Frames(30);
+        Assert.NotNull(wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint"));
+        Assert.Contains(session.Game.Windows, shown => shown.Name == window && shown.State == "show");
+        Assert.Equal(0, session.Errors);
+    }
+
     [Fact]
     public void Another_finger_closes_no_offer_while_the_store_is_asked()
     {

@@ -18,6 +18,16 @@ public sealed partial class DailyQuestBriefing
         while (dataMgr.TakeQuestChest(out var chest) is { Count: > 0 } goods) prizes.Enqueue((chest, goods));
     }
 
+    void ExplainChests()
+    {
+        for (var chest = 1; chest <= Chests; chest++)
+        {
+            var quests = chest * QuestsOfAChest;
+            Part($"BackSliderMain/ChestBodyImageNotComplete{chest}").GetOrAdd<PointerTrigger>()
+                .On(PointerKind.Click, _ => Hint.Show(LocalizationUtility.GetFormatKey("ui_quest_chest", quests)));
+        }
+    }
+
     /// <summary>The bar as the player has last seen it.</summary>
     void ShowBar(int done)
     {

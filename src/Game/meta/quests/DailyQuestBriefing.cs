@@ -20,6 +20,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
             var pattern = Part("GridBody/Quest");
             pattern.Active = false;
             for (var slot = 1; slot <= Slots; slot++) cards.Add(new(pattern, slot));
+            ExplainChests();
             var row = Part<Arranger>("GridBody");
             row.Arrange();
             row.Enabled = false; // the lesson hangs its balloon there

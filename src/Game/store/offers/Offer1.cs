@@ -42,12 +42,14 @@ public sealed class Offer1 : OfferWindow
         window.Part<Label>("Text").Text = LocalizationUtility.GetFormatKey("ui_offer1_text", offer.sale);
         window.Part<Label>("Body/Coins/text").Text = LocalizationUtility.GetFormatNumber(offer.coins);
         window.Part<Label>("Body/ButtonBuy/Text").Text = GetPrice(offer.label, offer.usd);
-        foreach (var (name, count) in (ReadOnlySpan<(string, int)>)
-            [("Undo", offer.undo), ("Plus", offer.plus), ("Wild", offer.wild), ("Free", offer.free)])
+        foreach (var (name, type, count) in (ReadOnlySpan<(string, PlayerItemType, int)>)
+            [("Undo", PlayerItemType.undo, offer.undo), ("Plus", PlayerItemType.extra, offer.plus),
+            ("Wild", PlayerItemType.wild, offer.wild), ("Free", PlayerItemType.free, offer.free)])
         {
             var item = window.Part($"Body/GridItems/Item{name}");
             item.Active = count > 0;
             item.Part<Label>("text").Text = $"x{count}";
+            Explain(item.Part<Image>("icon"), type);
         }
     }
 

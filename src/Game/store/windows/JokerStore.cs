@@ -15,6 +15,8 @@ public sealed class JokerStore : PurchaseWindow
         Part<Label>("Coin/Text").Text = LocalizationUtility.GetFormatNumber(Coins);
         if (!fistTime) return;
         foreach (var (tier, card) in packs) ShowPrice(Part<Label>($"Body/Scroll View/Viewport/Grid/{card}/Body/ButtonBuy/Text"), tier);
+        foreach (var (picture, item) in (ReadOnlySpan<(string, PlayerItemType)>)[("Wild", PlayerItemType.wild), ("Plus", PlayerItemType.extra), ("Undo", PlayerItemType.undo)])
+            Explain(Part<Image>($"Body/Scroll View/Viewport/Grid/Bundle1/Body/GridItems/Item{picture}"), item);
         analyticMgr.D2DOpenJokerStore();
     }
 

@@ -30,6 +30,7 @@ public sealed partial class PiggiBank
     {
         var cell = pattern.Clone(pattern.Parent);
         cell.Part<Image>("Icon").Picture = GetItemPicture(item);
+        Explain(cell.Part<Image>("Icon"), item);
         cell.Part<Label>("Text").Text = LocalizationUtility.GetFormatNumber(count);
         cell.Part("Text").Active = count > 1;
         cell.Active = true;

@@ -130,5 +130,23 @@ public abstract partial class PurchaseWindow : BaseWindow
         view.Part<Image>("icon").Picture = GetItemPicture(item);
         view.Part<Label>("text").Text = count;
         view.Active = true;
+        Explain(view.Part<Image>("icon"), item);
+    }
+
+    /// <summary>A tap on the picture of an item says what that is good for.</summary>
+    protected static void Explain(Image picture, PlayerItemType item)
+    {
+        picture.TakesTouches = true;
+        var taps = picture.Node.GetOrAdd<PointerTrigger>();
+        taps.Clear();
+        taps.On(PointerKind.Click, _ => Hint.Show(LocalizationUtility.Get(item switch
+        {
+            PlayerItemType.wild => "ui_about_wild",
+            PlayerItemType.undo => "ui_about_undo",
+            PlayerItemType.extra => "ui_about_extra",
+            PlayerItemType.free => "ui_about_free",
+            PlayerItemType.star => "ui_about_star",
+            _ => "ui_about_chips",
+        })));
     }
 }

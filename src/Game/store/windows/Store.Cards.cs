@@ -41,12 +41,14 @@ public sealed partial class Store
     {
         FillCard(body, row, buy);
         var shown = 0;
-        foreach (var (name, count) in (ReadOnlySpan<(string, int)>)
-            [("Undo", row.undo), ("Plus", row.plus), ("Wild", row.wild), ("Free", row.free), ("Chips", row.chips), ("Star", row.star)])
+        foreach (var (name, type, count) in (ReadOnlySpan<(string, PlayerItemType, int)>)
+            [("Undo", PlayerItemType.undo, row.undo), ("Plus", PlayerItemType.extra, row.plus), ("Wild", PlayerItemType.wild, row.wild),
+            ("Free", PlayerItemType.free, row.free), ("Chips", PlayerItemType.chips, row.chips), ("Star", PlayerItemType.star, row.star)])
         {
             var item = body.Part($"GridItems/Item{name}");
             item.Active = count > 0;
             item.Part<Label>("text").Text = $"x{count}";
+            Explain(item.Part<Image>("Icon"), type);
             if (count > 0) shown++;
         }
         if (shown <= ItemsInTwoColumns) return;

@@ -26,6 +26,17 @@ public sealed class ProductTests : IDisposable
     }
 
     [Fact]
+    public void The_jesters_pack_is_offered_until_the_shop_sells_its_parts_for_less()
+    {
+        var offered = Data.GetCSVTable<CSVStageLevelData>().Select(stage =>
+        {
+            Data.SetPlayerWinLevel(stage.gs_level - 1);
+            return Data.IsJokerPackFair();
+        }).ToArray();
+        Assert.Equal([true, false], offered.Distinct());
+    }
+
+    [Fact]
     public void The_packs_of_every_timed_offer()
     {
         foreach (var offer in Data.GetCSVTable<CSVOffer2>())

@@ -114,6 +114,15 @@ public sealed class EditorToolsTests
     }
 
     [Fact]
+    public void Chips_lie_only_where_they_were_put_also_after_a_step_back()
+    {
+        layout.SetEditCardMod(1, CardModifier.chips);
+        layout.SetEditCardType(2, CardType.c_5);
+        layout.EditorUndo();
+        Assert.Equal([1], layout.cardarr.Items.ToArray().Where(static card => card.modifier == CardModifier.chips).Select(static card => card.card_id));
+    }
+
+    [Fact]
     public void The_card_on_which_a_level_begins_outlives_the_deletion_of_all()
     {
         var first = Assert.Single(layout.cardarr.Items.ToArray(), static card => card.place == StartCardPlace.hand);

@@ -7,14 +7,8 @@ public static class CardValueTools
 
     public static void SetEditCardChanger(this GameFieldInfo field, int card_id, CardChanger changer) => field.SetEditCard(card_id, card => card.changer = changer);
 
-    public static void SetEditCardMod(this GameFieldInfo field, int card_id, CardModifier modifier)
-    {
-        if (field.GetCard(card_id) is not { } before) return;
-        var old = before.modifier;
+    public static void SetEditCardMod(this GameFieldInfo field, int card_id, CardModifier modifier) =>
         field.SetEditCard(card_id, card => (card.modifier, card.is_open) = (modifier, modifier != CardModifier.curtain));
-        if (old == CardModifier.chips) field.config.chips_count = Math.Max(0, field.config.chips_count - 1);
-        if (modifier == CardModifier.chips) field.config.chips_count++;
-    }
 
     public static void SetEditCardModOpen(this GameFieldInfo field, int card_id, bool is_open)
     {

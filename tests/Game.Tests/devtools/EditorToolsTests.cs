@@ -123,12 +123,16 @@ public sealed class EditorToolsTests
     }
 
     [Fact]
-    public void The_card_on_which_a_level_begins_outlives_the_deletion_of_all()
+    public void The_card_on_which_a_level_begins_has_no_copy_and_outlives_the_deletion_of_all()
     {
         var first = Assert.Single(layout.cardarr.Items.ToArray(), static card => card.place == StartCardPlace.hand);
-        layout.AddSelectCard([.. layout.cardarr.Items.ToArray().Select(static card => card.card_id)]);
+        ChooseAll();
+        layout.CopySelectedLocal();
+        ChooseAll();
         layout.RemoveSelectedCards();
         Assert.Equal([first], layout.cardarr.Items.ToArray());
+
+        void ChooseAll() => layout.AddSelectCard([.. layout.cardarr.Items.ToArray().Select(static card => card.card_id)]);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public static class CopyTools
     public static void CopySelected(this GameFieldInfo field, float dx, float dy)
     {
         field.AddEditorUndo();
-        Cell[] originals = [.. field.selection.cards.Items];
+        Cell[] originals = [.. field.selection.cards.Items.ToArray().Where(static card => card.place != StartCardPlace.hand)]; // a level begins on one card
         field.selection.cards.Clear();
         field.ClearViewTable<CardSelectView>();
         foreach (var card in originals)

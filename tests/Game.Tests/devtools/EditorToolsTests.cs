@@ -39,6 +39,17 @@ public sealed class EditorToolsTests
     }
 
     [Fact]
+    public void A_level_saved_with_hidden_layers_has_them_on_top()
+    {
+        Lay(new() { id = 1 }, new() { id = 2, x = 20, d = 1 }, new() { id = 3, x = -500 }, new() { id = 4, x = 40, d = 2 });
+        layout.SetSelectedDepth(1);
+        layout.SetSingleSelectCard(3);
+        layout.AddSelectedMoveTop();
+        layout.SetNewCardDeltaPosHover(500, 0);
+        Assert.Equal([0, 1, 2, 3], layout.GetData().carr.Where(static card => card.pl == StartCardPlace.field).OrderBy(static card => card.id).Select(static card => card.d));
+    }
+
+    [Fact]
     public void A_layout_that_moves_as_a_whole_keeps_its_layers() => Assert.All(Levels.All, static level =>
     {
         var layout = new GameFieldInfo(7);

@@ -7,6 +7,19 @@ public abstract partial class CardTable
 
     public bool IsDisabledDepthCard(Cell card) => disabled_depth_card_arr.Count > 0 && IsPoolCardExists(card, disabled_depth_card_arr);
 
+    /// <summary>Lays what is hidden on top of all that was done meanwhile.</summary>
+    internal void RaiseHiddenCards()
+    {
+        var (top, lowest) = (-1, int.MaxValue);
+        foreach (var card in cardarr.Items)
+        {
+            if (IsDisabledDepthCard(card)) lowest = Math.Min(lowest, card.depth);
+            else if (IsFieldCard(card)) top = Math.Max(top, card.depth);
+        }
+        if (lowest > top) return;
+        foreach (var card in disabled_depth_card_arr.Items) card.depth += top + 1 - lowest;
+    }
+
     internal bool IsEnabledFieldCard(Cell card) => IsFieldCard(card) && !IsDisabledDepthCard(card);
 
     public bool IsCardDepthTop(Cell card) => card.place switch

@@ -262,6 +262,7 @@ public sealed partial class GameFieldInfo
     public GameWrapData GetData()
     {
         CheckCardHandExists();
+        RaiseHiddenCards();
         return new GameWrapData
         {
             cw = card_width,

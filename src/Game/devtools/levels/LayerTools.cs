@@ -108,12 +108,10 @@ public static class LayerTools
         return number >= 0 && number < numbers.Length ? numbers[number] : -1;
     }
 
-    /// <summary>Hides all cards above a depth from the editor; what was hidden before comes back on top of its work.</summary>
+    /// <summary>Hides all cards above a depth from the editor; what was hidden before comes back.</summary>
     public static void SetSelectedDepth(this CardTable field, int number)
     {
-        field.CheckAllCardDepth();
-        var above = field.GetTotalTopDepth() + 1;
-        foreach (var card in field.disabled_depth_card_arr.Items) card.depth += above;
+        field.RaiseHiddenCards();
         field.disabled_depth_card_arr.Clear();
         field.CheckAllCardDepth();
 

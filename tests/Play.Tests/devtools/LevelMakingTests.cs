@@ -28,6 +28,7 @@ public sealed class LevelMakingTests
         maker.Press(Key.Delete);
         Assert.Equal(6, FieldCards.Length);
         maker.Press(Key.Z, Key.Control);
+        maker.Press(Key.W, Key.Control); // completes only what is played
         Assert.Equal(8, FieldCards.Length);
         maker.Click("60+");
 

@@ -73,7 +73,10 @@ public sealed partial class AIMGUIManager
         }
     }
 
-    static void CompleteLevel() => matchMgr.GetFieldInfo()?.SetEditLevelComplete();
+    static void CompleteLevel()
+    {
+        if (matchMgr.GetEditorState() != GameEditorState.edit) matchMgr.GetFieldInfo()?.SetEditLevelComplete(); // nobody plays what is edited
+    }
 
     static void ChangeTime(float by) => App.Clock.Scale = Math.Clamp(App.Clock.Scale * by, Slowest, Fastest);
 }

@@ -59,6 +59,17 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
+    public async Task Whoever_has_left_is_forgotten_also_when_the_network_still_answers_him()
+    {
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.IsLoggedIn));
+        SocialMgr.Instance.Logout();
+        game.Frames(60);
+        SocialMgr.Instance.Login(SocialSelector.FB);
+        Assert.Equal("", SocialMgr.Instance.FullName);
+    }
+
+    [Fact]
     public async Task The_next_start_knows_who_plays_without_a_complaint()
     {
         await Write("Clara Finch", "moon");

@@ -129,11 +129,12 @@ public sealed class VKSocial : BaseSocial
 
     static IEnumerator Send(string method, string param, Action<string?> answered)
     {
-        var (address, settings) = (VkontakteSettings.ApiUrl, VkontakteSettings.Instance);
-        var query = $"{param}&access_token={NativeBridge.accessTokenVk.access_token}&v={settings.version}&https={settings.https}&test_mode={settings.test_mode}";
+        var (address, settings, pass) = (VkontakteSettings.ApiUrl, VkontakteSettings.Instance, NativeBridge.accessTokenVk.access_token);
+        var query = $"{param}&access_token={pass}&v={settings.version}&https={settings.https}&test_mode={settings.test_mode}";
         using var request = App.Web.Get($"{address}/{method}?{query}", headers: [("Cookie", BackendMgr.CookieFor(address))]);
         yield return request;
 
+        if (pass != NativeBridge.accessTokenVk.access_token) yield break; // he has signed out, and somebody else may be here
         var isValid = request.Error.Length == 0 && request.Text is { Length: > 0 } text && !text.Contains("error_code", StringComparison.Ordinal);
         if (!isValid) App.Log.Warning($"VKSocial: {method} failed. {request.Error}");
         answered(isValid ? request.Text : null);

@@ -129,6 +129,21 @@ public class FlightTests
     }
 
     [Fact]
+    public void A_wild_card_can_be_drawn_once_it_is_seen_in_the_stock()
+    {
+        var cover = At(TestField.Card(1, c_6), -300, 200);
+        using var scene = new TableScene(TestField.Play(c_5, heart, cover, TestField.Under(cover, TestField.Card(2, wild)), Rest(3)));
+        scene.Field.OnCardTap(1);
+        scene.Frames(60);
+        var won = scene.Field.GetTopDeckCard()!.card_id;
+        scene.Field.Draw();
+        Assert.Equal((1, false), (scene.Field.HandTop(), scene.Card(won).Active));
+        Until(scene, () => scene.Card(won).Active);
+        scene.Field.Draw();
+        Assert.Equal(won, scene.Field.HandTop());
+    }
+
+    [Fact]
     public void A_new_window_size_waits_until_no_card_flies_from_the_stock()
     {
         using var scene = Table(Rest(1));

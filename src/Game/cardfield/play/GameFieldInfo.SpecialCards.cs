@@ -192,5 +192,6 @@ public sealed partial class GameFieldInfo
         return false;
     }
 
-    public bool IsDeckWaitViewCard(int id) => IsViewExists<AddComboDeckCardView>(id);
+    /// <summary>The stock has the card already, but the player still sees it on its way there.</summary>
+    public bool IsDeckWaitViewCard(int id) => IsViewExists<AddComboDeckCardView>(id) || IsViewExists<ShowWildCardView>(id);
 }

@@ -9,13 +9,26 @@ public class AnyPlayTests
             using var scene = new TableScene(WildField.Create(dice));
             for (var press = 0; press < 60 && !scene.Field.IsGameComplete(); press++)
             {
-                Press(scene.Field, dice);
+                if (dice.Next(10) > 0) Press(scene.Field, dice);
+                else Disturb(scene, dice);
                 scene.Frames(dice.Next(3) switch { 0 => 1, 1 => dice.Next(20), _ => dice.Next(60) });
             }
             if (scene.Field.IsGameComplete()) continue;
             for (var wait = 0; wait < 60 && scene.Busy().Any(); wait++) scene.Frames(60);
             Assert.True(scene.Errors.Count == 0, $"seed {seed}: {string.Join('\n', scene.Errors.Distinct().Take(5))}");
             if (Fault(scene) is { } fault) Assert.Fail($"seed {seed}: {fault}; still {string.Join(", ", scene.Busy())}");
+        }
+    }
+
+    /// <summary>The window changes its size, or the row makes room for a question and comes back.</summary>
+    static void Disturb(TableScene scene, Random dice)
+    {
+        if (dice.Next(2) == 0) App.Screen.Set(dice.Next(800, 2600), dice.Next(600, 1500), fullScreen: false);
+        else
+        {
+            scene.Field.MoveHandDeckCardDown();
+            scene.Frames(dice.Next(30));
+            scene.Field.MoveHandDeckCardUp();
         }
     }
 

@@ -12,12 +12,15 @@ public sealed partial class GameFieldInfo
     {
         foreach (var card in cardarr.Items)
         {
-            if (!card.in_hand && card.place is not (StartCardPlace.hand or StartCardPlace.add_deck)) continue;
+            if (!IsRowCard(card)) continue;
             var view = AddView<CorrectBottomView>(card.card_id);
             view.x = card.x;
             view.y = card.y;
         }
     }
+
+    /// <summary>It lies in the bottom row, with the hand or in the stock.</summary>
+    internal static bool IsRowCard(Cell card) => card.in_hand || card.place is StartCardPlace.hand or StartCardPlace.add_deck;
 
     public void PrepareViews(Cell card)
     {

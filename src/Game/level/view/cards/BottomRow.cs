@@ -23,10 +23,8 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         var y = fieldinfo.hand_y = GetBottomAnchorY();
         foreach (var correct in correct_bottom_table.Backwards)
         {
-            fieldinfo.SetCorrectCardPos(correct.card_id, correct.x, y);
-            if (cards.GetCardView(correct.card_id) is { } view) MoveToRow(view, correct.x, y);
-            // after a win the stock leaves card by card
-            else if (!fieldinfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
+            // since the row was asked to move the card may have been drawn, or taken back to the field
+            if (fieldinfo.GetCard(correct.card_id) is { } card && GameFieldInfo.IsRowCard(card)) Correct(card, y);
             fieldinfo.RemoveView(correct);
         }
         // cards that were played since the row was asked to move still aim at its old height
@@ -35,6 +33,14 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
             played.field_to_pos.Y = y;
             fieldinfo.SetCorrectCardPos(played.card_id, played.field_to_pos.X, y);
         }
+    }
+
+    void Correct(Cell card, float y)
+    {
+        fieldinfo.SetCorrectCardPos(card.card_id, card.x, y);
+        if (cards.GetCardView(card.card_id) is { } view) MoveToRow(view, card.x, y);
+        // after a win the stock leaves card by card
+        else if (!fieldinfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
     }
 
     /// <summary>In field units: the panel keeps a place for the cards beside its buttons.</summary>
@@ -112,6 +118,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         move.curtmwait += dtTime;
         if (move.curtmwait < move.tmwait) return;
         move.curtmmove += dtTime;
+        if (!move.is_down && fieldinfo.GetCard(move.card_id) is { } cell) move.to = new(cell.x, cell.y); // the row may have moved on
         var over = move.curtmmove > move.tmmove;
         var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
         Put(move.tr, place);

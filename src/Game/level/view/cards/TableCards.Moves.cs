@@ -34,6 +34,7 @@ public sealed partial class TableCards
         End<MoveDeckHandView>();
         End<MoveDeckHandUndoView>();
         End<MoveCardView>();
+        End<MoveHandDeckUpDown>();
 
         void End<TOther>() where TOther : MoveView, new()
         {

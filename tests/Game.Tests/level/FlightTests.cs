@@ -143,12 +143,23 @@ public class FlightTests
         Assert.Equal(won, scene.Field.HandTop());
     }
 
-    [Fact]
-    public void A_new_window_size_waits_until_no_card_flies_from_the_stock()
+    [Theory]
+    [InlineData("drawn")]
+    [InlineData("back from the ice")]
+    public void A_new_window_size_waits_until_no_card_flies_to_the_hand(string way)
     {
-        using var scene = Table(Rest(1));
+        using var scene = Table(At(TestField.Card(2, c_6), -400, 200), At(TestField.Card(3, c_7, clubs, ice), 400, 200), Rest(1));
         var before = scene.Card(1).Parent!.LocalScale.X;
-        scene.Field.Draw();
+        if (way == "drawn") scene.Field.Draw();
+        else
+        {
+            foreach (var card in new[] { 2, 3 })
+            {
+                scene.Field.OnCardTap(card);
+                scene.Frames(60);
+            }
+            scene.Field.CardPlayUndo();
+        }
         scene.Frames(2);
         App.Screen.Set(1000, 800, fullScreen: false);
         scene.Frames(10);

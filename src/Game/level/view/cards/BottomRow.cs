@@ -11,6 +11,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
     readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
     readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
+    readonly lPoolInfoView<MoveDestroyCardToHandView> move_destroy_card_to_hand_undo_table = scene.Table<MoveDestroyCardToHandView>();
     readonly lPoolInfoView<MoveCardView> move_card_table = scene.Table<MoveCardView>();
     readonly lPoolInfoView<MoveHandDeckUpDown> move_hand_deck_table = scene.Table<MoveHandDeckUpDown>();
     readonly lPoolInfoView<ExtraAddMoveCardView> extra_addmove_table = scene.Table<ExtraAddMoveCardView>();
@@ -64,6 +65,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         if (move_hand_table.Find(card_id) is not null) return true;
         if (move_deck_hand_table.Find(card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
         else if (move_deck_hand_undo_table.Find(card_id) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
+        else if (move_destroy_card_to_hand_undo_table.Find(card_id) is { } restored) restored.to = place;
         else if (move_card_table.Find(card_id) is { } slid) slid.to = place;
         else if (extra_addmove_table.Find(card_id) is { } added) added.to = place;
         else return false;
@@ -97,7 +99,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
 
     bool IsRowMoving() =>
         move_card_table.Count + move_deck_hand_table.Count + move_deck_hand_undo_table.Count + move_hand_table.Count + wild_move_hand_table.Count
-        + extra_addmove_table.Count + move_hand_deck_table.Count > 0;
+        + move_destroy_card_to_hand_undo_table.Count + extra_addmove_table.Count + move_hand_deck_table.Count > 0;
 
     // The whole bottom row leaves the screen or comes back.
     public void RunMoveHandDeckUpDownTable()

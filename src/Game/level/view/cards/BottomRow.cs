@@ -22,18 +22,10 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     {
         if (correct_bottom_table.Count == 0) return;
         var y = fieldinfo.hand_y = GetBottomAnchorY();
-        foreach (var correct in correct_bottom_table.Backwards)
-        {
-            // since the row was asked to move the card may have been drawn, or taken back to the field
-            if (fieldinfo.GetCard(correct.card_id) is { } card && GameFieldInfo.IsRowCard(card)) Correct(card, y);
-            fieldinfo.RemoveView(correct);
-        }
-        // cards that were played since the row was asked to move still aim at its old height
-        foreach (var played in move_hand_table.Items)
-        {
-            played.field_to_pos.Y = y;
-            fieldinfo.SetCorrectCardPos(played.card_id, played.field_to_pos.X, y);
-        }
+        // as the row is now: cards may have come or left since it was asked to move
+        foreach (var card in fieldinfo.cardarr.Items)
+            if (GameFieldInfo.IsRowCard(card)) Correct(card, y);
+        fieldinfo.ClearViewTable<CorrectBottomView>();
     }
 
     void Correct(Cell card, float y)
@@ -62,8 +54,9 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     /// <summary>Leads a card that flies to the row to its new place.</summary>
     bool IsLandingAt(int card_id, Vector2 place)
     {
-        if (move_hand_table.Find(card_id) is not null) return true;
-        if (move_deck_hand_table.Find(card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
+        if (move_hand_table.Find(card_id) is { } played) played.field_to_pos = place;
+        else if (wild_move_hand_table.Find(card_id) is { } dropped) dropped.hand_pos = place;
+        else if (move_deck_hand_table.Find(card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
         else if (move_deck_hand_undo_table.Find(card_id) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
         else if (move_destroy_card_to_hand_undo_table.Find(card_id) is { } restored) restored.to = place;
         else if (move_card_table.Find(card_id) is { } slid) slid.to = place;

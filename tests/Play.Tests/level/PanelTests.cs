@@ -168,6 +168,24 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void The_wild_booster_comes_back_even_if_its_card_is_spent_and_taken_back_before_it_has_landed()
+    {
+        using var game = new LevelGame();
+        game.Session.Frames(60);
+        var iced = game.Field.GetCard(game.Level.Cards.First(static card => card is { Place: "field", Open: true }).Id)!;
+        iced.modifier = CardModifier.ice;
+        game.Field.PrepareViews(iced);
+        game.Data.SetPlayerItemCount(PlayerItemType.wild, 1);
+        game.Play(Buttons + "ButtonWild");
+        game.Session.Frames(6);
+        game.Play($"card {iced.card_id}");
+        game.Session.Frames(6);
+        game.Field.CardPlayUndo();
+        game.Session.Frames(60);
+        Assert.True(Parts.Find(Buttons + "ButtonWild") is { Active: true });
+    }
+
+    [Fact]
     public void A_button_that_one_move_switches_on_and_off_stays_off()
     {
         using var game = new LevelGame();

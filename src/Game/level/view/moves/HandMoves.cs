@@ -10,6 +10,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
     readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
     readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
+    bool is_wild_dropping;
 
     public void RunMoveHandView()
     {
@@ -72,6 +73,9 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     public void RunWildMoveHandView()
     {
         foreach (var order in wild_move_hand_table.Backwards) DropWildCard(order);
+        // its button waits for it, also when the flight ends early: the card was spent on ice, and the player took that back
+        if (is_wild_dropping && wild_move_hand_table.Count == 0) game_console?.ShowBooster(PlayerItemType.wild);
+        is_wild_dropping = wild_move_hand_table.Count > 0;
     }
 
     void DropWildCard(WildCardMoveView move)
@@ -106,7 +110,6 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
         {
             Put(move.tr, move.to);
             CardWeight.Land(move.tr);
-            game_console?.ShowBooster(PlayerItemType.wild);
             fieldinfo.RemoveView(move);
             if (move_hand_table.Count == 0) pile.DisableHandCardOnMove();
             return;

@@ -41,8 +41,8 @@ static class Water
 
     static void Lily(Painter p, double x, double y, double size) => p.Draw(q =>
     {
-        foreach (var (angle, long_) in new[] { (-166, 1.0), (-14, 1), (-140, .96), (-40, .96), (-115, .9), (-65, .9), (-90, .86) })
-            q.Cut(Leaf(0, 0, angle, 62 * long_, .3), angle % 4 == 0 ? "#f4c6d8" : "#fff1ea", 5, "#5a2a5e");
+        foreach (var (angle, @long) in new[] { (-166, 1.0), (-14, 1), (-140, .96), (-40, .96), (-115, .9), (-65, .9), (-90, .86) })
+            q.Cut(Leaf(0, 0, angle, 62 * @long, .3), angle % 4 == 0 ? "#f4c6d8" : "#fff1ea", 5, "#5a2a5e");
         q.Fill(Oval(12, 6, 0, -5), Amber);
     }, x, y, size / 60);
 }

@@ -3,63 +3,63 @@ namespace Korva.Utilites;
 /// <summary>What the player gets and spends. Nothing got or spent is nothing to tell.</summary>
 public sealed partial class AnalyticMgr
 {
-    public void D2DCoinsGet(int location, int placement, int level, int level_tle, int xbt, string Source_Type_General,
-        string Source_Type_Detailed, string? IAP_ID, int Amount, int player_coins)
-    {
-        if (Amount <= 0) return;
-        Send(AnalyticEventType.d2d_coins_get, location, placement, level, level_tle, xbt, Source_Type_General, Source_Type_Detailed,
-            string.IsNullOrEmpty(IAP_ID) ? "none" : IAP_ID, Amount, player_coins);
-    }
-
-    public void D2DCoinsSpend(int location, int placement, int level, int level_tle, int xbt, GameType game_type, string Spend_Type_General,
-        string Spend_Type_Detailed, int Amount, int player_coins)
-    {
-        if (Amount <= 0) return;
-        Send(AnalyticEventType.d2d_coins_spend, location, placement, level, level_tle, xbt, game_type == GameType.tle ? "TLE" : "Game",
-            Spend_Type_General, Spend_Type_Detailed, Amount, player_coins);
-    }
-
-    public void D2DBonusGet(int location, int placement, int level, PlayerItemType booster, string Source_Type, string IAP_ID, int amount,
-        int xbet, int player_balance)
+    public void D2DCoinsGet(int location, int placement, int level, int levelTle, int xbt, string sourceTypeGeneral,
+        string sourceTypeDetailed, string? iapid, int amount, int playerCoins)
     {
         if (amount <= 0) return;
-        Send(AnalyticEventType.d2d_bonus_get, location, placement, level, GetBonusName(booster), Source_Type, amount, xbet, player_balance, IAP_ID);
+        Send(AnalyticEventType.d2d_coins_get, location, placement, level, levelTle, xbt, sourceTypeGeneral, sourceTypeDetailed,
+            string.IsNullOrEmpty(iapid) ? "none" : iapid, amount, playerCoins);
     }
 
-    public void D2DBonusSpend(int location, int placement, int level, int level_tle, int xbet, PlayerItemType booster, int amount,
-        int player_balance)
+    public void D2DCoinsSpend(int location, int placement, int level, int levelTle, int xbt, GameType gameType, string spendTypeGeneral,
+        string spendTypeDetailed, int amount, int playerCoins)
     {
         if (amount <= 0) return;
-        Send(AnalyticEventType.d2d_bonus_spend, location, placement, level, level_tle, GetBonusName(booster), xbet, amount, player_balance);
+        Send(AnalyticEventType.d2d_coins_spend, location, placement, level, levelTle, xbt, gameType == GameType.tle ? "TLE" : "Game",
+            spendTypeGeneral, spendTypeDetailed, amount, playerCoins);
     }
 
-    public void D2DChipsGet(int location, int placement, string source_type_general, string IAP_ID, int amount, int xbet, int player_balance)
+    public void D2DBonusGet(int location, int placement, int level, PlayerItemType booster, string sourceType, string iapid, int amount,
+        int xbet, int playerBalance)
     {
         if (amount <= 0) return;
-        Send(AnalyticEventType.d2d_chips_get, location, placement, source_type_general, amount, xbet, player_balance, IAP_ID);
+        Send(AnalyticEventType.d2d_bonus_get, location, placement, level, GetBonusName(booster), sourceType, amount, xbet, playerBalance, iapid);
     }
 
-    public void D2DChipsSpend(int location, int placement, PlayerItemType chips_type, int xbet, int start_player_balance, int player_balance,
-        PlayerItemType reward_type, int reward_count) =>
-        Send(AnalyticEventType.d2d_chips_spent, location, placement, ChipsName(chips_type), xbet, start_player_balance, player_balance,
-            SlotRewardName(reward_type), reward_count);
+    public void D2DBonusSpend(int location, int placement, int level, int levelTle, int xbet, PlayerItemType booster, int amount,
+        int playerBalance)
+    {
+        if (amount <= 0) return;
+        Send(AnalyticEventType.d2d_bonus_spend, location, placement, level, levelTle, GetBonusName(booster), xbet, amount, playerBalance);
+    }
 
-    public void D2DStarsSpend(int location, int placement, int card_num, int piece_num, int amount, int player_balance) =>
-        Send(AnalyticEventType.d2d_stars_spent, location, placement, card_num, piece_num, amount, player_balance);
+    public void D2DChipsGet(int location, int placement, string sourceTypeGeneral, string iapid, int amount, int xbet, int playerBalance)
+    {
+        if (amount <= 0) return;
+        Send(AnalyticEventType.d2d_chips_get, location, placement, sourceTypeGeneral, amount, xbet, playerBalance, iapid);
+    }
 
-    public void D2DDailyBonusGet(int location, int placement, int day, int coins_count, PlayerItemType booster_type, int booster_count,
-        int coins_balance) =>
-        Send(AnalyticEventType.d2d_dailybonus_get, location, placement, day, coins_count, GetBonusName(booster_type), booster_count, coins_balance);
+    public void D2DChipsSpend(int location, int placement, PlayerItemType chipsType, int xbet, int startPlayerBalance, int playerBalance,
+        PlayerItemType rewardType, int rewardCount) =>
+        Send(AnalyticEventType.d2d_chips_spent, location, placement, ChipsName(chipsType), xbet, startPlayerBalance, playerBalance,
+            SlotRewardName(rewardType), rewardCount);
+
+    public void D2DStarsSpend(int location, int placement, int cardNum, int pieceNum, int amount, int playerBalance) =>
+        Send(AnalyticEventType.d2d_stars_spent, location, placement, cardNum, pieceNum, amount, playerBalance);
+
+    public void D2DDailyBonusGet(int location, int placement, int day, int coinsCount, PlayerItemType boosterType, int boosterCount,
+        int coinsBalance) =>
+        Send(AnalyticEventType.d2d_dailybonus_get, location, placement, day, coinsCount, GetBonusName(boosterType), boosterCount, coinsBalance);
 
     /// <summary>Something bought for what the player has, such as a new team.</summary>
     public AnalyticMap D2DHardBuy(string purchaseId, string purchaseType, int purchaseAmount, int purchasePrice, string purchaseCurrency) =>
         Send(AnalyticEventType.d2d_hard_buy, purchaseId, purchaseType, purchaseAmount, purchasePrice, purchaseCurrency);
 
-    public AnalyticMap SpendVirtualCurrency(string item_name, string virtual_currency_name, long item_value) =>
+    public AnalyticMap SpendVirtualCurrency(string itemName, string virtualCurrencyName, long itemValue) =>
         SendNamed(AnalyticEventType.spend_virtual_currency,
-            (AnalyticParam.item_value, item_value), (AnalyticParam.item_name, item_name),
-            (AnalyticParam.virtual_currency_name, virtual_currency_name));
+            (AnalyticParam.item_value, itemValue), (AnalyticParam.item_name, itemName),
+            (AnalyticParam.virtual_currency_name, virtualCurrencyName));
 
-    public AnalyticMap EarnVirtualCurrency(string virtual_currency_name, long item_value) => SendNamed(AnalyticEventType.earn_virtual_currency,
-        (AnalyticParam.item_value, item_value), (AnalyticParam.virtual_currency_name, virtual_currency_name));
+    public AnalyticMap EarnVirtualCurrency(string virtualCurrencyName, long itemValue) => SendNamed(AnalyticEventType.earn_virtual_currency,
+        (AnalyticParam.item_value, itemValue), (AnalyticParam.virtual_currency_name, virtualCurrencyName));
 }

@@ -23,7 +23,7 @@ public sealed partial class AnalyticMgr
 
     public void AppsFlyerAdCounterInterstitial() => Send(AnalyticEventType.ad_counter_interstitial);
 
-    public void AFLocComplete(int loc_num) => Send(AnalyticEventType.complete_loc, loc_num);
+    public void AFLocComplete(int locNum) => Send(AnalyticEventType.complete_loc, locNum);
 
-    public void AFTaroOpen(int card_num, int piece_num) => Send(AnalyticEventType.ореn_taro, card_num, piece_num);
+    public void AFTaroOpen(int cardNum, int pieceNum) => Send(AnalyticEventType.ореn_taro, cardNum, pieceNum);
 }

@@ -8,8 +8,8 @@ public sealed partial class AnalyticMgr
 
     public void SessionStart(int location, int placement, uint number) => Send(AnalyticEventType.d2d_session_start, location, placement, number);
 
-    public void SessionEnd(int location, int placement, uint number, int levels, int player_level, int duration) =>
-        Send(AnalyticEventType.d2d_session_end, location, placement, number, levels, player_level, duration);
+    public void SessionEnd(int location, int placement, uint number, int levels, int playerLevel, int duration) =>
+        Send(AnalyticEventType.d2d_session_end, location, placement, number, levels, playerLevel, duration);
 
     /// <summary>Seconds played since the last report; sent once a day.</summary>
     public void AFSessionDuration(int time) => Send(AnalyticEventType.session_duration, time);
@@ -23,11 +23,11 @@ public sealed partial class AnalyticMgr
     public void D2DNotification() => d2d_start_notification = "";
 
     /// <summary>How many seconds the player stayed in a part of the game.</summary>
-    public void D2DTimeSpend(int location, int placement, AnalyticTimerType timer_type, int amount) =>
-        Send(AnalyticEventType.d2d_time_spent, location, placement, timer_type.ToString(), amount);
+    public void D2DTimeSpend(int location, int placement, AnalyticTimerType timerType, int amount) =>
+        Send(AnalyticEventType.d2d_time_spent, location, placement, timerType.ToString(), amount);
 
-    public AnalyticMap SelectPers(LocType loctype, SexType sex) =>
-        SendNamed(AnalyticEventType.selectpers, (AnalyticParam.location_index, loctype), (AnalyticParam.item_name, sex));
+    public AnalyticMap SelectPers(LocType locType, SexType sex) =>
+        SendNamed(AnalyticEventType.selectpers, (AnalyticParam.location_index, locType), (AnalyticParam.item_name, sex));
 
     /// <summary>All that the player has, got and spent so far.</summary>
     public AnalyticMap D2DSetUserProfile() => SendNamed(AnalyticEventType.d2d_set_user_profile,

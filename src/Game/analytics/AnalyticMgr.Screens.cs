@@ -3,8 +3,8 @@ namespace Korva.Utilites;
 /// <summary>Windows, settings, quests and events that the player looks at.</summary>
 public sealed partial class AnalyticMgr
 {
-    public AnalyticMap WindowOpen(string wndname) =>
-        SendNamed(AnalyticEventType.window_open, (AnalyticParam.item_name, wndname));
+    public AnalyticMap WindowOpen(string wndName) =>
+        SendNamed(AnalyticEventType.window_open, (AnalyticParam.item_name, wndName));
 
     /// <param name="action">The new state.</param>
     public void D2DSettings(int location, int placement, string type, string action) =>
@@ -15,9 +15,9 @@ public sealed partial class AnalyticMgr
 
     public void D2DQuestCompleted(string id, int location) => Send(AnalyticEventType.d2d_quest_completed, id, location);
 
-    public void D2DQuestStageCompleted(int stage_number) => Send(AnalyticEventType.d2d_quest_stage_completed, stage_number);
+    public void D2DQuestStageCompleted(int stageNumber) => Send(AnalyticEventType.d2d_quest_stage_completed, stageNumber);
 
     /// <summary>The timed event is offered for the first time.</summary>
-    public void D2DTLEActive(int location, int placement, int player_coins) =>
-        Send(AnalyticEventType.d2d_tle_active, location, placement, player_coins);
+    public void D2DTLEActive(int location, int placement, int playerCoins) =>
+        Send(AnalyticEventType.d2d_tle_active, location, placement, playerCoins);
 }

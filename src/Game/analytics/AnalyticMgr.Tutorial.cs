@@ -5,13 +5,13 @@ public sealed partial class AnalyticMgr
 {
     const int LastTutorialStep = 44, TutorialEnd = 32;
 
-    bool is_tutorial_started;
+    bool isTutorialStarted;
 
     /// <summary>Once in a run of the game.</summary>
     public void TutorialStart()
     {
-        if (is_tutorial_started) return;
-        is_tutorial_started = true;
+        if (isTutorialStarted) return;
+        isTutorialStarted = true;
         Send(AnalyticEventType.tutorial_start);
     }
 
@@ -37,10 +37,10 @@ public sealed partial class AnalyticMgr
 
     public AnalyticMap TutorialComplete() => Send(AnalyticEventType.tutorial_complete);
 
-    public static int GetTutorialIdBaloonOpen(int dialog_id) =>
-        dialog_id switch { 0 => 1, 1 => 5, 2 => 10, 3 => 13, 5 => 21, 8 => 33, _ => 0 };
+    public static int GetTutorialIdBaloonOpen(int dialogId) =>
+        dialogId switch { 0 => 1, 1 => 5, 2 => 10, 3 => 13, 5 => 21, 8 => 33, _ => 0 };
 
-    public static int GetTutorialIdBaloonClose(int dialog_id) => dialog_id switch { 0 => 2, 5 => 22, _ => 0 };
+    public static int GetTutorialIdBaloonClose(int dialogId) => dialogId switch { 0 => 2, 5 => 22, _ => 0 };
 
     /// <param name="key">Of the tip's text.</param>
     public static int GetTutorialIdTipsStart(string? key) =>
@@ -49,13 +49,13 @@ public sealed partial class AnalyticMgr
     public static int GetTutorialIdTipsClose(string? key) =>
         key switch { "tips008" => 16, "tips009" => 24, "tips010" => 26, "tips023" => 32, _ => 0 };
 
-    public static int GetTutotialIdGameBeginStart(int play_level_num) => play_level_num == 9 ? 34 : 0; // sic, as those below
+    public static int GetTutotialIdGameBeginStart(int playLevelNum) => playLevelNum == 9 ? 34 : 0; // sic, as those below
 
-    public static int GetTutotialIdGameTaskStart(int play_level_num) => play_level_num switch { 2 => 6, 3 => 11, 4 => 27, 9 => 35, _ => 0 };
+    public static int GetTutotialIdGameTaskStart(int playLevelNum) => playLevelNum switch { 2 => 6, 3 => 11, 4 => 27, 9 => 35, _ => 0 };
 
-    public static int GetTutotialIdGameTaskComplete(int play_level_num) => play_level_num switch { 1 => 4, 2 => 9, 3 => 12, 4 => 28, 9 => 39, _ => 0 };
+    public static int GetTutotialIdGameTaskComplete(int playLevelNum) => playLevelNum switch { 1 => 4, 2 => 9, 3 => 12, 4 => 28, 9 => 39, _ => 0 };
 
-    public static int GetTutotialIdLevelCompleteStart(int play_level_num) => play_level_num == 4 ? 29 : 0;
+    public static int GetTutotialIdLevelCompleteStart(int playLevelNum) => playLevelNum == 4 ? 29 : 0;
 
-    public static int GetTutotialIdLevelCompleteWndClose(int play_level_num) => play_level_num == 4 ? 30 : 0;
+    public static int GetTutotialIdLevelCompleteWndClose(int playLevelNum) => playLevelNum == 4 ? 30 : 0;
 }

@@ -22,7 +22,7 @@ public sealed partial class AnalyticMgr(EcsWorld world) : BaseMgr(world)
 
     SenderAnalyticComponent Create(AnalyticEventType type)
     {
-        var made = _world.New<SenderAnalyticComponent>();
+        var made = world.New<SenderAnalyticComponent>();
         made.type = type;
         return made;
     }

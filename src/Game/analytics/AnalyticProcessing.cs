@@ -6,8 +6,8 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class AnalyticProcessing : IEcsSystem
 {
-    readonly EcsWorld _world;
-    readonly EcsFilter<SenderAnalyticComponent> _act;
+    readonly EcsWorld world;
+    readonly EcsFilter<SenderAnalyticComponent> act;
     readonly StatisticsFile file;
     readonly AnalyticServices services;
     readonly AnalyticReports reports;
@@ -20,7 +20,7 @@ public sealed class AnalyticProcessing : IEcsSystem
     /// <param name="path">Of the statistics; a file in the player's save folder when none is given.</param>
     public AnalyticProcessing(EcsWorld world, string? path = null)
     {
-        (_world, _act) = (world, world.Filter<SenderAnalyticComponent>());
+        (this.world, act) = (world, world.Filter<SenderAnalyticComponent>());
         file = new(path ?? Path.Combine(App.Files.Save, "statistics.jsonl"));
         services = new(file);
         reports = new(services);
@@ -30,9 +30,9 @@ public sealed class AnalyticProcessing : IEcsSystem
 
     public void Run()
     {
-        foreach (var (entity, act) in _act)
+        foreach (var (entity, act) in act)
         {
-            _world.RemoveEntity(entity); // first, so that one that can't be told doesn't come back with every frame
+            world.RemoveEntity(entity); // first, so that one that can't be told doesn't come back with every frame
             if (act.type == AnalyticEventType.init)
             {
                 isAgreed = true;

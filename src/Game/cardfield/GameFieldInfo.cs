@@ -25,9 +25,9 @@ public sealed partial class GameFieldInfo : CardTable
     readonly RobotPlayer robot;
 
     // the run of cards since the last draw
-    internal int user_chain_count, user_real_chain_count; // cards that were paid, and moves with those that broke a lock
-    internal int user_total_field_card_count;
-    int user_card_lose; // draws in a row while a card could have been played
+    internal int userChainCount, userRealChainCount; // cards that were paid, and moves with those that broke a lock
+    internal int userTotalFieldCardCount;
+    int userCardLose; // draws in a row while a card could have been played
 
     /// <summary>Another seed for each field, so that no two games are alike, also of fields that are made at once on many threads.</summary>
     public GameFieldInfo() : this((uint)Random.Shared.Next()) { }
@@ -50,7 +50,7 @@ public sealed partial class GameFieldInfo : CardTable
     public SuitType GetRandomSuitType() => dealer.GetRandomSuitType();
 
     /// <summary>The number of cards in the longest run that begins at a card, itself counted.</summary>
-    public int GetReadyChainsLength(Cell? check_card) => check_card is null ? 0 : dealer.GetReadyChainsLength(check_card);
+    public int GetReadyChainsLength(Cell? checkCard) => checkCard is null ? 0 : dealer.GetReadyChainsLength(checkCard);
 
     public sealed class ComboInfo
     {

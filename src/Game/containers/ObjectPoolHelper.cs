@@ -19,7 +19,7 @@ public sealed class ObjectPoolHelper
     }
 
     /// <summary>Far behind the field.</summary>
-    static readonly Vector3 HidePlace = new(0f, 0f, -10000f);
+    static readonly Vector3 hidePlace = new(0f, 0f, -10000f);
 
     static ObjectPoolHelper? instance;
 
@@ -101,7 +101,7 @@ public sealed class ObjectPoolHelper
         copy.Particles?.Stop();
         copy.Go.Active = false;
         copy.Go.LocalScale = Vector3.One;
-        copy.Go.LocalPosition = HidePlace;
+        copy.Go.LocalPosition = hidePlace;
     }
 
     static int CountOf(ObjectType type) => type switch

@@ -9,25 +9,25 @@ public sealed class PoolCache<T> where T : class, new()
         public bool used;
     }
 
-    Info[] _items;
+    Info[] items;
 
     public PoolCache(int capacity)
     {
-        _items = new Info[capacity];
-        for (var i = 0; i < capacity; i++) _items[i].item = new T();
+        items = new Info[capacity];
+        for (var i = 0; i < capacity; i++) items[i].item = new T();
     }
 
     /// <summary>A free object, or a new one that joins the cache only when it is given back.</summary>
     public T Get() => GetNotUsed(out var t) ? t : new T();
 
-    public int GetPoolLength() => _items.Length;
+    public int GetPoolLength() => items.Length;
 
-    public int GetItemsLength() => _items.Length;
+    public int GetItemsLength() => items.Length;
 
     public bool GetPoolItem(int index, out T t)
     {
-        t = _items[index].item;
-        return _items[index].used;
+        t = items[index].item;
+        return items[index].used;
     }
 
     public void Recycle(T? item)
@@ -39,22 +39,22 @@ public sealed class PoolCache<T> where T : class, new()
         }
         if (BackUsed(item)) return;
 
-        Array.Resize(ref _items, _items.Length + 1);
-        _items[^1].item = item;
+        Array.Resize(ref items, items.Length + 1);
+        items[^1].item = item;
     }
 
     /// <summary>Frees every object, for a moment in which nobody holds one.</summary>
     public void Recycle()
     {
-        for (var i = 0; i < _items.Length; i++) _items[i].used = false;
+        for (var i = 0; i < items.Length; i++) items[i].used = false;
     }
 
     public bool BackUsed(T t)
     {
-        for (var i = 0; i < _items.Length; i++)
+        for (var i = 0; i < items.Length; i++)
         {
-            if (!ReferenceEquals(_items[i].item, t)) continue;
-            _items[i].used = false;
+            if (!ReferenceEquals(items[i].item, t)) continue;
+            items[i].used = false;
             return true;
         }
         return false;
@@ -62,11 +62,11 @@ public sealed class PoolCache<T> where T : class, new()
 
     public bool GetNotUsed([NotNullWhen(true)] out T? t)
     {
-        for (var i = 0; i < _items.Length; i++)
+        for (var i = 0; i < items.Length; i++)
         {
-            if (_items[i].used) continue;
-            _items[i].used = true;
-            t = _items[i].item;
+            if (items[i].used) continue;
+            items[i].used = true;
+            t = items[i].item;
             return true;
         }
         t = null;

@@ -9,8 +9,8 @@ public interface IdPool
 /// <summary>A grid X cells wide and Y high, kept row by row in one recycling list.</summary>
 public class dPoolInfo<T> : IdPool where T : class, new()
 {
-    readonly lPoolInfo<T> _dataarray = new();
-    readonly sPoolInfo<int> _columnindexes = new(10);
+    readonly lPoolInfo<T> dataArray = new();
+    readonly sPoolInfo<int> columnIndexes = new(10);
 
     public dPoolInfo() { }
 
@@ -27,28 +27,28 @@ public class dPoolInfo<T> : IdPool where T : class, new()
     {
         Y = y;
         X = x;
-        _dataarray.Resize(x * y);
+        dataArray.Resize(x * y);
         CalculateColumnIndexes();
     }
 
     public void CalculateColumnIndexes()
     {
-        _columnindexes.Clear();
-        for (var y = 0; y < Y; y++) _columnindexes.AddItem(y * X);
+        columnIndexes.Clear();
+        for (var y = 0; y < Y; y++) columnIndexes.AddItem(y * X);
     }
 
-    public T? GetItem(int row, int column) => _dataarray.GetItem(row + _columnindexes.GetItem(column));
+    public T? GetItem(int row, int column) => dataArray.GetItem(row + columnIndexes.GetItem(column));
 
-    public void SetItem(int row, int column, T t) => _dataarray.SetItem(row + _columnindexes.GetItem(column), t);
+    public void SetItem(int row, int column, T t) => dataArray.SetItem(row + columnIndexes.GetItem(column), t);
 
     /// <summary>Swaps two cells and tells what each holds now; a cell outside the grid changes nothing.</summary>
-    public void MoveItems(int fromx, int fromy, int tox, int toy, out T? nfrom, out T? nto)
+    public void MoveItems(int fromX, int fromY, int tox, int toy, out T? nfrom, out T? nto)
     {
         nfrom = nto = null;
-        if (!IsInside(fromx, fromy) || !IsInside(tox, toy)) return;
-        if (GetItem(fromx, fromy) is not { } source || GetItem(tox, toy) is not { } target) return;
+        if (!IsInside(fromX, fromY) || !IsInside(tox, toy)) return;
+        if (GetItem(fromX, fromY) is not { } source || GetItem(tox, toy) is not { } target) return;
 
-        SetItem(fromx, fromy, target);
+        SetItem(fromX, fromY, target);
         SetItem(tox, toy, source);
         nfrom = target;
         nto = source;

@@ -2,7 +2,7 @@ public interface IlPool
 {
     int Count { get; }
     bool Changed { get; set; }
-    void Resize(int newcount);
+    void Resize(int newCount);
     void Clear();
 }
 
@@ -12,10 +12,10 @@ public interface IlPool
 /// </summary>
 public class lPoolInfo<T> : IlPool where T : class, new()
 {
-    const int addcount = 3;
+    const int AddCount = 3;
 
     T[] arr = [];
-    int _count;
+    int count;
 
     public lPoolInfo() { }
 
@@ -24,12 +24,12 @@ public class lPoolInfo<T> : IlPool where T : class, new()
     /// <summary>A mark for the owner; the list itself never touches it.</summary>
     public bool Changed { get; set; }
 
-    public int Count => _count;
+    public int Count => count;
 
     public int Capacity => arr.Length;
 
     /// <summary>The entries themselves, for walks that neither add nor remove.</summary>
-    public ReadOnlySpan<T> Items => arr.AsSpan(0, _count);
+    public ReadOnlySpan<T> Items => arr.AsSpan(0, count);
 
     /// <summary>From the last entry to the first, for walks on which entries may leave.</summary>
     public BackwardsWalk Backwards => new(this);
@@ -38,34 +38,34 @@ public class lPoolInfo<T> : IlPool where T : class, new()
 
     public T AddItem()
     {
-        if (_count < arr.Length) return arr[_count++];
+        if (count < arr.Length) return arr[count++];
 
         var item = AddNew();
-        _count++;
+        count++;
         return item;
     }
 
     public T AddNew()
     {
         var first = arr.Length;
-        Array.Resize(ref arr, first + addcount);
+        Array.Resize(ref arr, first + AddCount);
         for (var i = first; i < arr.Length; i++) arr[i] = new T();
         return arr[first];
     }
 
     public void RemoveItem(int index)
     {
-        if (index < 0 || index >= _count) return;
+        if (index < 0 || index >= count) return;
 
         var item = arr[index];
         Array.Copy(arr, index + 1, arr, index, arr.Length - index - 1);
         arr[^1] = item;
-        _count--;
+        count--;
     }
 
     public void RemoveItem(T t)
     {
-        for (var i = 0; i < _count; i++)
+        for (var i = 0; i < count; i++)
         {
             if (!ReferenceEquals(arr[i], t)) continue;
             RemoveItem(i);
@@ -75,42 +75,42 @@ public class lPoolInfo<T> : IlPool where T : class, new()
 
     public T? GetItem(int index)
     {
-        if (index < _count) return arr[index];
+        if (index < count) return arr[index];
 
-        App.Log.Error($"lPoolInfo index error index={index}, T={typeof(T).Name} count={_count}");
+        App.Log.Error($"lPoolInfo index error index={index}, T={typeof(T).Name} count={count}");
         return null;
     }
 
     public void SetItem(int index, T val)
     {
-        if (index >= _count) App.Log.Error($"lPoolInfo SetItem error index={index}, t={typeof(T).Name}");
+        if (index >= count) App.Log.Error($"lPoolInfo SetItem error index={index}, t={typeof(T).Name}");
         arr[index] = val;
     }
 
-    public void Resize(int newcount)
+    public void Resize(int newCount)
     {
         Clear();
-        for (var i = 0; i < newcount; i++) AddItem();
+        for (var i = 0; i < newCount; i++) AddItem();
     }
 
     public void Clear()
     {
-        if (_count == 0) return;
+        if (count == 0) return;
 
         // the order that removing the entries one by one would leave: the old spares first, then the entries backwards
         Array.Reverse(arr);
-        Array.Reverse(arr, 0, arr.Length - _count);
-        _count = 0;
+        Array.Reverse(arr, 0, arr.Length - count);
+        count = 0;
     }
 
-    public void Sort(IComparer<T> comparer) => PoolSort.Sort(arr.AsSpan(0, _count), comparer);
+    public void Sort(IComparer<T> comparer) => PoolSort.Sort(arr.AsSpan(0, count), comparer);
 
     /// <summary>Looks through the spare objects too.</summary>
     public T[] FindAll(Predicate<T> match) => Array.FindAll(arr, match);
 
     public struct BackwardsWalk(lPoolInfo<T> list)
     {
-        int index = list._count;
+        int index = list.count;
 
         public readonly T Current => list.arr[index];
 
@@ -118,7 +118,7 @@ public class lPoolInfo<T> : IlPool where T : class, new()
 
         public bool MoveNext()
         {
-            index = Math.Min(index, list._count) - 1;
+            index = Math.Min(index, list.count) - 1;
             return index >= 0;
         }
     }

@@ -2,7 +2,7 @@ public interface IlPoolView
 {
     int Count { get; }
     bool Changed { get; set; }
-    void Resize(int newcount);
+    void Resize(int newCount);
     void Clear();
     void Remove(int index);
     void ClearView(int index);

@@ -6,21 +6,21 @@ using System.Diagnostics.CodeAnalysis;
 /// </summary>
 public sealed class sPoolInfo<T>
 {
-    const int addcount = 16;
+    const int AddCount = 16;
 
     T[] arr;
-    int _count;
+    int count;
 
     public sPoolInfo() => arr = [];
 
     public sPoolInfo(int count) => arr = new T[count];
 
-    public int Count => _count;
+    public int Count => count;
 
     public int Capacity => arr.Length;
 
     /// <summary>The items themselves, for walks that neither add nor remove.</summary>
-    public ReadOnlySpan<T> Items => arr.AsSpan(0, _count);
+    public ReadOnlySpan<T> Items => arr.AsSpan(0, count);
 
     [MaybeNull]
     public T this[int index]
@@ -31,40 +31,40 @@ public sealed class sPoolInfo<T>
 
     public void AddItem(T t)
     {
-        if (_count >= arr.Length) Array.Resize(ref arr, arr.Length + addcount);
-        arr[_count++] = t;
+        if (count >= arr.Length) Array.Resize(ref arr, arr.Length + AddCount);
+        arr[count++] = t;
     }
 
     public void UpdateItem(int index, T t)
     {
-        if (index >= 0 && index < _count) arr[index] = t;
+        if (index >= 0 && index < count) arr[index] = t;
     }
 
     public void InsertItem(int index, T t)
     {
         if (index < 0) return;
-        if (_count == 0)
+        if (count == 0)
         {
             AddItem(t);
             return;
         }
-        if (index > _count) return;
+        if (index > count) return;
 
-        if (_count >= arr.Length) Array.Resize(ref arr, arr.Length + addcount);
+        if (count >= arr.Length) Array.Resize(ref arr, arr.Length + AddCount);
         Array.Copy(arr, index, arr, index + 1, arr.Length - index - 1);
         arr[index] = t;
-        _count++;
+        count++;
     }
 
     public void RemoveItem(int index)
     {
-        if (index < 0 || index >= _count) return;
+        if (index < 0 || index >= count) return;
         Array.Copy(arr, index + 1, arr, index, arr.Length - index - 1);
         Array.Clear(arr, arr.Length - 1, 1);
-        _count--;
+        count--;
     }
 
-    public T? GetItem(int index) => index >= _count ? default : arr[index];
+    public T? GetItem(int index) => index >= count ? default : arr[index];
 
     /// <summary>The slot itself. Growing the pool moves its items: take the reference anew after an addition.</summary>
     public ref T GetByRefItem(int index) => ref arr[index];
@@ -74,13 +74,13 @@ public sealed class sPoolInfo<T>
 
     public void Clear()
     {
-        Array.Clear(arr, 0, _count);
-        _count = 0;
+        Array.Clear(arr, 0, count);
+        count = 0;
     }
 
-    public void Sort(IComparer<T> comparer) => Array.Sort(arr, 0, _count, comparer);
+    public void Sort(IComparer<T> comparer) => Array.Sort(arr, 0, count, comparer);
 
-    public string GetString() => string.Join(",", arr.Take(_count));
+    public string GetString() => string.Join(",", arr.Take(count));
 
     public T[] GetArray() => Items.ToArray();
 }

@@ -34,10 +34,10 @@ public static class ArrayTool
 
     /// <summary>An index of −1, the answer of a search in vain, removes nothing.</summary>
     [return: NotNullIfNotNull(nameof(target))]
-    public static T[]? RemoveFromArrayByIndex<T>(T[]? target, int delindex)
+    public static T[]? RemoveFromArrayByIndex<T>(T[]? target, int delIndex)
     {
-        if (target is null || delindex == -1) return target;
-        return [.. target[..delindex], .. target[(delindex + 1)..]];
+        if (target is null || delIndex == -1) return target;
+        return [.. target[..delIndex], .. target[(delIndex + 1)..]];
     }
 
     [return: NotNullIfNotNull(nameof(target))]

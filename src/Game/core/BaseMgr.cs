@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>Base of every manager: a long-lived service that holds state and offers operations.</summary>
 public abstract class BaseMgr(EcsWorld world)
 {
-    protected readonly EcsWorld _world = world;
+    protected readonly EcsWorld world = world;
 
     /// <summary>Where a manager asks for others that must be finished before it is. It is registered already, so they may ask for each other.</summary>
     public virtual void GetBroadCastMgr() { }

@@ -8,10 +8,10 @@ namespace Korva.Utilites;
 /// </summary>
 public static class CDebug
 {
-    static LogLevel loglevel = LogLevel.level0;
-    static bool show_time = true;
-    static bool show_level;
-    static bool show_color = true;
+    static LogLevel logLevel = LogLevel.level0;
+    static bool showTime = true;
+    static bool showLevel;
+    static bool showColor = true;
 
     static readonly Dictionary<LogColor, string> colorDic = new()
     {
@@ -40,11 +40,11 @@ public static class CDebug
         [LogColor.yellow] = "#ffff00ff",
     };
 
-    public static void SetLogLevel(LogLevel newloglevel) => loglevel = newloglevel;
-    public static void ShowTime(bool show) => show_time = show;
-    public static void ShowLevel(bool show) => show_level = show;
-    public static void ShowColor(bool show) => show_color = show;
-    public static LogLevel GetLogLevel() => loglevel;
+    public static void SetLogLevel(LogLevel newLogLevel) => logLevel = newLogLevel;
+    public static void ShowTime(bool show) => showTime = show;
+    public static void ShowLevel(bool show) => showLevel = show;
+    public static void ShowColor(bool show) => showColor = show;
+    public static LogLevel GetLogLevel() => logLevel;
 
     public static void LogFormat(string str, params object?[] list) => LogFormat(LogColor.none, LogLevel.level0, str, list);
     public static void LogFormat(LogLevel level, string str, params object?[] list) => LogFormat(LogColor.none, level, str, list);
@@ -64,11 +64,11 @@ public static class CDebug
         if (!IsHeard(level)) return;
 
         var line = Line(App.Clock.Real, level, msg);
-        if (show_color && color != LogColor.none) line = $"<color={colorDic[color]}>{line}</color>";
+        if (showColor && color != LogColor.none) line = $"<color={colorDic[color]}>{line}</color>";
         App.Log.Trace(line);
     }
 
-    static bool IsHeard(LogLevel level) => loglevel <= LogLevel.level2 && level >= loglevel && App.Log.Least <= LogKind.Trace;
+    static bool IsHeard(LogLevel level) => logLevel <= LogLevel.level2 && level >= logLevel && App.Log.Least <= LogKind.Trace;
 
     /// <summary>Every part is floored, so 59.9996 s is still 0:59.999 and never the next minute.</summary>
     internal static string TimeText(double time)
@@ -79,7 +79,7 @@ public static class CDebug
         return string.Format(CultureInfo.CurrentCulture, "{0:#0}:{1:00}.{2:000}", minutes, seconds, milliseconds);
     }
 
-    static string Line(double time, LogLevel level, string? msg) => (show_time, show_level) switch
+    static string Line(double time, LogLevel level, string? msg) => (showTime, showLevel) switch
     {
         (true, true) => $"[{TimeText(time)}][{(int)level}]{msg}",
         (true, false) => $"[{TimeText(time)}]{msg}",

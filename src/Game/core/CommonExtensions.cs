@@ -83,8 +83,8 @@ public static partial class CommonExtensions
         }
     }
 
-    public static string EncodingToBase64(this string? s_unicode) =>
-        string.IsNullOrEmpty(s_unicode) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(s_unicode));
+    public static string EncodingToBase64(this string? sUnicode) =>
+        string.IsNullOrEmpty(sUnicode) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(sUnicode));
 
     static string Braces(List<string> items) => "{" + string.Join(", ", items) + "}";
 }

@@ -4,7 +4,7 @@
 /// </summary>
 public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
 {
-    static T? _instance;
+    static T? instance;
     static Scene? run;
 
     /// <summary>
@@ -15,9 +15,9 @@ public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
     {
         get
         {
-            if (_instance is null || run != App.Scene) (_instance, run) = (FindOrMake(), App.Scene);
-            else if (_instance.IsDestroyed) App.Log.Warning($"[Singleton] Instance '{typeof(T).FullName}' already destroyed. Won't create again.");
-            return _instance;
+            if (instance is null || run != App.Scene) (instance, run) = (FindOrMake(), App.Scene);
+            else if (instance.IsDestroyed) App.Log.Warning($"[Singleton] Instance '{typeof(T).FullName}' already destroyed. Won't create again.");
+            return instance;
         }
     }
 

@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>The one registry of managers, by their exact type. Main thread only.</summary>
 public static class WorldModelLocator
 {
-    static readonly List<(BaseMgr Manager, Action Forget)> m_instances = [];
+    static readonly List<(BaseMgr Manager, Action Forget)> instances = [];
 
     /// <summary>
     /// The manager of this type, created on first need. Creation goes depth first: whatever a new manager fetches is
@@ -17,7 +17,7 @@ public static class WorldModelLocator
         if (Activator.CreateInstance(typeof(T), world) is not T manager)
             throw new InvalidOperationException($"{typeof(T).Name} needs a constructor that takes the world.");
         Slot<T>.There = manager; // before the fetch step, which may lead back here
-        m_instances.Add((manager, static () => Slot<T>.There = null));
+        instances.Add((manager, static () => Slot<T>.There = null));
         manager.GetBroadCastMgr();
         manager.AfterInit();
         return manager;
@@ -35,9 +35,9 @@ public static class WorldModelLocator
     public static void Cleanup()
     {
         App.Log.Trace("ModelLocator::cleanup");
-        foreach (var (manager, _) in m_instances) (manager as IDisposable)?.Dispose();
-        foreach (var (_, forget) in m_instances) forget();
-        m_instances.Clear();
+        foreach (var (manager, _) in instances) (manager as IDisposable)?.Dispose();
+        foreach (var (_, forget) in instances) forget();
+        instances.Clear();
     }
 
     /// <summary>Where the one manager of a type stands: as quick to read as a field. Behind <see cref="Managers"/>.</summary>

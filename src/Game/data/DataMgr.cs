@@ -50,8 +50,8 @@ public sealed partial class DataMgr : BaseMgr
         salon = new(records, tables, purse);
         contests = new(records, serverClock, purse);
         deckPlans = new(records, tables, Outside.Draw);
-        (_parseJobs, _csvRequests) = (world.Filter<JobCSVParseComponent>(), world.Filter<LoadingCSVTableComponent>());
-        _callback = world.Filter<DataCallbackComponernt>();
+        (parseJobs, csvRequests) = (world.Filter<JobCSVParseComponent>(), world.Filter<LoadingCSVTableComponent>());
+        callback = world.Filter<DataCallbackComponernt>();
     }
 
     public override void AfterInit()
@@ -71,7 +71,7 @@ public sealed partial class DataMgr : BaseMgr
         InitDefaultValues();
     }
 
-    public bool IsDataReady() => canLocalSaveData && config_data_ready;
+    public bool IsDataReady() => canLocalSaveData && configDataReady;
 
     void InitDefaultValues()
     {
@@ -81,5 +81,5 @@ public sealed partial class DataMgr : BaseMgr
     }
 
     /// <summary>Tells the counters on screen that an amount has changed.</summary>
-    void RefreshCounters(PlayerItemType type) => _world.New<UIDataRefreshComponent>().itemtype = type;
+    void RefreshCounters(PlayerItemType type) => world.New<UIDataRefreshComponent>().itemtype = type;
 }

@@ -4,20 +4,20 @@ namespace Korva.Utilites;
 public sealed partial class WindowMgr
 {
     /// <param name="id">Of the card place.</param>
-    public void CreateEditorMenu(int id, float world_pos_x, float world_pos_y)
+    public void CreateEditorMenu(int id, float worldPosX, float worldPosY)
     {
         ClearEditorMenu();
-        var place = WorldToUISpace(new(world_pos_x, world_pos_y, 0f));
-        var menu = _world.One<EditorMenuComponent>();
+        var place = WorldToUISpace(new(worldPosX, worldPosY, 0f));
+        var menu = world.One<EditorMenuComponent>();
         (menu.id, menu.pos) = (id, new(place.X, place.Y));
     }
 
     public void ClearEditorMenu()
     {
-        foreach (var (_, menu) in _world.Filter<EditorMenuComponent>())
+        foreach (var (_, menu) in world.Filter<EditorMenuComponent>())
             if (menu.obj.Exists()) menu.obj.Destroy();
-        _world.RemoveAll<EditorMenuComponent>();
+        world.RemoveAll<EditorMenuComponent>();
     }
 
-    public EditorMenuComponent? GetEditorMenuComponent() => _world.Filter<EditorMenuComponent>().First;
+    public EditorMenuComponent? GetEditorMenuComponent() => world.Filter<EditorMenuComponent>().First;
 }

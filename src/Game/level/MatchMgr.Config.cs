@@ -5,11 +5,11 @@ public sealed partial class MatchMgr
 {
     const int WinsBeforePerks = 4;
 
-    public GameFieldInfo.Config GetGameConfig(LevelInfo level_info)
+    public GameFieldInfo.Config GetGameConfig(LevelInfo levelInfo)
     {
         CDebug.Log($"wild problem:  GetGameConfig 1014 ={dataMgr.IsCustomTipsComplete(LessonId.Wild)} ");
-        var config = CreateConfig(level_info);
-        var first = level_info.level_num;
+        var config = CreateConfig(levelInfo);
+        var first = levelInfo.level_num;
         config.undo_enabled = first > 2;
         if (first is 1 or 2 or 3)
         {
@@ -18,7 +18,7 @@ public sealed partial class MatchMgr
             config.undo_tips_enabled_infinity = first == 3;
             return config;
         }
-        SetRewards(ref config, level_info);
+        SetRewards(ref config, levelInfo);
         config.perk_proportion_arr = GetSalonPerks();
         config.wild_enabled = dataMgr.IsCustomTipsComplete(LessonId.Wild);
         config.undo_enabled = config.extra_enabled = true;
@@ -26,10 +26,10 @@ public sealed partial class MatchMgr
         return config;
     }
 
-    public GameFieldInfo.Config GetTLEGameConfig(LevelInfo level_info)
+    public GameFieldInfo.Config GetTLEGameConfig(LevelInfo levelInfo)
     {
-        var config = CreateConfig(level_info);
-        SetRewards(ref config, level_info);
+        var config = CreateConfig(levelInfo);
+        SetRewards(ref config, levelInfo);
         config.wild_enabled = dataMgr.IsCustomTipsComplete(LessonId.Wild);
         config.undo_enabled = config.extra_enabled = true;
         config.undo_tips_enabled = !dataMgr.IsCustomTipsActive(LessonId.Undo);
@@ -37,10 +37,10 @@ public sealed partial class MatchMgr
         return config;
     }
 
-    public GameFieldInfo.Config GetEditorGameConfig(LevelInfo level_info)
+    public GameFieldInfo.Config GetEditorGameConfig(LevelInfo levelInfo)
     {
-        var config = CreateConfig(level_info);
-        SetRewards(ref config, level_info);
+        var config = CreateConfig(levelInfo);
+        SetRewards(ref config, levelInfo);
         config.coins_modifier = 10;
         config.coins_level_reward = 0;
         config.coins_combo_jackpot_gold = config.coins_jackpot_1 = dataMgr.GetLevelJackpot_1_Cost();
@@ -63,8 +63,8 @@ public sealed partial class MatchMgr
 
     public static GameFieldInfo.ComboInfoConfig[] GetEditDefaultCombo() => GetComboInfo([4, 5]);
 
-    public static GameFieldInfo.ComboInfoConfig[] GetComboInfo(int[] combo_len) =>
-        Array.ConvertAll(combo_len, static length => new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = length });
+    public static GameFieldInfo.ComboInfoConfig[] GetComboInfo(int[] comboLen) =>
+        Array.ConvertAll(comboLen, static length => new GameFieldInfo.ComboInfoConfig { type = ComboType.star, card_count = length });
 
     public static int[] GetComboLength(GameFieldInfo.ComboInfoConfig[]? combo) => Array.ConvertAll(combo ?? [], static c => c.card_count);
 

@@ -9,11 +9,11 @@ public sealed partial class MatchMgr
     const int EditorStarLimit = 100;
     const float EditorGrid = 2.5f, ShowComboSeconds = .1f;
 
-    public GameEditorComponent? GetGameEditor() => _editorFilter.First;
+    public GameEditorComponent? GetGameEditor() => editorFilter.First;
 
-    public bool IsEditor() => !_editorFilter.IsEmpty;
+    public bool IsEditor() => !editorFilter.IsEmpty;
 
-    public GameEditorState GetEditorState() => _editorFilter.First?.editorstate ?? GameEditorState.none;
+    public GameEditorState GetEditorState() => editorFilter.First?.editorstate ?? GameEditorState.none;
 
     /// <summary>The grid on which cards are dragged; 0 without an editor.</summary>
     public float GetDescreteness() => GetGameEditor()?.descreteness ?? 0f;
@@ -24,16 +24,16 @@ public sealed partial class MatchMgr
     }
 
     /// <summary>Takes the editor into a state, and opens it if need be.</summary>
-    public GameEditorComponent SetEditorState(GameEditorState state, bool is_horiz_play)
+    public GameEditorComponent SetEditorState(GameEditorState state, bool isHorizPlay)
     {
         var editor = GetGameEditor() ?? OpenEditor();
-        (editor.editorstate, editor.is_horizonal_play, editor.select_card_id) = (state, is_horiz_play, 0);
+        (editor.editorstate, editor.is_horizonal_play, editor.select_card_id) = (state, isHorizPlay, 0);
         switch (state)
         {
             case GameEditorState.reset:
                 if (GetGameStart() is { } game)
                 {
-                    SetEditorConfig(game, game.play_level_num, is_editor: true);
+                    SetEditorConfig(game, game.play_level_num, isEditor: true);
                     game.fieldinfo.GetOriginalData();
                 }
                 editor.editorstate = GameEditorState.edit;
@@ -57,21 +57,21 @@ public sealed partial class MatchMgr
         return editor;
     }
 
-    /// <param name="is_amgui">The developers' console has opened it, which needs no room beside the field.</param>
-    public void EnableEditor(bool enable, bool is_amgui)
+    /// <param name="isAmgui">The developers' console has opened it, which needs no room beside the field.</param>
+    public void EnableEditor(bool enable, bool isAmgui)
     {
         if (enable == IsEditor()) return;
-        if (enable) BeginEditing(is_amgui);
+        if (enable) BeginEditing(isAmgui);
         else EndEditing();
-        _world.Apply();
+        world.Apply();
     }
 
     /// <summary>Tries the level that is being edited.</summary>
-    public void OnPlay(int level_num)
+    public void OnPlay(int levelNum)
     {
         if (GetEditorState() != GameEditorState.edit || GetGameStart() is not { } game) return;
         wndMgr.ClearBtnTipsCmp();
-        SetEditorConfig(game, level_num, is_editor: false);
+        SetEditorConfig(game, levelNum, isEditor: false);
         game.fieldinfo.DataToOriginal(FieldMode.play);
         game.fieldinfo.ShowTips();
         SetEditorState(GameEditorState.prepareplay, false);
@@ -99,18 +99,18 @@ public sealed partial class MatchMgr
     public GameEditorComponent ReplayGame() => SetEditorState(GameEditorState.replay, false);
 
     /// <summary>Notes that this level was played, for the list of replays.</summary>
-    public void SaveFieldInfoUserAct(GameFieldInfo? fieldinfo, string level_name)
+    public void SaveFieldInfoUserAct(GameFieldInfo? fieldInfo, string levelName)
     {
-        _ = fieldinfo; // a replay holds the level and the time only
-        CDebug.LogFormat("Replay: SaveFieldInfoUserAct level_name=[{0}]", level_name);
-        dataMgr.SaveUserAct(new() { level = level_name, date_time = GlobalUtilites.ToUnix(App.Clock.Now) });
+        _ = fieldInfo; // a replay holds the level and the time only
+        CDebug.LogFormat("Replay: SaveFieldInfoUserAct level_name=[{0}]", levelName);
+        dataMgr.SaveUserAct(new() { level = levelName, date_time = GlobalUtilites.ToUnix(App.Clock.Now) });
     }
 
     /// <summary>Asks for the room that the editor needs beside the field, or gives it back. Only the last wish counts.</summary>
     public GameEditorPosComponent SetEditorPos()
     {
-        _world.RemoveAll<GameEditorPosComponent>();
-        var place = _world.New<GameEditorPosComponent>();
+        world.RemoveAll<GameEditorPosComponent>();
+        var place = world.New<GameEditorPosComponent>();
         place.is_field_pos = place.is_game_console_pos = place.is_show_tips = place.is_hide_tips = false;
         place.editor_delta_field_x = GetEditorFieldPosX();
         CDebug.Log("set editor pos");
@@ -125,8 +125,8 @@ public sealed partial class MatchMgr
     /// <summary>Takes the mark from under the editor's pointer.</summary>
     public void DisableActiveEditorType()
     {
-        CDebug.Log($"DisableActiveEditorType filter count={_editorFilter.Count}");
-        if (_editorFilter.First?.onmousetr is { } mark) mark.Active = false;
+        CDebug.Log($"DisableActiveEditorType filter count={editorFilter.Count}");
+        if (editorFilter.First?.onmousetr is { } mark) mark.Active = false;
     }
 
     /// <summary>Fits the panel behind the edited field to the window.</summary>
@@ -140,29 +140,29 @@ public sealed partial class MatchMgr
 
     public void StartBot()
     {
-        _world.New<BotComponent>();
-        _world.Apply();
+        world.New<BotComponent>();
+        world.Apply();
     }
 
-    public void StopBot() => _world.RemoveAll<BotComponent>();
+    public void StopBot() => world.RemoveAll<BotComponent>();
 
-    public bool IsBot() => !_bot.IsEmpty;
+    public bool IsBot() => !bot.IsEmpty;
 
     GameEditorComponent OpenEditor()
     {
-        var editor = _world.New<GameEditorComponent>();
+        var editor = world.New<GameEditorComponent>();
         (editor.descreteness, editor.last_load_loserate) = (EditorGrid, -1);
-        _world.Apply();
+        world.Apply();
         return editor;
     }
 
-    void BeginEditing(bool is_amgui)
+    void BeginEditing(bool isAmgui)
     {
         var editor = SetEditorState(GameEditorState.reset, false);
-        editor.is_aimgui = is_amgui;
+        editor.is_aimgui = isAmgui;
         DisableActiveEditorType();
         eventMgr.AddSender(null, EventMsgType.OnEditorEnable);
-        if (!is_amgui) SetEditorPos();
+        if (!isAmgui) SetEditorPos();
         else if (wndMgr.GetCameraCmp()?.canvas is { } canvas && loadMgr.GetResourse("Windows/Prefabs/EditCenter") is { } back)
         {
             editor.edit_back_go = back.Create(canvas.Node);
@@ -175,19 +175,19 @@ public sealed partial class MatchMgr
         if (GetGameEditor() is not { } editor) return;
         StopBot(); // it would go on with the maker's own levels
         editor.showContentImg = true;
-        var (state, from_console) = (editor.editorstate, editor.is_aimgui);
+        var (state, fromConsole) = (editor.editorstate, editor.is_aimgui);
         if (state == GameEditorState.play) SaveFieldInfoUserAct(GetFieldInfo(), editor.level);
-        foreach (var (_, open) in _editorFilter)
+        foreach (var (_, open) in editorFilter)
         {
             open.edit_back_go?.Destroy();
             open.onmousetr?.Destroy();
             open.edit_back_go = open.onmousetr = null;
         }
-        _world.RemoveAll<GameEditorComponent>();
+        world.RemoveAll<GameEditorComponent>();
         if (GetExitGame() is not null) ClearEditorLines();
         else if (state == GameEditorState.edit) PlayEdited();
         eventMgr.AddSender(null, EventMsgType.OnEditorDisable);
-        if (!from_console) SetEditorPos();
+        if (!fromConsole) SetEditorPos();
     }
 
     // The level was left while it was edited, and isn't played any more.
@@ -208,10 +208,10 @@ public sealed partial class MatchMgr
         (show.tmmove, show.curtmmove) = (ShowComboSeconds, 0f);
     }
 
-    void SetEditorConfig(GameComponent game, int level_num, bool is_editor)
+    void SetEditorConfig(GameComponent game, int levelNum, bool isEditor)
     {
-        var config = GetEditorGameConfig(new() { level_num = level_num, star_limit = EditorStarLimit, combo_len = GetEditDefaultCombo() });
-        config.is_editor = is_editor;
+        var config = GetEditorGameConfig(new() { level_num = levelNum, star_limit = EditorStarLimit, combo_len = GetEditDefaultCombo() });
+        config.is_editor = isEditor;
         game.fieldinfo.SetConfig(config);
     }
 

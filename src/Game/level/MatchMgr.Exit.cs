@@ -17,59 +17,59 @@ public sealed partial class MatchMgr
     }
 
     /// <summary>Play begins: the combos and the first lesson show themselves.</summary>
-    public void OnGameStart(float tmmove)
+    public void OnGameStart(float tmMove)
     {
         if (GetFieldInfo() is not { } field)
         {
             App.Log.Error("RestartGame: can't find active game progress");
             return;
         }
-        ShowComboRow(field, tmmove);
+        ShowComboRow(field, tmMove);
         field.ShowTips();
     }
 
     /// <summary>The row of lights unfolds after a moment.</summary>
-    public static void ShowComboRow(GameFieldInfo field, float tmmove)
+    public static void ShowComboRow(GameFieldInfo field, float tmMove)
     {
         var show = field.AddView<ShowCombo>(-1);
-        (show.tmmove, show.curtmmove) = (tmmove, 0f);
+        (show.tmmove, show.curtmmove) = (tmMove, 0f);
     }
 
     /// <summary>Leads the player out of the level. The first call decides the result.</summary>
-    public ExitGameComponent ExitGame(ExitGameResult showwnd, bool show_piggy_bank = false)
+    public ExitGameComponent ExitGame(ExitGameResult showWnd, bool showPiggyBank = false)
     {
         CDebug.Log("ExitGame");
-        if (_exitFilter.First is { } leaving) return leaving;
+        if (exitFilter.First is { } leaving) return leaving;
 
-        var exit = _world.New<ExitGameComponent>();
+        var exit = world.New<ExitGameComponent>();
         (exit.exitstate, exit.curTime) = (ExitGameState.hidegamepanel, 0f);
-        (exit.showlevelcomplete, exit.show_piggi_bank) = (showwnd, show_piggy_bank);
+        (exit.showlevelcomplete, exit.show_piggi_bank) = (showWnd, showPiggyBank);
         if (GetGameStart() is { } game)
         {
-            locMgr.SetCheckAfterPlay().result = showwnd;
+            locMgr.SetCheckAfterPlay().result = showWnd;
             exit.showtype = game.showtype;
         }
-        _world.Apply(); // a second call in this frame must find it
+        world.Apply(); // a second call in this frame must find it
         ClearEnabledBooster();
         return exit;
     }
 
-    public ExitGameComponent? GetExitGame() => _exitFilter.First;
+    public ExitGameComponent? GetExitGame() => exitFilter.First;
 
     /// <summary>Sends the exit on, once its result window has closed.</summary>
     public void SetExitGameState(ExitGameState state)
     {
-        if (_exitFilter.First is { } exit) (exit.exitstate, exit.curTime) = (state, 0f);
+        if (exitFilter.First is { } exit) (exit.exitstate, exit.curTime) = (state, 0f);
     }
 
-    public void ClearEnabledBooster() => _world.RemoveAll<GameBoosterComponent>();
+    public void ClearEnabledBooster() => world.RemoveAll<GameBoosterComponent>();
 
     public void StartHideField()
     {
-        if (!_hideFieldFilter.IsEmpty) return;
-        _world.New<HideGameFiled>().init = false;
-        _world.Apply();
+        if (!hideFieldFilter.IsEmpty) return;
+        world.New<HideGameFiled>().init = false;
+        world.Apply();
     }
 
-    public void ClearHideField() => _world.RemoveAll<HideGameFiled>();
+    public void ClearHideField() => world.RemoveAll<HideGameFiled>();
 }

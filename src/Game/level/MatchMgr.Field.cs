@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>The field's measures, and the way from a place in the world to a card.</summary>
 public sealed partial class MatchMgr
 {
-    static float move_speed = 900f, move_acceleration = 2600f;
+    static float moveSpeed = 900f, moveAcceleration = 2600f;
 
     public static Vector2 GetDefaultCardSize() => new(CardRules.DefaultCardWidth, CardRules.DefaultCardHeight);
 
@@ -20,11 +20,11 @@ public sealed partial class MatchMgr
 
     public static string[] GetConsoleTipsLevels() => ["10", "13", "17", "20", "Crystal1_000"];
 
-    public static float GetMoveSpeed() => move_speed;
+    public static float GetMoveSpeed() => moveSpeed;
 
-    public static float GetMoveAcceleration() => move_acceleration;
+    public static float GetMoveAcceleration() => moveAcceleration;
 
-    public static void SetMoveSpeed(float val) => move_speed = val;
+    public static void SetMoveSpeed(float val) => moveSpeed = val;
 
     public Vector2 WorldToFieldPos(Vector2 p)
     {

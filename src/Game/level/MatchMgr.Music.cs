@@ -3,15 +3,15 @@ namespace Korva.Utilites;
 /// <summary>The music grows from level to level while the player goes on without a rest.</summary>
 public sealed partial class MatchMgr
 {
-    int next_play_count; // 0 to 4
+    int nextPlayCount; // 0 to 4
 
-    public void AddPlayNext() => next_play_count = next_play_count >= 4 ? 0 : next_play_count + 1;
+    public void AddPlayNext() => nextPlayCount = nextPlayCount >= 4 ? 0 : nextPlayCount + 1;
 
-    public void ResetPlayNext() => next_play_count = 0;
+    public void ResetPlayNext() => nextPlayCount = 0;
 
-    public int GetPlayNext() => next_play_count;
+    public int GetPlayNext() => nextPlayCount;
 
-    public void PlayNextMusicPhase() => soundMgr.SendWwiseEvent(next_play_count switch
+    public void PlayNextMusicPhase() => soundMgr.SendWwiseEvent(nextPlayCount switch
     {
         0 => WwiseName.music_phase_1,
         1 => WwiseName.music_phase_2,

@@ -9,16 +9,16 @@ public sealed partial class MatchMgr
     public GameResComponent LoadGameRes()
     {
         foreach (var atlas in atlases) App.Resources.Prepare(atlas);
-        var res = _world.New<GameResComponent>();
+        var res = world.New<GameResComponent>();
         foreach (var entry in GameResComponent.Entries)
             entry.Act(res) = loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, entry.Path, ObjectType.Default, null);
-        _world.Apply();
+        world.Apply();
         return res;
     }
 
     public bool IsGameResLoadComplete()
     {
-        if (_resFilter.First is not { } res) return false;
+        if (resFilter.First is not { } res) return false;
 
         foreach (var entry in GameResComponent.Entries)
         {
@@ -33,13 +33,13 @@ public sealed partial class MatchMgr
 
     public void ClearGameResComponent()
     {
-        foreach (var (_, res) in _resFilter)
+        foreach (var (_, res) in resFilter)
             foreach (var entry in GameResComponent.Entries)
             {
                 // a start that is called off early still has wishes on their way
                 if (entry.Act(res) is { ready: false } act) act.acttype = LoadActType.used;
                 (entry.Act(res), entry.Obj(res)) = (null, null);
             }
-        _world.RemoveAll<GameResComponent>();
+        world.RemoveAll<GameResComponent>();
     }
 }

@@ -23,57 +23,57 @@ public sealed partial class MatchMgr
 
     public void SetShowGameState(ShowGameState state)
     {
-        if (_showFilter.First is { } show) (show.state, show.curTime) = (state, 0f);
+        if (showFilter.First is { } show) (show.state, show.curTime) = (state, 0f);
     }
 
     /// <summary>Makes the record of the player's next level and begins to read its file.</summary>
     /// <returns>The level's row; an empty one while another level runs.</returns>
-    public LevelInfo PrepareGame(int level_xbt, bool is_piggi_bank, int coins_spent, int used_free)
+    public LevelInfo PrepareGame(int levelXbt, bool isPiggiBank, int coinsSpent, int usedFree)
     {
         if (IsGame())
         {
             CDebug.Log("JOURNAL: Prepare Game _startFilter exists!!!!");
             return new();
         }
-        _world.New<InitGameFieldComponent>();
+        world.New<InitGameFieldComponent>();
         var row = dataMgr.GetPlayerLevelInfo();
         CDebug.Log($"extra problem: PrepareGame extra_count={row.extra_count}, fuu={row.fuu}");
-        var game = CreateGameCmp(level_xbt, is_piggi_bank, row);
-        (game.coins_spent, game.used_free) = (coins_spent, used_free);
+        var game = CreateGameCmp(levelXbt, isPiggiBank, row);
+        (game.coins_spent, game.used_free) = (coinsSpent, usedFree);
         dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(row.level_num), data => OnLevelData(game, row.level_num, data));
         return row;
     }
 
-    public LevelInfo PrepareTLEGame(int coins_spent, int used_free)
+    public LevelInfo PrepareTLEGame(int coinsSpent, int usedFree)
     {
         if (IsGame())
         {
             CDebug.Log("JOURNAL: Prepare Game _startFilter exists!!!!");
             return new();
         }
-        _world.New<InitGameFieldComponent>();
+        world.New<InitGameFieldComponent>();
         var row = dataMgr.GetTLELevelInfo();
         var game = CreateTLEGameCmp(row);
-        (game.coins_spent, game.used_free) = (coins_spent, used_free);
+        (game.coins_spent, game.used_free) = (coinsSpent, usedFree);
         dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(row.level_num), data =>
         {
             if (GetGameStart() != game) return;
             OnColmpleteLoadCallback(ShowGameState.check_dialog, game, data ?? GetReservLevelData());
-            is_data_complete = true;
+            isDataComplete = true;
         });
         return row;
     }
 
-    public GameComponent EditorPrepareGame(int play_level_num, int coins_spent, int used_free)
+    public GameComponent EditorPrepareGame(int playLevelNum, int coinsSpent, int usedFree)
     {
         if (GetGameStart() is { } running) return running;
 
-        _world.New<InitGameFieldComponent>();
-        var game = CreateGameCmp(0, false, new() { level_num = play_level_num, level_start_count = 2, combo_len = GetEditDefaultCombo() });
+        world.New<InitGameFieldComponent>();
+        var game = CreateGameCmp(0, false, new() { level_num = playLevelNum, level_start_count = 2, combo_len = GetEditDefaultCombo() });
         game.starteditonly = true;
-        game.editorlevel = GetLevelName(play_level_num);
-        (game.play_level_num, game.coins_spent, game.used_free) = (play_level_num, coins_spent, used_free);
-        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(play_level_num), data =>
+        game.editorlevel = GetLevelName(playLevelNum);
+        (game.play_level_num, game.coins_spent, game.used_free) = (playLevelNum, coinsSpent, usedFree);
+        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(playLevelNum), data =>
         {
             if (GetGameStart() == game) OnColmpleteLoadCallback(ShowGameState.waitgamepanel, game, data);
         });
@@ -85,28 +85,28 @@ public sealed partial class MatchMgr
     {
         if (GetGameStart() is { } running) return running;
 
-        var game = _world.New<GameComponent>();
-        _world.New<InitGameFieldComponent>();
-        _world.Apply();
+        var game = world.New<GameComponent>();
+        world.New<InitGameFieldComponent>();
+        world.Apply();
         return game;
     }
 
     /// <summary>Builds the field and lets the start go on.</summary>
-    public void OnColmpleteLoadCallback(ShowGameState next_start_state, GameComponent gameStart, GameWrapData? data) // sic
+    public void OnColmpleteLoadCallback(ShowGameState nextStartState, GameComponent gameStart, GameWrapData? data) // sic
     {
         gameStart.fieldinfo.CreateField(data, FieldMode.play);
         gameStart.level_total_extra = gameStart.fieldinfo.GetTotalLevelExtra();
         DisableActiveEditorType();
-        SetShowGameState(next_start_state);
+        SetShowGameState(nextStartState);
     }
 
     /// <summary>Plays another level's file in the running level.</summary>
-    public void LoadAndStartGame(int level_num)
+    public void LoadAndStartGame(int levelNum)
     {
         if (GetGameStart() is not { } game) return;
 
-        game.play_level_num = level_num;
-        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(level_num), data =>
+        game.play_level_num = levelNum;
+        dataMgr.StartLoadJsonTable<GameWrapData>(GetLevelPath(levelNum), data =>
         {
             if (GetGameStart() != game) return;
             game.fieldinfo.CreateField(data, FieldMode.play);
@@ -118,7 +118,7 @@ public sealed partial class MatchMgr
         });
     }
 
-    public static string GetLevelPath(int level_num) => "Levels/" + GetLevelName(level_num);
+    public static string GetLevelPath(int levelNum) => "Levels/" + GetLevelName(levelNum);
 
     public static string GetLevelName(int number) => LevelFile.GetLevelName(number);
 
@@ -126,9 +126,9 @@ public sealed partial class MatchMgr
 
     public static GameWrapData GetReservLevelData() => BuiltInLevels.GetReserve(App.Random);
 
-    public static GameWrapData GetReservLevelDataTutor(int level_num) => level_num is 1 or 2 ? BuiltInLevels.GetTutorial(level_num) : new();
+    public static GameWrapData GetReservLevelDataTutor(int levelNum) => levelNum is 1 or 2 ? BuiltInLevels.GetTutorial(levelNum) : new();
 
-    void OnLevelData(GameComponent game, int level_num, GameWrapData? data)
+    void OnLevelData(GameComponent game, int levelNum, GameWrapData? data)
     {
         // the start was called off meanwhile
         if (GetGameStart() != game) return;
@@ -143,31 +143,31 @@ public sealed partial class MatchMgr
         }
         if (data is null)
         {
-            App.Log.Error($"get data from reserv: result level_num={level_num}, path={GetLevelPath(level_num)}");
+            App.Log.Error($"get data from reserv: result level_num={levelNum}, path={GetLevelPath(levelNum)}");
             App.Log.Error("RESERVE");
             data = GetReservLevelData();
         }
         OnColmpleteLoadCallback(ShowGameState.check_dialog, game, data);
-        is_data_complete = true;
+        isDataComplete = true;
     }
 
     ShowGameComponent Show(GameType type)
     {
-        var show = _world.New<ShowGameComponent>();
+        var show = world.New<ShowGameComponent>();
         InitShowGameComponent(show);
         show.showtype = type;
-        _world.Apply();
+        world.Apply();
         return show;
     }
 
-    GameComponent CreateGameCmp(int level_xbt, bool is_piggi_bank, LevelInfo row)
+    GameComponent CreateGameCmp(int levelXbt, bool isPiggiBank, LevelInfo row)
     {
         var config = GetGameConfig(row);
-        config.is_piggy_bank = is_piggi_bank;
+        config.is_piggy_bank = isPiggiBank;
         config.start_index = row.level_start_count;
-        var game = CreateGame(GameType.game, level_xbt, row, config);
+        var game = CreateGame(GameType.game, levelXbt, row, config);
         game.piggibank_coins = dataMgr.GetPlayerPiggiBankCoins();
-        CDebug.Log($"wipe piggui problem: is_piggi_bank={is_piggi_bank}"); // sic
+        CDebug.Log($"wipe piggui problem: is_piggi_bank={isPiggiBank}"); // sic
         return game;
     }
 
@@ -175,14 +175,14 @@ public sealed partial class MatchMgr
 
     GameComponent CreateGame(GameType type, int bet, LevelInfo row, GameFieldInfo.Config config)
     {
-        var game = _world.New<GameComponent>();
+        var game = world.New<GameComponent>();
         game.fieldinfo.SetSeed((uint)App.Random.Next());
         game.fieldinfo.CountQuest = dailyQuestMgr.SetDailyQuest;
         game.showtype = type;
         (game.play_level_num, game.play_level_xbt, game.level_total_extra) = (row.level_num, bet, row.extra_count);
         game.fieldinfo.SetConfig(config);
         game.level_info = row;
-        _world.Apply();
+        world.Apply();
         return game;
     }
 }

@@ -6,29 +6,29 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<ShowGameComponent> _showFilter = world.Filter<ShowGameComponent>();
-    readonly EcsFilter<ExitGameComponent> _exitFilter = world.Filter<ExitGameComponent>();
-    readonly EcsFilter<GameComponent> _startFilter = world.Filter<GameComponent>();
-    readonly EcsFilter<GameResComponent> _resFilter = world.Filter<GameResComponent>();
-    readonly EcsFilter<GameBoosterComponent> _boosterFilter = world.Filter<GameBoosterComponent>();
-    readonly EcsFilter<GameEditorComponent> _editorFilter = world.Filter<GameEditorComponent>();
-    readonly EcsFilter<HideGameFiled> _hideFieldFilter = world.Filter<HideGameFiled>();
-    readonly EcsFilter<BotComponent> _bot = world.Filter<BotComponent>();
+    readonly EcsFilter<ShowGameComponent> showFilter = world.Filter<ShowGameComponent>();
+    readonly EcsFilter<ExitGameComponent> exitFilter = world.Filter<ExitGameComponent>();
+    readonly EcsFilter<GameComponent> startFilter = world.Filter<GameComponent>();
+    readonly EcsFilter<GameResComponent> resFilter = world.Filter<GameResComponent>();
+    readonly EcsFilter<GameBoosterComponent> boosterFilter = world.Filter<GameBoosterComponent>();
+    readonly EcsFilter<GameEditorComponent> editorFilter = world.Filter<GameEditorComponent>();
+    readonly EcsFilter<HideGameFiled> hideFieldFilter = world.Filter<HideGameFiled>();
+    readonly EcsFilter<BotComponent> bot = world.Filter<BotComponent>();
 
     /// <summary>The first level's data has arrived in this run of the game.</summary>
-    bool is_data_complete;
+    bool isDataComplete;
 
     // ---- what is going on; no, nothing or 0 without a level, unless said otherwise ----
 
-    public GameComponent? GetGameStart() => _startFilter.First;
+    public GameComponent? GetGameStart() => startFilter.First;
 
-    public GameFieldInfo? GetFieldInfo() => _startFilter.First?.fieldinfo;
+    public GameFieldInfo? GetFieldInfo() => startFilter.First?.fieldinfo;
 
-    public bool IsGame() => !_startFilter.IsEmpty;
+    public bool IsGame() => !startFilter.IsEmpty;
 
     public bool IsGameStarted() => IsGame() || IsGameShowInProgress();
 
-    public bool IsGameShowInProgress() => !_showFilter.IsEmpty;
+    public bool IsGameShowInProgress() => !showFilter.IsEmpty;
 
     /// <summary>A level that was paid for is still being played.</summary>
     public bool IsEntryAtStake() => GetGameStart() is { is_booked: false } game && game.coins_spent + game.used_free > 0;
@@ -46,9 +46,9 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     public bool IsBisyGame() => // sic
         IsGameShowInProgress() || IsGameComplete() || IsGameTipsActive() || !IsGameCardExists() || IsGameCardFall();
 
-    public bool IsGameBoosterEnable() => IsGame() && !_boosterFilter.IsEmpty;
+    public bool IsGameBoosterEnable() => IsGame() && !boosterFilter.IsEmpty;
 
-    public PlayerItemType GetEnabledBooster() => _boosterFilter.First?.booster ?? PlayerItemType.none;
+    public PlayerItemType GetEnabledBooster() => boosterFilter.First?.booster ?? PlayerItemType.none;
 
-    public bool IsGameDataComplete() => is_data_complete;
+    public bool IsGameDataComplete() => isDataComplete;
 }

@@ -5,42 +5,42 @@ public sealed class DownloadContent : BaseWindow
 
     const int FramesOfStep = 4;
 
-    Node btn_close_go => field ??= Part("back/ButtonX");
-    Node download_go => field ??= Part("Download");
-    Node no_internet_go => field ??= Part("NoInternet");
-    Slider slider => field ??= Part<Slider>("Download/Slider");
-    StartType start_type;
-    int loc_index, total_download_size, index_update;
-    bool download_complete, is_download;
+    Node BtnCloseGo => field ??= Part("back/ButtonX");
+    Node DownloadGo => field ??= Part("Download");
+    Node NoInternetGo => field ??= Part("NoInternet");
+    Slider Slider => field ??= Part<Slider>("Download/Slider");
+    StartType startType;
+    int locIndex, totalDownloadSize, indexUpdate;
+    bool downloadComplete, isDownload;
 
     /// <summary>To be called right after the window was made.</summary>
-    public void SetDownloadLocItem(int loc_index, StartType start_type) => (this.loc_index, this.start_type) = (loc_index, start_type);
+    public void SetDownloadLocItem(int locIndex, StartType startType) => (this.locIndex, this.startType) = (locIndex, startType);
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        Part("Dim").Active = start_type == StartType.loading;
-        btn_close_go.Active = start_type == StartType.change_location_with_play;
+        Part("Dim").Active = startType == StartType.loading;
+        BtnCloseGo.Active = startType == StartType.change_location_with_play;
         ShowPage(isDownload: true);
     }
 
-    public override bool BeforeCloseCheck() => download_complete;
+    public override bool BeforeCloseCheck() => downloadComplete;
 
     protected override void OnAfterActive() => StartDownload();
 
     protected override void OnUpdate()
     {
-        if (!is_download) return;
-        if (++index_update % FramesOfStep == 0 && total_download_size > 0)
-            slider.Value = Math.Max(1f - (float)downloadMgr.GetTotalDownloadSize() / total_download_size, 0f);
+        if (!isDownload) return;
+        if (++indexUpdate % FramesOfStep == 0 && totalDownloadSize > 0)
+            Slider.Value = Math.Max(1f - (float)downloadMgr.GetTotalDownloadSize() / totalDownloadSize, 0f);
         // it would not close before it has opened
         if (downloadMgr.IsDownloadProcess() || !canClose) return;
 
-        is_download = false;
+        isDownload = false;
         // a damaged place lends the picture of another one
-        if (downloadMgr.IsLocFilesReadyExistsInfo(loc_index) || downloadMgr.IsDamaged)
+        if (downloadMgr.IsLocFilesReadyExistsInfo(locIndex) || downloadMgr.IsDamaged)
         {
-            download_complete = true;
+            downloadComplete = true;
             GoOn();
             CloseWindow();
             return;
@@ -48,34 +48,34 @@ public sealed class DownloadContent : BaseWindow
         Part<Label>("NoInternet/Text").Key = downloadMgr.IsUnwritten ? "ui_download_unwritten" : "ui_download_nointernet";
         ShowPage(isDownload: false);
         // who only wanted to play may turn back
-        if (start_type == StartType.change_location_with_play) download_complete = true;
+        if (startType == StartType.change_location_with_play) downloadComplete = true;
     }
 
     public void OnTryAgain() => StartDownload();
 
     void StartDownload()
     {
-        total_download_size = downloadMgr.DownloadFiles(loc_index, false);
-        slider.Value = 0f;
+        totalDownloadSize = downloadMgr.DownloadFiles(locIndex, false);
+        Slider.Value = 0f;
         ShowPage(isDownload: true);
-        download_complete = false;
-        is_download = true;
+        downloadComplete = false;
+        isDownload = true;
     }
 
     void GoOn()
     {
-        if (start_type == StartType.loading)
+        if (startType == StartType.loading)
         {
             eventMgr.AddSender(Node, EventMsgType.DownloadContentReady);
             return;
         }
-        locMgr.StartNextLocation(loc_index, true);
+        locMgr.StartNextLocation(locIndex, true);
         downloadMgr.DownloadFiles(dataMgr.GetPlayerLoc() + 1, true);
     }
 
     void ShowPage(bool isDownload)
     {
-        (download_go.Active, no_internet_go.Active) = (isDownload, !isDownload);
+        (DownloadGo.Active, NoInternetGo.Active) = (isDownload, !isDownload);
         Part<Label>("Title").Key = isDownload || downloadMgr.IsUnwritten ? "ui_download_title" : "ui_nointernet_title";
     }
 }

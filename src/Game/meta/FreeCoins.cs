@@ -2,8 +2,8 @@
 public sealed class FreeCoins : BaseWindow
 {
     readonly RewardedVideo video = new();
-    Node ads_btn => field ??= Part("Buttons/ButtonAds");
-    bool is_taken;
+    Node AdsBtn => field ??= Part("Buttons/ButtonAds");
+    bool isTaken;
 
     public override void Init(bool fistTime)
     {
@@ -11,7 +11,7 @@ public sealed class FreeCoins : BaseWindow
         OfferVideo();
     }
 
-    void OfferVideo() => ads_btn.Active = video.IsReady || video.IsAsked;
+    void OfferVideo() => AdsBtn.Active = video.IsReady || video.IsAsked;
 
     /// <summary>Two fingers can ask for the video and close the window that waits for it.</summary>
     public override bool BeforeCloseCheck() => !video.IsAsked;
@@ -27,7 +27,7 @@ public sealed class FreeCoins : BaseWindow
 
     public void OnAdsClick()
     {
-        if (!is_taken) video.Ask("Free_Coins_");
+        if (!isTaken) video.Ask("Free_Coins_");
     }
 
     protected override void OnUpdate()
@@ -42,8 +42,8 @@ public sealed class FreeCoins : BaseWindow
 
     void Take(int times, string source, string detail)
     {
-        if (is_taken) return; // two taps are one gift
-        is_taken = true;
+        if (isTaken) return; // two taps are one gift
+        isTaken = true;
         var coins = dataMgr.TakeFreeCoins(times);
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitBtnFreeCoins();
         if (wndMgr.GetPrewWndId(wndId) == 0) wndMgr.CreateCoinsToMainPanel(coins);

@@ -2,12 +2,12 @@
 public abstract class ProgressChoiceWindow : BaseWindow
 {
     readonly WrapData? copy = dataMgr.CopyToChoose;
-    protected bool is_selected;
+    protected bool isSelected;
 
     /// <summary>Somebody has signed in meanwhile, who has another copy or none.</summary>
     protected bool IsOutdated => dataMgr.CopyToChoose != copy;
 
-    public override bool BeforeCloseCheck() => is_selected || IsOutdated;
+    public override bool BeforeCloseCheck() => isSelected || IsOutdated;
 
     protected override void OnUpdate()
     {
@@ -17,9 +17,9 @@ public abstract class ProgressChoiceWindow : BaseWindow
     /// <summary>Goes on with the server's copy, in its place.</summary>
     public void OnCloudSelect()
     {
-        if (is_selected || IsOutdated) return;
+        if (isSelected || IsOutdated) return;
         CDebug.Log($"{GetType().Name}: OnCloudSelect");
-        is_selected = true;
+        isSelected = true;
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
         dataMgr.SaveDataNoCheck(); // also a beginner's: what is here would come back
@@ -49,17 +49,17 @@ public sealed class PlayerProgress : ProgressChoiceWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        var coins_count = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
-        CDebug.Log($"coins count problem: coins_count={coins_count}");
-        Fill(Body, (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins)), (dataMgr.GetCompareDtataPlayerWinCount(), coins_count));
+        var coinsCount = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
+        CDebug.Log($"coins count problem: coins_count={coinsCount}");
+        Fill(Body, (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins)), (dataMgr.GetCompareDtataPlayerWinCount(), coinsCount));
     }
 
     /// <summary>Goes on with what is here; the server gets it with the next save.</summary>
     public void OnLocalSelect()
     {
-        if (is_selected || IsOutdated) return;
+        if (isSelected || IsOutdated) return;
         CDebug.Log("PlayerProgress: OnLocalSelect");
-        is_selected = true;
+        isSelected = true;
         dataMgr.ClearCompareCmp();
         dataMgr.SaveData();
         CloseWindow();

@@ -11,12 +11,12 @@ public sealed class Reward : BaseWindow
         public Vector2 to;
     }
 
-    readonly List<MoveInfo> move_arr = [];
+    readonly List<MoveInfo> moveArr = [];
 
     /// <summary>To be set before it opens when it isn't about the slot machine's kind of reward.</summary>
     public RewardWndType reward_type;
 
-    Dictionary<PlayerItemType, int> reward_dic = [];
+    Dictionary<PlayerItemType, int> rewardDic = [];
 
     public override void Init(bool fistTime)
     {
@@ -41,12 +41,12 @@ public sealed class Reward : BaseWindow
     {
         if (reward_type == RewardWndType.daily_quest)
         {
-            reward_dic = wndMgr.GetDailyQuestRewardTask() ?? [];
+            rewardDic = wndMgr.GetDailyQuestRewardTask() ?? [];
             reward_type = wndMgr.GetDailyQuestRewardType();
             wndMgr.ClearDailtQuestRewardTask();
             return;
         }
-        reward_dic = wndMgr.GetSlotRewardTask() ?? [];
+        rewardDic = wndMgr.GetSlotRewardTask() ?? [];
         reward_type = wndMgr.GetSlotRewardType();
         wndMgr.ClearSlotRewardTask();
     }
@@ -54,23 +54,23 @@ public sealed class Reward : BaseWindow
     void ShowItems()
     {
         var delay = 0f;
-        foreach (var item in RewardCell.Row(Part("Center/Item (1)"), reward_dic))
+        foreach (var item in RewardCell.Row(Part("Center/Item (1)"), rewardDic))
         {
             if (reward_type == RewardWndType.daily_bonus_7)
             {
                 var group = item.GetOrAdd<Group>();
                 group.Alpha = 0f;
-                move_arr.Add(new() { tr = item, cg = group, to = new(item.LocalPosition.X, 0f), tm_wait = FlyWait, tm_move = FlySeconds });
+                moveArr.Add(new() { tr = item, cg = group, to = new(item.LocalPosition.X, 0f), tm_wait = FlyWait, tm_move = FlySeconds });
                 continue;
             }
-            tweenMgr.Scale(item, new(0f, 0f, 1f), Vector3.One, SpringSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(delay += SpringDelay);
+            tweenMgr.Scale(item, new(0f, 0f, 1f), Vector3.One, SpringSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(delay += SpringDelay);
         }
     }
 
     protected override void OnUpdate()
     {
-        for (var i = move_arr.Count - 1; i >= 0; i--)
-            if (Fly(move_arr[i])) move_arr.RemoveAt(i);
+        for (var i = moveArr.Count - 1; i >= 0; i--)
+            if (Fly(moveArr[i])) moveArr.RemoveAt(i);
     }
 
     /// <summary>From the middle into the row, in an arc that bulges outwards.</summary>

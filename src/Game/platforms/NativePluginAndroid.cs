@@ -13,7 +13,7 @@ public sealed class NativePluginAndroid(string gameObjectName, NativeFunction ph
         _ => "NativePlugin.",
     };
 
-    UdpPurchaser? udpPurchaser => portal is not null && NativePluginSettings.AndroidStore == StoreType.UDPStore ? field ??= new(portal, () => Answer) : null;
+    UdpPurchaser? UdpPurchaser => portal is not null && NativePluginSettings.AndroidStore == StoreType.UDPStore ? field ??= new(portal, () => Answer) : null;
 
     public override void Init() => Call("init", gameObjectName, NativePluginSettings.BaseUrl, NativePluginSettings.IsDebug);
 
@@ -24,9 +24,9 @@ public sealed class NativePluginAndroid(string gameObjectName, NativeFunction ph
 
     public override void InitStore(string json)
     {
-        if (udpPurchaser is not null)
+        if (UdpPurchaser is not null)
         {
-            udpPurchaser.InitStore();
+            UdpPurchaser.InitStore();
             return;
         }
         var products = RecordJson.Read<ProductIds>(json).ids;
@@ -37,7 +37,7 @@ public sealed class NativePluginAndroid(string gameObjectName, NativeFunction ph
 
     public override void InitiatePurchase(string productId)
     {
-        if (udpPurchaser is not null) udpPurchaser.InitiatePurchase(productId);
+        if (UdpPurchaser is not null) UdpPurchaser.InitiatePurchase(productId);
         else Call("instance.purchaser.initiatePurchase", productId);
     }
 
@@ -45,13 +45,13 @@ public sealed class NativePluginAndroid(string gameObjectName, NativeFunction ph
 
     public override void RestoreNonConsumablePurchases()
     {
-        if (udpPurchaser is not null) udpPurchaser.RestoreNonConsumablePurchases();
+        if (UdpPurchaser is not null) UdpPurchaser.RestoreNonConsumablePurchases();
         else Call("instance.purchaser.restoreNonConsumablePurchases");
     }
 
     public override void GetNextConsumablePurchase(string previousSku, string previousToken)
     {
-        if (udpPurchaser is not null) udpPurchaser.GetNextConsumablePurchase(previousSku, previousToken);
+        if (UdpPurchaser is not null) UdpPurchaser.GetNextConsumablePurchase(previousSku, previousToken);
         else Call("instance.purchaser.getNextConsumablePurchase", previousSku, previousToken);
     }
 

@@ -5,7 +5,7 @@ namespace RealtimePlugin;
 /// <summary>The names are the phone's own side's.</summary>
 public sealed class SocketClientAndroid : SocketClientOutside
 {
-    const string packageName = "com.korva.realtimeplugin.";
+    const string PackageName = "com.korva.realtimeplugin.";
 
     readonly NativeFunction phone;
 
@@ -13,14 +13,14 @@ public sealed class SocketClientAndroid : SocketClientOutside
     {
         this.phone = phone;
         var settings = RealtimePluginSettings.Instance;
-        var options = phone.Object(packageName + "Options.getInstance").With(
+        var options = phone.Object(PackageName + "Options.getInstance").With(
             ("setDebugging", settings._debugging), ("setNsp", nsp), ("setUrl", RealtimePluginSettings.BaseUrl), ("setPath", settings._socketPath),
             ("setReconnects", settings._reconnects), ("setForceNew", settings._forceNew), ("setReconnectAttempts", settings._reconnectAttempts),
             ("setReconnectWait", settings._reconnectWait), ("setClientVersion", PluginVersion));
-        phone.Object(packageName + "SocketBridge.getInstance")("Init", options, new NativeListener(packageName + "MessageHandler", static data => App.Log.Trace("ON MESSAGE: " + data)));
+        phone.Object(PackageName + "SocketBridge.getInstance")("Init", options, new NativeListener(PackageName + "MessageHandler", static data => App.Log.Trace("ON MESSAGE: " + data)));
     }
 
-    protected override object? Call(string method, params object[] arguments) => phone.Object(packageName + "SocketBridge.getSocket", nsp)(method, arguments);
+    protected override object? Call(string method, params object[] arguments) => phone.Object(PackageName + "SocketBridge.getSocket", nsp)(method, arguments);
 
-    protected override object Handler(Action<string> callback) => new NativeListener(packageName + "CallbackHandler", callback);
+    protected override object Handler(Action<string> callback) => new NativeListener(PackageName + "CallbackHandler", callback);
 }

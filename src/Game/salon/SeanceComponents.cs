@@ -62,15 +62,15 @@ public sealed class SeancePersMoveComponent : WaitMove
 /// <summary>A window that counts and shows what flies to it.</summary>
 public interface ISeanceReceiver
 {
-    void AddMoneyCounter(int salon_seance_index, float tm_wait);
+    void AddMoneyCounter(int salonSeanceIndex, float tmWait);
 
-    void AddReputationCounter(int salon_seance_index, float tm_wait);
+    void AddReputationCounter(int salonSeanceIndex, float tmWait);
 
-    void ShowPersInWrap(string pers_name);
+    void ShowPersInWrap(string persName);
 }
 
 /// <summary>A reading, which takes the card that has come to its place.</summary>
 public interface IFlyCardReceiver
 {
-    void SetFlyCard(Rectangle rec_card);
+    void SetFlyCard(Rectangle recCard);
 }

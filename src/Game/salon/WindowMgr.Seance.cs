@@ -5,60 +5,60 @@ public sealed partial class WindowMgr
 {
     const float SeanceFlight = 1f; // seconds
 
-    public void CreateSeanceItemMove(Node rec, float from_x, float from_y, float to_x, float to_y, float tm_wait, PlayerItemType type, int count,
-        int salon_seance_index)
+    public void CreateSeanceItemMove(Node rec, float fromX, float fromY, float toX, float toY, float tmWait, PlayerItemType type, int count,
+        int salonSeanceIndex)
     {
-        var flight = _world.New<SeanceItemMoveComponent>();
-        (flight.rec, flight.size, flight.from, flight.to) = (rec, rec.LocalScale.X, new(from_x, from_y), new(to_x, to_y));
-        (flight.item_type, flight.count, flight.salon_seance_index) = (type, count, salon_seance_index);
-        (flight.tm_wait, flight.tm_move) = (tm_wait, SeanceFlight);
-        _world.Apply();
+        var flight = world.New<SeanceItemMoveComponent>();
+        (flight.rec, flight.size, flight.from, flight.to) = (rec, rec.LocalScale.X, new(fromX, fromY), new(toX, toY));
+        (flight.item_type, flight.count, flight.salon_seance_index) = (type, count, salonSeanceIndex);
+        (flight.tm_wait, flight.tm_move) = (tmWait, SeanceFlight);
+        world.Apply();
     }
 
-    public bool IsSeanceItemMoveExists() => _world.Any<SeanceItemMoveComponent>();
+    public bool IsSeanceItemMoveExists() => world.Any<SeanceItemMoveComponent>();
 
     /// <summary>It stays where it is until it is told where to go.</summary>
-    public void CreateSeancePersMove(Rectangle rec, float from_x, float from_y, string pers_name)
+    public void CreateSeancePersMove(Rectangle rec, float fromX, float fromY, string persName)
     {
-        var flight = _world.New<SeancePersMoveComponent>();
-        (flight.rec, flight.from, flight.pers_name, flight.tm_move) = (rec, new(from_x, from_y), pers_name, SeanceFlight);
-        _world.Apply();
+        var flight = world.New<SeancePersMoveComponent>();
+        (flight.rec, flight.from, flight.pers_name, flight.tm_move) = (rec, new(fromX, fromY), persName, SeanceFlight);
+        world.Apply();
     }
 
-    public void ActivateSeancePersMove(float to_x, float to_y, float tm_wait)
+    public void ActivateSeancePersMove(float toX, float toY, float tmWait)
     {
-        if (_world.Filter<SeancePersMoveComponent>().First is { } flight) (flight.to, flight.tm_wait, flight.init) = (new(to_x, to_y), tm_wait, true);
+        if (world.Filter<SeancePersMoveComponent>().First is { } flight) (flight.to, flight.tm_wait, flight.init) = (new(toX, toY), tmWait, true);
     }
 
-    public bool IsSeancePersMoveExists() => _world.Any<SeancePersMoveComponent>();
+    public bool IsSeancePersMoveExists() => world.Any<SeancePersMoveComponent>();
 
     /// <summary>Takes portraits away that nobody has told where to go.</summary>
     public void ClearSeancePersMove()
     {
-        foreach (var (_, flight) in _world.Filter<SeancePersMoveComponent>()) flight.rec?.Node.Destroy();
-        _world.RemoveAll<SeancePersMoveComponent>();
+        foreach (var (_, flight) in world.Filter<SeancePersMoveComponent>()) flight.rec?.Node.Destroy();
+        world.RemoveAll<SeancePersMoveComponent>();
     }
 
-    public void CreateSeanceCardMove(Rectangle rec, Rectangle parent_rec, float end_pos_x, float end_pos_y, SalonCards card_type) =>
-        NewCardFlight<SeanceCardMoveComponent>(rec, parent_rec, end_pos_x, end_pos_y).card_type = card_type;
+    public void CreateSeanceCardMove(Rectangle rec, Rectangle parentRec, float endPosX, float endPosY, SalonCards cardType) =>
+        NewCardFlight<SeanceCardMoveComponent>(rec, parentRec, endPosX, endPosY).card_type = cardType;
 
-    public void CreateSeanceCardMove(Rectangle rec, Rectangle parent_rec, float end_pos_x, float end_pos_y, SalonCardsPlayer card_type_player) =>
-        NewCardFlight<SeanceCardPlayerMoveComponent>(rec, parent_rec, end_pos_x, end_pos_y).card_type_player = card_type_player;
+    public void CreateSeanceCardMove(Rectangle rec, Rectangle parentRec, float endPosX, float endPosY, SalonCardsPlayer cardTypePlayer) =>
+        NewCardFlight<SeanceCardPlayerMoveComponent>(rec, parentRec, endPosX, endPosY).card_type_player = cardTypePlayer;
 
-    public bool IsSeanceCardMove() => _world.Any<SeanceCardMoveComponent>();
+    public bool IsSeanceCardMove() => world.Any<SeanceCardMoveComponent>();
 
     /// <summary>The player has seen enough of the cards that lie in their places.</summary>
     public void SetSeanceCardMovelick() // sic
     {
-        foreach (var (_, card) in _world.Filter<SeanceCardMoveComponent>()) card.is_end_click = true;
-        foreach (var (_, card) in _world.Filter<SeanceCardPlayerMoveComponent>()) card.is_end_click = true;
+        foreach (var (_, card) in world.Filter<SeanceCardMoveComponent>()) card.is_end_click = true;
+        foreach (var (_, card) in world.Filter<SeanceCardPlayerMoveComponent>()) card.is_end_click = true;
     }
 
-    T NewCardFlight<T>(Rectangle rec, Rectangle parent_rec, float x, float y) where T : SeanceCardFlight, new()
+    T NewCardFlight<T>(Rectangle rec, Rectangle parentRec, float x, float y) where T : SeanceCardFlight, new()
     {
-        var flight = _world.New<T>();
-        (flight.rec, flight.parent_rec, flight.end_pos) = (rec, parent_rec, new(x, y, 0f));
-        _world.Apply();
+        var flight = world.New<T>();
+        (flight.rec, flight.parent_rec, flight.end_pos) = (rec, parentRec, new(x, y, 0f));
+        world.Apply();
         return flight;
     }
 }

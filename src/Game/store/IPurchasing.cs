@@ -17,10 +17,10 @@ public interface IStoreListener
     /// <summary>Something was paid for. Unless it is complete, the store hands it over again at every start.</summary>
     PurchaseProcessingResult ProcessPurchase(StoreProduct product);
 
-    void OnPurchaseFailed(string product_id, string reason);
+    void OnPurchaseFailed(string productId, string reason);
 
     /// <summary>The player pays later: <see cref="ProcessPurchase"/> follows when he has.</summary>
-    void OnPurchaseDeferred(string product_id);
+    void OnPurchaseDeferred(string productId);
 }
 
 /// <summary>The store that the money goes through.</summary>
@@ -29,12 +29,12 @@ public interface IPurchasing
     /// <summary>What its receipts are signed with; empty = nobody can tell.</summary>
     string PublicKey { get; }
 
-    void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener);
+    void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
 
     /// <summary>Hands over what was paid for and isn't complete.</summary>
     void RestoreTransactions();
 
-    void InitiatePurchase(string product_id);
+    void InitiatePurchase(string productId);
 
     /// <summary>A pending purchase is complete now.</summary>
     void ConfirmPendingPurchase(StoreProduct product);

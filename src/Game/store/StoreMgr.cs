@@ -9,16 +9,16 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<InitStoreComponent> _init = world.Filter<InitStoreComponent>();
-    readonly EcsFilter<StorePurchaseComponent> _purchase = world.Filter<StorePurchaseComponent>();
-    uint purchase_id;
+    readonly EcsFilter<InitStoreComponent> init = world.Filter<InitStoreComponent>();
+    readonly EcsFilter<StorePurchaseComponent> purchase = world.Filter<StorePurchaseComponent>();
+    uint purchaseId;
 
     public void InitStore(bool connect, bool showLockScreen)
     {
-        if (!_init.IsEmpty) return;
-        var request = _world.New<InitStoreComponent>();
+        if (!init.IsEmpty) return;
+        var request = world.New<InitStoreComponent>();
         (request.connect, request.showLockScreen) = (connect, showLockScreen);
-        _world.Apply();
+        world.Apply();
     }
 
     /// <summary>
@@ -28,7 +28,7 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
     /// <param name="callback">Told once whether it was bought; false at once while another purchase is under way.</param>
     public void InitPurchaseBilling(string id, Action<bool, PurchaseBag.Purchase?> callback)
     {
-        if (!_purchase.IsEmpty)
+        if (!purchase.IsEmpty)
         {
             CDebug.Log($"STORE: InitPurchase billing id={id} --> cant init");
             callback(false, PurchaseBag.Purchase.None);
@@ -41,7 +41,7 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
     /// <inheritdoc cref="InitPurchaseBilling"/>
     public void InitPurchase(string id, Action<bool, NativePlugin.Purchase?> callback)
     {
-        if (!_purchase.IsEmpty)
+        if (!purchase.IsEmpty)
         {
             callback(false, new());
             return;
@@ -50,34 +50,34 @@ public sealed class StoreMgr(EcsWorld world) : BaseMgr(world)
         NewPurchase(id).action = callback;
     }
 
-    public bool IsPurchase() => !_purchase.IsEmpty;
+    public bool IsPurchase() => !purchase.IsEmpty;
 
     /// <summary>The player pays through the payment service instead of the store.</summary>
     public bool IsAlterStor() => dataMgr.GetConstVal(ConstType.alternativePayment) == 1 && WorldMgr.Instance.IsYMCountry(); // sic
 
     /// <summary>Tells the open offers, for one frame, that a purchase came to nothing.</summary>
-    public void InitStoreErrorShow(bool init_xsolla, bool is_xsolla_error)
+    public void InitStoreErrorShow(bool initXsolla, bool isXsollaError)
     {
-        var problem = _world.New<StoreProblemComponent>();
-        (problem.init_xsolla, problem.is_xsolla_error) = (init_xsolla, is_xsolla_error);
+        var problem = world.New<StoreProblemComponent>();
+        (problem.init_xsolla, problem.is_xsolla_error) = (initXsolla, isXsollaError);
     }
 
     public void YMConsumePurchase(string itemId, string paymentId)
     {
-        var request = _world.New<StoreYMPurchaseConsumeComponent>();
+        var request = world.New<StoreYMPurchaseConsumeComponent>();
         (request.itemId, request.paymentId) = (itemId, paymentId);
     }
 
-    public void InitYMPurchasedItems() => _world.New<StoreYMGetPurchaseComponents>();
+    public void InitYMPurchasedItems() => world.New<StoreYMGetPurchaseComponents>();
 
-    public uint GetId() => ++purchase_id;
+    public uint GetId() => ++purchaseId;
 
     StorePurchaseComponent NewPurchase(string id)
     {
         dataMgr.WriteOrder(id);
-        var request = _world.New<StorePurchaseComponent>();
+        var request = world.New<StorePurchaseComponent>();
         (request.id, request.purchase_id) = (id, GetId());
-        _world.Apply();
+        world.Apply();
         return request;
     }
 }

@@ -7,20 +7,20 @@ namespace Korva.Utilites;
 partial class StoreProcessing
 {
     Billing? billing;
-    bool storeinit; // the prices are known: purchases may start
-    bool is_aip_init; // the store takes purchases
+    bool storeInit; // the prices are known: purchases may start
+    bool isAipInit; // the store takes purchases
     bool isPlayerLoaded; // what he has already got is known
     string currency = ""; // of the store's prices, as reports name it
 
     void InitStore()
     {
-        if (!_init.IsEmpty)
+        if (!init.IsEmpty)
         {
             CDebug.Log("STORE: can't start init store");
             return;
         }
         storeMgr.InitStore(true, false);
-        if (!is_aip_init) purchasing.Initialize(Bag().GetAll().Select(static product => product.Sku).ToHashSet(), this);
+        if (!isAipInit) purchasing.Initialize(Bag().GetAll().Select(static product => product.Sku).ToHashSet(), this);
     }
 
     void RunInit(InitStoreComponent start)
@@ -49,19 +49,19 @@ partial class StoreProcessing
     void OnPrices(ProductDetailsBag bag)
     {
         CheckStoreInfo(bag.GetAll());
-        storeinit = bag.GetAll().Count > 0;
+        storeInit = bag.GetAll().Count > 0;
         EndInit("");
     }
 
     void EndInit(string error)
     {
         if (error.Length > 0) CDebug.Log($"STORE INIT QuerySkuDetails error: {error}");
-        foreach (var (entity, start) in _init.Backwards)
+        foreach (var (entity, start) in init.Backwards)
         {
             if (start.showLockScreen) wndMgr.CloseWindow<LockScreen>();
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
-        _world.Apply();
+        world.Apply();
         eventMgr.AddSender(null, EventMsgType.InitCompleteStore);
     }
 
@@ -107,7 +107,7 @@ partial class StoreProcessing
     void IStoreListener.OnInitialized()
     {
         CDebug.Log("IAP initialized");
-        is_aip_init = true;
+        isAipInit = true;
         Restore();
     }
 
@@ -123,6 +123,6 @@ partial class StoreProcessing
 
     void Restore()
     {
-        if (is_aip_init && isPlayerLoaded) purchasing.RestoreTransactions();
+        if (isAipInit && isPlayerLoaded) purchasing.RestoreTransactions();
     }
 }

@@ -26,7 +26,7 @@ partial class StoreProcessing
     void OnStoreInitialized(NativePlugin.Purchase[] purchases)
     {
         CDebug.Log("STORE: OnStoreInitialized");
-        storeinit = true;
+        storeInit = true;
         foreach (var product in NativeBridge.products)
             TakePrice(new(product.productId, product.price_currency_code, product.price.Replace(',', '.'), product.price_amount));
         EndInit("");
@@ -42,7 +42,7 @@ partial class StoreProcessing
     {
         unconfirmed.Add((purchase.orderId, () => NativeBridge.GetNextConsumablePurchase(purchase.productId, purchase.token)));
         if (dataMgr.IsOrderGiven(purchase.orderId)) return;
-        if (!dataMgr.AddYMError(purchase.productId, purchase.orderId, GlobalUtilites.ToUnix(App.Clock.Now), cancel_consume: true)) return;
+        if (!dataMgr.AddYMError(purchase.productId, purchase.orderId, GlobalUtilites.ToUnix(App.Clock.Now), cancelConsume: true)) return;
 
         var price = Array.Find(NativeBridge.products, product => product.productId == purchase.productId) ?? new();
         analyticMgr.GSPAddPurchase(purchase.productId, price.price_amount, price.price, price.price_currency_code, purchase.receipt, purchase.signature, purchase.orderId);

@@ -33,39 +33,39 @@ partial class StoreProcessing
         if (dataMgr.IsOrderGiven(order)) return PurchaseProcessingResult.Pending;
 
         var time = GetTime(receipt);
-        if (GetWaiting(product.id) is not { } request) dataMgr.AddYMError(product.id, order, time, cancel_consume: true);
+        if (GetWaiting(product.id) is not { } request) dataMgr.AddYMError(product.id, order, time, cancelConsume: true);
         else if (Give(product, receipt, order, time)) OnCallback(request.purchase_id, true, null);
         else Refuse(product.id);
         return PurchaseProcessingResult.Pending;
     }
 
-    void IStoreListener.OnPurchaseFailed(string product_id, string reason)
+    void IStoreListener.OnPurchaseFailed(string productId, string reason)
     {
-        CDebug.Log($"purchase failed at reason {reason}, product {product_id}");
-        if (GetWaiting(product_id) is not { } request) return;
-        dataMgr.CancelOrder(product_id);
-        OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} failed");
+        CDebug.Log($"purchase failed at reason {reason}, product {productId}");
+        if (GetWaiting(productId) is not { } request) return;
+        dataMgr.CancelOrder(productId);
+        OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {productId} failed");
         if (reason == PaidAlready) TellToWait();
     }
 
-    void IStoreListener.OnPurchaseDeferred(string product_id)
+    void IStoreListener.OnPurchaseDeferred(string productId)
     {
-        if (GetWaiting(product_id) is not { } request) return;
-        OnPurchaseBillingFailed(request.purchase_id, null, $"Deffered purchase {product_id} failed!");
+        if (GetWaiting(productId) is not { } request) return;
+        OnPurchaseBillingFailed(request.purchase_id, null, $"Deffered purchase {productId} failed!");
         TellToWait();
     }
 
     static void TellToWait() => Hint.Show(LocalizationUtility.Get("ui_store_later"));
 
-    void OnPurchaseBillingFailed(uint purchase_id, Error? error, string message)
+    void OnPurchaseBillingFailed(uint purchaseId, Error? error, string message)
     {
         if (error is not null) CDebug.Log($"STORE: OnPurchaseFailed error={error.message}, code={error.code}");
         if (message.Length > 0) CDebug.Log($"STORE: OnPurchaseFailed message={message}");
-        OnCallback(purchase_id, false, PurchaseBag.Purchase.None);
-        var init_xsolla = storeMgr.IsAlterStor();
-        if (init_xsolla) InitYM();
+        OnCallback(purchaseId, false, PurchaseBag.Purchase.None);
+        var initXsolla = storeMgr.IsAlterStor();
+        if (initXsolla) InitYM();
         else if (error is not null) Hint.Show(LocalizationUtility.Get("ui_store_shut"));
-        storeMgr.InitStoreErrorShow(init_xsolla, is_xsolla_error: false);
+        storeMgr.InitStoreErrorShow(initXsolla, isXsollaError: false);
     }
 
     /// <summary>The goods are booked and saved in one step; the reports tell of the player as he was before.</summary>
@@ -75,7 +75,7 @@ partial class StoreProcessing
         if (dataMgr.GiveOrder(product.id, order, time).IsEmpty) return false;
 
         dataMgr.GetDataCount(product.id, out var price, out _, out _, out _);
-        analyticMgr.InAppPurchase(price, currency, product.id, order, "", product.receipt, is_test: false);
+        analyticMgr.InAppPurchase(price, currency, product.id, order, "", product.receipt, isTest: false);
         analyticMgr.InAppPurchaseTenjin(product.id, product.isoCurrencyCode, 1, product.localizedPrice, receipt.baseJson, receipt.baseSignature);
         analyticMgr.D2DRealPayment(order, (float)price, product.id, currency);
         var level = dataMgr.GetLevelInfo();
@@ -84,10 +84,10 @@ partial class StoreProcessing
     }
 
     /// <summary>Paid for, but nobody knows what it is or whether it is true: the store keeps it, and the player is told.</summary>
-    void Refuse(string product_id)
+    void Refuse(string productId)
     {
-        if (GetWaiting(product_id) is not { } request) return;
-        OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {product_id} refused");
+        if (GetWaiting(productId) is not { } request) return;
+        OnPurchaseBillingFailed(request.purchase_id, null, $"IAP Purchase {productId} refused");
         Hint.Show(LocalizationUtility.Get("ui_store_refused"));
     }
 
@@ -103,10 +103,10 @@ partial class StoreProcessing
     }
 
     /// <summary>The request that the store works on; the payment service's are none of its business.</summary>
-    StorePurchaseComponent? GetWaiting(string product_id)
+    StorePurchaseComponent? GetWaiting(string productId)
     {
-        foreach (var (_, request) in _purchase)
-            if (request is { killed: false, tmStart: > 0 } && request.id == product_id && request.purchase_id != ym_purchase_id) return request;
+        foreach (var (_, request) in purchaseFilter)
+            if (request is { killed: false, tmStart: > 0 } && request.id == productId && request.purchase_id != ymPurchaseId) return request;
         return null;
     }
 

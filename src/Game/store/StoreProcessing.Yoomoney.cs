@@ -9,22 +9,22 @@ namespace Korva.Utilites;
 // Where the store takes no money, the payment service does. It keeps what was paid for until the game has saved the goods.
 partial class StoreProcessing
 {
-    const string ym_currency = "RUB", DeviceKey = "payment_device";
+    const string YmCurrency = "RUB", DeviceKey = "payment_device";
     const float ConfirmWait = 5f; // seconds between the payment's success and the last look at it
     const float LongestWait = 20f; // seconds; what a bank settles later becomes a late payment
 
-    readonly EcsFilter<StoreYMGetPurchaseComponents> _ym_purchased = world.Filter<StoreYMGetPurchaseComponents>();
-    readonly EcsFilter<StoreYMPurchaseConsumeComponent> _ym_consume = world.Filter<StoreYMPurchaseConsumeComponent>();
-    readonly HashSet<string> ym_unsettled = []; // products that he may have paid for, so that he doesn't pay twice
+    readonly EcsFilter<StoreYMGetPurchaseComponents> ymPurchased = world.Filter<StoreYMGetPurchaseComponents>();
+    readonly EcsFilter<StoreYMPurchaseConsumeComponent> ymConsume = world.Filter<StoreYMPurchaseConsumeComponent>();
+    readonly HashSet<string> ymUnsettled = []; // products that he may have paid for, so that he doesn't pay twice
 
-    List<ShopItemData> yoomoney_items = [];
-    bool ym_act_init; // the list of goods is on its way
-    uint ym_purchase_id; // the request that the payment service works on, or worked on last
+    List<ShopItemData> yoomoneyItems = [];
+    bool ymActInit; // the list of goods is on its way
+    uint ymPurchaseId; // the request that the payment service works on, or worked on last
 
-    YoomoneyCore yoomoney => field ??= new Node(nameof(YoomoneyCore), App.Scene.Lasting).Add<YoomoneyCore>();
+    YoomoneyCore Yoomoney => field ??= new Node(nameof(YoomoneyCore), App.Scene.Lasting).Add<YoomoneyCore>();
 
     /// <summary>Stands for the player at the payment service; made up, so it tells nothing about his machine.</summary>
-    static string ym_device_id
+    static string YmDeviceId
     {
         get
         {
@@ -42,29 +42,29 @@ partial class StoreProcessing
     /// <summary>Fetches what the payment service sells.</summary>
     void InitYM()
     {
-        if (ym_act_init) return;
+        if (ymActInit) return;
         CDebug.Log("Yoomoney init");
-        ym_act_init = true;
-        yoomoney.GetShopItems(ym_currency, OnYMSuccesGetShopItems, OnYMErrorGetShopItems);
+        ymActInit = true;
+        Yoomoney.GetShopItems(YmCurrency, OnYMSuccesGetShopItems, OnYMErrorGetShopItems);
     }
 
     void StartYM(StorePurchaseComponent request)
     {
-        ym_purchase_id = request.purchase_id;
-        if (ym_unsettled.Contains(request.id) || dataMgr.IsOnItsWay(request.id))
+        ymPurchaseId = request.purchase_id;
+        if (ymUnsettled.Contains(request.id) || dataMgr.IsOnItsWay(request.id))
         {
             dataMgr.CancelOrder(request.id);
             AnswerLater(request.purchase_id, request.id);
         }
-        else if (yoomoney_items.Count > 0) YMPurchaseItem(request);
+        else if (yoomoneyItems.Count > 0) YMPurchaseItem(request);
         else InitYM();
     }
 
     void OnYMSuccesGetShopItems(List<ShopItemData> items) // sic
     {
         CDebug.Log($"Yoomoney GetShopItems success items={items.Count}");
-        var isAwaited = yoomoney_items.Count == 0;
-        (yoomoney_items, ym_act_init) = (items, false);
+        var isAwaited = yoomoneyItems.Count == 0;
+        (yoomoneyItems, ymActInit) = (items, false);
         if (isAwaited && GetYMWaiting() is { } request) YMPurchaseItem(request);
         if (!dataMgr.IsXsolla())
         {
@@ -77,8 +77,8 @@ partial class StoreProcessing
     void OnYMErrorGetShopItems(string error)
     {
         CDebug.Log($"Yoomoney GetShopItems Error While Sending: {error}");
-        ym_act_init = false;
-        if (yoomoney_items.Count > 0 || GetYMWaiting() is not { } request) return;
+        ymActInit = false;
+        if (yoomoneyItems.Count > 0 || GetYMWaiting() is not { } request) return;
         OnYMErrorPurchaseItem(request.purchase_id, request.id, "can't get shop price not correct");
         Hint.Show(LocalizationUtility.Get("ui_store_shut"));
     }
@@ -87,11 +87,11 @@ partial class StoreProcessing
     {
         var (id, purchase) = (request.id, request.purchase_id);
         CDebug.Log($"Yoomoney purchase id={id}");
-        if (yoomoney_items.Find(item => item.item_id == id) is not { } item) OnYMErrorPurchaseItem(purchase, id, "can't get shop item's");
+        if (yoomoneyItems.Find(item => item.item_id == id) is not { } item) OnYMErrorPurchaseItem(purchase, id, "can't get shop item's");
         else if (!StrToFloat(item.price, out var price)) OnYMErrorPurchaseItem(purchase, id, "can't get shop price not correct");
-        else yoomoney.PurchaseItem(ym_device_id, item, price, ym_currency,
+        else Yoomoney.PurchaseItem(YmDeviceId, item, price, YmCurrency,
             () => OnYMSent(purchase, id),
-            (_, payment) => App.Routines.Start(yoomoney, Confirm(purchase, id, payment)),
+            (_, payment) => App.Routines.Start(Yoomoney, Confirm(purchase, id, payment)),
             (_, error) => OnYMErrorPurchaseItem(purchase, id, error),
             dataMgr.GetEmail(), WorldMgr.Instance.GetCountryName());
     }
@@ -99,8 +99,8 @@ partial class StoreProcessing
     /// <summary>The player has told how he pays. Nobody is kept for as long as a bank may take.</summary>
     void OnYMSent(uint purchase, string id)
     {
-        ym_unsettled.Add(id);
-        App.Routines.Start(yoomoney, EndWait());
+        ymUnsettled.Add(id);
+        App.Routines.Start(Yoomoney, EndWait());
 
         IEnumerator EndWait()
         {
@@ -112,16 +112,16 @@ partial class StoreProcessing
     IEnumerator Confirm(uint purchase, string id, string payment)
     {
         yield return new Seconds(ConfirmWait);
-        yoomoney.CheckPaymentStatus(ym_device_id, payment, id,
+        Yoomoney.CheckPaymentStatus(YmDeviceId, payment, id,
             (_, _) => OnYMSuccesPurchaseItem(purchase, id, payment),
             (_, error) => OnYMErrorPurchaseItem(purchase, id, error));
     }
 
-    void OnYMSuccesPurchaseItem(uint purchase_id, string itemId, string paymentId) // sic
+    void OnYMSuccesPurchaseItem(uint purchaseId, string itemId, string paymentId) // sic
     {
         CDebug.Log($"OnYMSuccesPurchaseItem success {paymentId}");
-        ym_unsettled.Remove(itemId);
-        if (GetYMWaiting()?.purchase_id != purchase_id)
+        ymUnsettled.Remove(itemId);
+        if (GetYMWaiting()?.purchase_id != purchaseId)
         {
             TakeOver(itemId, paymentId, GlobalUtilites.ToUnix(App.Clock.Now));
             return;
@@ -129,16 +129,16 @@ partial class StoreProcessing
         var category = dataMgr.GetPlayerPurchaseUserCategory();
         if (dataMgr.GiveOrder(itemId, paymentId, GlobalUtilites.ToUnix(App.Clock.Now)).IsEmpty)
         {
-            AnswerNo(purchase_id, itemId);
+            AnswerNo(purchaseId, itemId);
             Hint.Show(LocalizationUtility.Get("ui_store_refused"));
             return;
         }
         storeMgr.YMConsumePurchase(itemId, paymentId);
-        OnCallback(purchase_id, true, PurchaseBag.Purchase.None with { sku = itemId, orderId = paymentId });
+        OnCallback(purchaseId, true, PurchaseBag.Purchase.None with { sku = itemId, orderId = paymentId });
 
         dataMgr.GetDataCount(itemId, out var count, out _, out _, out _);
-        var (price, money) = yoomoney_items.Find(item => item.item_id == itemId) is { } item && StrToFloat(item.price, out var paid) ? (paid, ym_currency) : (count, currency);
-        analyticMgr.InAppPurchase(price, money, itemId, paymentId, "", "", is_test: false);
+        var (price, money) = yoomoneyItems.Find(item => item.item_id == itemId) is { } item && StrToFloat(item.price, out var paid) ? (paid, YmCurrency) : (count, currency);
+        analyticMgr.InAppPurchase(price, money, itemId, paymentId, "", "", isTest: false);
         analyticMgr.D2DRealPayment(paymentId, (float)price, itemId, money);
         var level = dataMgr.GetLevelInfo();
         analyticMgr.D2DPayments(level.loc_level_index + 1, level.level_table_id, itemId, dataMgr.GetPlayerPurchaseCount(), category);
@@ -146,29 +146,29 @@ partial class StoreProcessing
     }
 
     /// <summary>Nothing was paid, and nothing will be.</summary>
-    void OnYMErrorPurchaseItem(uint purchase_id, string itemId, string error)
+    void OnYMErrorPurchaseItem(uint purchaseId, string itemId, string error)
     {
         CDebug.Log($"Yoomoney OnYMErrorPurchaseItem error={error}");
-        ym_unsettled.Remove(itemId);
+        ymUnsettled.Remove(itemId);
         dataMgr.CancelOrder(itemId);
-        if (GetYMWaiting()?.purchase_id == purchase_id) AnswerNo(purchase_id, itemId);
+        if (GetYMWaiting()?.purchase_id == purchaseId) AnswerNo(purchaseId, itemId);
     }
 
-    void AnswerLater(uint purchase_id, string itemId)
+    void AnswerLater(uint purchaseId, string itemId)
     {
-        AnswerNo(purchase_id, itemId);
+        AnswerNo(purchaseId, itemId);
         TellToWait();
     }
 
-    void AnswerNo(uint purchase_id, string itemId)
+    void AnswerNo(uint purchaseId, string itemId)
     {
-        OnCallback(purchase_id, false, PurchaseBag.Purchase.None with { sku = itemId });
-        storeMgr.InitStoreErrorShow(init_xsolla: false, is_xsolla_error: false);
+        OnCallback(purchaseId, false, PurchaseBag.Purchase.None with { sku = itemId });
+        storeMgr.InitStoreErrorShow(initXsolla: false, isXsollaError: false);
     }
 
     /// <summary>What was paid for and never handed out becomes a late payment.</summary>
-    void GetYMPurchasedInfo() => yoomoney.GetInventory(ym_device_id,
-        payments => App.Routines.Start(yoomoney, TakeOver(payments)),
+    void GetYMPurchasedInfo() => Yoomoney.GetInventory(YmDeviceId,
+        payments => App.Routines.Start(Yoomoney, TakeOver(payments)),
         error => CDebug.Log($"get YM paymets: error={error}"));
 
     IEnumerator TakeOver(List<InventoryItemData> payments)
@@ -184,41 +184,41 @@ partial class StoreProcessing
     static void TakeOver(string item, string payment, int time)
     {
         if (dataMgr.IsOrderGiven(payment)) storeMgr.YMConsumePurchase(item, payment); // the service missed it
-        else dataMgr.AddYMError(item, payment, time, cancel_consume: false);
+        else dataMgr.AddYMError(item, payment, time, cancelConsume: false);
     }
 
     void RunYMPurchasedItems()
     {
-        if (_ym_purchased.IsEmpty) return;
+        if (ymPurchased.IsEmpty) return;
         GetYMPurchasedInfo();
-        _world.RemoveAll<StoreYMGetPurchaseComponents>();
+        world.RemoveAll<StoreYMGetPurchaseComponents>();
     }
 
     /// <summary>The service may forget a payment once the player's file holds it.</summary>
     void RunYMConsumePurchase()
     {
-        foreach (var (entity, request) in _ym_consume.Backwards)
+        foreach (var (entity, request) in ymConsume.Backwards)
         {
             if (!dataMgr.IsOrderSaved(request.paymentId)) continue;
-            yoomoney.ConsumeItem(ym_device_id, request.paymentId, request.itemId,
+            Yoomoney.ConsumeItem(YmDeviceId, request.paymentId, request.itemId,
                 static item => CDebug.Log($"Yoomoney ConsumeItemSuccess: {item}"),
                 static error => CDebug.Log($"Yoomoney ConsumeItemError: {error}"));
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
     }
 
     StorePurchaseComponent? GetYMWaiting()
     {
-        foreach (var (_, request) in _purchase)
-            if (!request.killed && request.purchase_id == ym_purchase_id) return request;
+        foreach (var (_, request) in purchaseFilter)
+            if (!request.killed && request.purchase_id == ymPurchaseId) return request;
         return null;
     }
 
     static bool StrToFloat(string price, out double number) =>
         double.TryParse(price.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
-    static int GetTime(string created_utc) => GlobalUtilites.ToUnix(
-        DateTime.TryParse(created_utc, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var time)
+    static int GetTime(string createdUtc) => GlobalUtilites.ToUnix(
+        DateTime.TryParse(createdUtc, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var time)
             ? TimeZoneInfo.ConvertTimeFromUtc(time, App.Clock.Zone)
             : App.Clock.Now);
 }

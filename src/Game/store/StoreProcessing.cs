@@ -9,9 +9,9 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasing) : IEcsSystem, IStoreListener
 {
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<InitStoreComponent> _init = world.Filter<InitStoreComponent>();
-    readonly EcsFilter<StorePurchaseComponent> _purchase = world.Filter<StorePurchaseComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<InitStoreComponent> init = world.Filter<InitStoreComponent>();
+    readonly EcsFilter<StorePurchaseComponent> purchaseFilter = world.Filter<StorePurchaseComponent>();
 
     public void Initialize(EcsWorld world)
     {
@@ -22,8 +22,8 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
 
     public void Run()
     {
-        if (_init.First is { } start) RunInit(start);
-        else if (_purchase.First is { killed: false, tmStart: <= 0 } request) Start(request);
+        if (init.First is { } start) RunInit(start);
+        else if (purchaseFilter.First is { killed: false, tmStart: <= 0 } request) Start(request);
         RunRemovePurchase();
         RunConfirm();
         RunYMPurchasedItems();
@@ -32,7 +32,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
 
     void Start(StorePurchaseComponent request)
     {
-        if (!storeinit)
+        if (!storeInit)
         {
             TryAgainLater(request);
             return;
@@ -41,7 +41,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         request.tmStart = App.Clock.Real;
         if (storeMgr.IsAlterStor()) StartYM(request);
-        else if (is_aip_init) purchasing.InitiatePurchase(request.id);
+        else if (isAipInit) purchasing.InitiatePurchase(request.id);
         else TryAgainLater(request);
     }
 
@@ -53,12 +53,12 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
     }
 
     /// <summary>Whoever waits for this purchase hears how it ended, once.</summary>
-    void OnCallback(uint purchase_id, bool success, PurchaseBag.Purchase? purchase)
+    void OnCallback(uint purchaseId, bool success, PurchaseBag.Purchase? purchase)
     {
-        CDebug.Log($"on billing callback: purchase_id={purchase_id}, success={success}");
-        foreach (var (_, request) in _purchase.Backwards)
+        CDebug.Log($"on billing callback: purchase_id={purchaseId}, success={success}");
+        foreach (var (_, request) in purchaseFilter.Backwards)
         {
-            if (request.killed || request.purchase_id != purchase_id) continue;
+            if (request.killed || request.purchase_id != purchaseId) continue;
             var (answer, native) = (request.action_billing, request.action);
             ClearPurchase(request);
             answer?.Invoke(success, purchase);
@@ -74,7 +74,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
 
     void RunRemovePurchase()
     {
-        foreach (var (entity, request) in _purchase.Backwards)
-            if (request.killed) _world.RemoveEntity(entity);
+        foreach (var (entity, request) in purchaseFilter.Backwards)
+            if (request.killed) world.RemoveEntity(entity);
     }
 }

@@ -16,7 +16,7 @@ sealed partial class Drawing
         public float Alpha;
     }
 
-    static readonly Comparison<View> ByDepth = static (a, b) => a.Camera.Depth.CompareTo(b.Camera.Depth);
+    static readonly Comparison<View> byDepth = static (a, b) => a.Camera.Depth.CompareTo(b.Camera.Depth);
 
     readonly List<View> views = [], idle = [];
     readonly List<Node> named = [];
@@ -72,7 +72,7 @@ sealed partial class Drawing
                 named.Add(node);
             }
         }
-        if (views.Count > 1) views.Sort(ByDepth);
+        if (views.Count > 1) views.Sort(byDepth);
     }
 
     void Visit(Node node, Above above)

@@ -15,7 +15,7 @@ public sealed class Web
 
     static readonly ConcurrentDictionary<string, RemoteCertificateValidationCallback> judges = new(StringComparer.OrdinalIgnoreCase);
 
-    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false, SslOptions = { RemoteCertificateValidationCallback = IsGenuine } })
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false, SslOptions = { RemoteCertificateValidationCallback = IsGenuine } })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -32,7 +32,7 @@ public sealed class Web
 
     /// <summary>Fetches into a file. What an earlier try has left there is kept, and only the rest is asked for.</summary>
     /// <param name="largest">The file never grows beyond this, in bytes.</param>
-    public WebRequest Download(string address, string file, long largest) => new(Client, new(HttpMethod.Get, address), Patience, largest, file);
+    public WebRequest Download(string address, string file, long largest) => new(client, new(HttpMethod.Get, address), Patience, largest, file);
 
     /// <inheritdoc cref="Get"/>
     public WebRequest Post(string address, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null, long largest = LargestAnswer) =>
@@ -41,7 +41,7 @@ public sealed class Web
     WebRequest Send(HttpRequestMessage message, IEnumerable<(string Name, string Value)>? headers, long largest)
     {
         foreach (var (name, value) in headers ?? []) message.Headers.TryAddWithoutValidation(name, value);
-        return new(Client, message, Patience, largest);
+        return new(client, message, Patience, largest);
     }
 
     static bool IsGenuine(object line, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors) =>

@@ -44,7 +44,7 @@ public sealed partial class Gui
         var pixels = ToPixels(place);
         var clicked = Press(pixels, out var over, out var held);
         Ground(pixels, style ?? GuiStyle.Button, held && over ? -.1f : over ? .12f : 0f);
-        if (text.Length > 0) Write(pixels, text, style ?? GuiStyle.Button, chosen ? Chosen : null);
+        if (text.Length > 0) Write(pixels, text, style ?? GuiStyle.Button, chosen ? chosenColor : null);
         return clicked;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class Gui
         var square = new Area(pixels.X + 2f, MathF.Round(pixels.Y + (pixels.Height - side) / 2f), side, side);
         Ground(square, GuiStyle.Field, over ? .12f : 0f);
         var rim = MathF.Round(side * .24f);
-        if (on) Add(new(square.X + rim, square.Y + rim, side - 2f * rim, side - 2f * rim)).Color = Chosen;
+        if (on) Add(new(square.X + rim, square.Y + rim, side - 2f * rim, side - 2f * rim)).Color = chosenColor;
         var start = side + 2f;
         Write(new(pixels.X + start, pixels.Y, pixels.Width - start, pixels.Height), text, style with { Face = null });
         return on;

@@ -75,7 +75,7 @@ public sealed partial class Gui
         else if (style.Face is { } face) Add(pixels).Color = Tone(face + more);
     }
 
-    Color Tone(float level) => Color.Lerp(BackgroundColor, Accent, level);
+    Color Tone(float level) => Color.Lerp(BackgroundColor, accentColor, level);
 
     /// <summary>Letters are drawn in the smaller of the two scales, so that they fit.</summary>
     float TextScale => MathF.Min(Scale.X, Scale.Y);

@@ -9,7 +9,7 @@ public sealed partial class Gui : Graphic, IUpdate
 {
     internal const float Inset = 5f; // between the edge of a control and its text
 
-    static readonly Color Accent = new(.86f, .78f, 1f), Chosen = new(.97f, .8f, .42f);
+    static readonly Color accentColor = new(.86f, .78f, 1f), chosenColor = new(.97f, .8f, .42f);
 
     readonly List<Node> shields = [];
     readonly List<(int Window, Area Place)> covered = [], covering = [];

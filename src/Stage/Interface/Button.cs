@@ -6,7 +6,7 @@ namespace Mirelune.Stage;
 /// </summary>
 public class Button : Control, IPointerHandler, ILateUpdate
 {
-    static readonly Color PressedShade = Color.Grey(.86f), OffShade = new(.55f, .52f, .58f);
+    static readonly Color pressedShade = Color.Grey(.86f), offShade = new(.55f, .52f, .58f);
 
     enum Look { Plain, Over, Pressed, Off }
 
@@ -87,6 +87,6 @@ public class Button : Control, IPointerHandler, ILateUpdate
             face.Picture = shown = own ?? plain;
         }
         if (!Shaded) return;
-        Shade(Node, own is not null ? Color.White : now switch { Look.Pressed => PressedShade, Look.Off => OffShade, _ => Color.White });
+        Shade(Node, own is not null ? Color.White : now switch { Look.Pressed => pressedShade, Look.Off => offShade, _ => Color.White });
     }
 }

@@ -15,7 +15,7 @@ sealed class Hits
     }
 
     // The front comes first.
-    static readonly Comparison<Found> FrontToBack = static (a, b) =>
+    static readonly Comparison<Found> frontToBack = static (a, b) =>
         a.Camera.Depth != b.Camera.Depth ? b.Camera.Depth.CompareTo(a.Camera.Depth)
         : a.Order != b.Order ? b.Order.CompareTo(a.Order)
         : b.Turn.CompareTo(a.Turn);
@@ -36,7 +36,7 @@ sealed class Hits
         found.Clear();
         (this.pixel, turn) = (pixel, 0);
         Visit(App.Scene.Root, default);
-        if (found.Count > 1) found.Sort(FrontToBack);
+        if (found.Count > 1) found.Sort(frontToBack);
     }
 
     void Visit(Node node, Above above)

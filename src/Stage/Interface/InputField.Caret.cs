@@ -5,7 +5,7 @@ public partial class InputField
 {
     const float BlinkSeconds = .53f, CaretWidth = 4f;
 
-    static readonly Color SelectionColor = new(.45f, .6f, 1f, .4f);
+    static readonly Color selectionColor = new(.45f, .6f, 1f, .4f);
 
     readonly List<Image> marks = []; // the selection, a line each
     Image? caret;
@@ -88,7 +88,7 @@ public partial class InputField
             if (used == marks.Count)
             {
                 marks.Add(new Node("Selection", label.Node).Add<Image>());
-                marks[used].Color = SelectionColor;
+                marks[used].Color = selectionColor;
             }
             var mark = marks[used++].Node;
             mark.Active = true;

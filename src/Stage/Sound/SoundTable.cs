@@ -18,7 +18,7 @@ sealed class SoundTable
 
     sealed record File(Dictionary<string, Entry> Sounds, Dictionary<string, Dictionary<string, string>>? States, Dictionary<string, Layer>? Layers);
 
-    static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions format = new(JsonSerializerDefaults.Web);
 
     readonly File file;
 
@@ -29,7 +29,7 @@ sealed class SoundTable
     {
         try
         {
-            if (JsonSerializer.Deserialize<File>(System.IO.File.ReadAllText(path), Format) is { Sounds: not null } file) return new(file);
+            if (JsonSerializer.Deserialize<File>(System.IO.File.ReadAllText(path), format) is { Sounds: not null } file) return new(file);
         }
         catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
         {

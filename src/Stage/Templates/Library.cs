@@ -8,8 +8,8 @@ sealed class Library
 {
     const int Deepest = 16;     // templates within templates
 
-    static readonly Dictionary<string, Entry> NoParameters = [];
-    static readonly string[] Shown = ["picture", "text", "key"];
+    static readonly Dictionary<string, Entry> noParameters = [];
+    static readonly string[] shown = ["picture", "text", "key"];
 
     readonly Dictionary<string, TemplateFile> files = [];
 
@@ -21,7 +21,7 @@ sealed class Library
     public static bool Has(string path) => App.Resources.Arrived(path) is not null || File.Exists(TemplateFile.Of(path));
 
     /// <summary>A template as it is by itself: its parameters are what they are when nobody gives them.</summary>
-    public Element? Read(string path) => Load(path) is { } root ? Resolve(root.With(NoParameters, []), 0) : null;
+    public Element? Read(string path) => Load(path) is { } root ? Resolve(root.With(noParameters, []), 0) : null;
 
     Element? Load(string path)
     {
@@ -76,7 +76,7 @@ sealed class Library
     // A picture or a text that hangs on a parameter which nobody gives would be a white square or an empty line.
     void CheckShown(Element use, Element source, Element copy)
     {
-        if (source.Kind != "use" && !Shown.Any(copy.Attributes.ContainsKey) && Shown.Select(name => source[name]).OfType<string>().ToArray() is { Length: > 0 } asked)
+        if (source.Kind != "use" && !shown.Any(copy.Attributes.ContainsKey) && shown.Select(name => source[name]).OfType<string>().ToArray() is { Length: > 0 } asked)
             Errors.Add($"{use.Place}: gives no {string.Join(" or ", asked)}, without which {source.Place} shows nothing.");
         for (var i = 0; i < source.Children.Count; i++) CheckShown(use, source.Children[i], copy.Children[i]);
     }

@@ -42,14 +42,14 @@ sealed class Member(string name, Type type, Func<object, object?> get, Action<ob
 /// <summary>The plain members of a type: values, pictures, and references to parts of the same tree.</summary>
 sealed class Members
 {
-    static readonly ConcurrentDictionary<Type, Members> Known = [];
+    static readonly ConcurrentDictionary<Type, Members> known = [];
 
     readonly Dictionary<string, Member> byName = new(StringComparer.OrdinalIgnoreCase);
     readonly Type type;
     readonly ConstructorInfo? constructor;
     readonly object?[] neutral = [];
 
-    public static Members Of(Type type) => Known.GetOrAdd(type, static t => new(t));
+    public static Members Of(Type type) => known.GetOrAdd(type, static t => new(t));
 
     /// <summary>All but the links.</summary>
     public Member[] Values { get; }

@@ -3,7 +3,7 @@ namespace Mirelune.Stage;
 /// <summary>Where a template puts a node: the numbers of a layout sheet, from the parent's middle, y upwards.</summary>
 sealed class Placement
 {
-    static readonly string[] Names =
+    static readonly string[] names =
         ["at", "size", "width", "max", "height", "anchor", "inset", "pivot", "angle", "turn", "scale", "name", "active"];
 
     Vector3 at, turn, scale = Vector3.One;
@@ -16,7 +16,7 @@ sealed class Placement
     /// <summary>A picture that gives the node its size and the point that is placed, where the template doesn't.</summary>
     public Entry? Picture { get; set; }
 
-    public static bool Owns(string attribute) => Names.Contains(attribute, StringComparer.OrdinalIgnoreCase);
+    public static bool Owns(string attribute) => names.Contains(attribute, StringComparer.OrdinalIgnoreCase);
 
     public static bool MakesFlat(string attribute) =>
         attribute.ToLowerInvariant() is "size" or "width" or "max" or "height" or "anchor" or "inset" or "pivot";

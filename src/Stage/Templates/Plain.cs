@@ -5,7 +5,7 @@ namespace Mirelune.Stage;
 /// <summary>Reads the values that templates may give: numbers, texts, yes and no, names of enums, places, colours, lists of these.</summary>
 static class Plain
 {
-    static readonly char[] Gaps = [' ', ','];
+    static readonly char[] gaps = [' ', ','];
 
     public static bool Knows(Type type) =>
         type == typeof(string) || type.IsPrimitive || type.IsEnum || type == typeof(Vector2) || type == typeof(Vector3)
@@ -27,7 +27,7 @@ static class Plain
     public static bool TryNumbers(string text, Span<float> into, out int count)
     {
         count = 0;
-        foreach (var range in text.AsSpan().SplitAny(Gaps))
+        foreach (var range in text.AsSpan().SplitAny(gaps))
         {
             var part = text.AsSpan(range);
             if (part.IsEmpty) continue;
@@ -70,7 +70,7 @@ static class Plain
     // Texts may hold blanks, so lists of them are parted by bars.
     static object? ReadList(Type type, Type item, string text)
     {
-        var parts = text.Split(item == typeof(string) || item == typeof(Vector2) ? ['|'] : Gaps,
+        var parts = text.Split(item == typeof(string) || item == typeof(Vector2) ? ['|'] : gaps,
             StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         var array = Array.CreateInstance(item, parts.Length);
         for (var i = 0; i < parts.Length; i++)

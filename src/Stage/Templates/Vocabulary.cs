@@ -6,7 +6,7 @@ static class Vocabulary
     /// <param name="Flat">Has a rectangle; the others stand in the world at their own size.</param>
     public sealed record Kind(string Name, bool Flat, Type[] Behaviours, params (string Attribute, string Text)[] Preset);
 
-    static readonly Dictionary<string, Kind> Kinds = new Kind[]
+    static readonly Dictionary<string, Kind> kinds = new Kind[]
     {
         new("node", false, []),
         new("sprite", false, [typeof(Sprite)]),
@@ -30,15 +30,15 @@ static class Vocabulary
         new("grid", true, [typeof(Arranger)], ("flow", "grid")),
     }.ToDictionary(k => k.Name);
 
-    static readonly Dictionary<string, (Type Type, Func<Behaviour> New)> Behaviours = [];
+    static readonly Dictionary<string, (Type Type, Func<Behaviour> New)> behaviours = [];
 
     // "size" and "style" of an element are its rectangle and its named style, so those of the letters have names of their own.
-    static readonly Dictionary<string, string> Shorter = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, string> shorter = new(StringComparer.OrdinalIgnoreCase)
     {
         ["taps"] = "takesTouches", ["font"] = "size", ["cap"] = "size", ["letters"] = "style", ["valign"] = "anchor",
     };
 
-    static readonly Dictionary<string, (string Behaviour, string Member)> Shorthands = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, (string Behaviour, string Member)> shorthands = new(StringComparer.OrdinalIgnoreCase);
 
     static Vocabulary()
     {
@@ -63,18 +63,18 @@ static class Vocabulary
         Register<Arranger>();
     }
 
-    public static Kind? FindKind(string name) => Kinds.GetValueOrDefault(name);
+    public static Kind? FindKind(string name) => kinds.GetValueOrDefault(name);
 
     public static void Register<T>(string? name = null) where T : Behaviour, new() =>
-        Behaviours[name ?? typeof(T).Name] = (typeof(T), static () => new T());
+        behaviours[name ?? typeof(T).Name] = (typeof(T), static () => new T());
 
-    public static bool TryFind(string name, out (Type Type, Func<Behaviour> New) behaviour) => Behaviours.TryGetValue(name, out behaviour);
+    public static bool TryFind(string name, out (Type Type, Func<Behaviour> New) behaviour) => behaviours.TryGetValue(name, out behaviour);
 
-    public static string NameOf(Type behaviour) => Behaviours.First(b => b.Value.Type == behaviour).Key;
+    public static string NameOf(Type behaviour) => behaviours.First(b => b.Value.Type == behaviour).Key;
 
-    public static void Shorten(string attribute, string behaviour, string member) => Shorthands[attribute] = (behaviour, member);
+    public static void Shorten(string attribute, string behaviour, string member) => shorthands[attribute] = (behaviour, member);
 
-    public static bool TryShorthand(string attribute, out (string Behaviour, string Member) meant) => Shorthands.TryGetValue(attribute, out meant);
+    public static bool TryShorthand(string attribute, out (string Behaviour, string Member) meant) => shorthands.TryGetValue(attribute, out meant);
 
-    public static string MemberName(string attribute) => Shorter.GetValueOrDefault(attribute, attribute);
+    public static string MemberName(string attribute) => shorter.GetValueOrDefault(attribute, attribute);
 }

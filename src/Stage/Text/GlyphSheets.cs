@@ -15,14 +15,14 @@ sealed class GlyphSheets(Painter painter)
     const int SheetSize = 1024, MostSheets = 12;
     public const int TurnSteps = 16;        // to a degree
 
-    static readonly ConditionalWeakTable<Painter, GlyphSheets> All = [];
+    static readonly ConditionalWeakTable<Painter, GlyphSheets> all = [];
 
     readonly Dictionary<GlyphKey, GlyphPicture> pictures = [];
     readonly List<(Texture Texture, SKSurface Surface)> sheets = [];
     int x, y, rowHeight;
     long frame;
 
-    public static GlyphSheets For(Painter painter) => All.GetValue(painter, static p => new(p));
+    public static GlyphSheets For(Painter painter) => all.GetValue(painter, static p => new(p));
 
     /// <summary>Changes when all pictures were thrown away.</summary>
     public int Edition { get; private set; }

@@ -2,7 +2,7 @@ namespace Mirelune.Stage;
 
 public sealed partial class Label
 {
-    static readonly TextBlock Trial = new();
+    static readonly TextBlock trial = new();
 
     readonly TextBlock block = new();
     bool isSet;
@@ -61,8 +61,8 @@ public sealed partial class Label
 
     static Vector2 Measure(in TextRequest request)
     {
-        Trial.Set(request);
-        return Trial.Size;
+        trial.Set(request);
+        return trial.Size;
     }
 
     static float Share(TextAlign align) => align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f };

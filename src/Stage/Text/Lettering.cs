@@ -22,16 +22,16 @@ sealed record Lettering(Typeface Face, Typeface Bold, Typeface Small, float Trac
 {
     const float SmallBelow = 26f;
 
-    static readonly Coat Edge = new(150f, 20f, [new(0xcc0b0820)], null);
+    static readonly Coat edge = new(150f, 20f, [new(0xcc0b0820)], null);
 
-    static readonly Dictionary<string, Lettering> Sentences = new()
+    static readonly Dictionary<string, Lettering> sentences = new()
     {
         ["text"] = new(RunningFace.Medium, RunningFace.Bold, RunningFace.Medium, 0f, 0f, [Coat.Plain]),
         ["semibold"] = new(RunningFace.SemiBold, RunningFace.Bold, RunningFace.SemiBold, 0f, 0f, [Coat.Plain]),
-        ["textEdged"] = new(RunningFace.SemiBold, RunningFace.Bold, RunningFace.SemiBold, 0f, 0f, [Edge, Coat.Plain]),
+        ["textEdged"] = new(RunningFace.SemiBold, RunningFace.Bold, RunningFace.SemiBold, 0f, 0f, [edge, Coat.Plain]),
     };
 
-    static readonly Dictionary<string, Dictionary<string, Lettering>> Baked = [];
+    static readonly Dictionary<string, Dictionary<string, Lettering>> baked = [];
 
     public Typeface FaceFor(float size, bool bold) => bold ? Bold : size < SmallBelow ? Small : Face;
 
@@ -45,17 +45,17 @@ sealed record Lettering(Typeface Face, Typeface Bold, Typeface Small, float Trac
     /// <summary>The lettering of this name; an unknown one gives that of plain text and an error line.</summary>
     public static Lettering Find(string name)
     {
-        if (Sentences.TryGetValue(name, out var found)) return found;
+        if (sentences.TryGetValue(name, out var found)) return found;
         var known = ReadBaked();
         if (known.TryGetValue(name, out found)) return found;
         App.Log.Error($"No lettering \"{name}\".");
-        return known[name] = Sentences["text"];
+        return known[name] = sentences["text"];
     }
 
     static Dictionary<string, Lettering> ReadBaked()
     {
         var folder = App.Files.Baked;
-        if (!Baked.TryGetValue(folder, out var known)) Baked[folder] = known = Read(Path.Combine(folder, "fonts"));
+        if (!baked.TryGetValue(folder, out var known)) baked[folder] = known = Read(Path.Combine(folder, "fonts"));
         return known;
     }
 

@@ -12,7 +12,7 @@ sealed partial class RunningFace : Typeface
 
     public static readonly RunningFace Medium = Inter("Medium"), SemiBold = Inter("SemiBold"), Bold = Inter("Bold");
 
-    static readonly Feature[] Even = [Feature.Parse("tnum"), Feature.Parse("zero=0")], Plain = [];
+    static readonly Feature[] even = [Feature.Parse("tnum"), Feature.Parse("zero=0")], plain = [];
 
     readonly Func<(byte[] Bytes, int Index)> read;
     readonly Lazy<(Font Font, SKFont Outlines)> faces;
@@ -56,7 +56,7 @@ sealed partial class RunningFace : Typeface
         buffer.AddUtf16(text);
         buffer.Direction = setting.Backwards ? Direction.RightToLeft : Direction.LeftToRight;
         buffer.GuessSegmentProperties();
-        font.Shape(buffer, setting.Tabular ? Even : Plain);
+        font.Shape(buffer, setting.Tabular ? even : plain);
 
         var unit = setting.Size / unitsPerSize;
         var extra = setting.Tracking * setting.Size * capShare / 700f;

@@ -102,14 +102,14 @@ static class PurchaseTrial
 
         public string PublicKey => store.PublicKey;
 
-        public void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener)
+        public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
         {
             game = listener;
-            store.Initialize(product_ids, this);
+            store.Initialize(productIds, this);
         }
 
         public void RestoreTransactions() => store.RestoreTransactions();
-        public void InitiatePurchase(string product_id) => store.InitiatePurchase(product_id);
+        public void InitiatePurchase(string productId) => store.InitiatePurchase(productId);
 
         public void ConfirmPendingPurchase(StoreProduct product)
         {
@@ -119,8 +119,8 @@ static class PurchaseTrial
 
         public void OnInitialized() => game?.OnInitialized();
         public void OnInitializeFailed(string reason, string message) => game?.OnInitializeFailed(reason, message);
-        public void OnPurchaseFailed(string product_id, string reason) => game?.OnPurchaseFailed(product_id, reason);
-        public void OnPurchaseDeferred(string product_id) => game?.OnPurchaseDeferred(product_id);
+        public void OnPurchaseFailed(string productId, string reason) => game?.OnPurchaseFailed(productId, reason);
+        public void OnPurchaseDeferred(string productId) => game?.OnPurchaseDeferred(productId);
 
         public PurchaseProcessingResult ProcessPurchase(StoreProduct product)
         {

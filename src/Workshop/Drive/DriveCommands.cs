@@ -12,7 +12,7 @@ namespace Mirelune.Workshop;
 /// <summary>What each line that is given to <c>drive</c> does, and what it answers.</summary>
 sealed class DriveCommands(Session session)
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web)
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
@@ -31,7 +31,7 @@ sealed class DriveCommands(Session session)
         object answer;
         try { answer = Do(word, rest) ?? new { session.Frame }; }
         catch (Exception e) when (e is Refusal or IOException or UnauthorizedAccessException) { answer = new { error = e.Message }; }
-        return JsonSerializer.Serialize(answer, Json);
+        return JsonSerializer.Serialize(answer, json);
     }
 
     object? Do(string word, string rest)

@@ -3,10 +3,10 @@ namespace Mirelune.Workshop;
 /// <summary>Runs a long job on a thread of its own, shows how far it is, and stops it on Ctrl+C.</summary>
 static class LongRun
 {
-    static readonly TimeSpan Look = TimeSpan.FromMilliseconds(200);
+    static readonly TimeSpan lookTime = TimeSpan.FromMilliseconds(200);
 
     /// <summary>Where a log collects the lines, they come seldom.</summary>
-    static readonly int LooksALine = Console.IsErrorRedirected ? 50 : 1;
+    static readonly int looksALine = Console.IsErrorRedirected ? 50 : 1;
 
     /// <param name="progress">What was done, what there is to do, and what is done now.</param>
     /// <returns>False when it was stopped.</returns>
@@ -17,9 +17,9 @@ static class LongRun
         try
         {
             var work = Task.Factory.StartNew(job, TaskCreationOptions.LongRunning);
-            for (var look = 1; !work.Wait(Look); look++)
+            for (var look = 1; !work.Wait(lookTime); look++)
             {
-                if (look % LooksALine == 0) Show(progress());
+                if (look % looksALine == 0) Show(progress());
             }
 
             if (!Console.IsErrorRedirected) Console.Error.Write("\r\e[K");

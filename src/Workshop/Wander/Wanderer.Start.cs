@@ -118,7 +118,7 @@ sealed partial class Wanderer
                 dataMgr.PlayerPiggiBankInfo().coins = Math.Max(dataMgr.GetPlayerPiggiBankMaxCoins() - count, 0);
                 break;
             case "rating": dataMgr.SetNoAdsOfferFirstTimeSession(true); break; // the question comes after the next level
-            case "late": dataMgr.AddYMError(StoreSettings.ProductId("pack1"), $"late-{count}", dataMgr.GetCurrentUnixTime(), cancel_consume: false); break;
+            case "late": dataMgr.AddYMError(StoreSettings.ProductId("pack1"), $"late-{count}", dataMgr.GetCurrentUnixTime(), cancelConsume: false); break;
             case "unlearnt": dataMgr.SetCustomTipsNotComplete(count); break;
             case "quests": // all but done
                 for (var slot = 1; slot <= 3; slot++)

@@ -14,7 +14,7 @@ namespace Mirelune.Workshop;
 /// </summary>
 sealed class WindowTrial(RealGame game, Session twin)
 {
-    const string said = "Baloon/Back/Text", play = "MainPanel/ButtonPlay", undo = "GameConsole/Bottom/Container/ButtonUndo";
+    const string SaidText = "Baloon/Back/Text", PlayButton = "MainPanel/ButtonPlay", UndoButton = "GameConsole/Bottom/Container/ButtonUndo";
     const int Won = 5; // levels, after which the map has a button to play, and nothing opens over it yet
     const int TaughtLevels = 3; // they are dealt alike to everybody, and saved with the last of them
     const int Reach = 50; // pixels around a place that are compared
@@ -86,7 +86,7 @@ sealed class WindowTrial(RealGame game, Session twin)
         for (var level = 1; level <= TaughtLevels; level++)
         {
             GoOn(nameof(Baloon));
-            while (Parts.Find(said) is not null) Click(said);
+            while (Parts.Find(SaidText) is not null) Click(SaidText);
             GoOn("level");
             while (NextCard() is { } card) Click("The next card", card);
         }
@@ -96,14 +96,14 @@ sealed class WindowTrial(RealGame game, Session twin)
     void HandleWindow()
     {
         GoOn("map");
-        Await(play, PlaceOf(play));
+        Await(PlayButton, PlaceOf(PlayButton));
         game.Resize(1440, 900);
         App.Screen.Set(1440, 900, fullScreen: false);
         Rest();
-        Await(play, PlaceOf(play));
+        Await(PlayButton, PlaceOf(PlayButton));
         game.Minimise();
         game.BringBack();
-        Await(play, PlaceOf(play));
+        Await(PlayButton, PlaceOf(PlayButton));
     }
 
     // ---- the twin goes ahead ----
@@ -127,7 +127,7 @@ sealed class WindowTrial(RealGame game, Session twin)
     Vector2? NextCard()
     {
         if (twin.Game is not { Screen: "level", Level: { Result: null } level } || matchMgr.GetFieldInfo() is not { } field) return null;
-        if (field.IsBtnTips() && !field.IsBtnDefaultClickTips()) return PlaceOf(undo);
+        if (field.IsBtnTips() && !field.IsBtnDefaultClickTips()) return PlaceOf(UndoButton);
         var card = level.Cards.FirstOrDefault(card => card.Place != "hand" && field.IsCardTipsViewExists(card.Id))
             ?? level.Cards.FirstOrDefault(card => field.IsTipsActive() ? card.Place == "hand" : card.Playable);
         return card is null ? twin.Game.Find("stock", out _) : Session.ToPixels(new(card.X, card.Y));
@@ -176,7 +176,7 @@ sealed class WindowTrial(RealGame game, Session twin)
     {
         List<Vector2> places = [place];
         if (clicked is { } last) places.Add(last.Place);
-        if (Parts.Find(said) is not null) places.Add(PlaceOf(said));
+        if (Parts.Find(SaidText) is not null) places.Add(PlaceOf(SaidText));
         return places.Select(Around).All(area => Difference(area, (x, y) => expected[area.Left + x, expected.Height - 1 - area.Top - y]) < Alike);
     }
 

@@ -26,7 +26,7 @@ public class AnyTapTests
             case 4: field.OnUpdate(.02f); break;
             case 5: field.OnCardTap(-1); break;
             case > 8 when Playable(field) is { Length: > 0 } cards: field.OnCardTap(cards[dice.Next(cards.Length)].card_id); break;
-            default: field.OnCardTap(field.cardarr.Items[dice.Next(field.cardarr.Count)].card_id); break;
+            default: field.OnCardTap(field.cardArr.Items[dice.Next(field.cardArr.Count)].card_id); break;
         }
     }
 
@@ -35,11 +35,11 @@ public class AnyTapTests
 
     static string? Fault(GameFieldInfo field)
     {
-        var cards = field.cardarr.Items.ToArray();
-        var hand = field.hand_card_arr.Items.ToArray();
+        var cards = field.cardArr.Items.ToArray();
+        var hand = field.handCardArr.Items.ToArray();
         if (cards.DistinctBy(card => card.card_id).Count() != cards.Length) return "two cards with one id";
         if (hand.Length == 0 && field.GetDeckCardCount() > 0) return "an empty hand beside a stock";
-        if (hand.Except(cards).Any() || !cards.Where(card => card.in_hand).ToHashSet().SetEquals(hand)) return "the hand holds what isn't there";
+        if (hand.Except(cards).Any() || !cards.Where(card => card.inHand).ToHashSet().SetEquals(hand)) return "the hand holds what isn't there";
         foreach (var card in cards)
         {
             if (field.IsFieldCard(card) && card.is_up != field.IsCardDepthTop(card)) return $"card {card.card_id} up: {card.is_up}";

@@ -74,7 +74,7 @@ public class BotPlayTests
         {
             var trial = new LevelTrial(7);
             trial.Play(level, new GameFieldInfo.Config { perk_proportion_arr = [], combo_enabled = true });
-            Assert.False(trial.Field.IsTips(), $"{name} stops at tip {trial.Field.user_tips_index + 1}");
+            Assert.False(trial.Field.IsTips(), $"{name} stops at tip {trial.Field.UserTipsIndex + 1}");
         }
     }
 

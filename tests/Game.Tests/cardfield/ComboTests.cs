@@ -4,13 +4,13 @@ using static SuitType;
 
 public class ComboTests
 {
-    const CardModifier plain = CardModifier.none;
+    const CardModifier Plain = CardModifier.none;
 
     static GameFieldInfo Run(GameFieldInfo.Config config, params CardModifier[] modifiers)
     {
         config.combo_enabled = true;
         var cards = new List<CellData> { TestField.Card(20, c_2) };
-        for (var i = 0; i < 9; i++) cards.Add(TestField.Card(i + 1, c_3 + i, (SuitType)(i % 4 + 1), i < modifiers.Length ? modifiers[i] : plain));
+        for (var i = 0; i < 9; i++) cards.Add(TestField.Card(i + 1, c_3 + i, (SuitType)(i % 4 + 1), i < modifiers.Length ? modifiers[i] : Plain));
         for (var id = 30; id < 36; id++) cards.Add(TestField.Stock(id, c_2, spades));
         return TestField.Play(config, c_2, spades, [.. cards]);
     }

@@ -9,8 +9,8 @@ public class GamePlanTests
 
     static int[] Plan(GameFieldInfo field, params int[] lengths)
     {
-        field.dealer.Plan.chain_length.Clear();
-        foreach (var length in lengths) field.dealer.Plan.chain_length.AddItem(length);
+        field.dealer.Plan.chainLength.Clear();
+        foreach (var length in lengths) field.dealer.Plan.chainLength.AddItem(length);
         return lengths;
     }
 
@@ -20,7 +20,7 @@ public class GamePlanTests
         var field = Field(18, 3);
         Plan(field, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 2);
         field.dealer.Plan.CheckMaxChainLength();
-        Assert.Equal([0, 0, 0, 0, 0, 3, 0, 0, 0, 0, 0, 3, 2], field.dealer.Plan.chain_length.GetArray());
+        Assert.Equal([0, 0, 0, 0, 0, 3, 0, 0, 0, 0, 0, 3, 2], field.dealer.Plan.chainLength.GetArray());
     }
 
     [Theory]
@@ -32,7 +32,7 @@ public class GamePlanTests
     {
         var field = Field(fieldCards, stock);
         field.dealer.Plan.CreateLastChainFromZero();
-        Assert.Equal(plan, field.dealer.Plan.chain_length.GetArray().Order());
+        Assert.Equal(plan, field.dealer.Plan.chainLength.GetArray().Order());
     }
 
     [Fact]
@@ -40,8 +40,8 @@ public class GamePlanTests
     {
         var field = Field(3, 3);
         Plan(field, 0, 3, 1, 4);
-        GamePlan.CorrectChainWithBlockCards(field.dealer.Plan.chain_length, 10);
-        Assert.Equal([1, 8, 1, 8], field.dealer.Plan.chain_length.GetArray());
+        GamePlan.CorrectChainWithBlockCards(field.dealer.Plan.chainLength, 10);
+        Assert.Equal([1, 8, 1, 8], field.dealer.Plan.chainLength.GetArray());
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public class GamePlanTests
         Plan(field, 0);
 
         Assert.True(field.Takes(1));
-        Assert.InRange(field.dealer.Plan.chain_length.GetArray()[1], 1, 2);
-        Assert.False(field.dealer.Plan.is_plus_5_chain);
+        Assert.InRange(field.dealer.Plan.chainLength.GetArray()[1], 1, 2);
+        Assert.False(field.dealer.Plan.isPlus5Chain);
     }
 }

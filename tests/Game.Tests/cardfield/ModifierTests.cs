@@ -9,12 +9,12 @@ public class ModifierTests
     {
         const float row = -500;
         var field = TestField.Play(c_5, spades, TestField.Card(1, c_6, heart, ice), TestField.Card(2, c_9));
-        field.CreateField(new() { carr = [.. field.originaldata!.carr.Select(card => { if (card.pl == StartCardPlace.hand) card.y = row; return card; })] }, FieldMode.play);
+        field.CreateField(new() { carr = [.. field.originalData!.carr.Select(card => { if (card.pl == StartCardPlace.hand) card.y = row; return card; })] }, FieldMode.play);
         field.OnCardTap(1);
         Assert.Equal((0, new Vector2(0, row)), (field.GetHandArr().Count, field.GetHandCardPos()));
     }
 
-    const CardModifier plain = CardModifier.none;
+    const CardModifier Plain = CardModifier.none;
 
     [Fact]
     public void A_lock_opens_suit_by_suit()
@@ -32,7 +32,7 @@ public class ModifierTests
         Assert.Equal((disabled, disabled, clubs), Locks());
         field.Draw();
         field.OnCardTap(1); // a wild card breaks whatever holds
-        Assert.Equal(plain, field.Find(1).modifier);
+        Assert.Equal(Plain, field.Find(1).modifier);
         field.Draw();
         Assert.True(field.Takes(1));
 
@@ -82,7 +82,7 @@ public class ModifierTests
         var field = TestField.Play(config, c_5, spades, TestField.Card(1, c_6, heart, coins), TestField.Card(2, c_7, heart, chips), TestField.Card(3, c_2));
         Assert.True(field.Takes(1) && field.Takes(2));
         Assert.Equal((30 + 10 + 15, 1), (field.GetUserCoinsCount(), field.GetUserChipsCount()));
-        Assert.Equal(plain, field.Find(1).modifier);
+        Assert.Equal(Plain, field.Find(1).modifier);
     }
 
     static IEnumerable<CellData> Stock(int from, int count) =>

@@ -4,22 +4,22 @@ using static SuitType;
 
 public class MoveRuleTests
 {
-    const CardModifier plain = CardModifier.none;
+    const CardModifier Plain = CardModifier.none;
 
     [Theory]
-    [InlineData(c_k, spades, c_a, heart, plain, true)]
-    [InlineData(c_k, spades, c_q, heart, plain, true)]
-    [InlineData(c_k, spades, c_2, spades, plain, false)]
-    [InlineData(c_a, spades, c_2, heart, plain, true)]
-    [InlineData(c_a, spades, c_k, heart, plain, true)]
-    [InlineData(c_5, spades, c_5, heart, plain, false)]
+    [InlineData(c_k, spades, c_a, heart, Plain, true)]
+    [InlineData(c_k, spades, c_q, heart, Plain, true)]
+    [InlineData(c_k, spades, c_2, spades, Plain, false)]
+    [InlineData(c_a, spades, c_2, heart, Plain, true)]
+    [InlineData(c_a, spades, c_k, heart, Plain, true)]
+    [InlineData(c_5, spades, c_5, heart, Plain, false)]
     [InlineData(c_5, spades, c_6, heart, coins, true)]
-    [InlineData(CardType.wild, SuitType.none, c_9, heart, plain, true)]
-    [InlineData(CardType.wild, SuitType.none, CardType.suit, heart, plain, true)]
-    [InlineData(c_5, clubs, CardType.suit, clubs, plain, true)]
-    [InlineData(c_5, clubs, CardType.suit, spades, plain, false)]
-    [InlineData(CardType.suit, clubs, c_6, clubs, plain, true)]
-    [InlineData(CardType.suit, clubs, c_6, heart, plain, false)]
+    [InlineData(CardType.wild, SuitType.none, c_9, heart, Plain, true)]
+    [InlineData(CardType.wild, SuitType.none, CardType.suit, heart, Plain, true)]
+    [InlineData(c_5, clubs, CardType.suit, clubs, Plain, true)]
+    [InlineData(c_5, clubs, CardType.suit, spades, Plain, false)]
+    [InlineData(CardType.suit, clubs, c_6, clubs, Plain, true)]
+    [InlineData(CardType.suit, clubs, c_6, heart, Plain, false)]
     public void A_card_follows_its_neighbours_in_the_ring_and_suits_count_for_suit_cards_only(
         CardType hand, SuitType handSuit, CardType card, SuitType suit, CardModifier modifier, bool taken)
     {
@@ -43,11 +43,11 @@ public class MoveRuleTests
         var field = TestField.Play(hand, handSuit, TestField.Card(1, card, heart, modifier), TestField.Stock(2, c_2));
         field.OnCardTap(1);
 
-        Assert.Equal(broken ? plain : modifier, field.Find(1).modifier);
+        Assert.Equal(broken ? Plain : modifier, field.Find(1).modifier);
         Assert.True(field.IsFieldCard(field.Find(1)));
         // the hand was spent, so the stock gave its top card
         Assert.Equal(broken ? 2 : TestField.HandId, field.HandTop());
-        Assert.Equal((0, 0), (field.user_chain_count, field.GetUserCoinsCount()));
+        Assert.Equal((0, 0), (field.userChainCount, field.GetUserCoinsCount()));
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public class MoveRuleTests
             if (asked.Contains(key)) counted.Add($"{key} {count}");
         };
 
-        foreach (var card in field.cardarr.Items) field.IsPutCard(card);
+        foreach (var card in field.cardArr.Items) field.IsPutCard(card);
         field.OnCardTap(3);
         field.OnCardTap(1);
         field.OnCardTap(2);

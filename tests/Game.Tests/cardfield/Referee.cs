@@ -35,7 +35,7 @@ sealed class Referee
         var result = field.OnBotCardTap();
         var now = field.GetUpHandCard();
         if (result == BotResult.card_deck_click) Assert.True(now == top || guided && now == hand, "a draw takes the top card of the stock");
-        if (result == BotResult.card_field_click) Assert.True(now == card || hand is { in_hand: false }, "a move takes the card or spends the one on the hand");
+        if (result == BotResult.card_field_click) Assert.True(now == card || hand is { inHand: false }, "a move takes the card or spends the one on the hand");
         Look();
         return result;
     }
@@ -58,13 +58,13 @@ sealed class Referee
         };
     }
 
-    bool IsFree(Cell card) => !covers[card.card_id].Any(id => field.GetCard(id) is { in_hand: false });
+    bool IsFree(Cell card) => !covers[card.card_id].Any(id => field.GetCard(id) is { inHand: false });
 
     /// <summary>Whatever happened, the table must still make sense.</summary>
     void Look()
     {
         var ids = new HashSet<int>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             Assert.True(ids.Add(card.card_id), $"{Name(card)} is there twice");
             if (!field.IsFieldCard(card)) continue;

@@ -4,10 +4,10 @@ using static SuitType;
 
 public class SetupTests
 {
-    const CardModifier plain = CardModifier.none;
+    const CardModifier NoModifier = CardModifier.none;
 
     static CellData[] Plain(int count, params CardModifier[] modifiers) =>
-        [.. Enumerable.Range(1, count).Select(id => new CellData { id = id, x = id * 10, d = id, m = id <= modifiers.Length ? modifiers[id - 1] : plain })];
+        [.. Enumerable.Range(1, count).Select(id => new CellData { id = id, x = id * 10, d = id, m = id <= modifiers.Length ? modifiers[id - 1] : NoModifier })];
 
     [Fact]
     public void The_stock_grows_with_the_field_and_its_ice()
@@ -25,10 +25,10 @@ public class SetupTests
         var field = TestField.Play(
             new() { jackpot_size = 2, wild_count = 1, plus_count = 2, coins_count = 3, chips_count = 2, perk_proportion_arr = [new() { mod = cups, proportion = 50 }] },
             c_5, spades, Plain(20));
-        var kinds = field.cardarr.Items.ToArray();
+        var kinds = field.cardArr.Items.ToArray();
         Assert.Equal((1, 1, 2), (Count(jackpot_2), Count(CardType.wild), Count(plus_2)));
         Assert.Equal((3, 2, 5), (field.GetFieldModCount(coins), field.GetFieldModCount(chips), field.GetFieldModCount(cups)));
-        Assert.DoesNotContain(kinds, card => card.modifier != plain && GameFieldInfo.IsNotTapCard(card.card));
+        Assert.DoesNotContain(kinds, card => card.modifier != NoModifier && GameFieldInfo.IsNotTapCard(card.card));
 
         int Count(CardType kind) => kinds.Count(card => card.card == kind);
     }
@@ -59,7 +59,7 @@ public class SetupTests
             field.SetConfig(new() { diff = 60, wild_count = 1 });
             field.CreateField(new GameWrapData { carr = Plain(20) }, FieldMode.play);
             for (var i = 0; i < 8; i++) field.OnCardTap(field.GetTopDeckCard()?.card_id ?? -1);
-            return string.Join(' ', field.cardarr.Items.ToArray().Select(card => $"{card.card}{card.suit}"));
+            return string.Join(' ', field.cardArr.Items.ToArray().Select(card => $"{card.card}{card.suit}"));
         }
     }
 

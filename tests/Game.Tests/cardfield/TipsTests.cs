@@ -11,7 +11,7 @@ public class TipsTests
     {
         var field = TestField.Play(c_5, SuitType.heart, cards);
         field.Clock = () => time;
-        var level = field.originaldata ?? throw new InvalidOperationException();
+        var level = field.originalData ?? throw new InvalidOperationException();
         level.tarr = tips;
         field.CreateField(level, FieldMode.play);
         field.ShowTips();
@@ -39,7 +39,7 @@ public class TipsTests
         Assert.False(field.Takes(4));
         Assert.True(field.tips.IsBaloonAnimExists("Fail", 0));
         Assert.True(field.Takes(2));
-        Assert.Equal(1, field.user_tips_index);
+        Assert.Equal(1, field.UserTipsIndex);
     }
 
     [Fact]
@@ -141,10 +141,10 @@ public class TipsTests
     [InlineData(1, 14.9f, false)]
     [InlineData(1, 15, true)]
     [InlineData(0, 60, false)]
-    public void The_character_nods_off_when_nobody_plays(int may_sleep, float seconds, bool sleeps)
+    public void The_character_nods_off_when_nobody_plays(int maySleep, float seconds, bool sleeps)
     {
         var tip = Tip("a", 1);
-        tip.ase = may_sleep;
+        tip.ase = maySleep;
         var field = Start(tip);
         time += seconds;
         field.OnUpdate(.02f);

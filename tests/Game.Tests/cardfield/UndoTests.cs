@@ -78,14 +78,14 @@ public class UndoTests
             var moves = field.undo.Move;
             field.OnCardTap(id);
             Assert.Equal(moves + 1, field.undo.Move);
-            return (field.GetUserCoinsCount(), field.GetUserChipsCount(), field.cardarr.Items.ToArray().Count(static card => card.place == StartCardPlace.add_deck));
+            return (field.GetUserCoinsCount(), field.GetUserChipsCount(), field.cardArr.Items.ToArray().Count(static card => card.place == StartCardPlace.add_deck));
         }
     });
 
     static bool Move(GameFieldInfo field, Random dice, Stack<string> before)
     {
         var choices = new List<Cell>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
             if (field.IsFieldCard(card) && card.is_up && card.is_open && field.IsPutCard(card)) choices.Add(card);
         if (field.GetTopDeckCard() is { } stock && !field.IsDeckWaitViewCard(stock.card_id)) choices.Add(stock);
         if (choices.Count == 0 || IsBombDue(field)) return false;
@@ -100,7 +100,7 @@ public class UndoTests
     /// <summary>A level lost is lost: nothing takes an explosion back.</summary>
     static bool IsBombDue(GameFieldInfo field)
     {
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
             if (CardRules.IsBomb(card.modifier) && card.mod_count + 1 >= CardRules.GetBombModCoint(card.modifier)) return true;
         return false;
     }
@@ -111,11 +111,11 @@ public class UndoTests
         var text = new StringBuilder();
         text.AppendLine($"stars {field.GetUserStarCount()} chips {field.GetUserChipsCount()} perks {field.GetUserCupsCount()} {field.GetUserWandsCount()} {field.GetUserSwordCount()} {field.GetUserPentaclesCount()}");
         text.AppendLine($"combo {field.GetComboInfo().id} {field.combos.user_combo_count} {field.combos.user_combo_card_count} [{field.combos.user_combo_card_suit_table.GetString()}] [{field.combos.user_combo_card_mod_table.GetString()}]");
-        text.AppendLine($"run {field.user_chain_count} {field.user_real_chain_count} {field.user_total_field_card_count} draws {field.GetUsedDeckCardCount()}");
-        text.AppendLine("hand " + string.Join(' ', field.hand_card_arr.Items.ToArray().Select(card => card.card_id)));
-        foreach (var card in field.cardarr.Items.ToArray().OrderBy(card => card.card_id))
+        text.AppendLine($"run {field.userChainCount} {field.userRealChainCount} {field.userTotalFieldCardCount} draws {field.GetUsedDeckCardCount()}");
+        text.AppendLine("hand " + string.Join(' ', field.handCardArr.Items.ToArray().Select(card => card.card_id)));
+        foreach (var card in field.cardArr.Items.ToArray().OrderBy(card => card.card_id))
         {
-            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.is_up ? card.is_open : "")} {(card.in_hand ? "" : card.changer)} ";
+            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.is_up ? card.is_open : "")} {(card.inHand ? "" : card.changer)} ";
             var face = $"{card.card} {card.suit}";
             if (earlier is not null && earlier.Contains(key + "?")) face = "?";
             else if (card.card == CardType.none || !card.is_up && card.place != StartCardPlace.hand) face = "?";

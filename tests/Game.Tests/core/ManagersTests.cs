@@ -7,7 +7,7 @@ public class ManagersTests : IDisposable
     {
         public override void GetBroadCastMgr()
         {
-            WorldModelLocator.InitModelInstance<Second>(_world);
+            WorldModelLocator.InitModelInstance<Second>(world);
             log.Add("first fetched");
         }
 
@@ -18,7 +18,7 @@ public class ManagersTests : IDisposable
     {
         public First? first;
 
-        public override void GetBroadCastMgr() => first = WorldModelLocator.InitModelInstance<First>(_world);
+        public override void GetBroadCastMgr() => first = WorldModelLocator.InitModelInstance<First>(world);
         public override void AfterInit() => log.Add("second finished");
     }
 

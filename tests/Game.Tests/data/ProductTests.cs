@@ -58,7 +58,7 @@ public sealed class ProductTests : IDisposable
         }
     }
 
-    string Id(string tier_name) => Data.TryGetTier(tier_name, out var tier) ? tier.id : throw new KeyNotFoundException(tier_name);
+    string Id(string tierName) => Data.TryGetTier(tierName, out var tier) ? tier.id : throw new KeyNotFoundException(tierName);
 
     /// <summary>Through a purchase from beginning to end, as the store makes it.</summary>
     void Gives(string product, int coins, params (PlayerItemType Item, int Count)[] items)

@@ -208,8 +208,8 @@ public sealed class PurseTests : IDisposable
     [Fact]
     public void Rows_of_the_server_replace_those_with_their_number()
     {
-        Data.AddServerTable([new RoomData { id = 1, score = 1 }, new RoomData { id = 2, score = 2 }], new_table: false);
-        Data.AddServerTable([new RoomData { id = 1, score = 5 }, new RoomData { id = 3, score = 3 }], new_table: false);
+        Data.AddServerTable([new RoomData { id = 1, score = 1 }, new RoomData { id = 2, score = 2 }], newTable: false);
+        Data.AddServerTable([new RoomData { id = 1, score = 5 }, new RoomData { id = 3, score = 3 }], newTable: false);
 
         Assert.Equal([5, 2, 3], Data.GetServerTable<RoomData>().Select(room => room.score));
         Assert.Empty(Data.GetServerTable<RoomMembersData>());

@@ -130,20 +130,20 @@ public sealed class EditorToolsTests
         layout.SetEditCardMod(1, CardModifier.chips);
         layout.SetEditCardType(2, CardType.c_5);
         layout.EditorUndo();
-        Assert.Equal([1], layout.cardarr.Items.ToArray().Where(static card => card.modifier == CardModifier.chips).Select(static card => card.card_id));
+        Assert.Equal([1], layout.cardArr.Items.ToArray().Where(static card => card.modifier == CardModifier.chips).Select(static card => card.card_id));
     }
 
     [Fact]
     public void The_card_on_which_a_level_begins_has_no_copy_and_outlives_the_deletion_of_all()
     {
-        var first = Assert.Single(layout.cardarr.Items.ToArray(), static card => card.place == StartCardPlace.hand);
+        var first = Assert.Single(layout.cardArr.Items.ToArray(), static card => card.place == StartCardPlace.hand);
         ChooseAll();
         layout.CopySelectedLocal();
         ChooseAll();
         layout.RemoveSelectedCards();
-        Assert.Equal([first], layout.cardarr.Items.ToArray());
+        Assert.Equal([first], layout.cardArr.Items.ToArray());
 
-        void ChooseAll() => layout.AddSelectCard([.. layout.cardarr.Items.ToArray().Select(static card => card.card_id)]);
+        void ChooseAll() => layout.AddSelectCard([.. layout.cardArr.Items.ToArray().Select(static card => card.card_id)]);
     }
 
     [Fact]

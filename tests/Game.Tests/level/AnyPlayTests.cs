@@ -43,19 +43,19 @@ public class AnyPlayTests
             case > 6 when field.GetUpHandCard() is { } hand && field.GetNextChainCard_2(hand) is { Count: > 0 } cards:
                 field.OnCardTap(cards[dice.Next(cards.Count)]!.card_id);
                 break;
-            default: field.OnCardTap(field.cardarr.Items[dice.Next(field.cardarr.Count)].card_id); break;
+            default: field.OnCardTap(field.cardArr.Items[dice.Next(field.cardArr.Count)].card_id); break;
         }
     }
 
     static string? Fault(TableScene scene)
     {
         var field = scene.Field;
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
-            if (card.in_hand && card != field.GetUpHandCard()) continue;
+            if (card.inHand && card != field.GetUpHandCard()) continue;
             if (scene.View.GetCardView(card.card, card.card_id) is not { tr: { } node } view) return $"card {card.card_id} ({card.card}) isn't shown";
-            var name = $"card {card.card_id} ({card.card}, {card.modifier}, {card.changer}{(card.in_hand ? ", in the hand" : "")})";
-            var place = card.in_hand ? field.GetHandCardPos() : new(card.x, card.y);
+            var name = $"card {card.card_id} ({card.card}, {card.modifier}, {card.changer}{(card.inHand ? ", in the hand" : "")})";
+            var place = card.inHand ? field.GetHandCardPos() : new(card.x, card.y);
             var angle = field.IsFieldCard(card) ? card.angle : 0f;
             if (Vector2.Distance(place, new(node.LocalPosition.X, node.LocalPosition.Y)) > .1f) return $"{name} lies at {node.LocalPosition}, not at {place}";
             if (Vector3.Distance(node.LocalAngles, new(0f, 0f, angle)) > .1f) return $"{name} is turned by {node.LocalAngles}, not by {angle}";

@@ -19,7 +19,7 @@ public class BadgeTests
         var face = scene.Card(id).All<Sprite>().Max(static sprite => sprite.Order);
         Assert.All(node.All<Sprite>(), sprite => Assert.True(sprite.Order > face, $"{template}.xml: {sprite.Node.Name} lies below its card: its view must know it (as it does \"Body\"), and its order must be 3 or more."));
 
-        for (var move = 0; move < 12 && !scene.Field.Find(id).in_hand; move++) // a lock takes some cards
+        for (var move = 0; move < 12 && !scene.Field.Find(id).inHand; move++) // a lock takes some cards
         {
             if (!scene.Field.Find(id).is_open) scene.Field.Draw(); // the next move opens a curtain
             scene.Field.AddWildCard();
@@ -27,7 +27,7 @@ public class BadgeTests
             scene.Field.OnCardTap(id);
             scene.Frames(150);
         }
-        Assert.True(scene.Field.Find(id).in_hand, "it can't be played");
+        Assert.True(scene.Field.Find(id).inHand, "it can't be played");
         Assert.True(!badge.active && !node.Exists(), $"The badge of CardModifier.{modifier} stays on the table when its card has left.");
         Assert.Empty(scene.Errors);
     }

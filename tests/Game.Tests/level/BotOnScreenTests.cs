@@ -37,7 +37,7 @@ public class BotOnScreenTests
     {
         for (var step = 0; step < 1000; step++)
         {
-            if (field.IsGameComplete() || field.cardarr.Items.ToArray().Count(field.IsFieldCard) <= 3) return true;
+            if (field.IsGameComplete() || field.cardArr.Items.ToArray().Count(field.IsFieldCard) <= 3) return true;
             session.Frames(20);
             field.ClearViewTable<BotTapWait>(); // it needs no time to think
             if (field.GetDeckCardCount() == 0) field.AddExtraCards(5);

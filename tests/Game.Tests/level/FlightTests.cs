@@ -6,7 +6,7 @@ public class FlightTests
 {
     const float Near = .01f;
 
-    static readonly Vector2 Hand = new(0, -672);
+    static readonly Vector2 hand = new(0, -672);
 
     static CellData At(CellData card, float x, float y, float angle = 0)
     {
@@ -42,7 +42,7 @@ public class FlightTests
             Assert.True(scene.Card(card).LocalAngle * way > 180, "spins inwards");
             Assert.True(scene.Place(card).Y > 200, "rises first");
             Assert.True(scene.View.GetCardView(card)?.shadow_tr is { Active: true });
-            Assert.Equal(30 - 12, Until(scene, () => Vector2.Distance(scene.Place(card), Hand) < Near));
+            Assert.Equal(30 - 12, Until(scene, () => Vector2.Distance(scene.Place(card), hand) < Near));
             Assert.Equal(default, scene.Card(card).LocalAngles);
             Assert.False(scene.View.GetCardView(card)?.shadow_tr?.Active);
         }
@@ -59,7 +59,7 @@ public class FlightTests
         Until(scene, () =>
         {
             highest = MathF.Max(highest, scene.Place(1).Y);
-            return Vector2.Distance(scene.Place(1), Hand) < Near;
+            return Vector2.Distance(scene.Place(1), hand) < Near;
         });
         Assert.InRange(highest, row + 60f, edge - CardRules.DefaultCardHeight / 4f);
     }
@@ -124,7 +124,7 @@ public class FlightTests
         var drawn = scene.Field.GetTopDeckCard()!.card_id;
         scene.Field.Draw();
         Assert.Equal(8, Until(scene, () => scene.View.GetCardView(drawn) is { is_up: true }));
-        Assert.Equal(10, Until(scene, () => Vector2.Distance(scene.Place(drawn), Hand) < Near));
+        Assert.Equal(10, Until(scene, () => Vector2.Distance(scene.Place(drawn), hand) < Near));
         Assert.Equal(Vector3.One, scene.Card(drawn).LocalScale);
     }
 

@@ -87,7 +87,7 @@ sealed class TableScene : IDisposable
 
     /// <summary>What is still under way, with the cards that it moves.</summary>
     public IEnumerable<string> Busy() =>
-        from table in Field.view_tables
+        from table in Field.viewTables
         let kind = table.GetType().GenericTypeArguments[0]
         where table.Count > 0 && !kind.IsSubclassOf(typeof(BaseCardView)) && !kind.IsAssignableTo(typeof(CardModifierView)) && kind != typeof(CardSurpriceChanger) && kind != typeof(SoundLoopEventView)
         select $"{table.Count} {kind.Name}";

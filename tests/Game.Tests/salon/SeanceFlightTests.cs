@@ -7,16 +7,16 @@ public sealed class SeanceFlightTests : IDisposable
     {
         public readonly List<string> Got = [];
 
-        public void AddMoneyCounter(int salon_seance_index, float tm_wait) => Got.Add($"money of {salon_seance_index}");
-        public void AddReputationCounter(int salon_seance_index, float tm_wait) => Got.Add($"fame of {salon_seance_index}");
-        public void ShowPersInWrap(string pers_name) => Got.Add(pers_name);
+        public void AddMoneyCounter(int salonSeanceIndex, float tmWait) => Got.Add($"money of {salonSeanceIndex}");
+        public void AddReputationCounter(int salonSeanceIndex, float tmWait) => Got.Add($"fame of {salonSeanceIndex}");
+        public void ShowPersInWrap(string persName) => Got.Add(persName);
     }
 
     sealed class Reading : BaseWindow, IFlyCardReceiver
     {
         public Rectangle? Card;
 
-        public void SetFlyCard(Rectangle rec_card) => Card = rec_card;
+        public void SetFlyCard(Rectangle recCard) => Card = recCard;
     }
 
     public void Dispose() => game.Dispose();

@@ -179,26 +179,26 @@ public sealed class StoreTests : IDisposable
         public List<string> Confirmed { get; } = [];
         public string PublicKey { get; set; } = "";
 
-        public void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener) => Game = listener;
+        public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener) => Game = listener;
         public void RestoreTransactions() { }
-        public void InitiatePurchase(string product_id) => Asked.Add(product_id);
+        public void InitiatePurchase(string productId) => Asked.Add(productId);
         public void ConfirmPendingPurchase(StoreProduct product) => Confirmed.Add(product.receipt);
 
         /// <returns>The receipt of a new purchase.</returns>
-        public string HandOver(string product_id)
+        public string HandOver(string productId)
         {
             using var key = RSA.Create(2048);
-            var json = $$"""{"orderId":"GPA.{{++orders}}","productId":"{{product_id}}","purchaseTime":1799142000000}""";
+            var json = $$"""{"orderId":"GPA.{{++orders}}","productId":"{{productId}}","purchaseTime":1799142000000}""";
             var payload = new GooglePurchaseData.GooglePurchasePayload
             {
                 json = json,
                 signature = Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(json), HashAlgorithmName.SHA1, RSASignaturePadding.Pkcs1)),
             }.ToJson();
             var receipt = new GooglePurchaseData.GooglePurchaseReceipt { Payload = payload }.ToJson();
-            HandOverAgain(product_id, receipt);
+            HandOverAgain(productId, receipt);
             return receipt;
         }
 
-        public PurchaseProcessingResult? HandOverAgain(string product_id, string receipt) => Game?.ProcessPurchase(new(product_id, receipt, "EUR", 1));
+        public PurchaseProcessingResult? HandOverAgain(string productId, string receipt) => Game?.ProcessPurchase(new(productId, receipt, "EUR", 1));
     }
 }

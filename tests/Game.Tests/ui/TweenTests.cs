@@ -43,9 +43,9 @@ public sealed class TweenTests
     public void A_second_move_of_the_same_card_replaces_the_first_silently()
     {
         var first = 0;
-        var id = tweenMgr.Move(card, default, new(100, 0, 0), .3f, checkobj: true).OnComplete(null, () => first++).id;
+        var id = tweenMgr.Move(card, default, new(100, 0, 0), .3f, checkObj: true).OnComplete(null, () => first++).id;
         Frames(1);
-        var again = tweenMgr.Move(card, new(50, 0, 0), new(0, 0, 0), .3f, checkobj: true);
+        var again = tweenMgr.Move(card, new(50, 0, 0), new(0, 0, 0), .3f, checkObj: true);
         Assert.Equal((id, 50f), (again.id, card.LocalPosition.X));
         Frames(8);
         Assert.Equal((0f, 0), (card.LocalPosition.X, first));

@@ -32,7 +32,7 @@ public sealed class AccountTests : IDisposable
         {
             game.Restart();
             var (id, files) = (Id, App.Files.Save);
-            wndMgr.CreateWindow<PaymentDeferred>(WndType.window).SetData(StoreGame.Product, "1", 0, cancel_consume: true);
+            wndMgr.CreateWindow<PaymentDeferred>(WndType.window).SetData(StoreGame.Product, "1", 0, cancelConsume: true);
             Assert.NotNull(game.Session.Until(nameof(PaymentDeferred)));
             lines.Add(GlobalUtilites.CollectUserInfo("emailsupportbody"));
             Assert.Contains(NativeBridge.Masked(id), lines[^1]);

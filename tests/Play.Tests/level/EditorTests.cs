@@ -6,7 +6,7 @@ public sealed class EditorTests
     {
         using var game = new LevelGame();
         var cards = game.Level.Cards.Count(static card => card.Place == "field");
-        game.Match.EnableEditor(true, is_amgui: false);
+        game.Match.EnableEditor(true, isAmgui: false);
         game.Session.Frames(30);
         Assert.Equal(GameEditorState.edit, game.Match.GetEditorState());
         var moved = game.Level.Cards.First(static card => card.Place == "field").Id;
@@ -23,7 +23,7 @@ public sealed class EditorTests
         Assert.Equal(cards, game.Level.Cards.Count(static card => card.Place == "field"));
         Assert.Equal(place, game.Field.GetCard(moved)!.x);
 
-        game.Match.EnableEditor(false, is_amgui: false);
+        game.Match.EnableEditor(false, isAmgui: false);
         game.Session.Frames(60);
         Assert.False(game.Match.IsEditor());
         Assert.Equal(place, game.Field.GetCard(moved)!.x);

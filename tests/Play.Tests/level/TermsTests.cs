@@ -38,7 +38,7 @@ public sealed class TermsTests
         for (var i = 0; i < 4; i++)
         {
             paid.Add(game.Match.GetBoosterCost(PlayerItemType.undo));
-            game.Match.AddBoosterUse(PlayerItemType.undo, is_bought: true);
+            game.Match.AddBoosterUse(PlayerItemType.undo, isBought: true);
         }
         int[] prices = [game.Data.GetLevelUndo_1_Cost(), game.Data.GetLevelUndo_2_Cost(), game.Data.GetLevelUndo_3_Cost(), game.Data.GetLevelUndo_3_Cost()];
         Assert.Equal(prices.Select(price => price * bet), paid);

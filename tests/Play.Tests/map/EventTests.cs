@@ -5,13 +5,13 @@ public sealed class EventTests
 {
     const string Door = "MainPanel/MainPanel/BottomRight/Container/Grid/ButtonTLE/Button", Panel = "TLEPanel/TLEPanel/";
 
-    static readonly DateTime During = new(2026, 12, 30, 10, 0, 0), LastSeconds = new(2027, 1, 3, 23, 59, 57);
+    static readonly DateTime during = new(2026, 12, 30, 10, 0, 0), lastSeconds = new(2027, 1, 3, 23, 59, 57);
 
     [Fact]
     public void A_won_level_opens_its_prediction_and_the_talisman_grows_and_pays()
     {
         using var game = new LevelGame(seed: 1, deal: false);
-        GoTo(During);
+        GoTo(during);
         game.Session.Frames(30);
         game.Data.GetPlayerTLEInfo(TLEType.tle).play_level_index = 4; // the level that the talisman waits for
         Enter(game.Session);
@@ -44,7 +44,7 @@ public sealed class EventTests
     [Fact]
     public void Somebody_tells_of_it_first_and_then_the_way_is_shown()
     {
-        using var game = new MapGame(won: 6, clock: During);
+        using var game = new MapGame(won: 6, clock: during);
         foreach (var lesson in game.Data.GetDataTable<PlayerCustomTipsInfo>())
             if (lesson.tipsid == LessonId.Event) lesson.active = lesson.complete = false;
         Assert.NotNull(game.Session.Until(nameof(Baloon)));
@@ -66,7 +66,7 @@ public sealed class EventTests
     [Fact]
     public void Who_has_left_before_the_way_was_shown_sees_it_the_next_time()
     {
-        using var game = new MapGame(won: 6, clock: During);
+        using var game = new MapGame(won: 6, clock: during);
         game.Data.GetDialogTLEAfterLevelComplete(6, out var dialog);
         game.Data.SetDialogComplete(dialog);
         game.Data.SetCustomTipsNotComplete(LessonId.Event);
@@ -77,9 +77,9 @@ public sealed class EventTests
     [Fact]
     public void At_midnight_the_fair_leaves_with_the_player_in_it()
     {
-        using var game = new MapGame(clock: LastSeconds.AddMinutes(-1));
+        using var game = new MapGame(clock: lastSeconds.AddMinutes(-1));
         Enter(game.Session);
-        GoTo(LastSeconds);
+        GoTo(lastSeconds);
         Assert.NotNull(game.Session.Until(() => game.IsFree, 30f));
         game.Session.Frames(30);
         Assert.Equal((false, 0), (game.Panel.Part("BottomRight/Container/Grid/ButtonTLE").Active, game.Errors));
@@ -88,7 +88,7 @@ public sealed class EventTests
     [Fact]
     public void The_quests_and_their_lesson_wait_until_the_player_leaves_the_fair()
     {
-        using var game = new MapGame(won: 12, clock: During);
+        using var game = new MapGame(won: 12, clock: during);
         game.Data.SetCustomTipsNotComplete(LessonId.Quests);
         Enter(game.Session);
         game.Windows.CreateWindow<OfferNoAds>(WndType.window);

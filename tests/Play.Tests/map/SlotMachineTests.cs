@@ -160,7 +160,7 @@ public sealed class SlotMachineTests
     public void Who_has_to_pay_elsewhere_is_told_so_once()
     {
         using var game = GoToMachine(chips: 1);
-        storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false);
+        storeMgr.InitStoreErrorShow(initXsolla: true, isXsollaError: false);
         game.Session.Frames(60);
         Assert.Single(game.Session.Game.Windows, static window => window.Name == nameof(NoteAlternativePayment));
     }

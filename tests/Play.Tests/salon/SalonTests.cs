@@ -237,7 +237,7 @@ public sealed class SalonTests
         using var game = new SalonGame(visits: 4);
         game.Data.SetPlayerSalonSeanceFirstTime();
         Assert.True(game.Data.TryGetTier("daycard", out var tier));
-        game.Data.AddYMError(tier.id, "late", 1, cancel_consume: true);
+        game.Data.AddYMError(tier.id, "late", 1, cancelConsume: true);
         Press();
         game.Wait(nameof(PaymentDeferred));
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("PaymentDeferred/ButtonClose") is null));

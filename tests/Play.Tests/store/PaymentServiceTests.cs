@@ -67,7 +67,7 @@ public sealed class PaymentServiceTests : IDisposable
         WorldMgr.Instance.SetRUCountryName();
         wndMgr.GetWindowObj<MainPanel>()?.OnStore();
         Assert.NotNull(session.Until(nameof(Store)));
-        storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false); // the store turned out not to sell here
+        storeMgr.InitStoreErrorShow(initXsolla: true, isXsollaError: false); // the store turned out not to sell here
         Tap(nameof(NoteAlternativePayment), "ButtonStore");
         Assert.NotNull(session.Until(nameof(PaymentEmailRequest)));
         session.Press(Key.Escape); // it wants one of its two answers
@@ -101,8 +101,8 @@ public sealed class PaymentServiceTests : IDisposable
 
         game.Restart();
         Assert.NotNull(game.Session.Until(static () => dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _)));
-        dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume);
-        Assert.False(cancel_consume);
+        dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancelConsume);
+        Assert.False(cancelConsume);
         dataMgr.GiveOrder(product, order, time);
         storeMgr.YMConsumePurchase(product, order);
         game.Session.Frames(120);

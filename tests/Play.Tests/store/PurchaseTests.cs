@@ -55,8 +55,8 @@ public sealed class PurchaseTests : IDisposable
         game.Restart(); // before the money came
         File.WriteAllText(Ledger, "{ damaged");
         game.Restart(); // and again before the player took his goods
-        Assert.True(dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume));
-        Assert.Equal((Product, true), (product, cancel_consume));
+        Assert.True(dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancelConsume));
+        Assert.Equal((Product, true), (product, cancelConsume));
         Assert.Equal(worth, dataMgr.GiveOrder(product, order, time).Items[PlayerItemType.coins]);
         Assert.True(dataMgr.GiveOrder(product, order, time).IsEmpty);
         game.Session.Frames(60);

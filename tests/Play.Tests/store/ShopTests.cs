@@ -206,7 +206,7 @@ public sealed class ShopTests : IDisposable
     public void Chips_that_are_paid_late_have_a_picture()
     {
         var chips = Purse[PlayerItemType.chips_premium];
-        dataMgr.AddYMError(dataMgr.GetSlotPack()?.id ?? "", "late", 1, cancel_consume: true);
+        dataMgr.AddYMError(dataMgr.GetSlotPack()?.id ?? "", "late", 1, cancelConsume: true);
         Assert.NotNull(session.Until(nameof(PaymentDeferred)));
         Assert.Equal((chips + dataMgr.GetConstVal(ConstType.slotBuyChips), 0), (Purse[PlayerItemType.chips_premium], session.Errors));
     }

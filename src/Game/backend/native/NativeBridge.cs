@@ -10,7 +10,7 @@ public sealed partial class NativeBridge : Behaviour
     static Scene? run;
     static bool isInitializedVk;
 
-    NativePlugin? _instance;
+    NativePlugin? instance;
 
     static NativePlugin Platform
     {
@@ -22,7 +22,7 @@ public sealed partial class NativeBridge : Behaviour
                 bridge = new Node(nameof(NativeBridge), App.Scene.Lasting).Add<NativeBridge>();
                 isInitializedVk = false;
             }
-            return bridge._instance ??= OtherPlatform.Own?.CreatePlugin(bridge.Node.Name) ?? new NativePluginDesktop(bridge.Node.Name);
+            return bridge.instance ??= OtherPlatform.Own?.CreatePlugin(bridge.Node.Name) ?? new NativePluginDesktop(bridge.Node.Name);
         }
     }
 

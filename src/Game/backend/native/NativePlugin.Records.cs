@@ -93,7 +93,7 @@ partial class NativePlugin
 
         public Player() { }
 
-        public Player(string id, string name, string google_account_id) =>
-            (this.id, this.name, this.google_account_id) = (id, name, google_account_id);
+        public Player(string id, string name, string googleAccountId) =>
+            (this.id, this.name, this.google_account_id) = (id, name, googleAccountId);
     }
 }

@@ -9,7 +9,7 @@ namespace MPVSDK;
 /// </summary>
 public static class ServerProperties
 {
-    public static void Get(string game_id, string store_id, Action<Dictionary<string, string>, bool> callback) =>
+    public static void Get(string gameId, string storeId, Action<Dictionary<string, string>, bool> callback) =>
         ConfigurationFile.Answer(file => callback(file?.Properties ?? [], file is null));
 }
 

@@ -7,7 +7,7 @@ public sealed record ServerSaleItem(string base_inapp, string sale_inapp, string
 partial class PVServerManager
 {
     // the number of a promotion is an index into this list
-    static readonly string[] server_sale_inapp_ids =
+    static readonly string[] serverSaleInappIds =
     [
         "pack1", "pack3", "bundle1", "bundle2", "bundle3", "slotmachine1", "piggybank", "offer.welcome", "offertier1",
         "offertier2", "offertier3", "offertier5", "offertier7", "offertier9", "offertier11", "offertier16", "offertier23",
@@ -20,9 +20,9 @@ partial class PVServerManager
         "discountbundle1", "discountbundle2", "discountbundle3",
     ];
 
-    readonly List<ServerSaleItem> server_sale_inapps = [];
+    readonly List<ServerSaleItem> serverSaleInapps = [];
 
-    public List<ServerSaleItem> Server_sale_inapps => server_sale_inapps;
+    public List<ServerSaleItem> Server_sale_inapps => serverSaleInapps;
 
     /// <summary>The main screen opens the store once in each run while a sale is on.</summary>
     public bool Is_showed_shop_at_server_sale;
@@ -33,38 +33,38 @@ partial class PVServerManager
     {
         if (items is null) return;
 
-        server_sale_inapps.Clear();
+        serverSaleInapps.Clear();
         foreach (var item in items)
         {
-            if (!int.TryParse(item.id, NumberStyles.Integer, GameCulture.Numbers, out var id) || id < 0 || id >= server_sale_inapp_ids.Length) continue;
+            if (!int.TryParse(item.id, NumberStyles.Integer, GameCulture.Numbers, out var id) || id < 0 || id >= serverSaleInappIds.Length) continue;
 
-            var regular = StoreSettings.ProductId(server_sale_inapp_ids[id]);
+            var regular = StoreSettings.ProductId(serverSaleInappIds[id]);
             var sale = GetSaleInapp(regular);
-            if (sale.Length > 0) server_sale_inapps.Add(new(regular, sale, item.text));
+            if (sale.Length > 0) serverSaleInapps.Add(new(regular, sale, item.text));
         }
     }
 
     /// <summary>The discounted product of a regular one; few have any.</summary>
-    public string GetSaleInapp(string base_inapp)
+    public string GetSaleInapp(string baseInapp)
     {
-        var word = StoreSettings.TierWord(base_inapp);
+        var word = StoreSettings.TierWord(baseInapp);
         var sale = Array.Find(Billing_sale_inapp_ids, id => id.Contains(word));
         var result = sale is null ? "" : StoreSettings.ProductId(sale);
-        CDebug.Log($"GetSaleInapp called for base_inapp: {base_inapp}, resulted in sale_inapp: {result}");
+        CDebug.Log($"GetSaleInapp called for base_inapp: {baseInapp}, resulted in sale_inapp: {result}");
         return result;
     }
 
     public bool IsServerSaleItem(string inapp, [NotNullWhen(true)] out ServerSaleItem? item)
     {
-        item = server_sale_inapps.Find(sale => sale.base_inapp == inapp);
+        item = serverSaleInapps.Find(sale => sale.base_inapp == inapp);
         return item is not null;
     }
 
     public bool Is_active_server_sale() => Is_active_server_sale(out _);
 
-    public bool Is_active_server_sale(out DateTime sale_end_time_utc)
+    public bool Is_active_server_sale(out DateTime saleEndTimeUtc)
     {
-        sale_end_time_utc = default;
-        return server_sale_inapps.Count > 0 && TryGetPropertyValue(PVServerPropertyType.Sale_time, out sale_end_time_utc) && sale_end_time_utc > App.Clock.UtcNow;
+        saleEndTimeUtc = default;
+        return serverSaleInapps.Count > 0 && TryGetPropertyValue(PVServerPropertyType.Sale_time, out saleEndTimeUtc) && saleEndTimeUtc > App.Clock.UtcNow;
     }
 }

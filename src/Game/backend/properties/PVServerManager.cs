@@ -8,12 +8,12 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
 {
     const string TestGroupKey = "tg_save";
 
-    Dictionary<string, string> all_properties = [];
-    readonly Dictionary<PVServerPropertyType, string> loaded_properties = [];
-    readonly Dictionary<PVServerPropertyType, object> cashed_converted_properties = []; // sic
+    Dictionary<string, string> allProperties = [];
+    readonly Dictionary<PVServerPropertyType, string> loadedProperties = [];
+    readonly Dictionary<PVServerPropertyType, object> cashedConvertedProperties = []; // sic
     string tg = "";
 
-    static readonly Dictionary<PVServerPropertyType, object> default_values = new()
+    static readonly Dictionary<PVServerPropertyType, object> defaultValues = new()
     {
         [PVServerPropertyType.dailyrewards_logic_] = 1,
         [PVServerPropertyType.piggybank_activation_lvl_] = 15,
@@ -39,10 +39,10 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
         [PVServerPropertyType.Sale_time] = DateTime.MinValue,
     };
 
-    public Dictionary<string, string> All_properties => all_properties;
-    public Dictionary<PVServerPropertyType, object> Default_Values => default_values;
-    public Dictionary<PVServerPropertyType, string> Loaded_properties => loaded_properties;
-    public Dictionary<PVServerPropertyType, object> Cashed_converted_properties => cashed_converted_properties;
+    public Dictionary<string, string> All_properties => allProperties;
+    public Dictionary<PVServerPropertyType, object> Default_Values => defaultValues;
+    public Dictionary<PVServerPropertyType, string> Loaded_properties => loadedProperties;
+    public Dictionary<PVServerPropertyType, object> Cashed_converted_properties => cashedConvertedProperties;
     public string GameID => "501";
     public string StoreID => "629";
 
@@ -60,7 +60,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
     public void ChangeTestGroup()
     {
         KeepTestGroup(TestGroup == "A" ? "B" : "A");
-        LoadProperties(all_properties);
+        LoadProperties(allProperties);
     }
 
     public void LoadServerProperties() => MPVSDK.ServerProperties.Get(GameID, StoreID, ServerPropertiesCB);
@@ -73,7 +73,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
             App.Log.Error("PropertiesCB error!");
             return;
         }
-        all_properties = new(properties);
+        allProperties = new(properties);
         LoadProperties(properties);
     }
 
@@ -90,8 +90,8 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
                 CDebug.Log($"[ServerPropertiesCB] Can't find property value : {key}");
                 continue;
             }
-            loaded_properties[type] = raw;
-            if (GetParsedPropData(type, raw) is { } value) cashed_converted_properties[type] = value;
+            loadedProperties[type] = raw;
+            if (GetParsedPropData(type, raw) is { } value) cashedConvertedProperties[type] = value;
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
     /// <summary>The value, or the built-in one. A value that came damaged counts as not sent.</summary>
     public bool TryGetPropertyValue<T>(PVServerPropertyType type, out T? result)
     {
-        if (cashed_converted_properties.TryGetValue(type, out var value) || default_values.TryGetValue(type, out value))
+        if (cashedConvertedProperties.TryGetValue(type, out var value) || defaultValues.TryGetValue(type, out value))
         {
             result = value is T fitting ? fitting : default;
             return value is T;

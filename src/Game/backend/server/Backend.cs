@@ -25,10 +25,10 @@ public sealed partial class Backend : Behaviour
     readonly Web web = new() { Patience = TimeSpan.FromSeconds(BackendSettings.Timeout) };
     readonly TextCipher cipher = new(BackendSettings.CipherPassword, BackendSettings.CipherSalt);
 
-    string _cookie = "";
-    bool _isLogged;
+    string cookie = "";
+    bool isLogged;
 
-    public string Cookie => _cookie;
+    public string Cookie => cookie;
 
     /// <summary>Unix time of the last success of somebody who is signed in; 0 = never.</summary>
     public uint previousTimestamp { get; private set; }
@@ -39,7 +39,7 @@ public sealed partial class Backend : Behaviour
     public static uint GetTimestamp() => (uint)GlobalUtilites.ToUnix(App.Clock.UtcNow);
 
     /// <summary>A clock that was set back makes the difference huge, and the session counts as lapsed.</summary>
-    public bool UserIsLoggedIn() => _isLogged && GetTimestamp() - previousTimestamp < BackendSettings.Lifetime;
+    public bool UserIsLoggedIn() => isLogged && GetTimestamp() - previousTimestamp < BackendSettings.Lifetime;
 
     public void Login(string platform, string user, BackendMgr.Complete? onComplete, BackendMgr.Fail? onFail) =>
         SendAccount("login", platform, user, onComplete, onFail);
@@ -49,7 +49,7 @@ public sealed partial class Backend : Behaviour
 
     public void Logout(BackendMgr.Complete? onComplete, BackendMgr.Fail? onFail) => SendRequest([("action", "logout")], onFail, result =>
     {
-        _isLogged = false;
+        isLogged = false;
         onComplete?.Invoke(result.response, result.timestamp);
     });
 
@@ -81,7 +81,7 @@ public sealed partial class Backend : Behaviour
         onFail,
         result =>
         {
-            if (action == "login") _isLogged = true;
+            if (action == "login") isLogged = true;
             (previousPlatform, previousUser, previousTimestamp) = (platform, user, GetTimestamp());
             onComplete?.Invoke(result.response, result.timestamp);
         });
@@ -108,12 +108,12 @@ public sealed partial class Backend : Behaviour
         using var request = web.Post(
             address,
             new FormUrlEncodedContent(form.Select(static field => KeyValuePair.Create(field.Name, field.Value))),
-            _cookie.Length > 0 ? [("Cookie", _cookie)] : [],
+            cookie.Length > 0 ? [("Cookie", cookie)] : [],
             LargestReply);
         yield return request;
 
         // their attributes are for browsers
-        if (request.Cookies.Count > 0) _cookie = string.Join("; ", request.Cookies.Select(static cookie => cookie.Split(';')[0]));
+        if (request.Cookies.Count > 0) cookie = string.Join("; ", request.Cookies.Select(static cookie => cookie.Split(';')[0]));
         var result = request.Status == 200 ? GenerateCompletedResult(request.Text) : GenerateNotAvailableResult(request.Error);
         LogResponse(result);
         callback(result);

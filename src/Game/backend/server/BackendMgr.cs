@@ -19,7 +19,7 @@ public static class BackendMgr
     /// <summary>The player has become another one for the server: he plays on another device already.</summary>
     public static event Action? onAccountChanged;
 
-    static Backend? _instance;
+    static Backend? instance;
     static Scene? run;
     static bool deleted;
 
@@ -28,9 +28,9 @@ public static class BackendMgr
     {
         get
         {
-            if (run != App.Scene) (_instance, run, deleted) = (null, App.Scene, false);
-            if (_instance is null && !deleted) _instance = new Node(nameof(Backend), App.Scene.Lasting).Add<Backend>();
-            return _instance;
+            if (run != App.Scene) (instance, run, deleted) = (null, App.Scene, false);
+            if (instance is null && !deleted) instance = new Node(nameof(Backend), App.Scene.Lasting).Add<Backend>();
+            return instance;
         }
     }
 
@@ -79,8 +79,8 @@ public static class BackendMgr
     /// <summary>The game ends, and nobody is to be asked any more.</summary>
     public static void Destroy()
     {
-        _instance?.Node.Destroy();
-        (_instance, run, deleted) = (null, App.Scene, true);
+        instance?.Node.Destroy();
+        (instance, run, deleted) = (null, App.Scene, true);
     }
 
     static void WhenConnected(Action<Backend> call, Fail? onFail)

@@ -5,18 +5,18 @@ namespace Korva.Utilites;
 /// <summary>Asks the platform's game service to know the player, and tells it what he has achieved.</summary>
 public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
+    readonly EcsFilter<InitGCComponent> init = world.Filter<InitGCComponent>();
 
     /// <summary>Signs in or out. A request that is still under way is given back as it is.</summary>
-    /// <param name="callback">Told whether the player is signed in, as long as <paramref name="callbackgo"/> exists.</param>
-    public InitGCComponent InitGameCenter(bool connect, bool showLockScreen, Node? callbackgo, Action<bool>? callback)
+    /// <param name="callback">Told whether the player is signed in, as long as <paramref name="callbackGo"/> exists.</param>
+    public InitGCComponent InitGameCenter(bool connect, bool showLockScreen, Node? callbackGo, Action<bool>? callback)
     {
-        if (_init.First is { } there) return there;
+        if (init.First is { } there) return there;
 
-        var request = _world.New<InitGCComponent>();
+        var request = world.New<InitGCComponent>();
         (request.connect, request.showLockScreen) = (connect, showLockScreen);
-        (request.callback, request.callbackgo, request.callback_check_go) = (callback, callbackgo, callbackgo is not null);
-        _world.Apply();
+        (request.callback, request.callbackgo, request.callback_check_go) = (callback, callbackGo, callbackGo is not null);
+        world.Apply();
         App.Log.Trace("$$$ InitGameCenter");
         return request;
     }
@@ -24,16 +24,16 @@ public sealed class GameCenterMgr(EcsWorld world) : BaseMgr(world)
     public AchievGCComponent InitAchiewComponent(string achievId) // sic
     {
         CDebug.Log($"GAME_SERVICE: mgr send unlock achievement achievId={achievId}");
-        var request = _world.New<AchievGCComponent>();
+        var request = world.New<AchievGCComponent>();
         request.achievId = achievId;
         return request;
     }
 
     /// <summary>Each place that is finished is an achievement.</summary>
-    public void AchievOnLocComplete(int loc_index)
+    public void AchievOnLocComplete(int locIndex)
     {
-        if (loc_index is < 0 or > 8) return;
-        var achievement = (AchievType)(loc_index + 1);
+        if (locIndex is < 0 or > 8) return;
+        var achievement = (AchievType)(locIndex + 1);
         SenAchiev(achievement);
         dataMgr.SetPlayerAchiev(achievement);
     }

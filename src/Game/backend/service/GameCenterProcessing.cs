@@ -10,9 +10,9 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 {
     const string Cancelled = "12501"; // how the service names a sign-in that the player broke off
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<InitGCComponent> _init = world.Filter<InitGCComponent>();
-    readonly EcsFilter<AchievGCComponent> _achiev = world.Filter<AchievGCComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<InitGCComponent> init = world.Filter<InitGCComponent>();
+    readonly EcsFilter<AchievGCComponent> achiev = world.Filter<AchievGCComponent>();
 
     public void Initialize(EcsWorld world)
     {
@@ -31,13 +31,13 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 
     public void Run()
     {
-        if (_init.First is { tmStrt: <= 0 } request) Begin(request);
+        if (init.First is { tmStrt: <= 0 } request) Begin(request);
 
-        foreach (var (entity, achievement) in _achiev.Backwards)
+        foreach (var (entity, achievement) in achiev.Backwards)
         {
             // who isn't signed in sends them all again another time
             if (NativeBridge.IsConnectGameService()) Unlock(achievement.achievId);
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
     }
 
@@ -76,8 +76,8 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 
     void OnConnected(NativePlugin.Player player)
     {
-        App.Log.Trace($"$$$ OnGameServiceConnected: {NativeBridge.Masked(player.id)} _init.EntitiesCount: {_init.Count}");
-        if (_init.First is { } request)
+        App.Log.Trace($"$$$ OnGameServiceConnected: {NativeBridge.Masked(player.id)} _init.EntitiesCount: {init.Count}");
+        if (init.First is { } request)
         {
             eventMgr.AddSender(null, EventMsgType.GameCenterConnected, true);
             if (request.load_server_data) dataMgr.LoadPlayerServerData();
@@ -89,7 +89,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     void OnConnectFailed(string error)
     {
         if (error.Length > 0) App.Log.Trace($"GAME_SERVICE Connect FAILED (OnGameServiceConnectFailed) [{error}]");
-        if (!_init.IsEmpty)
+        if (!init.IsEmpty)
         {
             if (error.Length > 0) App.Log.Error(error);
             eventMgr.AddSender(null, EventMsgType.GameCenterConnected, false);
@@ -103,7 +103,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
         App.Log.Trace($"Game Service Disconnect {result}");
         chatMgr.DisconnectChat();
         dataMgr.LogoutDBServer();
-        if (!_init.IsEmpty) eventMgr.AddSender(null, EventMsgType.GameCenterDisconnected, false);
+        if (!init.IsEmpty) eventMgr.AddSender(null, EventMsgType.GameCenterDisconnected, false);
         Allow(false);
         Finish();
     }
@@ -117,13 +117,13 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 
     void Finish()
     {
-        foreach (var (entity, request) in _init.Backwards)
+        foreach (var (entity, request) in init.Backwards)
         {
             if (request is { callback: { } callback, callback_check_go: true } && request.callbackgo.Exists()) callback(NativeBridge.IsConnectGameService());
             (request.callback, request.callbackgo) = (null, null);
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
-        _world.Apply();
+        world.Apply();
         wndMgr.CloseWindow<LockScreen>();
     }
 

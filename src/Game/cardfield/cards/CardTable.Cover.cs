@@ -1,23 +1,23 @@
 // Which card lies on which. A card is free when no other field card of its own depth or above touches it.
 public abstract partial class CardTable
 {
-    internal readonly cPoolInfo<Cell> disabled_depth_card_arr = new(); // hidden by the editor's depth filter
+    internal readonly cPoolInfo<Cell> disabledDepthCardArr = new(); // hidden by the editor's depth filter
 
-    internal int up_card_count; // cards that have turned since the robot's last move
+    internal int upCardCount; // cards that have turned since the robot's last move
 
-    public bool IsDisabledDepthCard(Cell card) => disabled_depth_card_arr.Count > 0 && IsPoolCardExists(card, disabled_depth_card_arr);
+    public bool IsDisabledDepthCard(Cell card) => disabledDepthCardArr.Count > 0 && IsPoolCardExists(card, disabledDepthCardArr);
 
     /// <summary>Lays what is hidden on top of all that was done meanwhile.</summary>
     internal void RaiseHiddenCards()
     {
         var (top, lowest) = (-1, int.MaxValue);
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
             if (IsDisabledDepthCard(card)) lowest = Math.Min(lowest, card.depth);
             else if (IsFieldCard(card)) top = Math.Max(top, card.depth);
         }
         if (lowest > top) return;
-        foreach (var card in disabled_depth_card_arr.Items) card.depth += top + 1 - lowest;
+        foreach (var card in disabledDepthCardArr.Items) card.depth += top + 1 - lowest;
     }
 
     internal bool IsEnabledFieldCard(Cell card) => IsFieldCard(card) && !IsDisabledDepthCard(card);
@@ -25,7 +25,7 @@ public abstract partial class CardTable
     public bool IsCardDepthTop(Cell card) => card.place switch
     {
         StartCardPlace.hand => true,
-        StartCardPlace.add_deck => card.in_hand,
+        StartCardPlace.add_deck => card.inHand,
         StartCardPlace.field => !IsCovered(card),
         _ => false,
     };
@@ -35,7 +35,7 @@ public abstract partial class CardTable
         // what covered the card last time mostly still does
         if (card.cover is { active: true } last && Covers(last, card)) return true;
 
-        foreach (var other in cardarr.Items)
+        foreach (var other in cardArr.Items)
         {
             if (!Covers(other, card)) continue;
             card.cover = other;
@@ -55,13 +55,13 @@ public abstract partial class CardTable
     /// <summary>The same for the cards of the field alone.</summary>
     internal cPoolInfo<Cell> CheckFieldCardsUp() => GetTurnedCards(true);
 
-    cPoolInfo<Cell> GetTurnedCards(bool field_only)
+    cPoolInfo<Cell> GetTurnedCards(bool fieldOnly)
     {
-        var changed = card_pool.Get();
+        var changed = cardPool.Get();
         changed.Clear();
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
-            if (field_only && !IsFieldCard(card)) continue;
+            if (fieldOnly && !IsFieldCard(card)) continue;
             var up = IsCardDepthTop(card);
             if (up == card.is_up) continue;
             card.is_up = up;
@@ -73,7 +73,7 @@ public abstract partial class CardTable
     public void CheckAllCardsUp()
     {
         var changed = GetAllCardsUp();
-        up_card_count = changed.Count;
-        card_pool.Recycle(changed);
+        upCardCount = changed.Count;
+        cardPool.Recycle(changed);
     }
 }

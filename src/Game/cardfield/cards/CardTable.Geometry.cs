@@ -1,31 +1,31 @@
 // Cards are turned rectangles of one size. Here is who touches whom, and what lies under a point.
 public abstract partial class CardTable
 {
-    internal float card_width, card_heigth, cam_size; // sic
-    internal float card_width_half, card_heigth_half;
+    internal float cardWidth, cardHeigth, camSize; // sic
+    internal float cardWidthHalf, cardHeigthHalf;
     internal float vertExtent, horzExtent; // half of what the camera sees
-    internal float top_limit, top_anchor, bottom_anchor, bottom_limit, left_limit, right_limit;
+    internal float topLimit, topAnchor, bottomAnchor, bottomLimit, leftLimit, rightLimit;
 
-    internal void SetSizes(float card_width, float card_heigth, float cam_size)
+    internal void SetSizes(float cardWidth, float cardHeigth, float camSize)
     {
-        this.card_width = card_width;
-        this.card_heigth = card_heigth;
-        this.cam_size = cam_size;
-        card_width_half = card_width / 2;
-        card_heigth_half = card_heigth / 2;
-        top_limit = 270;
-        top_anchor = 150;
-        bottom_anchor = 128;
-        bottom_limit = 470;
-        left_limit = right_limit = 90;
+        this.cardWidth = cardWidth;
+        this.cardHeigth = cardHeigth;
+        this.camSize = camSize;
+        cardWidthHalf = cardWidth / 2;
+        cardHeigthHalf = cardHeigth / 2;
+        topLimit = 270;
+        topAnchor = 150;
+        bottomAnchor = 128;
+        bottomLimit = 470;
+        leftLimit = rightLimit = 90;
         GetFieldSize();
-        hand_y = -(vertExtent - bottom_anchor);
+        handY = -(vertExtent - bottomAnchor);
     }
 
     public void GetFieldSize()
     {
-        vertExtent = cam_size;
-        horzExtent = cam_size * 1.3333334f;
+        vertExtent = camSize;
+        horzExtent = camSize * 1.3333334f;
     }
 
     /// <summary>Touching edges count as an overlap.</summary>
@@ -39,7 +39,7 @@ public abstract partial class CardTable
     {
         // most pairs are so far apart that their sides need no look; the margin keeps rounding out of it
         var (dx, dy) = (card.x - other.x, card.y - other.y);
-        if (dx * dx + dy * dy > card_width * card_width + card_heigth * card_heigth + 10) return false;
+        if (dx * dx + dy * dy > cardWidth * cardWidth + cardHeigth * cardHeigth + 10) return false;
         return Intersects(card, other.up_left, other.up_right, other.low_left, other.low_right);
     }
 
@@ -62,10 +62,10 @@ public abstract partial class CardTable
     /// <summary>The cards of any place that touch this one. The list is the scratch list: good until its next user.</summary>
     public cPoolInfo<Cell> GetIntersectCards(Cell card)
     {
-        tmp_card_arr.Clear();
-        foreach (var other in cardarr.Items)
-            if (other.card_id != card.card_id && Intersects_2(card, other)) tmp_card_arr.AddItem(other);
-        return tmp_card_arr;
+        tmpCardArr.Clear();
+        foreach (var other in cardArr.Items)
+            if (other.card_id != card.card_id && Intersects_2(card, other)) tmpCardArr.AddItem(other);
+        return tmpCardArr;
     }
 
     public static int GetCardIndex(cPoolInfo<Cell> pool, Cell card)
@@ -77,7 +77,7 @@ public abstract partial class CardTable
 
     public bool PointInRectangle(Cell card, float x, float y)
     {
-        card.InitCornerPoints(card_width_half, card_heigth_half);
+        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
         // along its two edges: two triangles would let a finger through where they meet, in the very middle
         var (across, down, way) = (card.up_right - card.up_left, card.low_left - card.up_left, new Vector2(x, y) - card.up_left);
         var (right, low) = (Vector2.Dot(way, across), Vector2.Dot(way, down));
@@ -118,7 +118,7 @@ public abstract partial class CardTable
     public float GetCardMinDistance(Cell card)
     {
         var shortest = -1f;
-        foreach (var other in cardarr.Items)
+        foreach (var other in cardArr.Items)
         {
             if (other.place != StartCardPlace.field || other.card_id == card.card_id) continue;
             if (Math.Abs(other.depth - card.depth) > 1 || Intersects_2(card, other)) continue;

@@ -4,10 +4,10 @@ public abstract partial class CardTable
     /// <summary>Plain field cards that carry nothing yet. The list is the scratch list.</summary>
     public cPoolInfo<Cell> GetNoModCardPool()
     {
-        tmp_card_arr.Clear();
-        foreach (var card in cardarr.Items)
-            if (IsPlainCard(card)) tmp_card_arr.AddItem(card);
-        return tmp_card_arr;
+        tmpCardArr.Clear();
+        foreach (var card in cardArr.Items)
+            if (IsPlainCard(card)) tmpCardArr.AddItem(card);
+        return tmpCardArr;
     }
 
     internal bool IsPlainCard(Cell card) =>
@@ -30,9 +30,9 @@ public abstract partial class CardTable
         (card.modifier_suit != SuitType.disabled ? 1 : 0) + (card.modifier_suit_1 != SuitType.disabled ? 1 : 0)
         + (card.modifier_suit_2 != SuitType.disabled ? 1 : 0) + (card.modifier_suit_3 != SuitType.disabled ? 1 : 0);
 
-    public static bool IsSuitIceExists(Cell card, Cell hand_card)
+    public static bool IsSuitIceExists(Cell card, Cell handCard)
     {
-        var suit = hand_card.suit;
+        var suit = handCard.suit;
         if (suit is SuitType.none or SuitType.disabled) return false;
         return card.modifier_suit == suit || card.modifier_suit_1 == suit || card.modifier_suit_2 == suit || card.modifier_suit_3 == suit;
     }
@@ -40,15 +40,15 @@ public abstract partial class CardTable
     public static bool IsSuitIceBreak(Cell card) => card.modifier == CardModifier.bsuit && GetSuitIceCount(card) == 0;
 
     /// <summary>Breaks one suit of a lock. True when none is left.</summary>
-    internal static bool GetSuitIceBreak(Cell hand_card, Cell card, out int index, out SuitType suit)
+    internal static bool GetSuitIceBreak(Cell handCard, Cell card, out int index, out SuitType suit)
     {
         index = -1;
         suit = SuitType.none;
-        var any = hand_card.card == CardType.wild;
+        var any = handCard.card == CardType.wild;
         for (var i = 0; i < 4; i++)
         {
             ref var held = ref ModifierSuit(card, i);
-            if (held == SuitType.disabled || !any && held != hand_card.suit) continue;
+            if (held == SuitType.disabled || !any && held != handCard.suit) continue;
             index = i;
             suit = held;
             held = SuitType.disabled;

@@ -4,51 +4,51 @@ public abstract partial class CardTable
     /// <summary>May this card be played now?</summary>
     public bool IsPutCard(Cell card) => GetUpHandCard() is { } hand && IsPutCard_2(card, hand);
 
-    public static bool IsPutCard_2(Cell card, Cell? hand_card)
+    public static bool IsPutCard_2(Cell card, Cell? handCard)
     {
-        if (hand_card is null || IsNotTapCard(card.card)) return false;
-        if (hand_card.card == CardType.wild) return true;
+        if (handCard is null || IsNotTapCard(card.card)) return false;
+        if (handCard.card == CardType.wild) return true;
         switch (card.modifier)
         {
             // a lock asks for suits only: under colour ice there may be no rank yet
-            case CardModifier.color_ice_black: return CardRules.IsBlack(hand_card.suit);
-            case CardModifier.color_ice_red: return !CardRules.IsBlack(hand_card.suit);
+            case CardModifier.color_ice_black: return CardRules.IsBlack(handCard.suit);
+            case CardModifier.color_ice_red: return !CardRules.IsBlack(handCard.suit);
             case CardModifier.color_ice: return true;
-            case CardModifier.bsuit: return IsSuitIceExists(card, hand_card);
+            case CardModifier.bsuit: return IsSuitIceExists(card, handCard);
         }
-        if (card.card == CardType.suit || hand_card.card == CardType.suit) return card.suit == hand_card.suit;
-        return IsNextChainCard(hand_card.card, card.card);
+        if (card.card == CardType.suit || handCard.card == CardType.suit) return card.suit == handCard.suit;
+        return IsNextChainCard(handCard.card, card.card);
     }
 
     /// <summary>Special cards act by themselves; nobody plays them.</summary>
-    public static bool IsNotTapCard(CardType card_type) => card_type is
+    public static bool IsNotTapCard(CardType cardType) => cardType is
         CardType.wild or CardType.jackpot or CardType.plus
         or >= CardType.plus_2 and <= CardType.jackpot_3
         or CardType.sun or CardType.moon
         or >= CardType.plus_5 and <= CardType.plus_9;
 
     /// <summary>Is the second rank one above or below the first?</summary>
-    public static bool IsNextChainCard(CardType card, CardType check_card) =>
-        check_card == CardRules.PreviousRank(card) || check_card == CardRules.NextRank(card);
+    public static bool IsNextChainCard(CardType card, CardType checkCard) =>
+        checkCard == CardRules.PreviousRank(card) || checkCard == CardRules.NextRank(card);
 
-    public static void GetNextChainCard(CardType card, out CardType prew_card, out CardType next_card)
+    public static void GetNextChainCard(CardType card, out CardType prewCard, out CardType nextCard)
     {
-        prew_card = CardRules.PreviousRank(card);
-        next_card = CardRules.NextRank(card);
+        prewCard = CardRules.PreviousRank(card);
+        nextCard = CardRules.NextRank(card);
     }
 
     public static bool IsDefaultCard(Cell card) => CardRules.IsRank(card.card);
 
     /// <summary>Open cards that could be played on a hand card. The list is the scratch list.</summary>
-    public cPoolInfo<Cell> GetNextChainCard_2(Cell hand_card)
+    public cPoolInfo<Cell> GetNextChainCard_2(Cell handCard)
     {
-        tmp_card_arr.Clear();
-        foreach (var card in cardarr.Items)
+        tmpCardArr.Clear();
+        foreach (var card in cardArr.Items)
         {
-            if (!card.is_up || !card.is_open || card.in_hand || card.place == StartCardPlace.add_deck) continue;
-            if (IsPutCard_2(card, hand_card)) tmp_card_arr.AddItem(card);
+            if (!card.is_up || !card.is_open || card.inHand || card.place == StartCardPlace.add_deck) continue;
+            if (IsPutCard_2(card, handCard)) tmpCardArr.AddItem(card);
         }
-        return tmp_card_arr;
+        return tmpCardArr;
     }
 
     /// <summary>Would the hand take a card by its rank? Modifiers are left aside.</summary>
@@ -56,24 +56,24 @@ public abstract partial class CardTable
     {
         if (GetUpHandCard() is not { } hand) return false;
         if (hand.card == CardType.wild) return true;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.is_up && card.card != CardType.none && IsFieldCard(card) && IsNextChainCard(hand.card, card.card)) return true;
         return false;
     }
 
     /// <summary>How many ranks can be seen more than once, and how many just once.</summary>
-    public void GetSameUpCardCount(out int same_card, out int diff_card_type)
+    public void GetSameUpCardCount(out int sameCard, out int diffCardType)
     {
         Span<int> counts = stackalloc int[CardRules.KindCount];
         if (GetUpHandCard() is { } hand) counts[(int)hand.card]++;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.is_up && IsDefaultCard(card) && IsFieldCard(card)) counts[(int)card.card]++;
 
-        same_card = diff_card_type = 0;
+        sameCard = diffCardType = 0;
         foreach (var count in counts)
         {
-            if (count > 1) same_card++;
-            else if (count == 1) diff_card_type++;
+            if (count > 1) sameCard++;
+            else if (count == 1) diffCardType++;
         }
     }
 }

@@ -3,14 +3,14 @@ public abstract partial class CardTable
 {
     internal bool IsUpFieldCard(Cell card) => card.is_up && IsFieldCard(card);
 
-    internal int GetUpCardCount(CardType card_type) => GetUpCardNoHandCount(card_type) + (GetUpHandCard()?.card == card_type ? 1 : 0);
+    internal int GetUpCardCount(CardType cardType) => GetUpCardNoHandCount(cardType) + (GetUpHandCard()?.card == cardType ? 1 : 0);
 
-    internal int GetUpCardNoHandCount(CardType card_type)
+    internal int GetUpCardNoHandCount(CardType cardType)
     {
         var count = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
-            if (card.card == card_type && IsUpFieldCard(card)) count++;
+            if (card.card == cardType && IsUpFieldCard(card)) count++;
         }
 
         return count;
@@ -19,7 +19,7 @@ public abstract partial class CardTable
     internal int GetUpCardCount(SuitType suit)
     {
         var count = GetUpHandCard()?.suit == suit ? 1 : 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
             if (card.suit == suit && card.card != CardType.none && IsUpFieldCard(card)) count++;
         }
@@ -27,12 +27,12 @@ public abstract partial class CardTable
         return count;
     }
 
-    internal int GetUpCardCount(CardType card_type, SuitType suit)
+    internal int GetUpCardCount(CardType cardType, SuitType suit)
     {
-        var count = GetUpHandCard() is { } hand && hand.card == card_type && hand.suit == suit ? 1 : 0;
-        foreach (var card in cardarr.Items)
+        var count = GetUpHandCard() is { } hand && hand.card == cardType && hand.suit == suit ? 1 : 0;
+        foreach (var card in cardArr.Items)
         {
-            if (card.card == card_type && card.suit == suit && IsUpFieldCard(card)) count++;
+            if (card.card == cardType && card.suit == suit && IsUpFieldCard(card)) count++;
         }
 
         return count;
@@ -42,7 +42,7 @@ public abstract partial class CardTable
     internal void CountUpRanks(Span<int> counts)
     {
         counts.Clear();
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
             if (CardRules.IsRank(card.card) && IsUpFieldCard(card)) counts[CardRules.RankIndex(card.card)]++;
         }

@@ -17,16 +17,16 @@ public abstract partial class CardTable
 
     public void ViewAllCardPos()
     {
-        foreach (var card in cardarr.Items) ViewCardPos(card);
+        foreach (var card in cardArr.Items) ViewCardPos(card);
     }
 
-    public void ViewCardAlpha(int card_id, float from_alpha, float to_alpha, float tm_move, float tm_wait)
+    public void ViewCardAlpha(int cardId, float fromAlpha, float toAlpha, float tmMove, float tmWait)
     {
-        var view = AddView<SetCardAlphaView>(card_id);
-        view.tm_wait = tm_wait;
-        view.from_alpha = from_alpha;
-        view.to_alpha = to_alpha;
-        view.tm_move = tm_move;
+        var view = AddView<SetCardAlphaView>(cardId);
+        view.tm_wait = tmWait;
+        view.from_alpha = fromAlpha;
+        view.to_alpha = toAlpha;
+        view.tm_move = tmMove;
     }
 
     public void ViewCardDepth(Cell card)

@@ -4,37 +4,37 @@
 /// </summary>
 public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
 {
-    internal const int max_deck_card = 20; // the fan of the stock grows no wider
-    internal readonly lPoolInfo<Cell> cardarr = new(); // every card of the level
-    internal readonly cPoolInfo<Cell> hand_card_arr = new(); // the top card is the last
-    internal readonly cPoolInfo<Cell> tmp_card_arr = new(); // the scratch list: good until its next user
-    internal readonly PoolCache<cPoolInfo<Cell>> card_pool = new(0); // lists for whoever needs one for longer
-    internal int last_card_id;
+    internal const int MaxDeckCard = 20; // the fan of the stock grows no wider
+    internal readonly lPoolInfo<Cell> cardArr = new(); // every card of the level
+    internal readonly cPoolInfo<Cell> handCardArr = new(); // the top card is the last
+    internal readonly cPoolInfo<Cell> tmpCardArr = new(); // the scratch list: good until its next user
+    internal readonly PoolCache<cPoolInfo<Cell>> cardPool = new(0); // lists for whoever needs one for longer
+    internal int lastCardId;
 
     /// <summary>Takes all cards off.</summary>
     internal void ClearCards()
     {
-        foreach (var card in cardarr.Items) card.active = false;
-        cardarr.Clear();
-        hand_card_arr.Clear();
-        disabled_depth_card_arr.Clear();
-        tmp_card_arr.Clear();
-        card_pool.Recycle();
-        up_card_count = 0;
+        foreach (var card in cardArr.Items) card.active = false;
+        cardArr.Clear();
+        handCardArr.Clear();
+        disabledDepthCardArr.Clear();
+        tmpCardArr.Clear();
+        cardPool.Recycle();
+        upCardCount = 0;
     }
 
     /// <summary>A blank card. Its place is left to the caller.</summary>
-    public Cell AddCard(int card_id, float x, float y, float angle)
+    public Cell AddCard(int cardId, float x, float y, float angle)
     {
-        var card = cardarr.AddItem();
+        var card = cardArr.AddItem();
         card.OnInit();
         card.active = true;
-        card.card_id = card_id;
+        card.card_id = cardId;
         card.x = x;
         card.y = y;
         card.angle = angle;
-        card.InitCornerPoints(card_width_half, card_heigth_half);
-        cardarr.Changed = true;
+        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
+        cardArr.Changed = true;
         return card;
     }
 
@@ -45,72 +45,72 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
         return card;
     }
 
-    internal int NewCardId() => ++last_card_id;
+    internal int NewCardId() => ++lastCardId;
 
     /// <summary>Takes every card with this id out of the level. Its views stay.</summary>
-    public void RemoveCard(int card_id)
+    public void RemoveCard(int cardId)
     {
-        for (var i = cardarr.Count - 1; i >= 0; i--)
+        for (var i = cardArr.Count - 1; i >= 0; i--)
         {
-            if (cardarr.Items[i].card_id != card_id) continue;
-            cardarr.Items[i].active = false;
-            cardarr.RemoveItem(i);
+            if (cardArr.Items[i].card_id != cardId) continue;
+            cardArr.Items[i].active = false;
+            cardArr.RemoveItem(i);
         }
     }
 
     public Cell? GetCard(int id)
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.card_id == id) return card;
         return null;
     }
 
-    public Vector2 GetCardPos(int card_id) => GetCard(card_id) is { } card ? new(card.x, card.y) : default;
+    public Vector2 GetCardPos(int cardId) => GetCard(cardId) is { } card ? new(card.x, card.y) : default;
 
-    public float GetCardAngle(int card_id) => GetCard(card_id)?.angle ?? 0;
+    public float GetCardAngle(int cardId) => GetCard(cardId)?.angle ?? 0;
 
     /// <summary>Follows the screen, when the bottom row has moved with it: nothing is shown anew.</summary>
-    public void SetCorrectCardPos(int card_id, float x, float y)
+    public void SetCorrectCardPos(int cardId, float x, float y)
     {
-        if (GetCard(card_id) is { } card) MoveTo(card, new(x, y));
+        if (GetCard(cardId) is { } card) MoveTo(card, new(x, y));
     }
 
     internal void MoveTo(Cell card, Vector2 pos)
     {
         card.x = pos.X;
         card.y = pos.Y;
-        card.InitCornerPoints(card_width_half, card_heigth_half);
+        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
     }
 
     public static bool IsPoolCardExists(Cell card, cPoolInfo<Cell> pool) => GetCardIndex(pool, card) >= 0;
 
     public static bool IsCardExists(Cell card, Cell[] arr) => Array.Exists(arr, other => other.card_id == card.card_id);
 
-    public bool IsHandCard(Cell card) => card.in_hand;
+    public bool IsHandCard(Cell card) => card.inHand;
 
     /// <summary>Lies on the field, whether covered or not.</summary>
-    public bool IsFieldCard(Cell card) => card.place == StartCardPlace.field && !card.in_hand;
+    public bool IsFieldCard(Cell card) => card.place == StartCardPlace.field && !card.inHand;
 
     /// <summary>Lies in the stock.</summary>
-    public bool IsDeckCard(Cell card) => card.place == StartCardPlace.add_deck && !card.in_hand;
+    public bool IsDeckCard(Cell card) => card.place == StartCardPlace.add_deck && !card.inHand;
 
-    public Cell? GetUpHandCard() => hand_card_arr.Count > 0 ? hand_card_arr.Items[^1] : null;
+    public Cell? GetUpHandCard() => handCardArr.Count > 0 ? handCardArr.Items[^1] : null;
 
     internal void PutOnHand(Cell card)
     {
-        card.in_hand = true;
-        hand_card_arr.AddItem(card);
+        card.inHand = true;
+        handCardArr.AddItem(card);
     }
 
     internal void TakeFromHand(Cell card)
     {
-        card.in_hand = false;
-        hand_card_arr.RemoveItem(hand_card_arr.GetIndex(card));
+        card.inHand = false;
+        handCardArr.RemoveItem(handCardArr.GetIndex(card));
     }
 
     public bool IsGameFieldCardExists()
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (IsFieldCard(card)) return true;
         return false;
     }
@@ -118,7 +118,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public int GetFieldCardCount()
     {
         var count = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (IsFieldCard(card)) count++;
         return count;
     }
@@ -126,7 +126,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public int GetFieldDownCardCount()
     {
         var count = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (IsFieldCard(card) && !card.is_up) count++;
         return count;
     }
@@ -134,7 +134,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public int GetHandCardFromFieldCount()
     {
         var count = 0;
-        foreach (var card in hand_card_arr.Items)
+        foreach (var card in handCardArr.Items)
             if (card.place == StartCardPlace.field) count++;
         return count;
     }
@@ -142,7 +142,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public int GetDeckCardCount()
     {
         var count = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (IsDeckCard(card)) count++;
         return count;
     }
@@ -151,7 +151,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public int GetDeckCount()
     {
         var count = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.place == StartCardPlace.add_deck) count++;
         return count;
     }
@@ -160,7 +160,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public int GetFieldModCount(CardModifier modifier)
     {
         var count = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.modifier == modifier && IsFieldCard(card)) count += modifier == CardModifier.bsuit ? GetSuitIceCount(card) : 1;
         return count;
     }
@@ -173,14 +173,14 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
         + (GetFieldModCount(CardModifier.color_ice) + 3) / 4;
 
     /// <summary>The nearest open card of a kind that isn't on its way out already.</summary>
-    public Cell? GetCardPair(CardType card_type, float center_pos_x, float center_pos_y)
+    public Cell? GetCardPair(CardType cardType, float centerPosX, float centerPosY)
     {
         Cell? nearest = null;
         var shortest = float.MaxValue;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
-            if (card.wait_act || !card.is_up || card.card != card_type) continue;
-            var distance = Vector2.DistanceSquared(new(card.x, card.y), new(center_pos_x, center_pos_y));
+            if (card.wait_act || !card.is_up || card.card != cardType) continue;
+            var distance = Vector2.DistanceSquared(new(card.x, card.y), new(centerPosX, centerPosY));
             if (distance >= shortest) continue;
             shortest = distance;
             nearest = card;
@@ -192,7 +192,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public Cell? GetTopCard(float x, float y)
     {
         Cell? top = null;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.depth > (top?.depth ?? -1) && !IsDisabledDepthCard(card) && PointInRectangle(card, x, y)) top = card;
         return top;
     }
@@ -200,7 +200,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     public Cell[] GetCards(float x, float y)
     {
         var found = new List<Cell>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (!IsDisabledDepthCard(card) && PointInRectangle(card, x, y)) found.Add(card);
         return [.. found];
     }

@@ -16,7 +16,7 @@ public sealed class Cell : BaseView
     public bool wait_act; // on its way out with its pair
     public Vector2 up_left, up_right, low_left, low_right;
 
-    internal bool in_hand; // lies in the hand list
+    internal bool inHand; // lies in the hand list
     internal Cell? cover; // a card seen on it, looked at first the next time
 
     /// <summary>The place stays as it was: whoever takes a card sets it.</summary>
@@ -32,17 +32,17 @@ public sealed class Cell : BaseView
         modifier_suit = modifier_suit_1 = modifier_suit_2 = modifier_suit_3 = SuitType.none;
         x = y = angle = 0;
         depth = 0;
-        is_up = is_open = in_hand = false;
+        is_up = is_open = inHand = false;
         cover = null;
     }
 
     public void SetDefault() => OnInit();
 
-    public void InitCornerPoints(float card_width_half, float card_heigth_half)
+    public void InitCornerPoints(float cardWidthHalf, float cardHeigthHalf)
     {
         var (sin, cos) = MathF.SinCos(angle * .017453292f);
-        var right = new Vector2(card_width_half * cos, card_width_half * sin);
-        var up = new Vector2(-card_heigth_half * sin, card_heigth_half * cos);
+        var right = new Vector2(cardWidthHalf * cos, cardWidthHalf * sin);
+        var up = new Vector2(-cardHeigthHalf * sin, cardHeigthHalf * cos);
         var centre = new Vector2(x, y);
         up_left = centre - right + up;
         up_right = centre + right + up;
@@ -59,17 +59,17 @@ public sealed class Cell : BaseView
     public ref Vector2 GetLowerLeftCornerRef() => ref low_left;
     public ref Vector2 GetLowerRightCornerRef() => ref low_right;
 
-    public static Vector2 UpperLeftCorner(float card_width_half, float card_heigth_half, float x, float y, float angle) =>
-        Corner(-card_width_half, card_heigth_half, x, y, angle);
+    public static Vector2 UpperLeftCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
+        Corner(-cardWidthHalf, cardHeigthHalf, x, y, angle);
 
-    public static Vector2 UpperRightCorner(float card_width_half, float card_heigth_half, float x, float y, float angle) =>
-        Corner(card_width_half, card_heigth_half, x, y, angle);
+    public static Vector2 UpperRightCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
+        Corner(cardWidthHalf, cardHeigthHalf, x, y, angle);
 
-    public static Vector2 LowerLeftCorner(float card_width_half, float card_heigth_half, float x, float y, float angle) =>
-        Corner(-card_width_half, -card_heigth_half, x, y, angle);
+    public static Vector2 LowerLeftCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
+        Corner(-cardWidthHalf, -cardHeigthHalf, x, y, angle);
 
-    public static Vector2 LowerRightCorner(float card_width_half, float card_heigth_half, float x, float y, float angle) =>
-        Corner(card_width_half, -card_heigth_half, x, y, angle);
+    public static Vector2 LowerRightCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
+        Corner(cardWidthHalf, -cardHeigthHalf, x, y, angle);
 
     static Vector2 Corner(float dx, float dy, float x, float y, float angle)
     {

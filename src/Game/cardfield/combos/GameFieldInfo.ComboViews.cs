@@ -1,7 +1,7 @@
 // What combos show in the row above the hand.
 public sealed partial class GameFieldInfo
 {
-    void AddComboPointView(ComboInfo combo, SuitType suit, float start_pos_x, float start_pos_y, float tmwait)
+    void AddComboPointView(ComboInfo combo, SuitType suit, float startPosX, float startPosY, float tmWait)
     {
         var point = AddView<ComboPointView>(-1);
         point.combo_id = combo.id;
@@ -9,41 +9,41 @@ public sealed partial class GameFieldInfo
         point.combo_count = combo.card_count;
         point.point_count = combos.user_combo_card_count;
         point.suit_type = suit;
-        point.tmwait = tmwait + .5f;
+        point.tmwait = tmWait + .5f;
 
         var flight = AddView<FlyComboSuitView>(-1);
         flight.suit_type = suit;
-        flight.field_pos = new(start_pos_x, start_pos_y);
+        flight.field_pos = new(startPosX, startPosY);
         flight.combo_count = combo.card_count;
         flight.point_count = combos.user_combo_card_count;
-        flight.tmwait = tmwait;
+        flight.tmwait = tmWait;
         flight.tmmove = .5f;
 
-        CreateSoundEvent(tmwait, GetSoundMatch(combos.user_combo_card_count), -1);
+        CreateSoundEvent(tmWait, GetSoundMatch(combos.user_combo_card_count), -1);
     }
 
     /// <summary>A suit of the tarot flies from its card into the combo.</summary>
-    public void AddComboPerkView(int combo_id, int combo_count, int point_count, ComboType combo_type, CardModifier perk_type,
-        float start_pos_x, float start_pos_y, float tmwait)
+    public void AddComboPerkView(int comboId, int comboCount, int pointCount, ComboType comboType, CardModifier perkType,
+        float startPosX, float startPosY, float tmWait)
     {
         var point = AddView<ComboPerkView>(-1);
-        point.combo_id = combo_id;
-        point.combo_type = combo_type;
-        point.combo_count = combo_count;
-        point.point_count = point_count;
-        point.mod_type = perk_type;
-        point.tmwait = tmwait + .35f;
+        point.combo_id = comboId;
+        point.combo_type = comboType;
+        point.combo_count = comboCount;
+        point.point_count = pointCount;
+        point.mod_type = perkType;
+        point.tmwait = tmWait + .35f;
 
         var flight = AddView<FlyComboPerkView>(-1);
-        flight.perk_type = perk_type;
-        flight.field_pos = new(start_pos_x, start_pos_y);
-        flight.combo_count = combo_count;
-        flight.point_count = point_count;
-        flight.tmwait = tmwait;
+        flight.perk_type = perkType;
+        flight.field_pos = new(startPosX, startPosY);
+        flight.combo_count = comboCount;
+        flight.point_count = pointCount;
+        flight.tmwait = tmWait;
         flight.tmmove = .35f;
     }
 
-    void CreateViewNextCombo(float tmwait, float tmmove, bool play_sound)
+    void CreateViewNextCombo(float tmWait, float tmMove, bool playSound)
     {
         var combo = GetComboInfo();
         var view = AddView<ComboNextView>(-1);
@@ -51,13 +51,13 @@ public sealed partial class GameFieldInfo
         view.combo_type = combo.type;
         view.combo_count = combo.card_count;
         view.point_count = combos.user_combo_card_count;
-        view.tmwait = tmwait;
-        view.tmmove = tmmove;
-        view.play_sound = play_sound;
+        view.tmwait = tmWait;
+        view.tmmove = tmMove;
+        view.play_sound = playSound;
     }
 
     /// <summary>Puts the combo of an earlier move back, with what it had collected.</summary>
-    void CreateViewNextComboUndo(float tmwait)
+    void CreateViewNextComboUndo(float tmWait)
     {
         var combo = GetComboInfo();
         ClearViewTable<ComboNextView>();
@@ -67,7 +67,7 @@ public sealed partial class GameFieldInfo
         view.combo_type = combo.type;
         view.combo_count = combo.card_count;
         view.point_count = view.user_point_count = combos.user_combo_card_count;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.tmmove = .15f;
         LevelCombos.Copy(combos.user_combo_card_suit_table, view.suit_arr);
         LevelCombos.Copy(combos.user_combo_card_mod_table, view.mod_arr);

@@ -10,34 +10,34 @@ public sealed partial class GameFieldInfo
     /// <summary>The combo that is being filled.</summary>
     public ComboInfo GetComboInfo() => combos.Current;
 
-    public void GetComboInfo(out int combo_id, out int card_count, out ComboType type)
+    public void GetComboInfo(out int comboId, out int cardCount, out ComboType type)
     {
         var combo = combos.Current;
-        (combo_id, card_count, type) = combos.IsEmpty ? (-1, -1, ComboType.add_gold_200) : (combo.id, combo.card_count, combo.type);
+        (comboId, cardCount, type) = combos.IsEmpty ? (-1, -1, ComboType.add_gold_200) : (combo.id, combo.card_count, combo.type);
     }
 
     /// <summary>Changes the prize of the second combo between cards and a wild card.</summary>
     public void SwitchComboInfo() => combos.Switch(NewCardId);
 
-    public int GetCoinsChainAdd() => config.coins_card + config.coins_add_card * user_chain_count;
+    public int GetCoinsChainAdd() => config.coins_card + config.coins_add_card * userChainCount;
 
-    public int GetScoreChainAdd() => config.score_card + config.score_add_card * user_chain_count;
+    public int GetScoreChainAdd() => config.score_card + config.score_add_card * userChainCount;
 
-    void AddCardChainReward(Cell card, float field_pos_x, float field_pos_y)
+    void AddCardChainReward(Cell card, float fieldPosX, float fieldPosY)
     {
         if (PayCoins(CoinsActType.chain, card.card_id, GetCoinsChainAdd(), CoinsAnalyticView.CoinsType.combo_progress, out var coins))
         {
             CreateConsoleCoinsView(coins, HandMoveTime);
-            CreateCoinsCountView(field_pos_x, field_pos_y, coins);
+            CreateCoinsCountView(fieldPosX, fieldPosY, coins);
         }
-        user_chain_count++;
+        userChainCount++;
     }
 
-    public void ResetCardChainReward() => user_chain_count = 0;
+    public void ResetCardChainReward() => userChainCount = 0;
 
     public void ResetCardComboCount() => combos.ClearCards();
 
-    void AddCardCombo(Cell card, float card_start_x, float card_start_y, float tmwait)
+    void AddCardCombo(Cell card, float cardStartX, float cardStartY, float tmWait)
     {
         if (combos.IsEmpty) return;
 
@@ -45,12 +45,12 @@ public sealed partial class GameFieldInfo
         AddComboActInfo(card.card_id, ComboActType.add_field_card).add_mod_arr.AddItem(card.modifier);
         combos.AddCard(card);
         CountComboCard(card.suit);
-        AddComboPointView(combo, card.suit, card_start_x, card_start_y, tmwait);
+        AddComboPointView(combo, card.suit, cardStartX, cardStartY, tmWait);
 
         if (combos.user_combo_card_count >= combo.card_count)
         {
             var (count, wilds) = (combos.user_combo_card_count, combos.user_combo_wild_card_count);
-            var move = PayCombo(combo, card.card_id, tmwait);
+            var move = PayCombo(combo, card.card_id, tmWait);
             combos.Complete(NewCardId);
             CountQuest?.Invoke(QuestKey.Series, 1);
             CreateViewNextCombo(.65f, move, true);
@@ -67,16 +67,16 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Returns the seconds until the next combo may slide in.</summary>
-    float PayCombo(ComboInfo combo, int card_id, float tmwait)
+    float PayCombo(ComboInfo combo, int cardId, float tmWait)
     {
-        var wait = tmwait + .5f;
+        var wait = tmWait + .5f;
         var next = wait + 2.3f;
         switch (combo.type)
         {
             case ComboType.add_gold_200:
                 if (!PayCoins(CoinsActType.combo, combos.user_combo_count, config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200, out var gold)) return 1;
                 CreateComboCoinsView(wait, false, false, false, false);
-                CreateConsoleCoinsView(gold, wait + tmwait);
+                CreateConsoleCoinsView(gold, wait + tmWait);
                 CreateConsoleChest(wait + 1);
                 return wait + 1;
             case ComboType.add_card_2:
@@ -86,7 +86,7 @@ public sealed partial class GameFieldInfo
                 CreateWildCombo(-1, 0, 0, 0, true, wait);
                 CreateCardAnalytic(1, CardType.wild);
                 CreateSoundEvent(wait, WwiseName.combo_get_wild, -1);
-                bot_combo_wild_card_count++;
+                botComboWildCardCount++;
                 return next;
             case ComboType.add_jackpot:
                 if (!PayCoins(CoinsActType.combo, combos.user_combo_count, config.coins_combo_jackpot_gold, CoinsAnalyticView.CoinsType.combo_jackpot, out var jackpot)) return 1;
@@ -94,17 +94,17 @@ public sealed partial class GameFieldInfo
                 CreateSoundEvent(wait, WwiseName.combo_get_jackpot, -1);
                 return next;
             case ComboType.star:
-                PayStar(combo, card_id, wait);
+                PayStar(combo, cardId, wait);
                 return 1;
             default:
                 return 1;
         }
     }
 
-    void PayStar(ComboInfo combo, int card_id, float wait)
+    void PayStar(ComboInfo combo, int cardId, float wait)
     {
         LogTrace?.Invoke($"chest value problem: AddCardCombo!!! user_combo_card_mod_table={combos.user_combo_card_mod_table.Count}");
-        AddUserStarActInfo(card_id, 1);
+        AddUserStarActInfo(cardId, 1);
         ChangeUserStarCount(1);
         ClearViewTable<ConsoleUndoStarChainView>();
         CreateConsoleStarView(combos.user_star_count, wait);
@@ -123,10 +123,10 @@ public sealed partial class GameFieldInfo
 
     ref int PerkCount(CardModifier perk)
     {
-        if (perk == CardModifier.cups) return ref user_cups_count;
-        if (perk == CardModifier.wands) return ref user_wands_count;
-        if (perk == CardModifier.sword) return ref user_sword_count;
-        return ref user_pentacles_count;
+        if (perk == CardModifier.cups) return ref userCupsCount;
+        if (perk == CardModifier.wands) return ref userWandsCount;
+        if (perk == CardModifier.sword) return ref userSwordCount;
+        return ref userPentaclesCount;
     }
 
     /// <summary>Reminds of the wild booster when nothing else can bring the last card of a combo.</summary>
@@ -149,7 +149,7 @@ public sealed partial class GameFieldInfo
         CreateSoundEvent(0, WwiseName.music_intense, false, tension, -1);
     }
 
-    public static WwiseName GetSoundMatch(int combo_count) => combo_count switch
+    public static WwiseName GetSoundMatch(int comboCount) => comboCount switch
     {
         < 2 => WwiseName.combo_grade_1,
         2 => WwiseName.combo_grade_2,

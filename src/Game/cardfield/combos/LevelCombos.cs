@@ -7,11 +7,11 @@ sealed class LevelCombos
     const int MostComboCards = 8; // the row on the screen has no more cells
     const int MostStars = 3;
 
-    readonly lPoolInfo<GameFieldInfo.ComboInfo> combo_arr = new();
-    readonly GameFieldInfo.ComboInfo empty_combo = new();
-    GameFieldInfo.ComboInfoConfig[] combo_config = [];
-    bool combo_enabled;
-    int star_limit;
+    readonly lPoolInfo<GameFieldInfo.ComboInfo> comboArr = new();
+    readonly GameFieldInfo.ComboInfo emptyCombo = new();
+    GameFieldInfo.ComboInfoConfig[] comboConfig = [];
+    bool comboEnabled;
+    int starLimit;
 
     public int user_star_count;
     public int user_combo_count; // filled so far
@@ -22,38 +22,38 @@ sealed class LevelCombos
     public readonly sPoolInfo<CardModifier> user_combo_card_mod_table = new();
 
     /// <summary>Without a list of its own a level has three stars to win, but nothing counts toward them.</summary>
-    public bool IsPlayed => combo_enabled && combo_config.Length > 0;
+    public bool IsPlayed => comboEnabled && comboConfig.Length > 0;
 
     public void SetConfig(in GameFieldInfo.Config config)
     {
-        combo_config = config.combo_len ?? [];
-        combo_enabled = config.combo_enabled;
-        star_limit = config.star_limit;
+        comboConfig = config.combo_len ?? [];
+        comboEnabled = config.combo_enabled;
+        starLimit = config.star_limit;
     }
 
     /// <param name="newId">Combos take their ids from the same count as the cards.</param>
     /// <param name="trace">Hears of combos that are too long.</param>
     public void Prepare(Func<int> newId, Action<string>? trace)
     {
-        combo_arr.Clear();
-        if (combo_config.Length == 0)
+        comboArr.Clear();
+        if (comboConfig.Length == 0)
         {
             Add(ComboType.star, 3);
             Add(ComboType.star, 5);
             Add(ComboType.star, 8);
         }
-        foreach (var combo in combo_config)
+        foreach (var combo in comboConfig)
         {
             if (combo.card_count > MostComboCards) trace?.Invoke($"combo error combo count > 8->{combo.card_count}");
             Add(combo.type, Math.Min(combo.card_count, MostComboCards));
         }
 
-        void Add(ComboType type, int card_count)
+        void Add(ComboType type, int cardCount)
         {
-            var combo = combo_arr.AddItem();
+            var combo = comboArr.AddItem();
             combo.id = newId();
             combo.type = type;
-            combo.card_count = card_count;
+            combo.card_count = cardCount;
         }
     }
 
@@ -75,23 +75,23 @@ sealed class LevelCombos
     {
         get
         {
-            if (IsEmpty) return empty_combo;
-            if (user_combo_index >= combo_arr.Count) user_combo_index = 0;
-            return combo_arr.Items[user_combo_index];
+            if (IsEmpty) return emptyCombo;
+            if (user_combo_index >= comboArr.Count) user_combo_index = 0;
+            return comboArr.Items[user_combo_index];
         }
     }
 
-    public bool IsEmpty => combo_arr.Count == 0;
+    public bool IsEmpty => comboArr.Count == 0;
 
     /// <summary>Changes the prize of the second combo between cards and a wild card.</summary>
     public void Switch(Func<int> newId)
     {
-        if (combo_arr.Count > 1)
+        if (comboArr.Count > 1)
         {
-            var second = combo_arr.Items[1];
+            var second = comboArr.Items[1];
             second.type = second.type == ComboType.add_card_2 ? ComboType.add_wild_card : ComboType.add_card_2;
         }
-        foreach (var combo in combo_arr.Items) combo.id = newId();
+        foreach (var combo in comboArr.Items) combo.id = newId();
     }
 
     public void AddCard(Cell card)
@@ -116,20 +116,20 @@ sealed class LevelCombos
     /// <summary>The lengths of the combos that may give a star, one for each star of the level.</summary>
     public int[] GetStarCombos()
     {
-        if (star_limit <= 0 || !IsPlayed) return [];
+        if (starLimit <= 0 || !IsPlayed) return [];
 
-        var lengths = new int[Math.Min(star_limit, MostStars)];
-        for (var i = 0; i < lengths.Length && i < combo_arr.Count; i++) lengths[i] = combo_arr.Items[i].card_count;
+        var lengths = new int[Math.Min(starLimit, MostStars)];
+        for (var i = 0; i < lengths.Length && i < comboArr.Count; i++) lengths[i] = comboArr.Items[i].card_count;
         return lengths;
     }
 
     /// <summary>A run of this length, played now, would give a star too many.</summary>
-    public bool IsComboStarLimit(int max_chain_length) =>
-        combo_config.Length > 0 && user_star_count > star_limit && max_chain_length + user_combo_card_count >= Current.card_count - 1;
+    public bool IsComboStarLimit(int maxChainLength) =>
+        comboConfig.Length > 0 && user_star_count > starLimit && maxChainLength + user_combo_card_count >= Current.card_count - 1;
 
     /// <summary>The same for a run that begins with the next combo.</summary>
-    public bool IsComboNextStarLimit(int max_chain_length) =>
-        !IsEmpty && user_star_count >= star_limit && max_chain_length >= Current.card_count - 1;
+    public bool IsComboNextStarLimit(int maxChainLength) =>
+        !IsEmpty && user_star_count >= starLimit && maxChainLength >= Current.card_count - 1;
 
     /// <summary>Notes the row as it stands, before a move changes it.</summary>
     public void Note(UserActComboInfo act)

@@ -10,7 +10,7 @@ sealed class Dealer
     readonly OpenRuns runs;
     readonly RankChooser ranks;
     readonly SuitChooser suits;
-    bool is_lesson;
+    bool isLesson;
 
     public Dealer(CardTable table, FieldRandom random, LevelCombos combos)
     {
@@ -28,13 +28,13 @@ sealed class Dealer
         Plan.Clear();
         ranks.Clear();
         suits.Clear();
-        is_lesson = false;
+        isLesson = false;
     }
 
     /// <summary>Plans the level and gives the cards that lie open at its start their ranks and suits.</summary>
     public void Begin(PlanTerms terms)
     {
-        is_lesson = terms.IsLesson;
+        isLesson = terms.IsLesson;
         Plan.CreateGamePlan(terms);
         InitCardChain();
     }
@@ -53,7 +53,7 @@ sealed class Dealer
 
     public CardType GetRandomCard() => ranks.GetRandomCard();
 
-    public int GetReadyChainsLength(Cell check_card) => runs.GetReadyChainsLength(check_card);
+    public int GetReadyChainsLength(Cell checkCard) => runs.GetReadyChainsLength(checkCard);
 
     /// <summary>For cards that are only shown, such as those that fall off a lost field.</summary>
     public void CreateRandomForCard(Cell card)
@@ -74,7 +74,7 @@ sealed class Dealer
             else if (Plan.IsChainCard())
             {
                 card.card = ranks.GetRandomNextChainCardField();
-                Plan.user_chain_card_count++;
+                Plan.userChainCardCount++;
             }
             else
             {
@@ -90,7 +90,7 @@ sealed class Dealer
             hand.card = Plan.IsChainCard() ? ranks.GetRandomNextChainCardField() : ranks.GetFieldAndHandBreakCardType();
         }
 
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
             if (card.is_up && card.suit == SuitType.none) card.suit = suits.GetRandomSuitType(card.card);
         }
@@ -101,7 +101,7 @@ sealed class Dealer
     {
         var seen = 0;
         Cell? choice = null;
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
             if (card.card != CardType.none || CardTable.IsHideCard(card.modifier) || !table.IsUpFieldCard(card)) continue;
             if (random.Range(0, ++seen) == 0) choice = card;
@@ -111,44 +111,44 @@ sealed class Dealer
     }
 
     /// <summary>The rank of a field card that turns face up, or whose colour ice breaks.</summary>
-    public void CreateCardType(Cell up_card)
+    public void CreateCardType(Cell upCard)
     {
-        int length = Plan.GetChainLength(), made = Plan.user_chain_card_count; // as they stand before bought cards are planned
+        int length = Plan.GetChainLength(), made = Plan.userChainCardCount; // as they stand before bought cards are planned
         var ready = runs.GetMaxReadyChainLength();
         if (IsComboStarLimit(ready))
         {
             Plan.MoveChainRandomUp();
-            up_card.card = ranks.GetFieldAndHandBreakCardType();
+            upCard.card = ranks.GetFieldAndHandBreakCardType();
             ranks.ClearChain();
         }
-        else if (Plan.IsChainCard() && CardTable.IsModifierChain(up_card))
+        else if (Plan.IsChainCard() && CardTable.IsModifierChain(upCard))
         {
-            up_card.card = GetChainRank(up_card, length - made, ready);
-            Plan.AddPreparedCard(up_card);
-            ranks.AddChainCardType(up_card.card);
+            upCard.card = GetChainRank(upCard, length - made, ready);
+            Plan.AddPreparedCard(upCard);
+            ranks.AddChainCardType(upCard.card);
         }
         else
         {
-            up_card.card = GetRankForLater(up_card, ready);
+            upCard.card = GetRankForLater(upCard, ready);
         }
 
-        ranks.AddChainCardCount(up_card.card);
+        ranks.AddChainCardCount(upCard.card);
     }
 
-    CardType GetChainRank(Cell up_card, int rest, int ready)
+    CardType GetChainRank(Cell upCard, int rest, int ready)
     {
-        var rank = ranks.GetRandomNextChainCardField(up_card, rest, leave_last: Plan.total_level_extra > 0);
+        var rank = ranks.GetRandomNextChainCardField(upCard, rest, leaveLast: Plan.totalLevelExtra > 0);
         if (rank != CardType.none) return rank;
 
         var next = Plan.GetNotZeroChainLength() - 1;
         var chance = random.Range(0, 100);
         return next < ready || next <= 0 || chance > 64 || IsComboStarLimit(next)
             ? ranks.GetFieldAndHandBreakCardType()
-            : ranks.GetRandomLimitChainCardField(up_card, next);
+            : ranks.GetRandomLimitChainCardField(upCard, next);
     }
 
     /// <summary>The current run is complete: the card joins a later one, or fits nowhere.</summary>
-    CardType GetRankForLater(Cell up_card, int ready)
+    CardType GetRankForLater(Cell upCard, int ready)
     {
         var next = Plan.GetNotZeroChainLength() - 1;
         if (next <= 0 || next < ready || IsComboNextStarLimit(ready))
@@ -157,7 +157,7 @@ sealed class Dealer
             return ranks.GetFieldAndHandBreakCardType();
         }
 
-        var rank = ranks.GetRandomLimitChainCardField(up_card, next);
+        var rank = ranks.GetRandomLimitChainCardField(upCard, next);
         if (table.GetUpCardNoHandCount(rank) > 0) rank = ranks.GetFieldAndHandBreakCardType();
         ranks.AddChainCardType(rank);
         return rank;
@@ -178,13 +178,13 @@ sealed class Dealer
         else
         {
             card.card = ranks.GetRandomNextChainCardField();
-            Plan.user_chain_card_count++;
+            Plan.userChainCardCount++;
         }
 
         ranks.AddChainCardCount(card.card);
     }
 
-    bool IsComboStarLimit(int max_chain_length) => !is_lesson && combos.IsComboStarLimit(max_chain_length);
+    bool IsComboStarLimit(int maxChainLength) => !isLesson && combos.IsComboStarLimit(maxChainLength);
 
-    bool IsComboNextStarLimit(int max_chain_length) => !is_lesson && combos.IsComboNextStarLimit(max_chain_length);
+    bool IsComboNextStarLimit(int maxChainLength) => !isLesson && combos.IsComboNextStarLimit(maxChainLength);
 }

@@ -17,10 +17,10 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
 
     const float MaxPotion = .5f;
 
-    readonly sPoolInfo<int> tmp_chain_length = new(); // a plan before it is shuffled
+    readonly sPoolInfo<int> tmpChainLength = new(); // a plan before it is shuffled
     PlanTerms terms;
 
-    internal readonly sPoolInfo<int> chain_length = new(); // the chain that is due now is the first
+    internal readonly sPoolInfo<int> chainLength = new(); // the chain that is due now is the first
 
     public void CreateGamePlan(PlanTerms terms)
     {
@@ -32,7 +32,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         }
 
         var potion = Math.Min(terms.Fuu * .01f, MaxPotion);
-        if (total_level_extra > 0) CreateGamePlanExtra(potion);
+        if (totalLevelExtra > 0) CreateGamePlanExtra(potion);
         else CreateGamePlanNoExtra(potion);
     }
 
@@ -45,7 +45,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var reserve = random.Range(0, 2) + table.GetFieldModCount(CardModifier.bsuit) + (blocks != 0 ? blocks / 2 + 3 : 1);
         var chains = random.Range(5, 7);
         var last = random.Range(1, 4);
-        if (total_level_extra > 0 && !terms.IsLesson) reserve = -(3 + random.Range(0, 2));
+        if (totalLevelExtra > 0 && !terms.IsLesson) reserve = -(3 + random.Range(0, 2));
 
         var draws = stock < field ? stock + GetFieldPlusWildCardPlan() - chains - 1 - reserve : field;
         var zeros = Share(random.Range(.4f, .5f), draws);
@@ -53,7 +53,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
 
         var (stars, starCards) = PlanStarCombos();
         var (surprise, surpriseCount) = random.Range(0, 100) < 5 ? (random.Range(7, 9), 1) : (0, 0);
-        if (surpriseCount > 0) tmp_chain_length.AddItem(surprise);
+        if (surpriseCount > 0) tmpChainLength.AddItem(surprise);
         AddChains(1, ones);
         AddChains(0, zeros);
 
@@ -62,10 +62,10 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         free -= AddLongChains(rest, chains);
         AddChains(0, free);
 
-        CorrectChainWithBlockCards(tmp_chain_length, blocks);
-        CorrectChainWithBlockCards(tmp_chain_length, blocks);
-        RandomizeMaxChain(tmp_chain_length);
-        chain_length.AddItem(last);
+        CorrectChainWithBlockCards(tmpChainLength, blocks);
+        CorrectChainWithBlockCards(tmpChainLength, blocks);
+        RandomizeMaxChain(tmpChainLength);
+        chainLength.AddItem(last);
         CheckMaxChainLength();
     }
 
@@ -87,8 +87,8 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         if (terms.Field + last - spared - ones >= 1) free -= chains;
         AddChains(0, free);
 
-        RandomizeMaxChain(tmp_chain_length);
-        chain_length.AddItem(last);
+        RandomizeMaxChain(tmpChainLength);
+        chainLength.AddItem(last);
         CheckMaxChainLength();
     }
 
@@ -115,20 +115,20 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         free -= AddLongChains(terms.Field + last - ones, chains);
         AddChains(0, free);
 
-        CorrectChainWithBlockCards(tmp_chain_length, table.GetBlockCardCount());
-        RandomizeMaxChain(tmp_chain_length);
-        chain_length.AddItem(last);
-        chain_length.AddItem(afterLast);
-        chain_length.AddItem(late);
-        chain_length.AddItem(latest);
+        CorrectChainWithBlockCards(tmpChainLength, table.GetBlockCardCount());
+        RandomizeMaxChain(tmpChainLength);
+        chainLength.AddItem(last);
+        chainLength.AddItem(afterLast);
+        chainLength.AddItem(late);
+        chainLength.AddItem(latest);
         CheckMaxChainLength();
     }
 
     void ClearPlan()
     {
-        chain_length.Clear();
-        tmp_chain_length.Clear();
-        prepared_chain_card.Clear();
+        chainLength.Clear();
+        tmpChainLength.Clear();
+        preparedChainCard.Clear();
     }
 
     /// <summary>Single precision decides the last card, so both factors must be floats.</summary>
@@ -138,7 +138,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
 
     void AddChains(int length, int count)
     {
-        for (var i = 0; i < count; i++) tmp_chain_length.AddItem(length);
+        for (var i = 0; i < count; i++) tmpChainLength.AddItem(length);
     }
 
     /// <summary>Plans one chain for each star the level may give; three entries, whatever the limit.</summary>
@@ -147,7 +147,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var combos = terms.StarCombos;
         if (combos.Length == 0) return (0, 0);
 
-        for (var i = 0; i < 3; i++) tmp_chain_length.AddItem(i < combos.Length ? combos[i] : 0);
+        for (var i = 0; i < 3; i++) tmpChainLength.AddItem(i < combos.Length ? combos[i] : 0);
         return (combos.Length, combos.Sum());
     }
 
@@ -163,7 +163,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
             var length = Math.Min(random.Range(usual - 1, usual + 1), cards);
             made++;
             if (made == chains) length = cards;
-            tmp_chain_length.AddItem(length);
+            tmpChainLength.AddItem(length);
             cards -= length;
         }
 
@@ -171,27 +171,27 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
     }
 
     /// <summary>Breaking ice costs a card of the run, so the long chains grow by one card for each block.</summary>
-    internal static void CorrectChainWithBlockCards(sPoolInfo<int> pool_chain, int block_count)
+    internal static void CorrectChainWithBlockCards(sPoolInfo<int> poolChain, int blockCount)
     {
         for (var pass = 0; pass < 5; pass++)
         {
-            for (var i = 0; i < pool_chain.Count; i++)
+            for (var i = 0; i < poolChain.Count; i++)
             {
-                if (block_count <= 0) return;
-                if (pass < 4 && pool_chain[i] < 3) continue;
-                pool_chain[i]++;
-                block_count--;
+                if (blockCount <= 0) return;
+                if (pass < 4 && poolChain[i] < 3) continue;
+                poolChain[i]++;
+                blockCount--;
             }
         }
     }
 
-    void RandomizeMaxChain(sPoolInfo<int> pool_chain)
+    void RandomizeMaxChain(sPoolInfo<int> poolChain)
     {
-        while (pool_chain.Count > 0)
+        while (poolChain.Count > 0)
         {
-            var k = random.Range(0, pool_chain.Count);
-            chain_length.AddItem(pool_chain[k]);
-            pool_chain.RemoveItem(k);
+            var k = random.Range(0, poolChain.Count);
+            chainLength.AddItem(poolChain[k]);
+            poolChain.RemoveItem(k);
         }
     }
 
@@ -201,14 +201,14 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var longest = GetMaxChainLength(out var length);
         if (longest > terms.Field - longest + 6)
         {
-            chain_length.RemoveItem(longest);
-            chain_length.InsertItem(Math.Min(random.Range(0, length), chain_length.Count), length);
+            chainLength.RemoveItem(longest);
+            chainLength.InsertItem(Math.Min(random.Range(0, length), chainLength.Count), length);
         }
 
         var poor = 0;
-        for (var i = 0; i < chain_length.Count; i++)
+        for (var i = 0; i < chainLength.Count; i++)
         {
-            if (chain_length[i] > 1)
+            if (chainLength[i] > 1)
             {
                 poor = 0;
             }
@@ -221,8 +221,8 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
                 poor = 0;
                 var partner = GetChainLengthPlanIndex(3, i, longest);
                 if (partner < 0) partner = GetChainLengthPlanIndex(2, i, longest);
-                if (partner < 0) chain_length[i] = 3;
-                else (chain_length[i], chain_length[partner]) = (chain_length[partner], chain_length[i]);
+                if (partner < 0) chainLength[i] = 3;
+                else (chainLength[i], chainLength[partner]) = (chainLength[partner], chainLength[i]);
             }
         }
     }
@@ -231,11 +231,11 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
     {
         var index = -1;
         length = -1;
-        for (var i = 0; i < chain_length.Count; i++)
+        for (var i = 0; i < chainLength.Count; i++)
         {
-            if (chain_length[i] <= Math.Max(length, 1)) continue;
+            if (chainLength[i] <= Math.Max(length, 1)) continue;
             index = i;
-            length = chain_length[i];
+            length = chainLength[i];
         }
 
         return index;
@@ -243,9 +243,9 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
 
     int GetChainLengthPlanIndex(int least, int from, int except)
     {
-        for (var i = chain_length.Count - 2; i >= from; i--)
+        for (var i = chainLength.Count - 2; i >= from; i--)
         {
-            if (i != except && chain_length[i] >= least) return i;
+            if (i != except && chainLength[i] >= least) return i;
         }
 
         return -1;

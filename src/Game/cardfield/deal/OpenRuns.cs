@@ -1,7 +1,7 @@
 /// <summary>The runs that lie ready among the face-up cards.</summary>
 sealed class OpenRuns(CardTable table)
 {
-    readonly sPoolInfo<ReadyChain> all_chains = new();
+    readonly sPoolInfo<ReadyChain> allChains = new();
 
     /// <summary>The open ranks as they were read last.</summary>
     public ChainSearch Search { get; } = new();
@@ -11,7 +11,7 @@ sealed class OpenRuns(CardTable table)
     {
         var place = -1;
         Search.Clear();
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
             if (card == trial) place = Search.Add(ChainSearch.NoRank);
             else if (CardRules.IsRank(card.card) && table.IsUpFieldCard(card)) Search.Add(CardRules.RankIndex(card.card));
@@ -21,10 +21,10 @@ sealed class OpenRuns(CardTable table)
     }
 
     /// <summary>The number of cards in the longest run that begins at a card, itself counted.</summary>
-    public int GetReadyChainsLength(Cell check_card)
+    public int GetReadyChainsLength(Cell checkCard)
     {
-        var rank = CardRules.RankIndex(check_card.card);
-        var place = ReadUpCards(check_card);
+        var rank = CardRules.RankIndex(checkCard.card);
+        var place = ReadUpCards(checkCard);
         if (place < 0) return Search.FromOutside(rank).Count;
 
         Search.Change(place, rank);
@@ -40,12 +40,12 @@ sealed class OpenRuns(CardTable table)
     /// <summary>The longest run from each card that was read; the list is good until the next call.</summary>
     public sPoolInfo<ReadyChain> GetAllChain()
     {
-        all_chains.Clear();
+        allChains.Clear();
         for (var i = 0; i < Search.Count; i++)
         {
-            if (Search.IsRanked(i)) all_chains.AddItem(Search.From(i));
+            if (Search.IsRanked(i)) allChains.AddItem(Search.From(i));
         }
 
-        return all_chains;
+        return allChains;
     }
 }

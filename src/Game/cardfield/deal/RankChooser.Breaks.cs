@@ -5,7 +5,7 @@ sealed partial class RankChooser
     int GetFieldBreakTapePool()
     {
         var pool = (1 << Ranks) - 1;
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
             if (CardRules.IsRank(card.card) && table.IsUpFieldCard(card)) pool &= ~RankNeighbours(card.card);
         }
@@ -30,7 +30,7 @@ sealed partial class RankChooser
         Span<int> counts = stackalloc int[Ranks];
         table.CountUpRanks(counts);
         var pool = GetBreakPool(counts);
-        if ((pool & (pool - 1)) != 0 && CardRules.IsRank(last_card_up)) pool &= ~(1 << CardRules.RankIndex(last_card_up));
+        if ((pool & (pool - 1)) != 0 && CardRules.IsRank(lastCardUp)) pool &= ~(1 << CardRules.RankIndex(lastCardUp));
         if (pool == 0) return GetUniqueUpCardType(GetRandomCard());
 
         if (SeenTimes(pool, counts, 0) is var unseen and not 0) return Pick(unseen);
@@ -69,7 +69,7 @@ sealed partial class RankChooser
     /// <summary>The card below the top of the hand.</summary>
     bool GetPrewHandCard([NotNullWhen(true)] out Cell? cell)
     {
-        cell = table.hand_card_arr.Count > 1 ? table.hand_card_arr[table.hand_card_arr.Count - 2] : null;
+        cell = table.handCardArr.Count > 1 ? table.handCardArr[table.handCardArr.Count - 2] : null;
         return cell is not null;
     }
 }

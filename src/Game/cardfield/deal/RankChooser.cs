@@ -6,37 +6,37 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
     /// <summary>The same rank lies open at most this often.</summary>
     const int MostSameUpCards = 5;
 
-    static readonly int[] RareLimits = [1, 2, 3, 6, 10];
+    static readonly int[] rareLimits = [1, 2, 3, 6, 10];
 
-    readonly int[] card_count_dict = new int[Ranks]; // cards of each rank that the level has seen, the two first
-    readonly int[] chain_card_type = new int[Ranks]; // cards of each rank that were made for the current run
-    readonly sPoolInfo<CardType> rank_candidates = new();
-    CardType last_card_up; // turned face up most recently, none after every tap
+    readonly int[] cardCountDict = new int[Ranks]; // cards of each rank that the level has seen, the two first
+    readonly int[] chainCardType = new int[Ranks]; // cards of each rank that were made for the current run
+    readonly sPoolInfo<CardType> rankCandidates = new();
+    CardType lastCardUp; // turned face up most recently, none after every tap
 
     public void Clear()
     {
-        Array.Clear(card_count_dict);
+        Array.Clear(cardCountDict);
         ClearChain();
-        last_card_up = CardType.none;
+        lastCardUp = CardType.none;
     }
 
-    public void ClearChain() => Array.Clear(chain_card_type);
+    public void ClearChain() => Array.Clear(chainCardType);
 
-    public void SetLastCardUp(CardType card) => last_card_up = card;
+    public void SetLastCardUp(CardType card) => lastCardUp = card;
 
-    public void AddChainCardCount(CardType card) => card_count_dict[CardRules.RankIndex(card)]++;
+    public void AddChainCardCount(CardType card) => cardCountDict[CardRules.RankIndex(card)]++;
 
-    public void AddChainCardType(CardType card) => chain_card_type[CardRules.RankIndex(card)]++;
+    public void AddChainCardType(CardType card) => chainCardType[CardRules.RankIndex(card)]++;
 
     /// <summary>A random rank among those that the level has seen least.</summary>
     public CardType GetRandomCard()
     {
-        foreach (var limit in RareLimits)
+        foreach (var limit in rareLimits)
         {
             var rare = 0;
             for (var i = 0; i < Ranks; i++)
             {
-                if (card_count_dict[i] <= limit) rare |= 1 << i;
+                if (cardCountDict[i] <= limit) rare |= 1 << i;
             }
 
             if (rare != 0) return Pick(rare);
@@ -52,8 +52,8 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
         return CardRules.RankAt(BitOperations.TrailingZeroCount(ranks));
     }
 
-    public CardType GetUniqueUpCardType(CardType check_type) =>
-        table.GetUpCardCount(check_type) < MostSameUpCards ? check_type : GetRandomCard();
+    public CardType GetUniqueUpCardType(CardType checkType) =>
+        table.GetUpCardCount(checkType) < MostSameUpCards ? checkType : GetRandomCard();
 
     /// <summary>The rank of the pool that is seen least; chance decides between equals.</summary>
     CardType GetMinFildCountCard(ReadOnlySpan<CardType> pool)
@@ -83,7 +83,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
         var seen = false;
         foreach (var card in pool)
         {
-            var uses = chain_card_type[CardRules.RankIndex(card)];
+            var uses = chainCardType[CardRules.RankIndex(card)];
             if (uses > 0 && seen && uses >= min) continue;
 
             choice = card;
@@ -107,10 +107,10 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
 
         if (longest.Count > 0)
         {
-            rank_candidates.Clear();
+            rankCandidates.Clear();
             AddNeighbours(longest.First);
             if (longest.Count > 1) AddNeighbours(longest.Last);
-            choice = GetMinFildCountCard(rank_candidates.Items);
+            choice = GetMinFildCountCard(rankCandidates.Items);
         }
 
         return GetUniqueUpCardType(choice);
@@ -118,8 +118,8 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
 
     void AddNeighbours(int rank)
     {
-        rank_candidates.AddItem(CardRules.RankAt(Next(rank)));
-        rank_candidates.AddItem(CardRules.RankAt(Previous(rank)));
+        rankCandidates.AddItem(CardRules.RankAt(Next(rank)));
+        rankCandidates.AddItem(CardRules.RankAt(Previous(rank)));
     }
 
     /// <summary>The two ranks next to a card's, one bit each.</summary>
@@ -130,46 +130,46 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
     static int Previous(int rank) => (rank + Ranks - 1) % Ranks;
 
     /// <summary>A rank with which a turned card prolongs the run from the hand, but not beyond the plan; none if there is none.</summary>
-    /// <param name="leave_last">The run must not clear the field: the last cards are for bought ones.</param>
-    public CardType GetRandomNextChainCardField(Cell check_card, int rest, bool leave_last)
+    /// <param name="leaveLast">The run must not clear the field: the last cards are for bought ones.</param>
+    public CardType GetRandomNextChainCardField(Cell checkCard, int rest, bool leaveLast)
     {
         var hand = table.GetUpHandCard();
         if (hand is null || rest <= 0) return CardType.none;
 
         var handRank = CardRules.RankIndex(hand.card);
-        var place = runs.ReadUpCards(check_card);
+        var place = runs.ReadUpCards(checkCard);
         var chain = runs.Search.FromOutside(handRank);
         if (rest < chain.Count - 1) return CardType.none;
 
         var field = table.GetFieldCardCount();
-        rank_candidates.Clear();
+        rankCandidates.Clear();
         foreach (var rank in (ReadOnlySpan<int>)[Next(chain.Last), Previous(chain.Last)])
         {
             runs.Search.Change(place, rank);
             var length = runs.Search.FromOutside(handRank).Count - 1;
-            if (rest >= length && (length < field - 2 || !leave_last)) rank_candidates.AddItem(CardRules.RankAt(rank));
+            if (rest >= length && (length < field - 2 || !leaveLast)) rankCandidates.AddItem(CardRules.RankAt(rank));
         }
 
-        return rank_candidates.Count == 0 ? CardType.none : GetRareCandidate(2);
+        return rankCandidates.Count == 0 ? CardType.none : GetRareCandidate(2);
     }
 
     /// <summary>A rank that makes a later run longer, but no longer than planned, and that can't be played yet.</summary>
-    public CardType GetRandomLimitChainCardField(Cell check_card, int next_chain_length)
+    public CardType GetRandomLimitChainCardField(Cell checkCard, int nextChainLength)
     {
         var fallback = GetFieldAndHandBreakCardType();
         var playable = RankNeighbours(table.GetUpHandCard()?.card ?? CardType.none);
-        var place = runs.ReadUpCards(check_card);
+        var place = runs.ReadUpCards(checkCard);
         int fits = 0, tried = 0;
-        rank_candidates.Clear();
+        rankCandidates.Clear();
         foreach (var chain in runs.GetAllChain().Items)
         {
-            if (chain.Count > next_chain_length || (chain.Ranks & playable) != 0) continue;
+            if (chain.Count > nextChainLength || (chain.Ranks & playable) != 0) continue;
 
             TryNeighbours(chain.First);
             if (chain.Count > 1) TryNeighbours(chain.Last);
         }
 
-        return rank_candidates.Count == 0 ? fallback : GetRareCandidate(1);
+        return rankCandidates.Count == 0 ? fallback : GetRareCandidate(1);
 
         void TryNeighbours(int end)
         {
@@ -186,17 +186,17 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
             {
                 tried |= bit;
                 runs.Search.Change(place, rank);
-                if (runs.Search.Longest() < next_chain_length) fits |= bit;
+                if (runs.Search.Longest() < nextChainLength) fits |= bit;
             }
 
-            if ((fits & bit) != 0) rank_candidates.AddItem(CardRules.RankAt(rank));
+            if ((fits & bit) != 0) rankCandidates.AddItem(CardRules.RankAt(rank));
         }
     }
 
-    CardType GetRareCandidate(int most_seen)
+    CardType GetRareCandidate(int mostSeen)
     {
-        var rank = GetMinChainCard(rank_candidates.Items);
-        if (table.GetUpCardCount(rank) > most_seen) rank = GetMinFildCountCard(rank_candidates.Items);
+        var rank = GetMinChainCard(rankCandidates.Items);
+        if (table.GetUpCardCount(rank) > mostSeen) rank = GetMinFildCountCard(rankCandidates.Items);
         return GetUniqueUpCardType(rank);
     }
 }

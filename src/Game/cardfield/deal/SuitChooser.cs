@@ -1,44 +1,44 @@
 /// <summary>Which suit a new card gets. Locked cards need their suits on the hand, so those come in turns.</summary>
 sealed class SuitChooser(CardTable table, FieldRandom random)
 {
-    static readonly SuitType[] suitarr = [SuitType.spades, SuitType.clubs, SuitType.diamonds, SuitType.heart];
+    static readonly SuitType[] suitArr = [SuitType.spades, SuitType.clubs, SuitType.diamonds, SuitType.heart];
 
     /// <summary>Hearts, diamonds, spades, clubs, by their values.</summary>
     const int AllSuits = 0b11110;
 
-    int suit_block_wait_next, suit_set_block_count, suit_cur_block_count;
+    int suitBlockWaitNext, suitSetBlockCount, suitCurBlockCount;
 
     public void Clear()
     {
-        suit_cur_block_count = 0;
-        suit_block_wait_next = 3;
-        suit_set_block_count = random.Range(3);
+        suitCurBlockCount = 0;
+        suitBlockWaitNext = 3;
+        suitSetBlockCount = random.Range(3);
     }
 
-    public SuitType GetRandomSuitType() => suitarr[random.Range(0, suitarr.Length)];
+    public SuitType GetRandomSuitType() => suitArr[random.Range(0, suitArr.Length)];
 
-    public SuitType GetRandomSuitType(CardType card_type)
+    public SuitType GetRandomSuitType(CardType cardType)
     {
-        if (!TryGetRandomSuitBlock(out var wanted)) return GetRandomSuitTypeForCard(card_type);
+        if (!TryGetRandomSuitBlock(out var wanted)) return GetRandomSuitTypeForCard(cardType);
 
         SuitType suit;
-        if (suit_cur_block_count < suit_set_block_count)
+        if (suitCurBlockCount < suitSetBlockCount)
         {
-            suit = GetRandomSuitTypeForCard(card_type);
+            suit = GetRandomSuitTypeForCard(cardType);
         }
         else
         {
-            suit_set_block_count = suit_block_wait_next + random.Range(0, 3);
+            suitSetBlockCount = suitBlockWaitNext + random.Range(0, 3);
             suit = wanted;
             if (table.GetUpCardCount(wanted) > 1)
             {
                 table.LogTrace?.Invoke($"SUIT: {wanted}");
-                suit = GetRandomSuitTypeForCard(card_type);
+                suit = GetRandomSuitTypeForCard(cardType);
             }
         }
 
-        if (suit_cur_block_count >= suit_block_wait_next) suit_block_wait_next += 3;
-        suit_cur_block_count++;
+        if (suitCurBlockCount >= suitBlockWaitNext) suitBlockWaitNext += 3;
+        suitCurBlockCount++;
         return suit;
     }
 
@@ -46,7 +46,7 @@ sealed class SuitChooser(CardTable table, FieldRandom random)
     bool TryGetRandomSuitBlock(out SuitType suit)
     {
         var locks = 0;
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
             if (card.modifier != CardModifier.bsuit || !card.is_open || !table.IsUpFieldCard(card)) continue;
             locks |= 1 << (int)card.modifier_suit | 1 << (int)card.modifier_suit_1 | 1 << (int)card.modifier_suit_2 | 1 << (int)card.modifier_suit_3;
@@ -64,25 +64,25 @@ sealed class SuitChooser(CardTable table, FieldRandom random)
     }
 
     /// <summary>A suit in which this rank can't be seen anywhere, if there is one left.</summary>
-    SuitType GetRandomSuitTypeForCard(CardType card_type)
+    SuitType GetRandomSuitTypeForCard(CardType cardType)
     {
-        var free = GetFreeCardSuit(card_type);
+        var free = GetFreeCardSuit(cardType);
         var suit = free == 0 ? GetRandomSuitType() : PickSuit(free);
-        for (var i = 0; i < suitarr.Length && table.GetUpCardCount(card_type, suit) > 1; i++) suit = suitarr[i];
+        for (var i = 0; i < suitArr.Length && table.GetUpCardCount(cardType, suit) > 1; i++) suit = suitArr[i];
         return suit;
     }
 
-    int GetFreeCardSuit(CardType card_type)
+    int GetFreeCardSuit(CardType cardType)
     {
         var free = AllSuits;
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
-            if (card.card == card_type && table.IsUpFieldCard(card)) free &= ~(1 << (int)card.suit);
+            if (card.card == cardType && table.IsUpFieldCard(card)) free &= ~(1 << (int)card.suit);
         }
 
-        for (var i = Math.Max(0, table.hand_card_arr.Count - 3); i < table.hand_card_arr.Count; i++)
+        for (var i = Math.Max(0, table.handCardArr.Count - 3); i < table.handCardArr.Count; i++)
         {
-            if (table.hand_card_arr[i] is { } card && card.card == card_type) free &= ~(1 << (int)card.suit);
+            if (table.handCardArr[i] is { } card && card.card == cardType) free &= ~(1 << (int)card.suit);
         }
 
         return free;

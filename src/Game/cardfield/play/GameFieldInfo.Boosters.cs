@@ -23,10 +23,10 @@ public sealed partial class GameFieldInfo
     public void UpdateBoosterLabel(PlayerItemType type) => AddView<UpdateBoosterLabelView>(-1).booster_type = type;
 
     /// <summary>The button of a booster hasn't yet been told whether it may be pressed.</summary>
-    public bool IsBoosterEnableWait(PlayerItemType item_type)
+    public bool IsBoosterEnableWait(PlayerItemType itemType)
     {
         foreach (var view in AddViewTable<EnableBoosterView>().Items)
-            if (view.booster_type == item_type) return true;
+            if (view.booster_type == itemType) return true;
         return false;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class GameFieldInfo
         CreateComboWildAnalytic(combos.Current.card_count, combos.user_combo_card_count, GetFieldCardCount());
         ClearViewTable<WildCardComboMove>();
         CreateSoundEvent(0, WwiseName.cardwild_activation, card.card_id);
-        total_user_combo_wild_card_count++;
+        totalUserComboWildCardCount++;
     }
 
     /// <summary>The extra booster: new cards for an empty stock.</summary>
@@ -72,13 +72,13 @@ public sealed partial class GameFieldInfo
             var view = AddView<ExtraAddMoveCardView>(card.card_id);
             view.card_type = card.card;
             view.to = new(card.x, card.y);
-            view.from = view.to - new Vector2(0, card_heigth + 100);
+            view.from = view.to - new Vector2(0, cardHeigth + 100);
             view.depth = card.depth;
             view.tmwait = (count - i) * .06f + .08f;
             view.tmmove = .4f;
         }
 
-        if (GetUserExtraUseCount() == 0) before_extra_field_card_count = GetFieldCardCount();
+        if (GetUserExtraUseCount() == 0) beforeExtraFieldCardCount = GetFieldCardCount();
         dealer.Plan.AddBoughtCards(count);
         tips.EndExtraTip();
         EnableBoosterView(PlayerItemType.extra, false);
@@ -87,17 +87,17 @@ public sealed partial class GameFieldInfo
         CreateSoundEvent(.06f, WwiseName.plus_five_use, -1);
     }
 
-    public void AddLevelUseExtra(int count) => dealer.Plan.total_level_extra = Math.Max(0, dealer.Plan.total_level_extra - count);
+    public void AddLevelUseExtra(int count) => dealer.Plan.totalLevelExtra = Math.Max(0, dealer.Plan.totalLevelExtra - count);
 
-    public void AddUserAdsExtraCount() => user_ads_plus_5_level_count++;
+    public void AddUserAdsExtraCount() => userAdsPlus5LevelCount++;
 
     /// <summary>Field cards under ice, the hand's among them. The list is the scratch list.</summary>
     public cPoolInfo<Cell> GetBlockDeckCardPool()
     {
-        tmp_card_arr.Clear();
-        foreach (var card in cardarr.Items)
-            if (card.place == StartCardPlace.field && IsBlockCard(card.modifier)) tmp_card_arr.AddItem(card);
-        return tmp_card_arr;
+        tmpCardArr.Clear();
+        foreach (var card in cardArr.Items)
+            if (card.place == StartCardPlace.field && IsBlockCard(card.modifier)) tmpCardArr.AddItem(card);
+        return tmpCardArr;
     }
 
     /// <summary>New cards slip in below the top of the stock, never on it.</summary>
@@ -108,52 +108,52 @@ public sealed partial class GameFieldInfo
         _ => random.Range(1, stock / 2),
     };
 
-    Cell AddDecWildCard(CardType card_type, float tmwait)
+    Cell AddDecWildCard(CardType cardType, float tmWait)
     {
-        var start_add_num = GetInsertionPoint(GetDeckCardCount());
-        MoveDeckOnAddCard(GetDeckSortArrDown(), 1, start_add_num, tmwait);
-        var card = AddDeckCard(NewCardId(), card_type, start_add_num);
+        var startAddNum = GetInsertionPoint(GetDeckCardCount());
+        MoveDeckOnAddCard(GetDeckSortArrDown(), 1, startAddNum, tmWait);
+        var card = AddDeckCard(NewCardId(), cardType, startAddNum);
         EnableBoosterView(PlayerItemType.extra, false);
         return card;
     }
 
     /// <summary>The cards that a plus card hands out, once its show has reached them.</summary>
-    public void AddDecCard(int field_card_id, int[] create_card_arr, CardType card_type, float tmwait)
+    public void AddDecCard(int fieldCardId, int[] createCardArr, CardType cardType, float tmWait)
     {
-        var start_add_num = GetInsertionPoint(GetDeckCardCount());
-        MoveDeckOnAddCard(GetDeckSortArrDown(), create_card_arr.Length, start_add_num, tmwait);
-        for (var i = 0; i < create_card_arr.Length; i++)
+        var startAddNum = GetInsertionPoint(GetDeckCardCount());
+        MoveDeckOnAddCard(GetDeckSortArrDown(), createCardArr.Length, startAddNum, tmWait);
+        for (var i = 0; i < createCardArr.Length; i++)
         {
-            var card = AddDeckCard(create_card_arr[i], card_type, start_add_num + i);
+            var card = AddDeckCard(createCardArr[i], cardType, startAddNum + i);
             var view = AddView<AddComboDeckCardView>(card.card_id);
-            view.card = card_type;
+            view.card = cardType;
             view.wait_action = true;
-            view.from = new(0, .75f * card_heigth);
+            view.from = new(0, .75f * cardHeigth);
             view.card_pos = new(card.x, card.y);
-            view.to = view.card_pos + new Vector2(0, 2.3f * card_heigth_half);
+            view.to = view.card_pos + new Vector2(0, 2.3f * cardHeigthHalf);
             view.tmscale = .25f;
             view.tmmove = .55f;
-            view.field_card_id = field_card_id;
+            view.field_card_id = fieldCardId;
             view.depth = card.depth;
         }
         EnableBoosterView(PlayerItemType.extra, false);
     }
 
-    Cell AddDeckCard(int card_id, CardType card_type, int place)
+    Cell AddDeckCard(int cardId, CardType cardType, int place)
     {
         var pos = GetDeckCardPos(place);
-        var card = AddCard(card_id, pos.X, pos.Y, 0);
+        var card = AddCard(cardId, pos.X, pos.Y, 0);
         card.place = StartCardPlace.add_deck;
-        card.card = card_type;
+        card.card = cardType;
         card.is_open = true;
         card.depth = GetDeckCardDepth(place);
         PrepareViews(card);
         return card;
     }
 
-    void MoveDeckOnAddCard(cPoolInfo<Cell> deck_pool, int card_count, int start_add_num, float tmwait)
+    void MoveDeckOnAddCard(cPoolInfo<Cell> deckPool, int cardCount, int startAddNum, float tmWait)
     {
-        for (var j = start_add_num; j < deck_pool.Count; j++)
-            SlideDeckCard(deck_pool.Items[j], GetDeckCardPos(j), GetDeckCardPos(card_count + j), GetDeckCardDepth(card_count + j), tmwait, .3f);
+        for (var j = startAddNum; j < deckPool.Count; j++)
+            SlideDeckCard(deckPool.Items[j], GetDeckCardPos(j), GetDeckCardPos(cardCount + j), GetDeckCardDepth(cardCount + j), tmWait, .3f);
     }
 }

@@ -1,27 +1,27 @@
 // What the player has collected in this level, before the bet multiplies it.
 public sealed partial class GameFieldInfo
 {
-    int user_coins_count, user_chips_count;
-    int user_cups_count, user_wands_count, user_sword_count, user_pentacles_count;
-    int user_star_count_dic = 1, user_coins_count_dic = 1, user_chips_count_dic = 1; // way of the last change: +1 or -1
-    int user_deck_end_coins, user_deck_end_card;
-    int user_ads_plus_5_level_count, before_extra_field_card_count;
-    int total_user_combo_wild_card_count;
-    int used_deck_card_count;
-    int bot_combo_card_count, bot_combo_wild_card_count, bot_field_card_count, bot_field_wild_card_count; // brought by combos and by special cards
+    int userCoinsCount, userChipsCount;
+    int userCupsCount, userWandsCount, userSwordCount, userPentaclesCount;
+    int userStarCountDic = 1, userCoinsCountDic = 1, userChipsCountDic = 1; // way of the last change: +1 or -1
+    int userDeckEndCoins, userDeckEndCard;
+    int userAdsPlus5LevelCount, beforeExtraFieldCardCount;
+    int totalUserComboWildCardCount;
+    int usedDeckCardCount;
+    int botComboCardCount, botComboWildCardCount, botFieldCardCount, botFieldWildCardCount; // brought by combos and by special cards
 
     void ClearCounters()
     {
-        user_coins_count = user_chips_count = 0;
-        user_cups_count = user_wands_count = user_sword_count = user_pentacles_count = 0;
-        user_star_count_dic = user_coins_count_dic = user_chips_count_dic = 1;
-        user_deck_end_coins = user_deck_end_card = 0;
+        userCoinsCount = userChipsCount = 0;
+        userCupsCount = userWandsCount = userSwordCount = userPentaclesCount = 0;
+        userStarCountDic = userCoinsCountDic = userChipsCountDic = 1;
+        userDeckEndCoins = userDeckEndCard = 0;
         IsWon = IsLost = false;
-        user_ads_plus_5_level_count = before_extra_field_card_count = 0;
-        total_user_combo_wild_card_count = 0;
-        used_deck_card_count = 0;
-        bot_combo_card_count = bot_combo_wild_card_count = bot_field_card_count = bot_field_wild_card_count = 0;
-        user_chain_count = user_real_chain_count = user_total_field_card_count = user_card_lose = 0;
+        userAdsPlus5LevelCount = beforeExtraFieldCardCount = 0;
+        totalUserComboWildCardCount = 0;
+        usedDeckCardCount = 0;
+        botComboCardCount = botComboWildCardCount = botFieldCardCount = botFieldWildCardCount = 0;
+        userChainCount = userRealChainCount = userTotalFieldCardCount = userCardLose = 0;
     }
 
     /// <summary>Gives the player what a card or a combo is worth, less what it has paid before an undo. False when nothing is left.</summary>
@@ -35,24 +35,24 @@ public sealed partial class GameFieldInfo
 
     public void ChangeUserCoinsCount(int value, CoinsAnalyticView.CoinsType type)
     {
-        if (ChangeDirection(ref user_coins_count_dic, value) && value > 0) ClearViewTable<ConsoleCoinsChainUndoView>();
-        AddToCount(ref user_coins_count, value, "coins count error");
+        if (ChangeDirection(ref userCoinsCountDic, value) && value > 0) ClearViewTable<ConsoleCoinsChainUndoView>();
+        AddToCount(ref userCoinsCount, value, "coins count error");
         CreateCoinsAnalytic(value, type);
     }
 
     public void ChangeUserChipsCount(int value)
     {
-        if (ChangeDirection(ref user_chips_count_dic, value))
+        if (ChangeDirection(ref userChipsCountDic, value))
         {
             if (value > 0) ClearViewTable<ConsoleChipsChainUndoView>();
-            AddView<ConsoleChipsChainSyncView>(-1).value = user_chips_count;
+            AddView<ConsoleChipsChainSyncView>(-1).value = userChipsCount;
         }
-        AddToCount(ref user_chips_count, value, "chips count error");
+        AddToCount(ref userChipsCount, value, "chips count error");
     }
 
     public void ChangeUserStarCount(int value)
     {
-        if (ChangeDirection(ref user_star_count_dic, value))
+        if (ChangeDirection(ref userStarCountDic, value))
         {
             if (value > 0) ClearViewTable<ConsoleUndoStarChainView>();
             AddView<ConsoleStarChainSyncView>(-1).value = combos.user_star_count;
@@ -78,27 +78,27 @@ public sealed partial class GameFieldInfo
 
     // read by the result windows and by the tools that check levels
     public int GetUserStarCount() => combos.user_star_count;
-    public int GetUserScoreStar() => user_star_count_dic;
+    public int GetUserScoreStar() => userStarCountDic;
     public int GetUserComboCount() => combos.user_combo_count;
-    public int GetUserChipsCount() => user_chips_count;
-    public int GetUserCoinsCount() => user_coins_count;
+    public int GetUserChipsCount() => userChipsCount;
+    public int GetUserCoinsCount() => userCoinsCount;
     public int GetLevelCoinsRewardCount() => config.coins_level_reward;
-    public int GetUserCupsCount() => user_cups_count;
-    public int GetUserWandsCount() => user_wands_count;
-    public int GetUserSwordCount() => user_sword_count;
-    public int GetUserPentaclesCount() => user_pentacles_count;
-    public int GetUserEndDeckCoins() => user_deck_end_coins;
-    public int GetUserEndDeckCard() => user_deck_end_card;
-    public int GetUserExtraUseCount() => dealer.Plan.user_plus_5_level_count;
-    public int GetUserAdsExtraUseCount() => user_ads_plus_5_level_count;
-    public int GetUserWildUseCount() => total_user_combo_wild_card_count;
-    public int GetBeforeExtraFieldCardCount() => GetUserExtraUseCount() > 0 ? before_extra_field_card_count : GetFieldCardCount();
-    public int GetStartFieldCardCount() => original_field_card_count;
-    public int GetStartDeckCardCount() => original_deck_card_count;
-    public int GetUsedDeckCardCount() => used_deck_card_count;
+    public int GetUserCupsCount() => userCupsCount;
+    public int GetUserWandsCount() => userWandsCount;
+    public int GetUserSwordCount() => userSwordCount;
+    public int GetUserPentaclesCount() => userPentaclesCount;
+    public int GetUserEndDeckCoins() => userDeckEndCoins;
+    public int GetUserEndDeckCard() => userDeckEndCard;
+    public int GetUserExtraUseCount() => dealer.Plan.userPlus5LevelCount;
+    public int GetUserAdsExtraUseCount() => userAdsPlus5LevelCount;
+    public int GetUserWildUseCount() => totalUserComboWildCardCount;
+    public int GetBeforeExtraFieldCardCount() => GetUserExtraUseCount() > 0 ? beforeExtraFieldCardCount : GetFieldCardCount();
+    public int GetStartFieldCardCount() => originalFieldCardCount;
+    public int GetStartDeckCardCount() => originalDeckCardCount;
+    public int GetUsedDeckCardCount() => usedDeckCardCount;
     public bool IsEndDeckCard() => GetDeckCardCount() == 0;
-    public int GetBotComboCardCount() => bot_combo_card_count;
-    public int GetBotComboWildCardCount() => bot_combo_wild_card_count;
-    public int GetBotFiledCardCount() => bot_field_card_count; // sic
-    public int GetBotFiledWildCardCount() => bot_field_wild_card_count; // sic
+    public int GetBotComboCardCount() => botComboCardCount;
+    public int GetBotComboWildCardCount() => botComboWildCardCount;
+    public int GetBotFiledCardCount() => botFieldCardCount; // sic
+    public int GetBotFiledWildCardCount() => botFieldWildCardCount; // sic
 }

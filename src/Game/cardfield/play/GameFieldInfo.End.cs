@@ -21,10 +21,10 @@ public sealed partial class GameFieldInfo
 
     public bool IsCardFallExists() => IsAnyView<CardFallView>();
 
-    public bool IsMoveToScoreExists(int card_id) => IsViewExists<MoveToScoreView>(card_id);
+    public bool IsMoveToScoreExists(int cardId) => IsViewExists<MoveToScoreView>(cardId);
 
     public bool IsChipsExists() =>
-        config.chips_count > 0 || originaldata is not null && Array.Exists(originaldata.carr, card => card.m == CardModifier.chips);
+        config.chips_count > 0 || originalData is not null && Array.Exists(originalData.carr, card => card.m == CardModifier.chips);
 
     public bool IsEditorLevel() => config.is_editor;
 
@@ -47,12 +47,12 @@ public sealed partial class GameFieldInfo
     {
         IsWon = true;
         undo.Bar(); // what is booked can't be taken back
-        user_deck_end_card = GetDeckCardCount();
+        userDeckEndCard = GetDeckCardCount();
         foreach (var show in AddViewTable<ShowPlusCardView>().Items)
-            if (show.state == 0) user_deck_end_card += show.create_card_arr.Length; // they are still to come into the stock
-        for (var i = 0; i < user_deck_end_card; i++) user_deck_end_coins += GetDeckCardCoins(i);
-        if (user_deck_end_card > 0) ChangeUserCoinsCount(user_deck_end_coins, CoinsAnalyticView.CoinsType.deck_card);
-        LogTrace?.Invoke($"end deck card count={user_deck_end_card}, coins={user_deck_end_coins}");
+            if (show.state == 0) userDeckEndCard += show.create_card_arr.Length; // they are still to come into the stock
+        for (var i = 0; i < userDeckEndCard; i++) userDeckEndCoins += GetDeckCardCoins(i);
+        if (userDeckEndCard > 0) ChangeUserCoinsCount(userDeckEndCoins, CoinsAnalyticView.CoinsType.deck_card);
+        LogTrace?.Invoke($"end deck card count={userDeckEndCard}, coins={userDeckEndCoins}");
     }
 
     /// <summary>What is left of the stock pays, each card more than the last.</summary>
@@ -80,26 +80,26 @@ public sealed partial class GameFieldInfo
         ClearViewTable<ConsoleStarChainView>();
     }
 
-    public void CreateGameLose(float tmwait)
+    public void CreateGameLose(float tmWait)
     {
         if (!IsGameFieldCardExists() || IsGameComplete()) return;
         IsLost = true;
         var view = AddView<GameCompleteView>(-1);
         view.state = GameCompleteState.startlose;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 
     void CreateCardFall()
     {
         if (!IsGameFieldCardExists() || IsGameComplete()) return;
 
-        tmp_card_arr.Clear();
-        foreach (var card in cardarr.Items) tmp_card_arr.AddItem(card);
-        tmp_card_arr.Sort(SortCardPosByY.Instance);
+        tmpCardArr.Clear();
+        foreach (var card in cardArr.Items) tmpCardArr.AddItem(card);
+        tmpCardArr.Sort(SortCardPosByY.Instance);
         var wait = 0f;
-        for (var i = 0; i < tmp_card_arr.Count; i++)
+        for (var i = 0; i < tmpCardArr.Count; i++)
         {
-            var card = tmp_card_arr.Items[i];
+            var card = tmpCardArr.Items[i];
             if (IsFieldCard(card))
             {
                 DropCard(card, wait);

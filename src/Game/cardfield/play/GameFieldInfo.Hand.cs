@@ -1,7 +1,7 @@
 // The bottom row: cards come from the stock onto the hand, and the stock closes up behind them.
 public sealed partial class GameFieldInfo
 {
-    bool stock_ran_out; // with this move
+    bool stockRanOut; // with this move
 
     void PlaceDeckCardToHand(Cell card)
     {
@@ -11,7 +11,7 @@ public sealed partial class GameFieldInfo
         PutOnHand(card);
         ResetCardComboCount();
         card.is_up = true;
-        if (card.card == CardType.none) dealer.CreateDeckCardType(card, missed: user_card_lose > 0);
+        if (card.card == CardType.none) dealer.CreateDeckCardType(card, missed: userCardLose > 0);
         if (card.suit == SuitType.none) card.suit = dealer.GetRandomSuitType(card.card);
         MoveDeckCardToHand(card, .3f);
         MoveCardDeckQueryForward(0);
@@ -19,7 +19,7 @@ public sealed partial class GameFieldInfo
         if (GetTopDeckCard() is null && IsGameFieldCardExists() && !IsPlusCardShow())
         {
             EnableBoosterView(PlayerItemType.extra, true);
-            stock_ran_out = true;
+            stockRanOut = true;
         }
         if (step > 0)
         {
@@ -27,21 +27,21 @@ public sealed partial class GameFieldInfo
             CreateComboFUAnalytic(combo, step, wilds);
         }
         EnableBoosterView(PlayerItemType.undo, true);
-        user_total_field_card_count = 0;
+        userTotalFieldCardCount = 0;
         ChangeUserComboMusicInstance();
     }
 
-    public void MoveDeckCardToHand(Cell card, float tmmove) => MoveDeckCardToHand_2(card, card.x, card.y, tmmove, 0);
+    public void MoveDeckCardToHand(Cell card, float tmMove) => MoveDeckCardToHand2(card, card.x, card.y, tmMove, 0);
 
-    void MoveDeckCardToHand_2(Cell card, float from_pos_x, float from_pos_y, float tmmove, float tmwait)
+    void MoveDeckCardToHand2(Cell card, float fromPosX, float fromPosY, float tmMove, float tmWait)
     {
         var hand = GetHandCardPos();
         var view = AddView<MoveDeckHandView>(card.card_id);
-        view.from_pos = new(from_pos_x, from_pos_y);
+        view.from_pos = new(fromPosX, fromPosY);
         view.field_to_pos = hand;
-        view.tmwait = tmwait;
-        view.tmmove = tmmove;
-        view.tmupdown = tmmove * .5f - .03f;
+        view.tmwait = tmWait;
+        view.tmmove = tmMove;
+        view.tmupdown = tmMove * .5f - .03f;
         view.start_angle = card.angle;
         view.depth = GetCardHandDepth(card);
         view.init_place = card.place;
@@ -54,11 +54,11 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>The whole stock slides one place toward the hand.</summary>
-    void MoveCardDeckQueryForward(float tmwait)
+    void MoveCardDeckQueryForward(float tmWait)
     {
         var deck = GetDeckSortArrDown();
         for (var k = 0; k < deck.Count; k++)
-            SlideDeckCard(deck.Items[k], GetDeckCardPos(k + 1), GetDeckCardPos(k), GetDeckCardDepth(k), tmwait, .25f);
+            SlideDeckCard(deck.Items[k], GetDeckCardPos(k + 1), GetDeckCardPos(k), GetDeckCardDepth(k), tmWait, .25f);
     }
 
     /// <summary>Makes room for a drawn card that comes back. It still counts as a card of the hand here.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    void SlideDeckCard(Cell card, Vector2 from, Vector2 to, int depth, float tmwait, float tmmove)
+    void SlideDeckCard(Cell card, Vector2 from, Vector2 to, int depth, float tmWait, float tmMove)
     {
         card.depth = depth;
         MoveTo(card, to);
@@ -93,22 +93,22 @@ public sealed partial class GameFieldInfo
         view.card_type = card.card;
         view.from = from;
         view.to = to;
-        view.tmwait = tmwait;
-        view.tmmove = tmmove;
+        view.tmwait = tmWait;
+        view.tmmove = tmMove;
         view.start_depth = depth;
     }
 
-    void ClearCardMoveUndo(int new_depth, int card_id)
+    void ClearCardMoveUndo(int newDepth, int cardId)
     {
         foreach (var view in AddViewTable<MoveDeckHandUndoView>().Items)
-            if (view.card_id == card_id) view.depth = new_depth;
-        RemoveView<MoveCardView>(card_id);
+            if (view.card_id == cardId) view.depth = newDepth;
+        RemoveView<MoveCardView>(cardId);
     }
 
     /// <summary>A card that a combo brought has landed: only its place in the pile may be wrong.</summary>
-    public void CheckDeckDepth(int card_id, int check_depth)
+    public void CheckDeckDepth(int cardId, int checkDepth)
     {
-        if (GetCard(card_id) is not { } card || !IsDeckCard(card) || card.depth == check_depth) return;
+        if (GetCard(cardId) is not { } card || !IsDeckCard(card) || card.depth == checkDepth) return;
         var place = new Vector2(card.x, card.y);
         SlideDeckCard(card, place, place, card.depth, 0, 0);
     }
@@ -117,7 +117,7 @@ public sealed partial class GameFieldInfo
     public bool ActivateUpFieldCards()
     {
         var turned = CheckFieldCardsUp();
-        up_card_count += turned.Count;
+        upCardCount += turned.Count;
         Span<float> waits = stackalloc float[turned.Count];
         var wait = .35f;
         for (var i = 0; i < turned.Count; i++)
@@ -143,7 +143,7 @@ public sealed partial class GameFieldInfo
             if (card.active && IsFieldCard(card)) PairCardAct(card, waits[i]);
         }
         var any = turned.Count > 0;
-        card_pool.Recycle(turned);
+        cardPool.Recycle(turned);
         return any;
     }
 
@@ -156,9 +156,9 @@ public sealed partial class GameFieldInfo
     void MoveHandDeck(bool down)
     {
         ClearViewTable<MoveHandDeckUpDown>();
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (IsDeckCard(card)) MoveHandDeck(card, new(card.x, card.y), down);
-        foreach (var card in hand_card_arr.Items) MoveHandDeck(card, GetHandCardPos(), down);
+        foreach (var card in handCardArr.Items) MoveHandDeck(card, GetHandCardPos(), down);
     }
 
     void MoveHandDeck(Cell card, Vector2 place, bool down)

@@ -2,12 +2,12 @@
 public sealed partial class GameFieldInfo
 {
     /// <summary>The open cards react to a move. The card that makes it is left out.</summary>
-    void ChangeUpDownMod(Cell tap_card)
+    void ChangeUpDownMod(Cell tapCard)
     {
         var exploded = false;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
-            if (!card.is_up || ReferenceEquals(card, tap_card)) continue;
+            if (!card.is_up || ReferenceEquals(card, tapCard)) continue;
             switch (card.modifier)
             {
                 case CardModifier.c_up or CardModifier.c_down:
@@ -40,24 +40,24 @@ public sealed partial class GameFieldInfo
     {
         if (GetUpHandCard() is not { } hand) return;
 
-        var lock_mod = card.modifier;
-        if (IsHideCard(lock_mod))
+        var lockMod = card.modifier;
+        if (IsHideCard(lockMod))
         {
             if (card.card == CardType.none) dealer.CreateCardType(card);
             if (card.suit == SuitType.none) card.suit = dealer.GetRandomSuitType();
         }
-        AddModActInfo(card, lock_mod == CardModifier.bsuit && GetSuitIceCount(card) > 1 ? CardActModType.change : CardActModType.destroy);
+        AddModActInfo(card, lockMod == CardModifier.bsuit && GetSuitIceCount(card) > 1 ? CardActModType.change : CardActModType.destroy);
         AddUserChainActInfo();
 
         var index = -1;
         var suit = SuitType.none;
-        if (lock_mod == CardModifier.bsuit) GetSuitIceBreak(hand, card, out index, out suit);
-        if (lock_mod != CardModifier.bsuit || IsSuitIceBreak(card)) card.modifier = CardModifier.none;
+        if (lockMod == CardModifier.bsuit) GetSuitIceBreak(hand, card, out index, out suit);
+        if (lockMod != CardModifier.bsuit || IsSuitIceBreak(card)) card.modifier = CardModifier.none;
         SpendHandCard(hand);
 
-        if (lock_mod == CardModifier.ice) MoveIceBreakFromHand(hand, card);
-        else if (lock_mod == CardModifier.bsuit) MoveSuitIceBreakFromHand(hand, card, suit, index);
-        else MoveColorIceBreakFromHand(hand, card, lock_mod);
+        if (lockMod == CardModifier.ice) MoveIceBreakFromHand(hand, card);
+        else if (lockMod == CardModifier.bsuit) MoveSuitIceBreakFromHand(hand, card, suit, index);
+        else MoveColorIceBreakFromHand(hand, card, lockMod);
     }
 
     /// <summary>Takes the top card of the hand out of the game. The stock fills an empty hand.</summary>
@@ -66,7 +66,7 @@ public sealed partial class GameFieldInfo
         AddCardActInfo(hand, CardActType.destroy_from_hand);
         TakeFromHand(hand);
         RemoveCard(hand.card_id);
-        if (hand_card_arr.Count == 0 && GetTopDeckCard() is { } next)
+        if (handCardArr.Count == 0 && GetTopDeckCard() is { } next)
         {
             if (combos.IsPlayed) AddComboActInfo(next.card_id, ComboActType.reset_by_deck);
             AddCardActInfo(next, CardActType.to_hand);
@@ -91,7 +91,7 @@ public sealed partial class GameFieldInfo
             case CardModifier.chips:
                 AddChipsActInfo(card.card_id, 1);
                 ChangeUserChipsCount(1);
-                MoveChipsBreak(card, user_chips_count);
+                MoveChipsBreak(card, userChipsCount);
                 break;
             case CardModifier.cups or CardModifier.wands or CardModifier.sword or CardModifier.pentacles:
                 MovePerkBreak(card);
@@ -108,7 +108,7 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>A lock gets suits where its level names none.</summary>
-    void SetRandomModSuitCard(Cell card, float tmmove)
+    void SetRandomModSuitCard(Cell card, float tmMove)
     {
         if (card.modifier != CardModifier.bsuit) return;
         for (var i = 0; i < 4; i++)
@@ -116,6 +116,6 @@ public sealed partial class GameFieldInfo
             ref var suit = ref ModifierSuit(card, i);
             if (suit == SuitType.none) suit = dealer.GetRandomSuitType();
         }
-        ChangeSitIceChangeView(card, tmmove);
+        ChangeSitIceChangeView(card, tmMove);
     }
 }

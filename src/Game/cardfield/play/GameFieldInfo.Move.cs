@@ -3,14 +3,14 @@ public sealed partial class GameFieldInfo
 {
     const float HandMoveTime = .5f; // seconds
 
-    public void OnCardTap(int card_id)
+    public void OnCardTap(int cardId)
     {
         tips.NoteTap();
-        card_pool.Recycle();
+        cardPool.Recycle();
         if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists() || tips.TakeTap()) return;
 
-        var card = GetCard(card_id);
-        if (card is { in_hand: false, place: StartCardPlace.add_deck })
+        var card = GetCard(cardId);
+        if (card is { inHand: false, place: StartCardPlace.add_deck })
         {
             // any card of the stock stands for its top card
             card = GetTopDeckCard();
@@ -28,7 +28,7 @@ public sealed partial class GameFieldInfo
             if (tip) tips.RefuseTap();
             return false;
         }
-        if (card.in_hand)
+        if (card.inHand)
         {
             if (tip && !tips.IsCardTips(card.card_id)) tips.RefuseTap();
             else CreateEmptyMoveView(card, 0);
@@ -62,7 +62,7 @@ public sealed partial class GameFieldInfo
     {
         undo.BeginMove();
         dealer.BeginMove();
-        stock_ran_out = false;
+        stockRanOut = false;
 
         var missed = false;
         if (card.place == StartCardPlace.add_deck)
@@ -70,15 +70,15 @@ public sealed partial class GameFieldInfo
             NoteDraw(card);
             dealer.Plan.NextChain();
             missed = ShakeMissedCards();
-            user_chain_count = user_real_chain_count = 0; // the run ends
+            userChainCount = userRealChainCount = 0; // the run ends
             ChangeUpDownMod(card); // bombs tick, curtains swing, ranks step
             PlaceDeckCardToHand(card); // it gets its rank, and the combo begins anew
             ClearComboFlights();
-            used_deck_card_count++;
+            usedDeckCardCount++;
         }
         else
         {
-            user_card_lose = 0;
+            userCardLose = 0;
             ChangeUpDownMod(card);
             if (IsModifierBlockCard(card) || card.modifier == CardModifier.ice) BreakLock(card); // costs the hand's top card
             else
@@ -86,13 +86,13 @@ public sealed partial class GameFieldInfo
                 CollectModifier(card); // badges pay
                 PutFieldCardToHand(card); // others turn face up, the run pays, the combo counts
             }
-            user_real_chain_count++;
+            userRealChainCount++;
             if (config.wild_enabled) AddComboWildCardShow();
             CreateVibration(VibrationType.selection, 0);
         }
 
         tips.ClearWaitTipsTimer();
-        tips.EndMove(missed, stock_ran_out);
+        tips.EndMove(missed, stockRanOut);
     }
 
     void NoteDraw(Cell card)
@@ -110,7 +110,7 @@ public sealed partial class GameFieldInfo
 
         var missed = GetNextChainCard_2(hand);
         foreach (var card in missed.Items) CreateEmptyMoveView(card, .3f);
-        user_card_lose = missed.Count > 0 ? user_card_lose + 1 : 0;
+        userCardLose = missed.Count > 0 ? userCardLose + 1 : 0;
         return missed.Count > 0;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class GameFieldInfo
         EnableBoosterView(PlayerItemType.undo, true);
         if (combos.IsPlayed) AddCardCombo(card, fx, fy, HandMoveTime);
         card.modifier = CardModifier.none; // not before: the combo has counted it
-        user_total_field_card_count++;
+        userTotalFieldCardCount++;
     }
 
     void CountCollectedCard(CardType card)
@@ -153,7 +153,7 @@ public sealed partial class GameFieldInfo
         if (quest is not null) CountQuest?.Invoke(quest, 1);
     }
 
-    public void MoveCardToHand(Cell card, float tmmove)
+    public void MoveCardToHand(Cell card, float tmMove)
     {
         var hand = GetHandCardPos();
         var view = AddView<MoveHandView>(card.card_id);
@@ -161,9 +161,9 @@ public sealed partial class GameFieldInfo
         view.from_pos = new(card.x, card.y);
         view.field_to_pos = hand;
         view.start_angle = card.angle;
-        view.tmmove = tmmove;
+        view.tmmove = tmMove;
         view.depth = GetCardHandDepth(card);
-        view.total_field_card_count = user_total_field_card_count;
+        view.total_field_card_count = userTotalFieldCardCount;
         view.is_complete_card = !IsGameFieldCardExists();
         view.is_combo_enabled = config.combo_enabled;
 
@@ -173,14 +173,14 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>A refused card shakes.</summary>
-    public void CreateEmptyMoveView(Cell card, float tmwait)
+    public void CreateEmptyMoveView(Cell card, float tmWait)
     {
         var view = AddView<EmptyMoveView>(card.card_id);
         view.card_type = card.card;
         view.init_x = card.x;
         view.init_y = card.y;
         view.init_angle = card.angle;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.tmmove = .35f;
     }
 

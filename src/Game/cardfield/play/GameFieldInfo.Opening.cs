@@ -2,7 +2,7 @@
 public sealed partial class GameFieldInfo
 {
     /// <summary>The field cards fly in, the outer ones from a tilt. Returns the seconds it takes.</summary>
-    public float CreateShowFieldMoveView(float total_wait)
+    public float CreateShowFieldMoveView(float totalWait)
     {
         const float farSide = 880; // field units from the middle: full tilt
 
@@ -23,7 +23,7 @@ public sealed partial class GameFieldInfo
             view.start_angle_z = 80 * side * sign;
             view.start_color = 1 - .63f * side;
             view.tmmove = .9f;
-            view.tmwait = .2f * side + .2f * card.depth + total_wait;
+            view.tmwait = .2f * side + .2f * card.depth + totalWait;
             longest = MathF.Max(longest, view.tmwait);
         }
 
@@ -33,13 +33,13 @@ public sealed partial class GameFieldInfo
         {
             var view = table.Items[k];
             if (k > 0) view.move_depth = k + 2;
-            view.tmwait_sound = .06f * k + total_wait + longest / (k + 2);
+            view.tmwait_sound = .06f * k + totalWait + longest / (k + 2);
         }
         return longest + .63f;
     }
 
     /// <summary>The stock jumps up into its fan, the far end first. Returns the seconds it takes.</summary>
-    public float CreateShowDeckMoveView(float total_wait)
+    public float CreateShowDeckMoveView(float totalWait)
     {
         if (GetInitHandCard() is not { } hand) return 0;
 
@@ -53,11 +53,11 @@ public sealed partial class GameFieldInfo
             var view = AddView<ShowDeckMoveView>(card.card_id);
             view.card_type = card.card;
             view.to = place;
-            view.from = place - new Vector2(0, 2 * card_heigth);
+            view.from = place - new Vector2(0, 2 * cardHeigth);
             view.tmmove = .4f;
-            view.tmwait = (cards.Count - k) * .06f + total_wait;
+            view.tmwait = (cards.Count - k) * .06f + totalWait;
             view.depth = GetDeckCardDepth(k);
-            view.max_y = 8 * card_heigth_half;
+            view.max_y = 8 * cardHeigthHalf;
         }
         return cards.Count * .06f + .4f;
     }
@@ -68,23 +68,23 @@ public sealed partial class GameFieldInfo
         if (GetInitHandCard() is not { } hand) return;
         var wait = ChangeFieldCardUp(.3f) + .1f;
         var place = GetDeckCardPos(0);
-        MoveDeckCardToHand_2(hand, place.X, place.Y, .4f, wait);
+        MoveDeckCardToHand2(hand, place.X, place.Y, .4f, wait);
         MoveCardDeckQueryForward(wait);
     }
 
-    float ChangeFieldCardUp(float tmwait)
+    float ChangeFieldCardUp(float tmWait)
     {
         var cards = GetOriginalCardPool(StartCardPlace.field);
         cards.Sort(SortCardPos.Instance);
         var turned = 0;
         foreach (var card in cards.Items)
-            if (card.is_up) CreateCardChangeView_2(card, .12f, tmwait + .06f * turned++, true);
-        return turned > 0 ? tmwait + .06f * (turned - 1) + .12f : 0;
+            if (card.is_up) CreateCardChangeView2(card, .12f, tmWait + .06f * turned++, true);
+        return turned > 0 ? tmWait + .06f * (turned - 1) + .12f : 0;
     }
 
-    public void MoveStartGameCoins(float tmwait)
+    public void MoveStartGameCoins(float tmWait)
     {
-        _ = tmwait; // the counter starts at once
+        _ = tmWait; // the counter starts at once
         ChangeUserCoinsCount(config.coins_level_reward, CoinsAnalyticView.CoinsType.level_win);
         CreateConsoleCoinsView(config.coins_level_reward, 0);
     }

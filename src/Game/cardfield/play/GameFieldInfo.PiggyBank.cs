@@ -12,12 +12,12 @@ public sealed partial class GameFieldInfo
         bank.tm_wait = .7f;
         bank.speed = 1000;
         bank.create_pos = hand;
-        bank.depth = hand_card_arr.Count + 1;
+        bank.depth = handCardArr.Count + 1;
         bank.points.Clear();
 
         for (var k = 0; k < PiggyCards; k++)
         {
-            var card = k < hand_card_arr.Count ? hand_card_arr.Items[hand_card_arr.Count - 1 - k] : AddPiggyCard(hand);
+            var card = k < handCardArr.Count ? handCardArr.Items[handCardArr.Count - 1 - k] : AddPiggyCard(hand);
             var angle = -50 + k * 100f / (PiggyCards - 1);
             var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
             var place = new Vector2(hand.X - 1000 * sin, -710 + 1000 * cos);

@@ -1,27 +1,27 @@
 // Cards that nobody plays: they act when they turn face up, and leave the field.
 public sealed partial class GameFieldInfo
 {
-    void ComboCardToDec(Cell card, float card_start_x, float card_start_y, float tmwait)
+    void ComboCardToDec(Cell card, float cardStartX, float cardStartY, float tmWait)
     {
         var kind = card.card;
         if (kind == CardType.wild)
         {
             AddCardActInfo(card, CardActType.destroy_from_field);
-            CreateWildCombo(card.card_id, card.angle, card_start_x, card_start_y, false, tmwait);
+            CreateWildCombo(card.card_id, card.angle, cardStartX, cardStartY, false, tmWait);
             CreateCardAnalytic(1, CardType.wild);
-            bot_field_wild_card_count++;
+            botFieldWildCardCount++;
         }
         else if (kind is CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3)
         {
             AddCardActInfo(card, CardActType.destroy_from_field);
             if (PayCoins(CoinsActType.jekpot_card, card.card_id, GetJackpotCardCoinsCount(kind), CoinsAnalyticView.CoinsType.combo_jackpot, out var coins))
-                CreateJackpotCombo(card.card_id, card.angle, coins, card_start_x, card_start_y, false, tmwait);
+                CreateJackpotCombo(card.card_id, card.angle, coins, cardStartX, cardStartY, false, tmWait);
             else MoveDestroyCardFromDeckOnUndo(card, .35f); // it has paid before an undo: no show for nothing
         }
         else if (CardRules.GetPlusCardCount(kind) is var count and > 0)
         {
             AddCardActInfo(card, CardActType.destroy_from_field);
-            GiveStockCards(count, kind, tmwait, card.card_id, card.angle, card_start_x, card_start_y);
+            GiveStockCards(count, kind, tmWait, card.card_id, card.angle, cardStartX, cardStartY);
         }
         else return;
 
@@ -30,21 +30,21 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>New cards show themselves in large and fly into the stock. They are reported, counted, and taken back with the move.</summary>
-    /// <param name="from_card_id">The card of the field that turns into them. Without one they come from the top, where the combos are.</param>
-    void GiveStockCards(int count, CardType kind, float tmwait, int from_card_id = -1, float angle = 0, float x = 0, float y = 0)
+    /// <param name="fromCardId">The card of the field that turns into them. Without one they come from the top, where the combos are.</param>
+    void GiveStockCards(int count, CardType kind, float tmWait, int fromCardId = -1, float angle = 0, float x = 0, float y = 0)
     {
-        var is_combo = from_card_id < 0;
+        var isCombo = fromCardId < 0;
         var ids = CreateNewCardIdArr(count);
-        AddPlusCardActInfo(CreatePlusCardCombo(from_card_id, angle, ids, x, y, is_combo, tmwait), from_card_id, ids, PlusCardActType.combo);
+        AddPlusCardActInfo(CreatePlusCardCombo(fromCardId, angle, ids, x, y, isCombo, tmWait), fromCardId, ids, PlusCardActType.combo);
         CreateCardAnalytic(count, kind);
-        if (is_combo) bot_combo_card_count += count;
-        else bot_field_card_count += count;
+        if (isCombo) botComboCardCount += count;
+        else botFieldCardCount += count;
     }
 
-    void PairCardAct(Cell card, float tmwait) => CreateSunMoonPair(card, tmwait);
+    void PairCardAct(Cell card, float tmWait) => CreateSunMoonPair(card, tmWait);
 
     /// <summary>A sun and a moon that both lie open leave together.</summary>
-    bool CreateSunMoonPair(Cell card, float tmwait)
+    bool CreateSunMoonPair(Cell card, float tmWait)
     {
         if (card.wait_act || card.card is not (CardType.sun or CardType.moon)) return false;
         var other = GetCardPair(card.card == CardType.sun ? CardType.moon : CardType.sun, card.x, card.y);
@@ -56,14 +56,14 @@ public sealed partial class GameFieldInfo
             AddCardActInfo(one, CardActType.destroy_from_field);
             one.wait_act = true;
         }
-        ShowSunAndMoon(sun, moon, tmwait);
+        ShowSunAndMoon(sun, moon, tmWait);
         RemoveCard(sun.card_id);
         RemoveCard(moon.card_id);
         ActivateUpFieldCards();
         return true;
     }
 
-    void ShowSunAndMoon(Cell sun, Cell moon, float tmwait)
+    void ShowSunAndMoon(Cell sun, Cell moon, float tmWait)
     {
         var center = GetFieldCenter();
         var aside = new Vector2(113, 0);
@@ -74,7 +74,7 @@ public sealed partial class GameFieldInfo
         moonView.center = center;
         moonView.angle = moon.angle;
         moonView.depth = moon.depth;
-        moonView.tmwait = tmwait;
+        moonView.tmwait = tmWait;
         moonView.tmmove = .6f;
         moonView.rabbit_card_id = sun.card_id;
 
@@ -83,7 +83,7 @@ public sealed partial class GameFieldInfo
         sunView.to = center + aside;
         sunView.angle = sun.angle;
         sunView.depth = sun.depth;
-        sunView.tmwait = tmwait;
+        sunView.tmwait = tmWait;
         sunView.tmmove = .6f;
         sunView.rabbit_card_id = moon.card_id;
     }
@@ -96,60 +96,60 @@ public sealed partial class GameFieldInfo
         _ => 0,
     };
 
-    internal int[] CreateNewCardIdArr(int card_count)
+    internal int[] CreateNewCardIdArr(int cardCount)
     {
-        var ids = new int[card_count];
-        for (var i = 0; i < card_count; i++) ids[i] = NewCardId();
+        var ids = new int[cardCount];
+        for (var i = 0; i < cardCount; i++) ids[i] = NewCardId();
         return ids;
     }
 
-    internal void CreateWildCombo(int field_card_id, float start_angle, float from_x, float from_y, bool move_from_top, float tmwait)
+    internal void CreateWildCombo(int fieldCardId, float startAngle, float fromX, float fromY, bool moveFromTop, float tmWait)
     {
-        var wait = GetWaitComboTime() + tmwait;
+        var wait = GetWaitComboTime() + tmWait;
         var card = AddDecWildCard(CardType.wild, wait);
-        AddWildCardActInfo(field_card_id, card.card_id, field_card_id < 0);
+        AddWildCardActInfo(fieldCardId, card.card_id, fieldCardId < 0);
 
         var view = AddView<ShowWildCardView>(card.card_id);
-        view.field_card_id = field_card_id;
+        view.field_card_id = fieldCardId;
         view.card = card.card;
-        view.start_angle = TurnBack(start_angle, out view.tmstartangle);
+        view.start_angle = TurnBack(startAngle, out view.tmstartangle);
         view.tmwaitmove = wait;
-        view.from = new(from_x, from_y);
-        view.to = new(0, .75f * card_heigth);
+        view.from = new(fromX, fromY);
+        view.to = new(0, .75f * cardHeigth);
         view.card_pos = new(card.x, card.y);
         view.card_depth = card.depth;
-        view.move_from_top = move_from_top;
+        view.move_from_top = moveFromTop;
     }
 
     /// <summary>Shows a plus card. Its cards come into the stock when the show hands them out.</summary>
-    internal int CreatePlusCardCombo(int field_card_id, float start_angle, int[] create_card_arr, float from_x, float from_y, bool move_from_top, float tmwait)
+    internal int CreatePlusCardCombo(int fieldCardId, float startAngle, int[] createCardArr, float fromX, float fromY, bool moveFromTop, float tmWait)
     {
-        var wait = GetWaitComboTime() + tmwait;
+        var wait = GetWaitComboTime() + tmWait;
         var id = NewCardId();
         LogTrace?.Invoke($"plus card problem: create id={id}");
         var view = AddView<ShowPlusCardView>(id);
-        view.field_card_id = field_card_id;
-        view.create_card_arr = create_card_arr;
+        view.field_card_id = fieldCardId;
+        view.create_card_arr = createCardArr;
         view.depth = 150;
-        view.start_angle = TurnBack(start_angle, out view.tmstartangle);
+        view.start_angle = TurnBack(startAngle, out view.tmstartangle);
         view.tmwaitmove = wait;
-        view.from = new(from_x, from_y);
-        view.to = new(0, .75f * card_heigth);
-        view.move_from_top = move_from_top;
+        view.from = new(fromX, fromY);
+        view.to = new(0, .75f * cardHeigth);
+        view.move_from_top = moveFromTop;
         return id;
     }
 
-    internal void CreateJackpotCombo(int field_card_id, float start_angle, int coins_count, float from_x, float from_y, bool move_from_top, float tmwait)
+    internal void CreateJackpotCombo(int fieldCardId, float startAngle, int coinsCount, float fromX, float fromY, bool moveFromTop, float tmWait)
     {
-        var wait = GetWaitComboTime() + tmwait;
+        var wait = GetWaitComboTime() + tmWait;
         var view = AddView<ShowJackpotCardView>(-1);
-        view.field_card_id = field_card_id;
-        view.coins_count = coins_count;
-        view.start_angle = TurnBack(start_angle, out view.tmstartangle);
+        view.field_card_id = fieldCardId;
+        view.coins_count = coinsCount;
+        view.start_angle = TurnBack(startAngle, out view.tmstartangle);
         view.tmwaitmove = wait;
-        view.from = view.card_pos = new(from_x, from_y);
-        view.to = new(0, .75f * card_heigth);
-        view.move_from_top = move_from_top;
+        view.from = view.card_pos = new(fromX, fromY);
+        view.to = new(0, .75f * cardHeigth);
+        view.move_from_top = moveFromTop;
     }
 
     /// <summary>A tilted card turns upright on its way; a hair of a tilt needs no time.</summary>

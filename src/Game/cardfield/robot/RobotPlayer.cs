@@ -27,24 +27,24 @@ sealed class RobotPlayer(GameFieldInfo field)
     const float BotPause = 1.2f; // seconds, so that a player can follow
 
     // one entry a move
-    readonly sPoolInfo<int> real_chain_length = new();
-    readonly sPoolInfo<int> same_card_pool = new();
-    readonly sPoolInfo<int> up_card_count_length = new();
+    readonly sPoolInfo<int> realChainLength = new();
+    readonly sPoolInfo<int> sameCardPool = new();
+    readonly sPoolInfo<int> upCardCountLength = new();
 
     bool IsAlone() => field.config.bot_no_editor_view;
 
     public void Clear()
     {
-        real_chain_length.Clear();
-        same_card_pool.Clear();
-        up_card_count_length.Clear();
+        realChainLength.Clear();
+        sameCardPool.Clear();
+        upCardCountLength.Clear();
     }
 
-    public int[] GetRealChainLength() => real_chain_length.GetArray();
+    public int[] GetRealChainLength() => realChainLength.GetArray();
 
-    public int[] GetRealUpCardCount() => up_card_count_length.GetArray();
+    public int[] GetRealUpCardCount() => upCardCountLength.GetArray();
 
-    public int[] GetSameCardCount() => same_card_pool.GetArray();
+    public int[] GetSameCardCount() => sameCardPool.GetArray();
 
     public BotResult OnBotCardTap()
     {
@@ -70,19 +70,19 @@ sealed class RobotPlayer(GameFieldInfo field)
 
         if (tap is not null)
         {
-            up_card_count_length.AddItem(field.up_card_count);
-            field.up_card_count = 0;
+            upCardCountLength.AddItem(field.upCardCount);
+            field.upCardCount = 0;
             BotTap(tap);
-            if (!field.IsGameFieldCardExists()) real_chain_length.AddItem(field.user_real_chain_count);
+            if (!field.IsGameFieldCardExists()) realChainLength.AddItem(field.userRealChainCount);
             CountSameCards();
             return BotResult.card_field_click;
         }
 
         if (deck is not null)
         {
-            real_chain_length.AddItem(field.user_real_chain_count);
+            realChainLength.AddItem(field.userRealChainCount);
             BotTap(deck);
-            if (field.IsCardTapTips() && !deck.in_hand) field.ShowNextTips(1); // the tip wants a card that nobody can play, and refuses all others
+            if (field.IsCardTapTips() && !deck.inHand) field.ShowNextTips(1); // the tip wants a card that nobody can play, and refuses all others
             CountSameCards();
             return BotResult.card_deck_click;
         }
@@ -101,12 +101,12 @@ sealed class RobotPlayer(GameFieldInfo field)
         CreateBotTapView(card, place);
     }
 
-    void CreateBotTapView(Cell card, Vector2 tap_pos)
+    void CreateBotTapView(Cell card, Vector2 tapPos)
     {
         if (IsAlone()) return;
 
         var finger = field.AddView<BotCardTapView>(card.card_id);
-        finger.pos = tap_pos;
+        finger.pos = tapPos;
         finger.tmmove = .5f;
         CreateBotPause();
     }
@@ -122,7 +122,7 @@ sealed class RobotPlayer(GameFieldInfo field)
     void CountSameCards()
     {
         field.GetSameUpCardCount(out var same, out _);
-        same_card_pool.AddItem(same);
+        sameCardPool.AddItem(same);
     }
 
     /// <summary>The field card that the bot would play now.</summary>
@@ -142,16 +142,16 @@ sealed class RobotPlayer(GameFieldInfo field)
             best = card;
         }
 
-        field.card_pool.Recycle(pool);
+        field.cardPool.Recycle(pool);
         return best;
     }
 
     /// <summary>Every field card that can be played now. The caller gives the list back.</summary>
     public cPoolInfo<Cell> GetBotPutCardPool()
     {
-        var pool = field.card_pool.Get();
+        var pool = field.cardPool.Get();
         pool.Clear();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (card.is_up && card.is_open && field.IsFieldCard(card) && field.IsPutCard(card)) pool.AddItem(card);
         }
@@ -162,7 +162,7 @@ sealed class RobotPlayer(GameFieldInfo field)
     /// <summary>The first playable card among those that the current tip asks for.</summary>
     Cell? GetPutCardTips()
     {
-        foreach (var tip in field.GetTipsData(field.user_tips_index)?.cls ?? [])
+        foreach (var tip in field.GetTipsData(field.UserTipsIndex)?.cls ?? [])
         {
             if (field.GetCard(tip.id) is { } card && field.IsPutCard(card)) return card;
         }
@@ -184,7 +184,7 @@ sealed class RobotPlayer(GameFieldInfo field)
     {
         if (field.GetUpHandCard()?.card == CardType.wild) return false;
 
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (CardRules.IsBomb(card.modifier) && card.is_up && BombMovesLeft(card) < 2 && field.IsFieldCard(card)) return true;
         }

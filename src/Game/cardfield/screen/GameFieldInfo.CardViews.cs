@@ -3,14 +3,14 @@ public sealed partial class GameFieldInfo
 {
     public void PrepareViews()
     {
-        foreach (var card in cardarr.Items) PrepareViews(card);
+        foreach (var card in cardArr.Items) PrepareViews(card);
         CreateBottomCorrect();
     }
 
     /// <summary>Has the bottom row placed anew, after the screen has changed its size.</summary>
     public void CreateBottomCorrect()
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
             if (!IsRowCard(card)) continue;
             var view = AddView<CorrectBottomView>(card.card_id);
@@ -20,7 +20,7 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>It lies in the bottom row, with the hand or in the stock.</summary>
-    internal static bool IsRowCard(Cell card) => card.in_hand || card.place is StartCardPlace.hand or StartCardPlace.add_deck;
+    internal static bool IsRowCard(Cell card) => card.inHand || card.place is StartCardPlace.hand or StartCardPlace.add_deck;
 
     public void PrepareViews(Cell card)
     {
@@ -97,22 +97,22 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Jackpot cards show themselves at the start.</summary>
-    public void CreateShowJackPot(float tmwait)
+    public void CreateShowJackPot(float tmWait)
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
         {
             if (card.changer == CardChanger.surprice || !IsFieldCard(card)) continue;
-            if (card.card is CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3) CreateStartJackPotView(card, tmwait);
+            if (card.card is CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3) CreateStartJackPotView(card, tmWait);
         }
     }
 
-    void CreateStartJackPotView(Cell card, float tmwait)
+    void CreateStartJackPotView(Cell card, float tmWait)
     {
         var view = AddView<StartJackpotShowView>(card.card_id);
         view.from = view.to = new(card.x, card.y); // it shows itself in the middle first
         view.angle = card.angle;
         view.depth = card.depth;
         view.field_center = GetFieldCenter();
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 }

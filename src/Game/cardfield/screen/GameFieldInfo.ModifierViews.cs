@@ -3,17 +3,17 @@ public sealed partial class GameFieldInfo
 {
     const float BreakTime = .5f; // seconds from the hand to the lock
 
-    void ChangeSitIceChangeView(Cell card, float tmmove)
+    void ChangeSitIceChangeView(Cell card, float tmMove)
     {
         var view = AddView<CardSuitIceChangeView>(card.card_id);
-        view.tmmove = tmmove;
+        view.tmmove = tmMove;
         view.modifier_suit = card.modifier_suit;
         view.modifier_suit_1 = card.modifier_suit_1;
         view.modifier_suit_2 = card.modifier_suit_2;
         view.modifier_suit_3 = card.modifier_suit_3;
     }
 
-    void CreateUpDownChangeView(Cell card, CardType newcard_type)
+    void CreateUpDownChangeView(Cell card, CardType newCardType)
     {
         var passed = 0f;
         foreach (var old in AddViewTable<CardUpDownChangeView>().Items)
@@ -22,12 +22,12 @@ public sealed partial class GameFieldInfo
 
         var view = AddView<CardUpDownChangeView>(card.card_id);
         view.modifier = card.modifier;
-        view.card_type = newcard_type;
+        view.card_type = newCardType;
         view.tmmove = .4f;
         view.curtmmove = passed;
         // one that has yet to turn over shows the new rank when it does
         foreach (var turn in AddViewTable<CardChangeView>().Items)
-            if (turn.card_id == card.card_id) turn.init_card = newcard_type;
+            if (turn.card_id == card.card_id) turn.init_card = newCardType;
     }
 
     void CreateBombChangeCount(Cell card)
@@ -38,19 +38,19 @@ public sealed partial class GameFieldInfo
         view.new_count = CardRules.GetBombModCoint(card.modifier) - card.mod_count;
     }
 
-    void CreateCardCurtainChangeOpen(Cell card, float tmwait, bool immedeantly)
+    void CreateCardCurtainChangeOpen(Cell card, float tmWait, bool immedeantly)
     {
         RemoveView<CardCurtainChangeOpen>(card.card_id);
         var view = AddView<CardCurtainChangeOpen>(card.card_id);
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.is_open = card.is_open;
         view.immedeantly = immedeantly;
     }
 
     /// <summary>Takes down a modifier that breaks without a show of its own.</summary>
-    void ClearCardModView(Cell card, CardModifier old_mod)
+    void ClearCardModView(Cell card, CardModifier oldMod)
     {
-        if (!CardRules.IsBomb(old_mod))
+        if (!CardRules.IsBomb(oldMod))
         {
             RemoveModifierViews(card.card_id);
             return;
@@ -62,10 +62,10 @@ public sealed partial class GameFieldInfo
         CreateSoundEvent(0, WwiseName.bomb_destruction, card.card_id);
     }
 
-    void MoveIceBreakFromHand(Cell hand_card, Cell card)
+    void MoveIceBreakFromHand(Cell handCard, Cell card)
     {
-        var view = AddView<MoveIceBreakCard>(hand_card.card_id);
-        view.hand_card_type = hand_card.card;
+        var view = AddView<MoveIceBreakCard>(handCard.card_id);
+        view.hand_card_type = handCard.card;
         view.ice_card_id = card.card_id;
         view.from_pos = GetHandCardPos();
         view.field_to_pos = new(card.x, card.y);
@@ -73,10 +73,10 @@ public sealed partial class GameFieldInfo
         view.tmmove = BreakTime;
     }
 
-    void MoveSuitIceBreakFromHand(Cell hand_card, Cell card, SuitType suit, int index)
+    void MoveSuitIceBreakFromHand(Cell handCard, Cell card, SuitType suit, int index)
     {
-        var view = AddView<MoveSuitIceBreakCard>(hand_card.card_id);
-        view.hand_card_type = hand_card.card;
+        var view = AddView<MoveSuitIceBreakCard>(handCard.card_id);
+        view.hand_card_type = handCard.card;
         view.hand_suit_type = suit;
         view.break_index = index;
         view.is_break_complete = card.modifier != CardModifier.bsuit;
@@ -87,13 +87,13 @@ public sealed partial class GameFieldInfo
         view.tmmove = BreakTime;
     }
 
-    void MoveColorIceBreakFromHand(Cell hand_card, Cell card, CardModifier old_mod)
+    void MoveColorIceBreakFromHand(Cell handCard, Cell card, CardModifier oldMod)
     {
-        var view = AddView<MoveColorIceBreakCard>(hand_card.card_id);
+        var view = AddView<MoveColorIceBreakCard>(handCard.card_id);
         view.init_suit = card.suit;
         view.init_card = view.ice_card_type = card.card;
-        view.hand_card_type = hand_card.card;
-        view.mod_type = old_mod;
+        view.hand_card_type = handCard.card;
+        view.mod_type = oldMod;
         view.ice_card_id = card.card_id;
         view.from_pos = GetHandCardPos();
         view.field_to_pos = new(card.x, card.y);
@@ -134,62 +134,62 @@ public sealed partial class GameFieldInfo
     /// <summary>Turns a card face up, unless it always lies that way.</summary>
     public void CreateCardChangeView(Cell card)
     {
-        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeView_2(card, .15f, 0, false);
+        if (!CardRules.IsFaceUpCard(card.card, card.changer)) CreateCardChangeView2(card, .15f, 0, false);
     }
 
-    void CreateCardChangeView_2(Cell card, float tmmove, float tmwait, bool is_up_sound)
+    void CreateCardChangeView2(Cell card, float tmMove, float tmWait, bool isUpSound)
     {
         var view = AddView<CardChangeView>(card.card_id);
-        view.tmwait = tmwait;
-        view.tmmove = tmmove;
+        view.tmwait = tmWait;
+        view.tmmove = tmMove;
         view.init_card = card.card;
         view.init_suit = card.suit;
         view.init_modifier = card.modifier;
         view.is_up = card.is_up;
         view.is_open = card.is_open;
-        view.is_up_sound = is_up_sound;
+        view.is_up_sound = isUpSound;
 
-        if (card.card == CardType.moon) CreateSoundEvent(tmwait, WwiseName.cards_pair_moon, card.card_id);
-        if (card.card == CardType.sun) CreateSoundEvent(tmwait, WwiseName.cards_pair_sun, card.card_id);
-        ShowTurnedModifier(card, tmmove, tmwait);
+        if (card.card == CardType.moon) CreateSoundEvent(tmWait, WwiseName.cards_pair_moon, card.card_id);
+        if (card.card == CardType.sun) CreateSoundEvent(tmWait, WwiseName.cards_pair_sun, card.card_id);
+        ShowTurnedModifier(card, tmMove, tmWait);
     }
 
-    void ShowTurnedModifier(Cell card, float tmmove, float tmwait)
+    void ShowTurnedModifier(Cell card, float tmMove, float tmWait)
     {
-        if (Badge.Of(card.modifier) is { Appears: not WwiseName.none } badge) CreateSoundEvent(tmwait, badge.Appears, card.card_id);
+        if (Badge.Of(card.modifier) is { Appears: not WwiseName.none } badge) CreateSoundEvent(tmWait, badge.Appears, card.card_id);
         switch (card.modifier)
         {
             case CardModifier.ice:
                 var ice = AddView<CardIceModifierBase2Move>(card.card_id);
                 ice.tmmove = .45f;
-                ice.tmwait = 2 * tmmove + .6f + tmwait;
+                ice.tmwait = 2 * tmMove + .6f + tmWait;
                 break;
             case CardModifier.bomb_9 or CardModifier.bomb_8 or CardModifier.bomb_7:
-                CreateSoundLoopEvent(WwiseName.bomb_fuse_loop, WwiseName.bomb_fuse_loop_stop, tmwait, card.card_id);
+                CreateSoundLoopEvent(WwiseName.bomb_fuse_loop, WwiseName.bomb_fuse_loop_stop, tmWait, card.card_id);
                 break;
             case CardModifier.curtain:
                 CreateCardCurtainChangeOpen(card, 0, true);
                 break;
             case CardModifier.bsuit:
-                SetRandomModSuitCard(card, tmmove + tmwait);
+                SetRandomModSuitCard(card, tmMove + tmWait);
                 break;
         }
     }
 
-    void CreateCardChangeDownView(Cell card, float tmmove)
+    void CreateCardChangeDownView(Cell card, float tmMove)
     {
         var view = AddView<CardChangeDownView>(card.card_id);
         view.init_card = card.card;
         view.init_suit = card.suit;
         view.is_up = card.is_up;
-        view.tmmove = tmmove;
+        view.tmmove = tmMove;
         view.tmwait = card.changer == CardChanger.surprice ? .35f : 0;
         if (CardRules.IsBomb(card.modifier)) ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card.card_id);
     }
 
     public void EditorShowCardUp()
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.is_up && IsFieldCard(card)) CreateCardChangeView(card);
     }
 }

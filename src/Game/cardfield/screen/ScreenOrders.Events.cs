@@ -1,128 +1,128 @@
 // Small orders that many rules give: sounds, counters, boosters, reports.
 public abstract partial class ScreenOrders
 {
-    public void CreateSoundEvent(float tmwait, WwiseName name, bool is_single, float value, int card_id)
+    public void CreateSoundEvent(float tmWait, WwiseName name, bool isSingle, float value, int cardId)
     {
-        var view = AddView<SoundEventView>(card_id);
+        var view = AddView<SoundEventView>(cardId);
         view.name = name;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.value = value;
-        view.is_single = is_single;
+        view.is_single = isSingle;
     }
 
-    public void CreateSoundEvent(float tmwait, WwiseName name, int card_id) => CreateSoundEvent(tmwait, name, false, 0, card_id);
+    public void CreateSoundEvent(float tmWait, WwiseName name, int cardId) => CreateSoundEvent(tmWait, name, false, 0, cardId);
 
-    public void CreateSoundLoopEvent(WwiseName start_name, WwiseName stop_name, float tmwait, int card_id)
+    public void CreateSoundLoopEvent(WwiseName startName, WwiseName stopName, float tmWait, int cardId)
     {
-        var view = AddView<SoundLoopEventView>(card_id);
-        view.start_name = start_name;
-        view.stop_name = stop_name;
-        view.tmwait = tmwait;
+        var view = AddView<SoundLoopEventView>(cardId);
+        view.start_name = startName;
+        view.stop_name = stopName;
+        view.tmwait = tmWait;
     }
 
-    public void ClearSoundLoopEvent(WwiseName start_name, int card_id) =>
-        RemoveViews<SoundLoopEventView>(loop => loop.card_id == card_id && loop.start_name == start_name);
+    public void ClearSoundLoopEvent(WwiseName startName, int cardId) =>
+        RemoveViews<SoundLoopEventView>(loop => loop.card_id == cardId && loop.start_name == startName);
 
-    public void CreateVibration(VibrationType name, float tm_wait)
+    public void CreateVibration(VibrationType name, float tmWait)
     {
         var view = AddView<VibrationEventView>(-1);
         view.name = name;
-        view.tmwait = tm_wait;
+        view.tmwait = tmWait;
     }
 
-    public void CreateConsoleCoinsView(int value, float tmwait)
+    public void CreateConsoleCoinsView(int value, float tmWait)
     {
         LogTrace?.Invoke($"coins problem: create console coins view value={value}");
         var view = AddView<ConsoleCoinsChainView>(-1);
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 
-    public void CreateConsoleChipsView(int value, float tmwait)
+    public void CreateConsoleChipsView(int value, float tmWait)
     {
         var view = AddView<ConsoleChipsChainView>(-1);
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 
-    public void CreateConsoleStarView(int value, float tmwait)
+    public void CreateConsoleStarView(int value, float tmWait)
     {
         var view = AddView<ConsoleStarChainView>(-1);
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.tmmove = 1.2f;
     }
 
-    public void CreateConsoleUndoStarView(int value, float tmwait)
+    public void CreateConsoleUndoStarView(int value, float tmWait)
     {
         var view = AddView<ConsoleUndoStarChainView>(-1);
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.tmmove = 1.2f;
     }
 
-    public void CreateConsolePerkView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
+    public void CreateConsolePerkView(CardModifier type, int comboCount, int pointCount, int value, float tmWait)
     {
-        ClearPerkUndo(combo_count, point_count);
+        ClearPerkUndo(comboCount, pointCount);
         var view = AddView<ConsolePerkChainView>(-1);
         view.mod_type = type;
-        view.combo_count = combo_count;
-        view.point_count = point_count;
+        view.combo_count = comboCount;
+        view.point_count = pointCount;
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.tmmove = 1.2f;
     }
 
-    void ClearPerkUndo(int combo_count, int point_count)
+    void ClearPerkUndo(int comboCount, int pointCount)
     {
-        RemoveViews<ConsoleUndoPerkChainView>(flight => flight.combo_count == combo_count && flight.point_count == point_count);
-        RemoveViews<ConsoleUndoPerkChainCountView>(count => count.combo_count == combo_count && count.point_count == point_count);
+        RemoveViews<ConsoleUndoPerkChainView>(flight => flight.combo_count == comboCount && flight.point_count == pointCount);
+        RemoveViews<ConsoleUndoPerkChainCountView>(count => count.combo_count == comboCount && count.point_count == pointCount);
     }
 
-    public void CreateConsoleUndoPerkView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
+    public void CreateConsoleUndoPerkView(CardModifier type, int comboCount, int pointCount, int value, float tmWait)
     {
         var view = AddView<ConsoleUndoPerkChainView>(-1);
         view.mod_type = type;
-        view.combo_count = combo_count;
-        view.point_count = point_count;
+        view.combo_count = comboCount;
+        view.point_count = pointCount;
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
         view.tmmove = .8f;
     }
 
-    public void CreateConsoleUndoPerkCountView(CardModifier type, int combo_count, int point_count, int value, float tmwait)
+    public void CreateConsoleUndoPerkCountView(CardModifier type, int comboCount, int pointCount, int value, float tmWait)
     {
-        LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={combo_count}, point_count={point_count}");
+        LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={comboCount}, point_count={pointCount}");
         var flights = AddViewTable<ConsolePerkChainView>();
         for (var i = flights.Count - 1; i >= 0; i--)
         {
             var flight = flights.Items[i];
             LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={flight.combo_count}, point_count={flight.point_count}-->");
             // another row of this length may have had another sign there
-            if (flight.mod_type != type || flight.combo_count != combo_count || flight.point_count != point_count) continue;
-            LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={combo_count}, point_count={point_count} -->success");
+            if (flight.mod_type != type || flight.combo_count != comboCount || flight.point_count != pointCount) continue;
+            LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={comboCount}, point_count={pointCount} -->success");
             RemoveAt(flights, i);
         }
 
         var view = AddView<ConsoleUndoPerkChainCountView>(-1);
         view.mod_type = type;
-        view.combo_count = combo_count;
-        view.point_count = point_count;
+        view.combo_count = comboCount;
+        view.point_count = pointCount;
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 
-    public void CreateConsolePerkEnableView(CardModifier type, int combo_id, int combo_count, int point_count, float tmwait)
+    public void CreateConsolePerkEnableView(CardModifier type, int comboId, int comboCount, int pointCount, float tmWait)
     {
         var view = AddView<ComboPerkPointView>(-1);
-        view.combo_id = combo_id;
+        view.combo_id = comboId;
         view.mod_type = type;
-        view.combo_count = combo_count;
-        view.point_count = point_count;
-        view.tmwait = tmwait;
+        view.combo_count = comboCount;
+        view.point_count = pointCount;
+        view.tmwait = tmWait;
     }
 
-    public void CreateConsoleChest(float tmwait) => AddView<ConsoleChestAnimView>(-1).tmwait = tmwait;
+    public void CreateConsoleChest(float tmWait) => AddView<ConsoleChestAnimView>(-1).tmwait = tmWait;
 
     public void CreateCoinsCountView(float x, float y, int coins)
     {
@@ -145,19 +145,19 @@ public abstract partial class ScreenOrders
         view.count = count;
     }
 
-    public void CreateComboFUAnalytic(int combo, int step, int wild_count)
+    public void CreateComboFUAnalytic(int combo, int step, int wildCount)
     {
         var view = AddView<ComboAnalyticView>(-1);
         view.combo = combo;
         view.step = step;
-        view.wild_count = wild_count;
+        view.wild_count = wildCount;
     }
 
-    public void CreateComboWildAnalytic(int combo, int step, int field_card_count)
+    public void CreateComboWildAnalytic(int combo, int step, int fieldCardCount)
     {
         var view = AddView<ComboWildAnalyticView>(-1);
         view.combo = combo;
         view.step = step;
-        view.field_card_count = field_card_count;
+        view.field_card_count = fieldCardCount;
     }
 }

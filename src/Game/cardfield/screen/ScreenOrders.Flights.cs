@@ -3,61 +3,61 @@ public abstract partial class ScreenOrders
 {
     const float CoinFrameTime = .04f; // seconds for each picture of a turning coin
 
-    internal void CreateComboCoinsView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
+    internal void CreateComboCoinsView(float tmWait, bool isStartMove, bool isStar1Move, bool isStar2Move, bool isStar3Move)
     {
         for (var k = 0; k < 15; k++)
         {
-            var coin = AddCoin(tmwait + .02f * k, 1, .15f);
-            coin.is_start_move = is_start_move;
-            coin.is_star1_move = is_star1_move;
-            coin.is_star2_move = is_star2_move;
-            coin.is_star3_move = is_star3_move;
+            var coin = AddCoin(tmWait + .02f * k, 1, .15f);
+            coin.is_start_move = isStartMove;
+            coin.is_star1_move = isStar1Move;
+            coin.is_star2_move = isStar2Move;
+            coin.is_star3_move = isStar3Move;
         }
-        CreateSoundEvent(tmwait, WwiseName.coins_to_chest, -1);
+        CreateSoundEvent(tmWait, WwiseName.coins_to_chest, -1);
     }
 
     /// <summary>The coins of a broken badge, from its place on the screen.</summary>
-    public void CreateCoinsModView(float start_pos_x, float start_pos_y, float tmwait)
+    public void CreateCoinsModView(float startPosX, float startPosY, float tmWait)
     {
         for (var k = 0; k < 3; k++)
         {
-            var coin = AddCoin(tmwait + .1f * k, .8f, .25f);
-            coin.start_pos = new(start_pos_x, start_pos_y, 0);
+            var coin = AddCoin(tmWait + .1f * k, .8f, .25f);
+            coin.start_pos = new(startPosX, startPosY, 0);
             coin.custom_move = true;
         }
-        CreateSoundEvent(tmwait, WwiseName.coins_to_chest, -1);
+        CreateSoundEvent(tmWait, WwiseName.coins_to_chest, -1);
     }
 
-    CoinsMoveComboView AddCoin(float tmwait, float tmmove, float tmscale)
+    CoinsMoveComboView AddCoin(float tmWait, float tmMove, float tmScale)
     {
         var coin = AddView<CoinsMoveComboView>(-1);
         coin.coins_index = RandomCoin();
         coin.start_scale = RandomScale();
         coin.tmcoins = CoinFrameTime;
-        coin.tmwait = tmwait;
-        coin.tmmove = tmmove;
-        coin.tmscale = tmscale;
+        coin.tmwait = tmWait;
+        coin.tmmove = tmMove;
+        coin.tmscale = tmScale;
         return coin;
     }
 
-    public void CreateChipsModView(float start_pos_x, float start_pos_y, float tmwait)
+    public void CreateChipsModView(float startPosX, float startPosY, float tmWait)
     {
         var chip = AddView<ChipsMoveComboView>(-1);
         chip.index = RandomCoin();
         chip.start_scale = RandomScale();
-        chip.start_pos = new(start_pos_x, start_pos_y, 0);
+        chip.start_pos = new(startPosX, startPosY, 0);
         chip.tmcoins = CoinFrameTime;
-        chip.tmwait = tmwait;
+        chip.tmwait = tmWait;
         chip.tmmove = .8f;
         chip.tmscale = .25f;
     }
 
-    public void CreateComboCoinsWnd(Vector2 start_pos, float tm_delay) => CreateBurst(start_pos, tm_delay, 25, .05f, .8f);
+    public void CreateComboCoinsWnd(Vector2 startPos, float tmDelay) => CreateBurst(startPos, tmDelay, 25, .05f, .8f);
 
     /// <summary>What a level pays whose result has no window: soon there, since the next level waits.</summary>
-    public void CreatePrizeCoins(Vector2 start_pos) => CreateBurst(start_pos, 0f, 12, .02f, .45f);
+    public void CreatePrizeCoins(Vector2 startPos) => CreateBurst(startPos, 0f, 12, .02f, .45f);
 
-    void CreateBurst(Vector2 start_pos, float tm_delay, int coins, float tmstep, float tmmove)
+    void CreateBurst(Vector2 startPos, float tmDelay, int coins, float tmStep, float tmMove)
     {
         for (var k = 0; k < coins; k++)
         {
@@ -65,18 +65,18 @@ public abstract partial class ScreenOrders
             coin.coins_index = RandomCoin();
             var scale = RandomScale();
             coin.start_scale = new(scale.X, scale.Y);
-            coin.start_pos = start_pos;
+            coin.start_pos = startPos;
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tm_delay + tmstep * k;
-            coin.tmmove = tmmove;
+            coin.tmwait = tmDelay + tmStep * k;
+            coin.tmmove = tmMove;
             coin.tmscale = .25f;
         }
-        CreateSoundEvent(tm_delay, WwiseName.coins_to_chest, -1);
+        CreateSoundEvent(tmDelay, WwiseName.coins_to_chest, -1);
     }
 
-    public void CreateConsoleCoinsViewWnd(int value, float tmwait) => CreateConsoleCoinsView(value, tmwait);
+    public void CreateConsoleCoinsViewWnd(int value, float tmWait) => CreateConsoleCoinsView(value, tmWait);
 
-    public void CreateComboCoinsUndoView(float tmwait, bool is_start_move, bool is_star1_move, bool is_star2_move, bool is_star3_move)
+    public void CreateComboCoinsUndoView(float tmWait, bool isStartMove, bool isStar1Move, bool isStar2Move, bool isStar3Move)
     {
         for (var k = 0; k < 5; k++)
         {
@@ -84,17 +84,17 @@ public abstract partial class ScreenOrders
             coin.coins_index = RandomCoin();
             coin.start_scale = RandomScale();
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tmwait + .1f * k;
+            coin.tmwait = tmWait + .1f * k;
             coin.tmmove = .8f;
             coin.tmscale = .25f;
-            coin.is_start_move = is_start_move;
-            coin.is_star1_move = is_star1_move;
-            coin.is_star2_move = is_star2_move;
-            coin.is_star3_move = is_star3_move;
+            coin.is_start_move = isStartMove;
+            coin.is_star1_move = isStar1Move;
+            coin.is_star2_move = isStar2Move;
+            coin.is_star3_move = isStar3Move;
         }
     }
 
-    public void CreateComboCoinsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
+    public void CreateComboCoinsUndoWnd(Cell card, float toDeltaPosX, float toDeltaPosY, float tmDelay)
     {
         for (var k = 0; k < 5; k++)
         {
@@ -102,43 +102,43 @@ public abstract partial class ScreenOrders
             coin.coins_index = RandomCoin();
             var scale = RandomScale();
             coin.start_scale = new(scale.X, scale.Y);
-            coin.to_pos = new(to_delta_pos_x, to_delta_pos_y);
+            coin.to_pos = new(toDeltaPosX, toDeltaPosY);
             coin.init_x = card.x;
             coin.init_y = card.y;
             coin.init_angle = card.angle;
             coin.tmcoins = CoinFrameTime;
-            coin.tmwait = tm_delay + .1f * k;
+            coin.tmwait = tmDelay + .1f * k;
             coin.tmmove = .8f;
             coin.tmscale = .25f;
         }
     }
 
-    public void CreateConsoleCoinsUndoViewWnd(int value, float tmwait)
+    public void CreateConsoleCoinsUndoViewWnd(int value, float tmWait)
     {
         var view = AddView<ConsoleCoinsChainUndoView>(-1);
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 
-    internal void CreateConsoleChipsUndoViewWnd(int value, float tmwait)
+    internal void CreateConsoleChipsUndoViewWnd(int value, float tmWait)
     {
         var view = AddView<ConsoleChipsChainUndoView>(-1);
         view.value = value;
-        view.tmwait = tmwait;
+        view.tmwait = tmWait;
     }
 
-    internal void CreateComboChipsUndoWnd(Cell card, float to_delta_pos_x, float to_delta_pos_y, float tm_delay)
+    internal void CreateComboChipsUndoWnd(Cell card, float toDeltaPosX, float toDeltaPosY, float tmDelay)
     {
         var chip = AddView<ChipsMoveUndoWndView>(card.card_id);
         chip.index = RandomCoin();
         var scale = RandomScale();
         chip.start_scale = new(scale.X, scale.Y);
-        chip.to_pos = new(to_delta_pos_x, to_delta_pos_y);
+        chip.to_pos = new(toDeltaPosX, toDeltaPosY);
         chip.init_x = card.x;
         chip.init_y = card.y;
         chip.init_angle = card.angle;
         chip.tmcoins = CoinFrameTime;
-        chip.tmwait = tm_delay;
+        chip.tmwait = tmDelay;
         chip.tmmove = .8f;
         chip.tmscale = .25f;
     }

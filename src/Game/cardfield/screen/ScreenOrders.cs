@@ -12,34 +12,34 @@ public abstract partial class ScreenOrders(uint seed)
     /// <summary>What went wrong inside the field. The game goes on.</summary>
     public Action<string>? LogError { get; set; } = App.Log.Error;
 
-    readonly Dictionary<Type, IlPoolView> table_view_dic = [];
-    internal readonly List<IlPoolView> view_tables = []; // in the order in which they were made
-    internal readonly List<IlPoolView> modifier_tables = []; // those of what lies on cards
+    readonly Dictionary<Type, IlPoolView> tableViewDic = [];
+    internal readonly List<IlPoolView> viewTables = []; // in the order in which they were made
+    internal readonly List<IlPoolView> modifierTables = []; // those of what lies on cards
 
-    internal IReadOnlyDictionary<Type, IlPoolView> ViewTables => table_view_dic;
+    internal IReadOnlyDictionary<Type, IlPoolView> ViewTables => tableViewDic;
 
     public lPoolInfoView<T> AddViewTable<T>() where T : BaseView, new()
     {
         if (GetViewTable<T>() is { } known) return known;
 
         var table = new lPoolInfoView<T>();
-        table_view_dic.Add(typeof(T), table);
-        view_tables.Add(table);
-        if (typeof(T).IsAssignableTo(typeof(CardModifierView))) modifier_tables.Add(table);
+        tableViewDic.Add(typeof(T), table);
+        viewTables.Add(table);
+        if (typeof(T).IsAssignableTo(typeof(CardModifierView))) modifierTables.Add(table);
         return table;
     }
 
     public lPoolInfoView<T>? GetViewTable<T>() where T : BaseView, new() =>
-        table_view_dic.GetValueOrDefault(typeof(T)) as lPoolInfoView<T>;
+        tableViewDic.GetValueOrDefault(typeof(T)) as lPoolInfoView<T>;
 
     /// <summary>A new order to the screen. All that isn't set has the first value of its kind, also when the order has served before.</summary>
-    /// <param name="card_id">The card it belongs to, -1 for none.</param>
-    public T AddView<T>(int card_id) where T : BaseView, new()
+    /// <param name="cardId">The card it belongs to, -1 for none.</param>
+    public T AddView<T>(int cardId) where T : BaseView, new()
     {
         var table = AddViewTable<T>();
         var view = table.AddItem();
         FirstValues<T>.PutInto(view);
-        view.card_id = card_id;
+        view.card_id = cardId;
         view.active = true;
         table.Changed = true;
         return view;
@@ -56,11 +56,11 @@ public abstract partial class ScreenOrders(uint seed)
         }
     }
 
-    public void RemoveView<T>(int card_id) where T : BaseView, new()
+    public void RemoveView<T>(int cardId) where T : BaseView, new()
     {
         if (GetViewTable<T>() is not { } table) return;
         for (var i = table.Count - 1; i >= 0; i--)
-            if (table.Items[i].card_id == card_id) RemoveAt(table, i);
+            if (table.Items[i].card_id == cardId) RemoveAt(table, i);
     }
 
     /// <summary>For orders that are told apart by more than their card.</summary>
@@ -92,11 +92,11 @@ public abstract partial class ScreenOrders(uint seed)
         table.Clear();
     }
 
-    public bool IsViewExists<T>(int card_id) where T : BaseView, new()
+    public bool IsViewExists<T>(int cardId) where T : BaseView, new()
     {
         if (GetViewTable<T>() is not { } table) return false;
         foreach (var view in table.Items)
-            if (view.card_id == card_id) return true;
+            if (view.card_id == cardId) return true;
         return false;
     }
 
@@ -104,11 +104,11 @@ public abstract partial class ScreenOrders(uint seed)
 
     internal T? FirstView<T>() where T : BaseView, new() => GetViewTable<T>() is { Count: > 0 } table ? table[0] : null;
 
-    internal T? FirstView<T>(int card_id) where T : BaseView, new()
+    internal T? FirstView<T>(int cardId) where T : BaseView, new()
     {
         foreach (var view in Views<T>())
         {
-            if (view.card_id == card_id) return view;
+            if (view.card_id == cardId) return view;
         }
 
         return null;
@@ -118,7 +118,7 @@ public abstract partial class ScreenOrders(uint seed)
 
     public void ClearViewTables()
     {
-        foreach (var table in view_tables)
+        foreach (var table in viewTables)
         {
             if (table.Count == 0) continue;
             table.ClearViews();
@@ -129,18 +129,18 @@ public abstract partial class ScreenOrders(uint seed)
 
     public void UpdateViewTables()
     {
-        foreach (var table in view_tables) table.Changed = true;
+        foreach (var table in viewTables) table.Changed = true;
     }
 
     public void ClearViews(Cell card) => ClearViews(card.card_id);
 
-    public void ClearViews(int card_id)
+    public void ClearViews(int cardId)
     {
-        foreach (var table in view_tables)
+        foreach (var table in viewTables)
         {
             if (table.Count == 0) continue;
-            table.ClearViewById(card_id);
-            table.RemoveById(card_id);
+            table.ClearViewById(cardId);
+            table.RemoveById(cardId);
         }
     }
 }

@@ -1,16 +1,16 @@
 /// <summary>The states of a level that its editor can go back to.</summary>
 sealed class EditorHistory
 {
-    readonly cPoolInfo<GameWrapData> data_change_save_array = new();
-    int selected_change_save_index;
+    readonly cPoolInfo<GameWrapData> dataChangeSaveArray = new();
+    int selectedChangeSaveIndex;
 
     public void Clear()
     {
-        data_change_save_array.Clear();
-        selected_change_save_index = 0;
+        dataChangeSaveArray.Clear();
+        selectedChangeSaveIndex = 0;
     }
 
-    public void Add(GameWrapData data) => data_change_save_array.AddItem(data);
+    public void Add(GameWrapData data) => dataChangeSaveArray.AddItem(data);
 
     /// <summary>
     /// Adds a state behind the one that is shown: what was taken back before it is forgotten, and that one with it. The level as it was
@@ -18,22 +18,22 @@ sealed class EditorHistory
     /// </summary>
     public void Change(GameWrapData data)
     {
-        var last = data_change_save_array.Count - 1;
-        if (selected_change_save_index < last)
-            for (var i = last; i >= Math.Max(selected_change_save_index, 1); i--) data_change_save_array.RemoveItem(i);
-        data_change_save_array.AddItem(data);
-        selected_change_save_index = data_change_save_array.Count - 1;
+        var last = dataChangeSaveArray.Count - 1;
+        if (selectedChangeSaveIndex < last)
+            for (var i = last; i >= Math.Max(selectedChangeSaveIndex, 1); i--) dataChangeSaveArray.RemoveItem(i);
+        dataChangeSaveArray.AddItem(data);
+        selectedChangeSaveIndex = dataChangeSaveArray.Count - 1;
     }
 
     /// <summary>One state back or forward, none at the end.</summary>
     public GameWrapData? Step(int step)
     {
-        var index = selected_change_save_index + step;
-        if (index < 0 || index >= data_change_save_array.Count) return null;
+        var index = selectedChangeSaveIndex + step;
+        if (index < 0 || index >= dataChangeSaveArray.Count) return null;
 
-        selected_change_save_index = index;
-        return data_change_save_array[index];
+        selectedChangeSaveIndex = index;
+        return dataChangeSaveArray[index];
     }
 
-    public override string ToString() => $"selected_change_save_index={selected_change_save_index} data_change_save_array.Count={data_change_save_array.Count}";
+    public override string ToString() => $"selected_change_save_index={selectedChangeSaveIndex} data_change_save_array.Count={dataChangeSaveArray.Count}";
 }

@@ -45,7 +45,7 @@ public sealed partial class GameFieldInfo
         this.config = config;
         combos.SetConfig(config);
         tips.SetConfig(config);
-        dealer.Plan.total_level_extra = config.total_level_extra;
+        dealer.Plan.totalLevelExtra = config.total_level_extra;
     }
 
     public Config GetConfig() => config;

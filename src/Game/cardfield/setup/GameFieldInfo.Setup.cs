@@ -3,16 +3,16 @@ public sealed partial class GameFieldInfo
 {
     internal readonly EditorHistory history = new();
     internal readonly EditorSelection selection = new();
-    internal GameWrapData? originaldata; // the level as it was loaded
-    internal FieldMode field_mode;
-    internal bool is_start_expa; // the level sets its own count of extra-card boosters
-    internal int start_expa_count;
-    internal string special_type = "";
-    int original_field_card_count, original_deck_card_count;
+    internal GameWrapData? originalData; // the level as it was loaded
+    internal FieldMode fieldMode;
+    internal bool isStartExpa; // the level sets its own count of extra-card boosters
+    internal int startExpaCount;
+    internal string specialType = "";
+    int originalFieldCardCount, originalDeckCardCount;
 
-    public void Init(float card_width, float card_heigth, float cam_size)
+    public void Init(float cardWidth, float cardHeigth, float camSize)
     {
-        SetSizes(card_width, card_heigth, cam_size);
+        SetSizes(cardWidth, cardHeigth, camSize);
         ClearCards();
         ClearCounters();
         ClearViewTables();
@@ -22,15 +22,15 @@ public sealed partial class GameFieldInfo
         dealer.Clear();
         tips.user_tips_index = 0;
         robot.Clear();
-        selection.cards.Clear();
-        special_type = "";
-        original_field_card_count = original_deck_card_count = 0;
-        if (field_mode is not (FieldMode.undo or FieldMode.redo)) history.Clear();
+        selection.Cards.Clear();
+        specialType = "";
+        originalFieldCardCount = originalDeckCardCount = 0;
+        if (fieldMode is not (FieldMode.undo or FieldMode.redo)) history.Clear();
     }
 
     public void CreateField(GameWrapData? data, FieldMode mode)
     {
-        field_mode = mode;
+        fieldMode = mode;
         if (data is null)
         {
             LogTrace?.Invoke("GameFieldInfo CreateField data is null");
@@ -40,23 +40,23 @@ public sealed partial class GameFieldInfo
         }
 
         Init(CardRules.DefaultCardWidth, CardRules.DefaultCardHeight, CardRules.DefaultCamSize);
-        is_start_expa = data.ise != 0;
-        start_expa_count = data.sec;
-        special_type = data.st;
+        isStartExpa = data.ise != 0;
+        startExpaCount = data.sec;
+        specialType = data.st;
         tips.SetTips(!config.is_editor && config.start_index > 0 ? [] : data.tarr);
 
         var designed = ReadCards(data);
         CheckCardHandExists();
-        last_card_id++;
+        lastCardId++;
         if (config.diff == 0 || designed || IsLesson) ReadDeck(data);
         else CreateDeckByDifficulty();
         combos.Prepare(NewCardId, LogTrace);
         KeepOriginal(data);
 
-        if (!config.is_editor && is_start_expa && config.start_index == 0)
+        if (!config.is_editor && isStartExpa && config.start_index == 0)
         {
-            dealer.Plan.total_level_extra = start_expa_count;
-            LogTrace?.Invoke($"set total expa to: {start_expa_count} by level design");
+            dealer.Plan.totalLevelExtra = startExpaCount;
+            LogTrace?.Invoke($"set total expa to: {startExpaCount} by level design");
         }
         AfterCreateData();
     }
@@ -65,17 +65,17 @@ public sealed partial class GameFieldInfo
     bool ReadCards(GameWrapData data)
     {
         var designed = false;
-        last_card_id = 0;
+        lastCardId = 0;
         foreach (var cell in data.carr)
         {
-            last_card_id = Math.Max(last_card_id, cell.id);
+            lastCardId = Math.Max(lastCardId, cell.id);
             if (cell.pl == StartCardPlace.add_deck)
             {
                 designed |= cell.s != SuitType.none || cell.c != CardType.none;
                 continue;
             }
-            if (cell.pl == StartCardPlace.field) original_field_card_count++;
-            SetCardData(cardarr.AddItem(), cell);
+            if (cell.pl == StartCardPlace.field) originalFieldCardCount++;
+            SetCardData(cardArr.AddItem(), cell);
         }
         return designed;
     }
@@ -85,15 +85,15 @@ public sealed partial class GameFieldInfo
         foreach (var cell in data.carr)
         {
             if (cell.pl != StartCardPlace.add_deck) continue;
-            SetCardData(cardarr.AddItem(), cell);
-            original_deck_card_count++;
+            SetCardData(cardArr.AddItem(), cell);
+            originalDeckCardCount++;
         }
     }
 
     void CreateDeckByDifficulty()
     {
-        original_deck_card_count = GetCreateDeckCardCount(config.diff / 100f);
-        CreateDeckCards(original_deck_card_count);
+        originalDeckCardCount = GetCreateDeckCardCount(config.diff / 100f);
+        CreateDeckCards(originalDeckCardCount);
     }
 
     internal void CreateDeckCards(int count)
@@ -120,23 +120,23 @@ public sealed partial class GameFieldInfo
         card.y = data.y;
         card.angle = data.a;
         card.depth = data.d;
-        card.InitCornerPoints(card_width_half, card_heigth_half);
+        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
     }
 
     void KeepOriginal(GameWrapData data)
     {
-        switch (field_mode)
+        switch (fieldMode)
         {
             case FieldMode.edit:
-                originaldata = data;
+                originalData = data;
                 history.Add(data);
                 LogTrace?.Invoke("editor undo problem: add original data");
                 break;
             case FieldMode.play:
-                originaldata = data;
+                originalData = data;
                 break;
             default:
-                field_mode = FieldMode.edit;
+                fieldMode = FieldMode.edit;
                 break;
         }
     }
@@ -145,7 +145,7 @@ public sealed partial class GameFieldInfo
     public int GetCreateDeckCardCount(float share)
     {
         var suits = 0;
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.card == CardType.suit && IsFieldCard(card)) suits++;
 
         // rounded first: 25 cards at 0.6 are 15, not a hair more
@@ -158,7 +158,7 @@ public sealed partial class GameFieldInfo
 
     void AfterCreateData()
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (CardRules.IsRank(card.card) && IsFieldCard(card)) dealer.AddChainCardCount(card.card);
 
         if (!IsLesson) rewards.Place(config);
@@ -166,12 +166,12 @@ public sealed partial class GameFieldInfo
         CheckAllCardsOpen();
         CorrectDeckPosDepth();
 
-        if (field_mode == FieldMode.play)
+        if (fieldMode == FieldMode.play)
         {
             GetInitCardHand();
             GetInitCardDeck();
-            dealer.Begin(new(original_field_card_count, original_deck_card_count, config.fuu, IsLesson, combos.GetStarCombos()));
-            foreach (var card in cardarr.Items)
+            dealer.Begin(new(originalFieldCardCount, originalDeckCardCount, config.fuu, IsLesson, combos.GetStarCombos()));
+            foreach (var card in cardArr.Items)
                 if (card.is_up) SetRandomModSuitCard(card, 0);
             EnableBoosterView(PlayerItemType.wild, config.wild_enabled);
             CreateShowJackPot(0);
@@ -179,14 +179,14 @@ public sealed partial class GameFieldInfo
         else
         {
             CreateFieldBoundView();
-            foreach (var card in cardarr.Items) PrepareEditModSuitColor(card);
+            foreach (var card in cardArr.Items) PrepareEditModSuitColor(card);
         }
         PrepareViews();
     }
 
     public void CheckAllCardsOpen()
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.modifier != CardModifier.curtain) card.is_open = true;
     }
 
@@ -204,13 +204,13 @@ public sealed partial class GameFieldInfo
     {
         var card = GetInitHandCard() ?? AddNewCard(GetHandCardPos(), StartCardPlace.hand);
         card.is_up = true;
-        hand_y = card.y;
+        handY = card.y;
         PutOnHand(card);
     }
 
     void GetInitCardDeck()
     {
-        foreach (var card in cardarr.Items)
+        foreach (var card in cardArr.Items)
             if (card.place == StartCardPlace.add_deck) card.is_up = false;
     }
 
@@ -222,13 +222,13 @@ public sealed partial class GameFieldInfo
 
     public void CreateDefaultField()
     {
-        last_card_id = 0;
+        lastCardId = 0;
         AddNewCard(new(0, 0), StartCardPlace.field);
         AddNewCard(new(150, 0), StartCardPlace.field).depth = 1;
         AddNewCard(GetHandCardPos(), StartCardPlace.hand);
-        original_field_card_count = 2;
-        original_deck_card_count = 15;
-        CreateDeckCards(original_deck_card_count);
+        originalFieldCardCount = 2;
+        originalDeckCardCount = 15;
+        CreateDeckCards(originalDeckCardCount);
         tips.SetTips([]);
         combos.Prepare(NewCardId, LogTrace);
     }
@@ -237,25 +237,25 @@ public sealed partial class GameFieldInfo
     {
         Init(CardRules.DefaultCardWidth, CardRules.DefaultCardHeight, CardRules.DefaultCamSize);
         CreateDefaultField();
-        originaldata = GetData();
+        originalData = GetData();
     }
 
     public void RestartField()
     {
-        if (originaldata is null) LogTrace?.Invoke("GameFieldInfo: RestartField original data is null");
-        CreateField(originaldata, FieldMode.play);
+        if (originalData is null) LogTrace?.Invoke("GameFieldInfo: RestartField original data is null");
+        CreateField(originalData, FieldMode.play);
     }
 
     public void DataToOriginal(FieldMode mode)
     {
-        originaldata = GetData();
-        CreateField(originaldata, mode);
+        originalData = GetData();
+        CreateField(originalData, mode);
     }
 
     public void GetOriginalData()
     {
-        if (originaldata is null) LogTrace?.Invoke("[FieldInfo] GetOriginalData original data is null");
-        else CreateField(originaldata, FieldMode.edit);
+        if (originalData is null) LogTrace?.Invoke("[FieldInfo] GetOriginalData original data is null");
+        else CreateField(originalData, FieldMode.edit);
     }
 
     /// <summary>The field as a level record, as the editor saves it.</summary>
@@ -265,14 +265,14 @@ public sealed partial class GameFieldInfo
         RaiseHiddenCards();
         return new GameWrapData
         {
-            cw = card_width,
-            ch = card_heigth,
-            cs = cam_size,
-            st = special_type,
-            ise = is_start_expa ? 1 : 0,
-            sec = start_expa_count,
+            cw = cardWidth,
+            ch = cardHeigth,
+            cs = camSize,
+            st = specialType,
+            ise = isStartExpa ? 1 : 0,
+            sec = startExpaCount,
             tarr = tips.GetTipsArr(),
-            carr = Array.ConvertAll(cardarr.Items.ToArray(), ToCellData),
+            carr = Array.ConvertAll(cardArr.Items.ToArray(), ToCellData),
         };
     }
 

@@ -7,7 +7,7 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
         public Cell card;
     }
 
-    readonly sPoolInfo<CardDownDepthInfo> card_down_depth_artr = new(); // sic
+    readonly sPoolInfo<CardDownDepthInfo> cardDownDepthArtr = new(); // sic
 
     public void Place(in GameFieldInfo.Config config)
     {
@@ -17,20 +17,20 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
         PrepareRewardMod(CardModifier.chips, config.chips_count);
     }
 
-    void PrepareRewardCard(int jackpot_size, int wild_count, int plus_count)
+    void PrepareRewardCard(int jackpotSize, int wildCount, int plusCount)
     {
-        var count = (jackpot_size > 0 ? 1 : 0) + wild_count + plus_count;
+        var count = (jackpotSize > 0 ? 1 : 0) + wildCount + plusCount;
         if (count == 0) return;
 
-        var jackpot = jackpot_size switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
+        var jackpot = jackpotSize switch { 3 => CardType.jackpot_3, 2 => CardType.jackpot_2, _ => CardType.jackpot_1 };
         var cards = GetLostRewardsRandomCard(count);
         for (var i = 0; i < cards.Count; i++)
         {
-            var place = jackpot_size > 0 ? i - 1 : i;
+            var place = jackpotSize > 0 ? i - 1 : i;
             cards.Items[i].suit = SuitType.none;
-            cards.Items[i].card = place < 0 ? jackpot : place < wild_count ? CardType.wild : CardType.plus_2;
+            cards.Items[i].card = place < 0 ? jackpot : place < wildCount ? CardType.wild : CardType.plus_2;
         }
-        table.card_pool.Recycle(cards);
+        table.cardPool.Recycle(cards);
     }
 
     void PrepareRewardMod(CardModifier modifier, int count)
@@ -44,9 +44,9 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
     cPoolInfo<Cell> GetLostRewardsRandomCard(int count)
     {
         GetDownDepthInfo();
-        var chosen = table.card_pool.Get();
+        var chosen = table.cardPool.Get();
         chosen.Clear();
-        var pool = table.card_pool.Get();
+        var pool = table.cardPool.Get();
         GetLostRewardsCardPool(pool);
         Choose(chosen, pool, count);
 
@@ -54,13 +54,13 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
         for (var round = 0; round < 5 && chosen.Count < count; round++)
         {
             pool.Clear();
-            foreach (var info in card_down_depth_artr.Items)
+            foreach (var info in cardDownDepthArtr.Items)
                 if (!CardTable.IsPoolCardExists(info.card, chosen)) pool.AddItem(info.card);
             if (round < 3)
                 foreach (var card in chosen.Items) DropNeighbours(pool, card);
             Choose(chosen, pool, count);
         }
-        table.card_pool.Recycle(pool);
+        table.cardPool.Recycle(pool);
         return chosen;
     }
 
@@ -85,14 +85,14 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
 
     void GetDownDepthInfo()
     {
-        card_down_depth_artr.Clear();
-        foreach (var card in table.cardarr.Items)
+        cardDownDepthArtr.Clear();
+        foreach (var card in table.cardArr.Items)
         {
             if (card.suit != SuitType.none || !table.IsPlainCard(card)) continue;
             var above = 0;
-            foreach (var other in table.cardarr.Items)
+            foreach (var other in table.cardArr.Items)
                 if (other.depth == card.depth + 1 && table.IsFieldCard(other) && table.Intersects_2(card, other)) above++;
-            if (above > 0) card_down_depth_artr.AddItem(new() { down_depth = above, card = card });
+            if (above > 0) cardDownDepthArtr.AddItem(new() { down_depth = above, card = card });
         }
     }
 
@@ -100,14 +100,14 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
     {
         pool.Clear();
         var most = 0;
-        foreach (var info in card_down_depth_artr.Items) most = Math.Max(most, info.down_depth);
+        foreach (var info in cardDownDepthArtr.Items) most = Math.Max(most, info.down_depth);
         if (most <= 1)
         {
-            foreach (var info in card_down_depth_artr.Items) pool.AddItem(info.card);
+            foreach (var info in cardDownDepthArtr.Items) pool.AddItem(info.card);
             return;
         }
         for (var less = 1; less <= 3 && pool.Count <= 3; less++)
-            foreach (var info in card_down_depth_artr.Items)
+            foreach (var info in cardDownDepthArtr.Items)
                 if (info.down_depth == most - less) pool.AddItem(info.card);
     }
 

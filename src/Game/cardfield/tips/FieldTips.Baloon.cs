@@ -7,12 +7,12 @@ sealed partial class FieldTips
     /// <summary>An idle character falls asleep after this many seconds.</summary>
     const float SleepAfter = 15f;
 
-    bool is_watched = true; // nobody nods off in front of a robot
-    double last_time_click;
+    bool isWatched = true; // nobody nods off in front of a robot
+    double lastTimeClick;
 
     public void NoteTap()
     {
-        if (is_watched) last_time_click = Clock();
+        if (isWatched) lastTimeClick = Clock();
     }
 
     void CreateBaloonTips(GameTipsWrapData tip, int id)
@@ -41,7 +41,7 @@ sealed partial class FieldTips
         baloon.anchor = tip.banv;
         baloon.pos = tip.bpv;
         baloon.is_close_on_exit = tip.bcoe == 1;
-        baloon.field_bottom_y = table.bottom_limit - table.vertExtent;
+        baloon.field_bottom_y = table.bottomLimit - table.vertExtent;
         baloon.is_anim_sleep_enabled = tip.ase == 1;
         baloon.is_anim_close_enabled = tip.ace == 1;
 
@@ -140,8 +140,8 @@ sealed partial class FieldTips
     /// <summary>Runs every frame: an idle player's character nods off.</summary>
     public void StartBaloonSleepAnimation()
     {
-        if (!is_watched || table.IsAnyView<BaloonTipsSleepAnimation>() || table.FirstView<BaloonTipsView>() is not { is_anim_sleep_enabled: true } baloon) return;
-        if (Clock() - last_time_click < SleepAfter) return;
+        if (!isWatched || table.IsAnyView<BaloonTipsSleepAnimation>() || table.FirstView<BaloonTipsView>() is not { is_anim_sleep_enabled: true } baloon) return;
+        if (Clock() - lastTimeClick < SleepAfter) return;
 
         table.AddView<BaloonTipsSleepAnimation>(baloon.card_id);
     }

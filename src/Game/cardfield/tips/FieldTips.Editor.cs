@@ -40,8 +40,8 @@ sealed partial class FieldTips
     {
         var tip = id switch
         {
-            UndoTip => undo_tips_data,
-            ExtraTip => extra_tips_data,
+            UndoTip => undoTipsData,
+            ExtraTip => extraTipsData,
             _ => GetTipsData(id),
         };
         if (tip is null) table.LogError?.Invoke($"can't find baloon data with index={id}");

@@ -9,7 +9,7 @@ sealed partial class FieldTips
     /// <summary>A tip that only names cards waits this long before it helps.</summary>
     const float CardTipPatience = 5f;
 
-    bool is_user_tips; // the sounds behind the tips are muted
+    bool isUserTips; // the sounds behind the tips are muted
 
     /// <summary>The wild booster's own show needs a moment before its tip.</summary>
     static float GetTipsActTime(GameTipsWrapData tip) =>
@@ -105,7 +105,7 @@ sealed partial class FieldTips
 
     public void ClearWaitTipsTimer() => table.ClearViewTable<TipsTimerView>();
 
-    void CreateBackAlpha(float wait, float from, float to, bool remove_back)
+    void CreateBackAlpha(float wait, float from, float to, bool removeBack)
     {
         if (table.FirstView<BackTipsAlphaMove>() is { } fade)
         {
@@ -121,7 +121,7 @@ sealed partial class FieldTips
 
         fade.to = to;
         fade.cur = fade.from;
-        fade.clear_back = remove_back;
+        fade.clear_back = removeBack;
         fade.tmwait = wait;
         fade.tmmove = .2f;
         fade.curtmmove = 0;
@@ -130,21 +130,21 @@ sealed partial class FieldTips
     /// <summary>The music steps back while a tip talks.</summary>
     public void SoundStateTipsOn()
     {
-        if (is_user_tips) return;
+        if (isUserTips) return;
 
-        is_user_tips = true;
+        isUserTips = true;
         table.CreateSoundEvent(0, WwiseName.state_screen_overlay_on, -1);
     }
 
     public void SoundStateTipsOff()
     {
-        if (!is_user_tips) return;
+        if (!isUserTips) return;
 
-        is_user_tips = false;
+        isUserTips = false;
         table.CreateSoundEvent(0, WwiseName.state_screen_overlay_off, -1);
     }
 
-    public bool IsUserTips() => is_user_tips;
+    public bool IsUserTips() => isUserTips;
 
     /// <summary>Something moves that the player shall see to its end: taps are refused.</summary>
     public bool IsTipsActWait() =>
@@ -159,7 +159,7 @@ sealed partial class FieldTips
 
     public bool IsDefaultBaloonTipsExists() => IsBaloonTipsExists(UndoTip) || IsBaloonTipsExists(ExtraTip);
 
-    public bool IsCardTipsViewExists(int card_id) => table.IsViewExists<CardTipsView>(card_id);
+    public bool IsCardTipsViewExists(int cardId) => table.IsViewExists<CardTipsView>(cardId);
 
     public bool IsArrowTipsViewExists(int id) => table.IsViewExists<ArrowTipsView>(id);
 
@@ -173,7 +173,7 @@ sealed partial class FieldTips
 
     public static bool IsBaloonTipsCloseOnExit(GameTipsWrapData tip) => tip is { lk.Length: > 0, bcoe: 1 };
 
-    public CardTipsDepthMove? GetCardTipsDepth(int card_id) => table.FirstView<CardTipsDepthMove>(card_id);
+    public CardTipsDepthMove? GetCardTipsDepth(int cardId) => table.FirstView<CardTipsDepthMove>(cardId);
 
-    public CardTipsDepthBackMove? GetCardBackTipsDepth(int card_id) => table.FirstView<CardTipsDepthBackMove>(card_id);
+    public CardTipsDepthBackMove? GetCardBackTipsDepth(int cardId) => table.FirstView<CardTipsDepthBackMove>(cardId);
 }

@@ -7,19 +7,19 @@ sealed partial class FieldTips(CardTable table)
     public const int UndoTip = -1;
     public const int ExtraTip = -2;
 
-    static readonly GameTipsWrapData undo_tips_data = new()
+    static readonly GameTipsWrapData undoTipsData = new()
     {
         gcb = TipsGCBtnType.booster1, num = UndoTip, lk = "tips001", sf = 1,
         bpv = new(0, 622), banv = WndElAnchor.bottom, a1pv = new(374, 165), a1anv = WndElAnchor.bottom, hr1ev = 1,
     };
-    static readonly GameTipsWrapData extra_tips_data = new()
+    static readonly GameTipsWrapData extraTipsData = new()
     {
         gcb = TipsGCBtnType.booster2, num = ExtraTip, lk = "tips002", sf = 1,
         bpv = new(0, 622), banv = WndElAnchor.bottom, a1pv = new(-321, 403), a1anv = WndElAnchor.bottom, a1ev = 1,
     };
 
-    GameTipsWrapData[] originaltipsdata = [];
-    bool undo_enabled, undo_tips_enabled, undo_tips_enabled_infinity, extra_tips_enabled;
+    GameTipsWrapData[] originalTipsData = [];
+    bool undoEnabled, undoTipsEnabled, undoTipsEnabledInfinity, extraTipsEnabled;
 
     public int user_tips_index;
 
@@ -28,15 +28,15 @@ sealed partial class FieldTips(CardTable table)
 
     public void SetConfig(in GameFieldInfo.Config config)
     {
-        undo_enabled = config.undo_enabled;
-        undo_tips_enabled = config.undo_tips_enabled;
-        undo_tips_enabled_infinity = config.undo_tips_enabled_infinity;
-        extra_tips_enabled = config.extra_tips_enabled;
-        is_watched = !config.bot_no_editor_view;
+        undoEnabled = config.undo_enabled;
+        undoTipsEnabled = config.undo_tips_enabled;
+        undoTipsEnabledInfinity = config.undo_tips_enabled_infinity;
+        extraTipsEnabled = config.extra_tips_enabled;
+        isWatched = !config.bot_no_editor_view;
     }
 
     /// <summary>Begins anew with the tips of a level.</summary>
-    public void SetTips(GameTipsWrapData[] tips) => originaltipsdata = tips;
+    public void SetTips(GameTipsWrapData[] tips) => originalTipsData = tips;
 
     bool TryGetTip([NotNullWhen(true)] out GameTipsWrapData? tip)
     {
@@ -45,9 +45,9 @@ sealed partial class FieldTips(CardTable table)
     }
 
     public GameTipsWrapData? GetTipsData(int index) =>
-        index >= 0 && index < originaltipsdata.Length ? originaltipsdata[index] : null;
+        index >= 0 && index < originalTipsData.Length ? originalTipsData[index] : null;
 
-    public GameTipsWrapData[] GetTipsArr() => originaltipsdata;
+    public GameTipsWrapData[] GetTipsArr() => originalTipsData;
 
     public bool IsTips() => TryGetTip(out _);
 
@@ -55,9 +55,9 @@ sealed partial class FieldTips(CardTable table)
 
     public bool IsCardTapTips() => TryGetTip(out var tip) && tip.cls.Length > 0;
 
-    public bool IsCardTips(int card_id) => TryGetTip(out var tip) && IsCardTipsExists(tip, card_id);
+    public bool IsCardTips(int cardId) => TryGetTip(out var tip) && IsCardTipsExists(tip, cardId);
 
-    static bool IsCardTipsExists(GameTipsWrapData tip, int card_id) => Array.Exists(tip.cls, c => c.id == card_id);
+    static bool IsCardTipsExists(GameTipsWrapData tip, int cardId) => Array.Exists(tip.cls, c => c.id == cardId);
 
     public bool IsDefaultClickTips() => TryGetTip(out var tip) && tip.dc == 1;
 
@@ -65,7 +65,7 @@ sealed partial class FieldTips(CardTable table)
 
     public bool IsBtnDefaultClickTips() => TryGetTip(out var tip) && (tip.dc == 1 || IsDefaultClickButton(tip.gcb));
 
-    public bool IsBtnTipsExists(TipsGCBtnType button) => Array.Exists(originaltipsdata, t => t.gcb == button);
+    public bool IsBtnTipsExists(TipsGCBtnType button) => Array.Exists(originalTipsData, t => t.gcb == button);
 
     /// <summary>The combo row only shows something: pressing it is like a tap anywhere.</summary>
     static bool IsDefaultClickButton(TipsGCBtnType button) => button is TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2;
@@ -74,8 +74,8 @@ sealed partial class FieldTips(CardTable table)
     public bool IsBoosterFreeTips(PlayerItemType booster) => booster switch
     {
         PlayerItemType.wild => IsBtnTipsExists(TipsGCBtnType.booster3),
-        PlayerItemType.extra => extra_tips_enabled && IsBaloonTipsExists(ExtraTip),
-        PlayerItemType.undo => undo_tips_enabled_infinity || undo_tips_enabled && IsBaloonTipsExists(UndoTip),
+        PlayerItemType.extra => extraTipsEnabled && IsBaloonTipsExists(ExtraTip),
+        PlayerItemType.undo => undoTipsEnabledInfinity || undoTipsEnabled && IsBaloonTipsExists(UndoTip),
         _ => false,
     };
 
@@ -99,18 +99,18 @@ sealed partial class FieldTips(CardTable table)
 
     /// <summary>A move is made: the tips for boosters come before the level's own.</summary>
     /// <param name="missed">A card was drawn though another could have been played.</param>
-    /// <param name="stock_ran_out">The move took the last card of the stock.</param>
-    public void EndMove(bool missed, bool stock_ran_out)
+    /// <param name="stockRanOut">The move took the last card of the stock.</param>
+    public void EndMove(bool missed, bool stockRanOut)
     {
-        if (missed && undo_enabled && undo_tips_enabled) ShowTipsUndo();
-        else if (stock_ran_out && extra_tips_enabled) ShowExtraUndo();
+        if (missed && undoEnabled && undoTipsEnabled) ShowTipsUndo();
+        else if (stockRanOut && extraTipsEnabled) ShowExtraUndo();
         else if (IsTips() || IsTipsActive()) ShowNextTips(1);
     }
 
     /// <summary>Undo was used: the player knows it now.</summary>
-    public void EndUndoTip() => undo_tips_enabled &= undo_tips_enabled_infinity;
+    public void EndUndoTip() => undoTipsEnabled &= undoTipsEnabledInfinity;
 
-    public void EndExtraTip() => extra_tips_enabled = false;
+    public void EndExtraTip() => extraTipsEnabled = false;
 
     /// <summary>Shows the current tip: at the start of play, and after each tip.</summary>
     public void ShowTips()
@@ -145,15 +145,15 @@ sealed partial class FieldTips(CardTable table)
     GameTipsWrapData AddPlayableCards(GameTipsWrapData tip)
     {
         var cards = new List<CellTipsData>(tip.cls);
-        foreach (var card in table.cardarr.Items)
+        foreach (var card in table.cardArr.Items)
         {
             if (!table.IsUpFieldCard(card) || !CardRules.IsRank(card.card) || !table.IsPutCard(card)) continue;
             if (cards.Exists(c => c.id == card.card_id)) break;
             cards.Add(new CellTipsData { id = card.card_id, ar = 1 });
         }
 
-        originaltipsdata = [.. originaltipsdata];
-        return originaltipsdata[user_tips_index] = tip.WithCards([.. cards]);
+        originalTipsData = [.. originalTipsData];
+        return originalTipsData[user_tips_index] = tip.WithCards([.. cards]);
     }
 
     public void ShowNextTips(int step)
@@ -186,7 +186,7 @@ sealed partial class FieldTips(CardTable table)
     }
 
     /// <summary>Ends all tips at once, for a level that is lost.</summary>
-    public void CompleteTips() => ShowNextTips(originaltipsdata.Length - user_tips_index);
+    public void CompleteTips() => ShowNextTips(originalTipsData.Length - user_tips_index);
 
     /// <summary>The button of a tip was pressed; its booster acts first, the next tip comes with the next frame.</summary>
     public void OnBtnTipsClick(TipsGCBtnType button)
@@ -196,12 +196,12 @@ sealed partial class FieldTips(CardTable table)
 
     public void ShowTipsUndo()
     {
-        if (undo_enabled && (undo_tips_enabled || undo_tips_enabled_infinity)) ShowBoosterTip(undo_tips_data);
+        if (undoEnabled && (undoTipsEnabled || undoTipsEnabledInfinity)) ShowBoosterTip(undoTipsData);
     }
 
     public void ShowExtraUndo()
     {
-        if (extra_tips_enabled) ShowBoosterTip(extra_tips_data);
+        if (extraTipsEnabled) ShowBoosterTip(extraTipsData);
     }
 
     void ShowBoosterTip(GameTipsWrapData tip)

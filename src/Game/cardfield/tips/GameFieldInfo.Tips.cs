@@ -3,9 +3,9 @@ public sealed partial class GameFieldInfo
 {
     public const int UndoTip = FieldTips.UndoTip;
     public const int ExtraTip = FieldTips.ExtraTip;
-    internal const float max_tips_alpha = FieldTips.max_tips_alpha;
+    internal const float MaxTipsAlpha = FieldTips.max_tips_alpha;
 
-    internal int user_tips_index => tips.user_tips_index;
+    internal int UserTipsIndex => tips.user_tips_index;
 
     /// <summary>Real seconds, for whatever waits for an idle player.</summary>
     public Func<double> Clock { get => tips.Clock; set => tips.Clock = value; }
@@ -26,7 +26,7 @@ public sealed partial class GameFieldInfo
     public bool IsTipsActive() => tips.IsTipsActive();
     public bool IsUserTips() => tips.IsUserTips();
     public bool IsDefaultBaloonTipsExists() => tips.IsDefaultBaloonTipsExists();
-    public bool IsCardTipsViewExists(int card_id) => tips.IsCardTipsViewExists(card_id);
+    public bool IsCardTipsViewExists(int cardId) => tips.IsCardTipsViewExists(cardId);
     public bool IsWaitTipsTimerExists() => tips.IsWaitTipsTimerExists();
 
     public void ShowTips() => tips.ShowTips();

@@ -2,7 +2,7 @@
 public sealed partial class GameFieldInfo
 {
     /// <summary>Is there a card on the hand that could go back?</summary>
-    public bool IsCardUndoExists() => hand_card_arr.Count > 1;
+    public bool IsCardUndoExists() => handCardArr.Count > 1;
 
     public bool IsLastMoveDestroyFromHandExists() => undo.Exists<UserActCardInfo>(act => act.act_type == CardActType.destroy_from_hand);
 
@@ -32,8 +32,8 @@ public sealed partial class GameFieldInfo
         undo.EndTakeBack();
         UpdateBoostersAfterUndo(deck);
 
-        AddView<UndoAnalyticView>(-1).lose_card = user_card_lose;
-        user_card_lose = 0;
+        AddView<UndoAnalyticView>(-1).lose_card = userCardLose;
+        userCardLose = 0;
         ClearViewTable<WildCardComboMove>();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class GameFieldInfo
             return false;
         }
         ClearViews(act.card_id);
-        var card = cardarr.AddItem();
+        var card = cardArr.AddItem();
         SetCardData(card, data);
         card.card = act.card_type;
         card.suit = act.suit_type;
@@ -90,13 +90,13 @@ public sealed partial class GameFieldInfo
         return true;
     }
 
-    CellData? GetLevelCard(int id) => originaldata is null ? null : Array.Find(originaldata.carr, card => card.id == id);
+    CellData? GetLevelCard(int id) => originalData is null ? null : Array.Find(originalData.carr, card => card.id == id);
 
     void UndoCardInfo(UserActCardInfo act)
     {
         if (GetCard(act.card_id) is not { } card) return;
         if (act.act_type == CardActType.face_up) TurnDown(card, act);
-        else if (act.act_type == CardActType.to_hand && card.in_hand) TakeBack(card, act);
+        else if (act.act_type == CardActType.to_hand && card.inHand) TakeBack(card, act);
     }
 
     void TurnDown(Cell card, UserActCardInfo act)
@@ -107,7 +107,7 @@ public sealed partial class GameFieldInfo
 
     void TakeBack(Cell card, UserActCardInfo act)
     {
-        user_total_field_card_count = act.user_total_field_card_count;
+        userTotalFieldCardCount = act.user_total_field_card_count;
         if (card.place == StartCardPlace.add_deck)
         {
             card.is_up = false;
@@ -140,9 +140,9 @@ public sealed partial class GameFieldInfo
     void LeaveHand(Cell card)
     {
         TakeFromHand(card);
-        for (var i = 0; i < hand_card_arr.Count; i++)
+        for (var i = 0; i < handCardArr.Count; i++)
         {
-            var left = hand_card_arr.Items[i];
+            var left = handCardArr.Items[i];
             if (left.depth == i) continue;
             left.depth = i;
             ViewCardDepth(left);
@@ -164,13 +164,13 @@ public sealed partial class GameFieldInfo
         MoveDeckAfterUndo();
     }
 
-    void RemoveFromDeck(int card_id)
+    void RemoveFromDeck(int cardId)
     {
         // a plus card whose show hasn't reached the stock yet has brought nothing
-        if (GetCard(card_id) is not { } card) return;
-        RemoveView<AddComboDeckCardView>(card_id);
+        if (GetCard(cardId) is not { } card) return;
+        RemoveView<AddComboDeckCardView>(cardId);
         MoveDestroyCardFromDeckOnUndo(card, .35f);
-        RemoveCard(card_id);
+        RemoveCard(cardId);
     }
 
     void UndoStar(UserActStarInfo act)
@@ -182,24 +182,24 @@ public sealed partial class GameFieldInfo
 
     void UndoChips(UserActChipsInfo act)
     {
-        if (act.count > user_chips_count) LogTrace?.Invoke("undo problem: user_chips_count < 0");
-        ChangeUserChipsCount(-Math.Min(act.count, user_chips_count));
+        if (act.count > userChipsCount) LogTrace?.Invoke("undo problem: user_chips_count < 0");
+        ChangeUserChipsCount(-Math.Min(act.count, userChipsCount));
         RemoveView<MoveChipsBreakCard>(act.card_id); // what is still to arrive would count again
         ClearViewTable<ConsoleChipsChainView>();
-        CreateConsoleChipsUndoViewWnd(user_chips_count, 0);
-        if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, card_width_half - 20, 20 - card_heigth_half, 0);
+        CreateConsoleChipsUndoViewWnd(userChipsCount, 0);
+        if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, cardWidthHalf - 20, 20 - cardHeigthHalf, 0);
         CreateConsoleChest(.1f);
     }
 
     void UndoUserChainCount(UserActChainCountInfo act)
     {
-        user_chain_count = act.user_chain_count;
-        user_real_chain_count = act.user_real_chain_count;
+        userChainCount = act.user_chain_count;
+        userRealChainCount = act.user_real_chain_count;
     }
 
     void UndoUserChainPaln(UserActChainCardCountInfo act) // sic
     {
-        used_deck_card_count = act.used_deck_card_count;
+        usedDeckCardCount = act.used_deck_card_count;
         dealer.Plan.TakeBackDraw(act);
     }
 }

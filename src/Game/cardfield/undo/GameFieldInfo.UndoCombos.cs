@@ -54,12 +54,12 @@ public sealed partial class GameFieldInfo
         }
     }
 
-    internal void RemoveModifierViews(int card_id)
+    internal void RemoveModifierViews(int cardId)
     {
-        foreach (var table in modifier_tables)
+        foreach (var table in modifierTables)
         {
-            table.ClearViewById(card_id);
-            table.RemoveById(card_id);
+            table.ClearViewById(cardId);
+            table.RemoveById(cardId);
         }
     }
 

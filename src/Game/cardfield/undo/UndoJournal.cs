@@ -1,7 +1,7 @@
 /// <summary>Notes what each move has changed, until the move is taken back.</summary>
 sealed class UndoJournal
 {
-    readonly Dictionary<Type, IlPool> table_undo_dic = [];
+    readonly Dictionary<Type, IlPool> tableUndoDic = [];
 
     /// <summary>Moves up to this one can't be taken back.</summary>
     int floor;
@@ -14,7 +14,7 @@ sealed class UndoJournal
     public void Clear()
     {
         Move = floor = 0;
-        foreach (var table in table_undo_dic.Values) table.Clear();
+        foreach (var table in tableUndoDic.Values) table.Clear();
     }
 
     public void BeginMove() => Move++;
@@ -56,10 +56,10 @@ sealed class UndoJournal
 
     lPoolInfo<T> Table<T>() where T : UserActInfo, new()
     {
-        if (table_undo_dic.TryGetValue(typeof(T), out var known)) return (lPoolInfo<T>)known;
+        if (tableUndoDic.TryGetValue(typeof(T), out var known)) return (lPoolInfo<T>)known;
 
         var table = new lPoolInfo<T>();
-        table_undo_dic.Add(typeof(T), table);
+        tableUndoDic.Add(typeof(T), table);
         return table;
     }
 }

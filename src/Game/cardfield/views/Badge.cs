@@ -69,5 +69,5 @@ public sealed record Badge(string Template, GameFieldModifier Tag, string Mechan
         Of<T>("Field/Childs/CountPlus", tag, mechanic, modifier) with { Picture = picture };
 
     static Badge Of<T>(string template, GameFieldModifier tag, string mechanic, params CardModifier[] modifiers) where T : CardModifierView, new() =>
-        new(template, tag, mechanic, static (field, card_id) => field.AddView<T>(card_id), modifiers);
+        new(template, tag, mechanic, static (field, cardId) => field.AddView<T>(cardId), modifiers);
 }

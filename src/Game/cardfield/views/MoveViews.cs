@@ -19,12 +19,12 @@ public partial class ShowDeckMoveView : MoveView
     public CardType card_type;
     public bool is_sound;
 
-    public void SetMove(float tmmove, float gravity)
+    public void SetMove(float tmMove, float gravity)
     {
-        this.tmmove = tmmove;
+        this.tmmove = tmMove;
         this.gravity = gravity;
         curtmmove = 0;
-        speed = tmmove * gravity * .5f;
+        speed = tmMove * gravity * .5f;
     }
 }
 

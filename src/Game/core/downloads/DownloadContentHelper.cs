@@ -10,14 +10,14 @@ public static class DownloadContentHelper
     public readonly record struct FilesInfo(string file_name, string? md5, int size);
 
     /// <summary>Empty when there is no host to ask.</summary>
-    public static string GetWebFilePath(int bundle_version, string file_name) =>
-        ServiceHosts.Content is { Length: > 0 } host ? $"{host}/bundles/zq/{bundle_version}/{Platform}/{Uri.EscapeDataString(CheckName(file_name))}.assetbundle" : "";
+    public static string GetWebFilePath(int bundleVersion, string fileName) =>
+        ServiceHosts.Content is { Length: > 0 } host ? $"{host}/bundles/zq/{bundleVersion}/{Platform}/{Uri.EscapeDataString(CheckName(fileName))}.assetbundle" : "";
 
-    public static string GetDownloadLocalPath(int bundle_version, string file_name) =>
-        $"{GetDownloadBundlesDir()}/{bundle_version}/{CheckName(file_name)}.assetbundle";
+    public static string GetDownloadLocalPath(int bundleVersion, string fileName) =>
+        $"{GetDownloadBundlesDir()}/{bundleVersion}/{CheckName(fileName)}.assetbundle";
 
     /// <summary>The program's own copy, which the embedded host hands out; others may have none.</summary>
-    public static string GetShippedPath(string file_name) => $"{MainTableCreatorHelper.GetBundlesPath()}/{CheckName(file_name)}.assetbundle";
+    public static string GetShippedPath(string fileName) => $"{MainTableCreatorHelper.GetBundlesPath()}/{CheckName(fileName)}.assetbundle";
 
     public static string GetDownloadBundlesDir() => $"{App.Files.Save}/Bundles";
 

@@ -8,12 +8,12 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<DownloadComponent> _downloads = world.Filter<DownloadComponent>();
-    readonly EcsFilter<SaveFileComponent> _saves = world.Filter<SaveFileComponent>();
-    readonly EcsFilter<CheckDownloadComponent> _checks = world.Filter<CheckDownloadComponent>();
+    readonly EcsFilter<DownloadComponent> downloads = world.Filter<DownloadComponent>();
+    readonly EcsFilter<SaveFileComponent> saves = world.Filter<SaveFileComponent>();
+    readonly EcsFilter<CheckDownloadComponent> checks = world.Filter<CheckDownloadComponent>();
 
     /// <summary>By local path: the file is here and whole.</summary>
-    readonly Dictionary<string, bool> ready_files_dic = [];
+    readonly Dictionary<string, bool> readyFilesDic = [];
 
     /// <summary>The last download found no place on the disk, which is full or closed.</summary>
     public bool IsUnwritten { get; internal set; }
@@ -24,7 +24,7 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>Reads every downloaded file once, so it takes a moment.</summary>
     public void GetAllFilesReadyInfo()
     {
-        ready_files_dic.Clear();
+        readyFilesDic.Clear();
         var (rows, version) = (dataMgr.GetCSVTable<CSVDownloadData>(), GetBundleVersion());
         for (var i = 0; i < rows.Length; i++)
             foreach (var file in DownloadContentHelper.GetLocFilesInfo(rows[i]))
@@ -76,9 +76,9 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     public bool IsLocFilesReadyExistsInfo(int location) =>
         Array.TrueForAll(GetLocFilesInfo(location) ?? [], file => IsFileReadyInfo(GetBundleVersion(), file.file_name));
 
-    public void SetFileReadyInfo(string path, bool ready) => ready_files_dic[path] = ready;
+    public void SetFileReadyInfo(string path, bool ready) => readyFilesDic[path] = ready;
 
-    public bool IsFileReadyInfo(string path) => ready_files_dic.GetValueOrDefault(path);
+    public bool IsFileReadyInfo(string path) => readyFilesDic.GetValueOrDefault(path);
 
     public bool IsFileReadyInfo(int version, string name) => IsFileReadyInfo(GetDownloadLocalPath(version, name));
 
@@ -95,7 +95,7 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
             if (withChecks) CreateCheck(file, version);
             sum += file.size;
         }
-        _world.Apply();
+        world.Apply();
         return sum;
     }
 
@@ -103,22 +103,22 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
 
     public void CreateDownload(string name, int version, string md5, int size)
     {
-        var download = _world.New<DownloadComponent>(out var entity);
+        var download = world.New<DownloadComponent>(out var entity);
         (download.file_name, download.bundle_version, download.md5, download.size) = (name, version, md5, size);
-        _world.Add<InitDownloadComponent>(entity);
+        world.Add<InitDownloadComponent>(entity);
     }
 
     public void CreateCheck(FilesInfo file, int version)
     {
         if (IsCheckExists(file, version)) return;
-        var check = _world.New<CheckDownloadComponent>();
+        var check = world.New<CheckDownloadComponent>();
         (check.file_name, check.bundle_version, check.md5, check.size) = (file.file_name, version, file.md5 ?? "", file.size);
         check.last_check_time = App.Clock.Real;
     }
 
     public bool IsCheckExists(FilesInfo file, int version)
     {
-        foreach (var (_, check) in _checks)
+        foreach (var (_, check) in checks)
             if (check.bundle_version == version && check.file_name == file.file_name) return true;
         return false;
     }
@@ -127,10 +127,10 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     public int GetTotalDownloadSize()
     {
         var sum = 0;
-        foreach (var (_, download) in _downloads) sum += Math.Max(download.size - (int)MathF.Ceiling(download.process * download.size), 0);
+        foreach (var (_, download) in downloads) sum += Math.Max(download.size - (int)MathF.Ceiling(download.process * download.size), 0);
         return sum;
     }
 
     /// <summary>Also while a fetched file is put in its place.</summary>
-    public bool IsDownloadProcess() => !_downloads.IsEmpty || !_saves.IsEmpty;
+    public bool IsDownloadProcess() => !downloads.IsEmpty || !saves.IsEmpty;
 }

@@ -9,44 +9,44 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
     const int ResultRuns = 2, CheckRuns = 20;
     const float CheckPause = 300f; // seconds
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<DownloadComponent> _downloads = world.Filter<DownloadComponent>();
-    readonly EcsFilter<DownloadComponent, InitDownloadComponent> _waiting = world.Filter<DownloadComponent, InitDownloadComponent>();
-    readonly EcsFilter<DownloadComponent, ProcessDownloadComponent> _fetched = world.Filter<DownloadComponent, ProcessDownloadComponent>();
-    readonly EcsFilter<SaveFileComponent> _saves = world.Filter<SaveFileComponent>();
-    readonly EcsFilter<CheckDownloadComponent> _checks = world.Filter<CheckDownloadComponent>();
-    readonly EcsFilter<DownloadResultComponent> _results = world.Filter<DownloadResultComponent>();
-    int download_check_counter;
+    readonly EcsWorld world = world;
+    readonly EcsFilter<DownloadComponent> downloads = world.Filter<DownloadComponent>();
+    readonly EcsFilter<DownloadComponent, InitDownloadComponent> waiting = world.Filter<DownloadComponent, InitDownloadComponent>();
+    readonly EcsFilter<DownloadComponent, ProcessDownloadComponent> fetched = world.Filter<DownloadComponent, ProcessDownloadComponent>();
+    readonly EcsFilter<SaveFileComponent> saves = world.Filter<SaveFileComponent>();
+    readonly EcsFilter<CheckDownloadComponent> checks = world.Filter<CheckDownloadComponent>();
+    readonly EcsFilter<DownloadResultComponent> results = world.Filter<DownloadResultComponent>();
+    int downloadCheckCounter;
 
     public void Run()
     {
-        if (_fetched.IsEmpty && !_waiting.IsEmpty) Begin(_waiting.FirstEntity, _waiting[0].First);
-        foreach (var (entity, download, _) in _fetched.Backwards) Follow(entity, download);
-        foreach (var (entity, save) in _saves.Backwards) Follow(entity, save);
-        foreach (var (entity, result) in _results.Backwards)
-            if (result.frame_count++ > ResultRuns) _world.RemoveEntity(entity);
-        if (!_checks.IsEmpty && ++download_check_counter >= CheckRuns) RunChecks();
+        if (fetched.IsEmpty && !waiting.IsEmpty) Begin(waiting.FirstEntity, waiting[0].First);
+        foreach (var (entity, download, _) in fetched.Backwards) Follow(entity, download);
+        foreach (var (entity, save) in saves.Backwards) Follow(entity, save);
+        foreach (var (entity, result) in results.Backwards)
+            if (result.frame_count++ > ResultRuns) world.RemoveEntity(entity);
+        if (!checks.IsEmpty && ++downloadCheckCounter >= CheckRuns) RunChecks();
     }
 
     public void Destroy()
     {
-        foreach (var (_, download) in _downloads) download.Clear();
+        foreach (var (_, download) in downloads) download.Clear();
     }
 
     void Begin(int entity, DownloadComponent download)
     {
-        _world.Remove<InitDownloadComponent>(entity);
+        world.Remove<InitDownloadComponent>(entity);
         // two who asked for the same file need it once
         if (downloadMgr.IsFileReadyInfo(download.bundle_version, download.file_name) || IsSaved(download.file_name))
         {
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
             return;
         }
         var path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
         download.is_resumed = File.Exists(Part(path));
         var address = DownloadContentHelper.GetWebFilePath(download.bundle_version, download.file_name);
         download.request = App.Web.Download(address, Part(path), largest: download.size > 0 ? download.size : long.MaxValue);
-        _world.Add<ProcessDownloadComponent>(entity);
+        world.Add<ProcessDownloadComponent>(entity);
     }
 
     void Follow(int entity, DownloadComponent download)
@@ -73,7 +73,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
             CDebug.Log(message);
             Report(download.file_name, message);
         }
-        _world.RemoveEntity(entity);
+        world.RemoveEntity(entity);
     }
 
     /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
@@ -104,7 +104,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
 
     void StartSave(DownloadComponent download)
     {
-        var save = _world.New<SaveFileComponent>();
+        var save = world.New<SaveFileComponent>();
         (save.file_name, save.bundle_version, save.md5) = (download.file_name, download.bundle_version, download.md5);
         (save.size, save.is_resumed) = (download.size, download.is_resumed);
         var path = save.path = DownloadContentHelper.GetDownloadLocalPath(download.bundle_version, download.file_name);
@@ -127,13 +127,13 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
             App.Log.Error(error);
         }
         Report(save.file_name, error);
-        _world.RemoveEntity(entity);
+        world.RemoveEntity(entity);
     }
 
     void RunChecks()
     {
-        download_check_counter = 0;
-        foreach (var (entity, check) in _checks.Backwards)
+        downloadCheckCounter = 0;
+        foreach (var (entity, check) in checks.Backwards)
         {
             if (App.Clock.Real - check.last_check_time < CheckPause) continue;
             check.last_check_time = App.Clock.Real;
@@ -141,7 +141,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
             if (downloadMgr.IsFileReadyInfo(check.bundle_version, check.file_name))
             {
                 CDebug.LogFormat("download problem: check - clear component {0}", check.file_name);
-                _world.RemoveEntity(entity);
+                world.RemoveEntity(entity);
                 continue;
             }
             CDebug.LogFormat("download problem: check - restart download {0}", check.file_name);
@@ -151,21 +151,21 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
 
     bool IsUnderWay(string name)
     {
-        foreach (var (_, download) in _downloads)
+        foreach (var (_, download) in downloads)
             if (download.file_name == name) return true;
         return IsSaved(name);
     }
 
     bool IsSaved(string name)
     {
-        foreach (var (_, save) in _saves)
+        foreach (var (_, save) in saves)
             if (save.file_name == name) return true;
         return false;
     }
 
     void Report(string name, string error)
     {
-        var result = _world.New<DownloadResultComponent>();
+        var result = world.New<DownloadResultComponent>();
         (result.file_name, result.error, result.success) = (name, error, error.Length == 0);
     }
 

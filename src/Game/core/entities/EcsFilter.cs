@@ -8,11 +8,11 @@ public abstract class EcsFilter(int[] with, int[] without)
     int walks, gaps;
 
     // An entity of None is a gap that a walk still has to step over.
-    private protected readonly List<(int Entity, object First, object? Second)> Rows = [];
+    private protected readonly List<(int Entity, object First, object? Second)> rows = [];
 
-    internal readonly int FirstType = with[0];
+    internal readonly int firstType = with[0];
 
-    public int Count => Rows.Count - gaps;
+    public int Count => rows.Count - gaps;
 
     public bool IsEmpty => Count == 0;
 
@@ -34,26 +34,26 @@ public abstract class EcsFilter(int[] with, int[] without)
         }
         if (first is null || (with.Length > 1 && second is null)) { Drop(entity); return; }
         var at = IndexOf(entity);
-        if (at < 0) Rows.Add((entity, first, second));
-        else Rows[at] = (entity, first, second);
+        if (at < 0) rows.Add((entity, first, second));
+        else rows[at] = (entity, first, second);
     }
 
     internal void Drop(int entity)
     {
         var at = IndexOf(entity);
         if (at < 0) return;
-        if (walks == 0) Rows.RemoveAt(at);
+        if (walks == 0) rows.RemoveAt(at);
         else
         {
-            Rows[at] = Rows[at] with { Entity = EcsWorld.None };
+            rows[at] = rows[at] with { Entity = EcsWorld.None };
             gaps++;
         }
     }
 
     private protected (int Entity, object First, object? Second) Row(int index)
     {
-        if (gaps == 0) return Rows[index];
-        foreach (var row in Rows)
+        if (gaps == 0) return rows[index];
+        foreach (var row in rows)
             if (row.Entity != EcsWorld.None && index-- == 0) return row;
         throw new ArgumentOutOfRangeException(nameof(index));
     }
@@ -63,22 +63,22 @@ public abstract class EcsFilter(int[] with, int[] without)
     private protected void EndWalk()
     {
         if (--walks > 0 || gaps == 0) return;
-        Rows.RemoveAll(static r => r.Entity == EcsWorld.None);
+        rows.RemoveAll(static r => r.Entity == EcsWorld.None);
         gaps = 0;
     }
 
     int IndexOf(int entity)
     {
-        for (var i = Rows.Count - 1; i >= 0; i--)
-            if (Rows[i].Entity == entity) return i;
+        for (var i = rows.Count - 1; i >= 0; i--)
+            if (rows[i].Entity == entity) return i;
         return -1;
     }
 
     private protected static bool Next(EcsFilter filter, ref int at, bool backwards)
     {
         do at += backwards ? -1 : 1;
-        while (at >= 0 && at < filter.Rows.Count && filter.Rows[at].Entity == EcsWorld.None);
-        return at >= 0 && at < filter.Rows.Count;
+        while (at >= 0 && at < filter.rows.Count && filter.rows[at].Entity == EcsWorld.None);
+        return at >= 0 && at < filter.rows.Count;
     }
 }
 
@@ -104,11 +104,11 @@ public sealed class EcsFilter<T> : EcsFilter where T : class
         internal Walk(EcsFilter<T> filter, bool backwards)
         {
             (this.filter, this.backwards) = (filter, backwards);
-            at = backwards ? filter.Rows.Count : -1;
+            at = backwards ? filter.rows.Count : -1;
             filter.BeginWalk();
         }
 
-        public readonly (int Entity, T Component) Current => (filter.Rows[at].Entity, (T)filter.Rows[at].First);
+        public readonly (int Entity, T Component) Current => (filter.rows[at].Entity, (T)filter.rows[at].First);
 
         public readonly Walk GetEnumerator() => this;
 
@@ -137,12 +137,12 @@ public sealed class EcsFilter<T1, T2> : EcsFilter where T1 : class where T2 : cl
         internal Walk(EcsFilter<T1, T2> filter, bool backwards)
         {
             (this.filter, this.backwards) = (filter, backwards);
-            at = backwards ? filter.Rows.Count : -1;
+            at = backwards ? filter.rows.Count : -1;
             filter.BeginWalk();
         }
 
         public readonly (int Entity, T1 First, T2 Second) Current =>
-            (filter.Rows[at].Entity, (T1)filter.Rows[at].First, (T2)filter.Rows[at].Second!);
+            (filter.rows[at].Entity, (T1)filter.rows[at].First, (T2)filter.rows[at].Second!);
 
         public readonly Walk GetEnumerator() => this;
 

@@ -137,7 +137,7 @@ public sealed class EcsWorld
     TFilter? Known<TFilter>(int first, ReadOnlySpan<int> without) where TFilter : EcsFilter
     {
         foreach (var filter in filters)
-            if (filter.FirstType == first && filter is TFilter same && same.IsWithout(without)) return same;
+            if (filter.firstType == first && filter is TFilter same && same.IsWithout(without)) return same;
         return null;
     }
 

@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<ReceiverEventComponent> _receivers = world.Filter<ReceiverEventComponent>();
+    readonly EcsFilter<ReceiverEventComponent> receivers = world.Filter<ReceiverEventComponent>();
     uint eventId;
 
     /// <summary>
@@ -21,12 +21,12 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
             return there;
         }
 
-        var receiver = _world.New<ReceiverEventComponent>();
+        var receiver = world.New<ReceiverEventComponent>();
         receiver.id = ++eventId;
         receiver.eventType = eventType;
         receiver.receivergo = go;
         receiver.action = action;
-        _world.Apply(); // whoever registers may count on hearing the next event
+        world.Apply(); // whoever registers may count on hearing the next event
         return receiver;
     }
 
@@ -59,7 +59,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>Removes all registrations of an object; to be called when it is destroyed.</summary>
     public void RemoveReceiver(Node go)
     {
-        foreach (var (entity, receiver) in _receivers.Backwards)
+        foreach (var (entity, receiver) in receivers.Backwards)
             if (receiver.receivergo == go) RemoveReceiverEntity(entity, receiver);
     }
 
@@ -67,19 +67,19 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
     public void RemoveReceiverEntity(int entityId, ReceiverEventComponent rec)
     {
         rec.Clear();
-        _world.RemoveEntity(entityId);
+        world.RemoveEntity(entityId);
     }
 
     /// <summary>Posts an event for everybody who listens for its kind.</summary>
-    public SenderEventComponent AddSender(Node? sendergo, EventMsgType eventType, object? data = null) =>
-        AddSender(sendergo, null, eventType, data);
+    public SenderEventComponent AddSender(Node? senderGo, EventMsgType eventType, object? data = null) =>
+        AddSender(senderGo, null, eventType, data);
 
     /// <summary>Posts an event for one object.</summary>
-    public SenderEventComponent AddSender(Node? sendergo, Node? receviergo, EventMsgType eventType, object? data = null)
+    public SenderEventComponent AddSender(Node? senderGo, Node? recevierGo, EventMsgType eventType, object? data = null)
     {
-        var sender = _world.New<SenderEventComponent>();
-        sender.fromgo = sendergo;
-        sender.togo = receviergo;
+        var sender = world.New<SenderEventComponent>();
+        sender.fromgo = senderGo;
+        sender.togo = recevierGo;
         sender.data = data;
         sender.eventType = eventType;
         return sender;
@@ -87,7 +87,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
 
     ReceiverEventComponent? GetReceiver(out int entityId, Node go, EventMsgType eventType)
     {
-        foreach (var (entity, receiver) in _receivers.Backwards)
+        foreach (var (entity, receiver) in receivers.Backwards)
         {
             if (receiver.eventType != eventType || receiver.receivergo != go) continue;
             entityId = entity;
@@ -99,7 +99,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
 
     ReceiverEventComponent? GetReceiver(out int entityId, uint id)
     {
-        foreach (var (entity, receiver) in _receivers.Backwards)
+        foreach (var (entity, receiver) in receivers.Backwards)
         {
             if (receiver.id != id || receiver.action is null) continue;
             entityId = entity;

@@ -5,30 +5,30 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class EventProcessing(EcsWorld world) : IEcsSystem
 {
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<ReceiverEventComponent> _receivers = world.Filter<ReceiverEventComponent>();
-    readonly EcsFilter<SenderEventComponent> _senders = world.Filter<SenderEventComponent>();
-    readonly EcsFilter<GameEditorPosComponent> _editorPosFilter = world.Filter<GameEditorPosComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<ReceiverEventComponent> receivers = world.Filter<ReceiverEventComponent>();
+    readonly EcsFilter<SenderEventComponent> senders = world.Filter<SenderEventComponent>();
+    readonly EcsFilter<GameEditorPosComponent> editorPosFilter = world.Filter<GameEditorPosComponent>();
 
     public void Run()
     {
-        foreach (var (_, sender) in _senders.Backwards)
+        foreach (var (_, sender) in senders.Backwards)
         {
             Deliver(sender);
             sender.eventType = EventMsgType.none;
         }
 
-        foreach (var (entity, sender) in _senders.Backwards)
-            if (sender.eventType == EventMsgType.none) _world.RemoveEntity(entity);
+        foreach (var (entity, sender) in senders.Backwards)
+            if (sender.eventType == EventMsgType.none) world.RemoveEntity(entity);
 
-        if (_editorPosFilter.First is { is_field_pos: true, is_game_console_pos: true })
-            _world.RemoveAll<GameEditorPosComponent>();
+        if (editorPosFilter.First is { is_field_pos: true, is_game_console_pos: true })
+            world.RemoveAll<GameEditorPosComponent>();
     }
 
     void Deliver(SenderEventComponent sender)
     {
         var target = sender.togo.Exists() ? sender.togo : null; // an event for what is gone concerns everybody
-        foreach (var (_, receiver) in _receivers.Backwards)
+        foreach (var (_, receiver) in receivers.Backwards)
         {
             if (receiver.action is null || receiver.eventType != sender.eventType) continue;
             if (target is not null && receiver.receivergo != target) continue;

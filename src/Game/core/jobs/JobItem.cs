@@ -7,14 +7,14 @@ namespace Korva.Utilites.ThreadJob;
 public abstract class JobItem
 {
     // volatile ints would allow a store to pass a later load; the handshake with the worker needs full order
-    int m_Abort, m_Started, m_DataReady;
+    int abort, started, dataReady;
 
-    int m_Out; // handed to a worker that hasn't finished yet
-    long m_Frame; // of that moment
+    int isOut; // handed to a worker that hasn't finished yet
+    long frame; // of that moment
 
-    public bool IsAborted => Interlocked.CompareExchange(ref m_Abort, 0, 0) != 0;
-    public bool IsStarted => Interlocked.CompareExchange(ref m_Started, 0, 0) != 0;
-    public bool IsDataReady => Interlocked.CompareExchange(ref m_DataReady, 0, 0) != 0;
+    public bool IsAborted => Interlocked.CompareExchange(ref abort, 0, 0) != 0;
+    public bool IsStarted => Interlocked.CompareExchange(ref started, 0, 0) != 0;
+    public bool IsDataReady => Interlocked.CompareExchange(ref dataReady, 0, 0) != 0;
 
     /// <summary>Runs on a worker thread.</summary>
     public abstract void DoWork();
@@ -28,38 +28,38 @@ public abstract class JobItem
     /// <summary>Does the work at once, on the calling thread.</summary>
     public void Execute()
     {
-        Interlocked.Exchange(ref m_Started, 1);
+        Interlocked.Exchange(ref started, 1);
         DoWork();
-        Interlocked.Exchange(ref m_DataReady, 1);
+        Interlocked.Exchange(ref dataReady, 1);
     }
 
     /// <summary>A waiting job is dropped, a running one ends unheard: neither gets its completion.</summary>
     public void AbortJob()
     {
-        Interlocked.Exchange(ref m_Abort, 1);
+        Interlocked.Exchange(ref abort, 1);
         ComeBack();
     }
 
     public void ResetJobState()
     {
-        Interlocked.Exchange(ref m_Abort, 0);
-        Interlocked.Exchange(ref m_Started, 0);
-        Interlocked.Exchange(ref m_DataReady, 0);
+        Interlocked.Exchange(ref abort, 0);
+        Interlocked.Exchange(ref started, 0);
+        Interlocked.Exchange(ref dataReady, 0);
     }
 
     /// <summary>Counts from the hand-over on, and not only from the worker's first step: a headless run is quicker than threads wake up.</summary>
     internal void GoOut()
     {
-        m_Frame = App.Clock.Frame;
-        if (Interlocked.Exchange(ref m_Out, 1) == 0) App.Errands.Begin();
+        frame = App.Clock.Frame;
+        if (Interlocked.Exchange(ref isOut, 1) == 0) App.Errands.Begin();
     }
 
     internal void ComeBack()
     {
-        if (Interlocked.Exchange(ref m_Out, 0) == 1) App.Errands.End();
+        if (Interlocked.Exchange(ref isOut, 0) == 1) App.Errands.End();
     }
 
-    internal bool IsEarly => App.Errands.IsEarly(m_Frame);
+    internal bool IsEarly => App.Errands.IsEarly(frame);
 
-    internal void MarkDone() => Interlocked.Exchange(ref m_DataReady, 1);
+    internal void MarkDone() => Interlocked.Exchange(ref dataReady, 1);
 }

@@ -5,8 +5,8 @@ partial class JobQueue
     /// <summary>One worker thread, asleep until it is handed a job or told to end.</summary>
     sealed class ThreadItem
     {
-        readonly AutoResetEvent m_Event = new(false);
-        volatile bool m_Abort;
+        readonly AutoResetEvent signal = new(false);
+        volatile bool abort;
         volatile JobItem? data;
 
         public ThreadItem? NextActive;
@@ -25,24 +25,24 @@ partial class JobQueue
             aJob.ResetJobState();
             aJob.GoOut();
             data = aJob;
-            m_Event.Set();
+            signal.Set();
         }
 
         public void Reset() => data = null;
 
         public void Abort()
         {
-            m_Abort = true;
+            abort = true;
             data?.AbortJob();
-            m_Event.Set();
+            signal.Set();
         }
 
         void ThreadMainLoop()
         {
-            while (!m_Abort)
+            while (!abort)
             {
-                m_Event.WaitOne();
-                if (m_Abort) break;
+                signal.WaitOne();
+                if (abort) break;
 
                 // after a cancel this item may get another job while the old one still runs, and two signals may melt
                 // into one or outlive their job: the local copy and the flag keep every job to one run

@@ -8,23 +8,23 @@ namespace Korva.Utilites.ThreadJob;
 /// </summary>
 public sealed partial class JobQueue : IDisposable
 {
-    Stack<ThreadItem>? m_Threads = new(); // free workers
-    readonly Queue<JobItem> m_NewJobs = new(); // from other threads; also the queue's only lock
-    volatile bool m_NewJobsAdded;
-    volatile Queue<JobItem>? m_Jobs = new(); // waiting; absent after shutdown
-    ThreadItem? m_Active; // busy workers, the latest first
+    Stack<ThreadItem>? threads = new(); // free workers
+    readonly Queue<JobItem> newJobs = new(); // from other threads; also the queue's only lock
+    volatile bool newJobsAdded;
+    volatile Queue<JobItem>? jobs = new(); // waiting; absent after shutdown
+    ThreadItem? active; // busy workers, the latest first
 
     public event Action<JobItem>? OnJobFinished;
 
     public JobQueue(int aThreadCount)
     {
-        for (var i = Math.Max(aThreadCount, 1); i > 0; i--) m_Threads.Push(new ThreadItem());
+        for (var i = Math.Max(aThreadCount, 1); i > 0; i--) threads.Push(new ThreadItem());
     }
 
     /// <summary>Main thread only. The job may start within the call.</summary>
     public void AddJob(JobItem? aJob)
     {
-        var jobs = m_Jobs ?? throw AlreadyShutdown();
+        var jobs = this.jobs ?? throw AlreadyShutdown();
         if (aJob is null) return;
 
         aJob.Init();
@@ -34,11 +34,11 @@ public sealed partial class JobQueue : IDisposable
 
     public void AddJobFromOtherThreads(JobItem aJob)
     {
-        lock (m_NewJobs)
+        lock (newJobs)
         {
-            if (m_Jobs is null) throw AlreadyShutdown();
-            m_NewJobs.Enqueue(aJob);
-            m_NewJobsAdded = true;
+            if (jobs is null) throw AlreadyShutdown();
+            newJobs.Enqueue(aJob);
+            newJobsAdded = true;
         }
     }
 
@@ -60,68 +60,68 @@ public sealed partial class JobQueue : IDisposable
         }
     }
 
-    public bool IsWorked() => CountWaitJobs() > 0 || m_Active is not null || CountNewJob() > 0;
+    public bool IsWorked() => CountWaitJobs() > 0 || active is not null || CountNewJob() > 0;
 
     public int CountNewJob()
     {
-        lock (m_NewJobs) return m_NewJobs.Count;
+        lock (newJobs) return newJobs.Count;
     }
 
-    public int CountWaitJobs() => m_Jobs?.Count ?? 0;
+    public int CountWaitJobs() => jobs?.Count ?? 0;
 
     public int CountActiveJobs()
     {
         var count = 0;
-        for (var item = m_Active; item is not null; item = item.NextActive) count++;
+        for (var item = active; item is not null; item = item.NextActive) count++;
         return count;
     }
 
     /// <summary>No job reports back after this. A running one ends by itself; nothing waits for it.</summary>
     public void ShutdownQueue()
     {
-        for (var item = m_Active; item is not null; item = item.NextActive) item.Abort();
-        while (m_Threads is { Count: > 0 }) m_Threads.Pop().Abort();
-        while (m_Jobs is { Count: > 0 }) m_Jobs.Dequeue().AbortJob();
-        m_Threads = null;
-        m_Jobs = null;
-        m_Active = null;
+        for (var item = active; item is not null; item = item.NextActive) item.Abort();
+        while (threads is { Count: > 0 }) threads.Pop().Abort();
+        while (jobs is { Count: > 0 }) jobs.Dequeue().AbortJob();
+        threads = null;
+        jobs = null;
+        active = null;
     }
 
     public void Dispose() => ShutdownQueue();
 
     void ProcessJobQueue()
     {
-        if (m_NewJobsAdded) TakeJobsOfOtherThreads();
+        if (newJobsAdded) TakeJobsOfOtherThreads();
 
-        while (m_Jobs is { Count: > 0 } && m_Threads is { Count: > 0 })
+        while (jobs is { Count: > 0 } && threads is { Count: > 0 })
         {
-            var job = m_Jobs.Dequeue();
+            var job = jobs.Dequeue();
             if (job.IsAborted) continue;
 
-            var item = m_Threads.Pop();
+            var item = threads.Pop();
             item.StartJob(job);
-            item.NextActive = m_Active;
-            m_Active = item;
+            item.NextActive = active;
+            active = item;
         }
     }
 
     void TakeJobsOfOtherThreads()
     {
-        lock (m_NewJobs)
+        lock (newJobs)
         {
-            while (m_NewJobs.TryDequeue(out var job))
+            while (newJobs.TryDequeue(out var job))
             {
                 job.Init();
-                m_Jobs?.Enqueue(job);
+                jobs?.Enqueue(job);
             }
-            m_NewJobsAdded = false;
+            newJobsAdded = false;
         }
     }
 
     void CheckActiveJobs(bool atOnce)
     {
         ThreadItem? next;
-        for (var item = m_Active; item is not null; item = next)
+        for (var item = active; item is not null; item = next)
         {
             var job = item.Data;
             if (job is { IsAborted: false, IsDataReady: false } || !atOnce && job is { IsAborted: false, IsEarly: true })
@@ -131,13 +131,13 @@ public sealed partial class JobQueue : IDisposable
             }
 
             if (job is { IsAborted: false }) Complete(job);
-            if (m_Threads is null) return; // the completion has shut the queue down
+            if (threads is null) return; // the completion has shut the queue down
 
             next = item.NextActive;
             Unlink(item);
             item.NextActive = null;
             item.Reset();
-            m_Threads.Push(item);
+            threads.Push(item);
         }
     }
 
@@ -158,12 +158,12 @@ public sealed partial class JobQueue : IDisposable
     /// <summary>Searches from the head: a completion may have put newly started workers in front.</summary>
     void Unlink(ThreadItem item)
     {
-        if (m_Active == item)
+        if (active == item)
         {
-            m_Active = item.NextActive;
+            active = item.NextActive;
             return;
         }
-        for (var before = m_Active; before is not null; before = before.NextActive)
+        for (var before = active; before is not null; before = before.NextActive)
         {
             if (before.NextActive != item) continue;
             before.NextActive = item.NextActive;

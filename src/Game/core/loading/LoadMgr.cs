@@ -8,19 +8,19 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 {
     public const string BundleFolder = "Bundles/";
 
-    readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
-    readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
+    readonly EcsFilter<LoadComponent> loaded = world.Filter<LoadComponent>();
+    readonly EcsFilter<JobActComponent> jobFilter = world.Filter<JobActComponent>();
 
-    public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, Action<LoadActComponent>? action)
+    public LoadActComponent PrepareDefLoadActComponent(LoadType loadType, string name, ObjectType objType, Action<LoadActComponent>? action)
     {
-        var act = _world.New<LoadActComponent>();
+        var act = world.New<LoadActComponent>();
         act.OnLoadObjAction = action;
-        return Prepare(act, loadtype, name, objtype);
+        return Prepare(act, loadType, name, objType);
     }
 
     /// <summary>Puts the wish on an entity of the asker's own.</summary>
-    public LoadActComponent PrepareDefLoadActComponent(LoadType loadtype, string name, ObjectType objtype, int entity) =>
-        Prepare(_world.Add<LoadActComponent>(entity), loadtype, name, objtype);
+    public LoadActComponent PrepareDefLoadActComponent(LoadType loadType, string name, ObjectType objType, int entity) =>
+        Prepare(world.Add<LoadActComponent>(entity), loadType, name, objType);
 
     public LoadActComponent CreateResourceLoadActComponent(string path) =>
         PrepareDefLoadActComponent(LoadType.Resources, path, ObjectType.Default, null);
@@ -32,12 +32,12 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
         PrepareDefLoadActComponent(LoadType.StreamingAssets, name, ObjectType.Bundle, null);
 
     /// <summary>Forgets what is loaded under this name; what the askers took stays theirs.</summary>
-    public LoadActComponent CreateUnloadActComponent(LoadType loadtype, string name, ObjectType objtype)
+    public LoadActComponent CreateUnloadActComponent(LoadType loadType, string name, ObjectType objType)
     {
-        var act = _world.New<LoadActComponent>();
-        act.path = objtype == ObjectType.Bundle ? GetBundlePath(name) : name;
+        var act = world.New<LoadActComponent>();
+        act.path = objType == ObjectType.Bundle ? GetBundlePath(name) : name;
         act.object_name = name;
-        act.loadtype = loadtype;
+        act.loadtype = loadType;
         act.acttype = LoadActType.unload;
         OnEntityAdded(act);
         return act;
@@ -63,11 +63,11 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
     public static string GetFullPathForFU(string name) => $"{App.Files.Content}/{name}";
 
-    public LoadComponent? GetLoadComponent(string path, LoadType loadtype, out int entityId)
+    public LoadComponent? GetLoadComponent(string path, LoadType loadType, out int entityId)
     {
-        foreach (var (entity, record) in _loaded)
+        foreach (var (entity, record) in loaded)
         {
-            if (record.loadtype != loadtype || record.path != path) continue;
+            if (record.loadtype != loadType || record.path != path) continue;
             entityId = entity;
             return record;
         }
@@ -77,8 +77,8 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
     public void AddLoadingFlag()
     {
-        _world.One<IsLoadingComponent>();
-        _world.Apply(); // a second wish in the same run must find the record of the first
+        world.One<IsLoadingComponent>();
+        world.Apply(); // a second wish in the same run must find the record of the first
     }
 
     /// <summary>Gives the loaded object to one who asked for it.</summary>
@@ -110,14 +110,14 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
         record.loaded = true;
     }
 
-    LoadActComponent Prepare(LoadActComponent act, LoadType loadtype, string name, ObjectType objtype)
+    LoadActComponent Prepare(LoadActComponent act, LoadType loadType, string name, ObjectType objType)
     {
         act.object_name = name;
-        act.path = objtype == ObjectType.Bundle ? GetBundlePath(name) : loadtype == LoadType.DataPathFU ? GetFullPathForFU(name) : name;
-        act.bundle_type = objtype == ObjectType.Bundle ? typeof(Node) : null;
-        act.loadtype = loadtype;
+        act.path = objType == ObjectType.Bundle ? GetBundlePath(name) : loadType == LoadType.DataPathFU ? GetFullPathForFU(name) : name;
+        act.bundle_type = objType == ObjectType.Bundle ? typeof(Node) : null;
+        act.loadtype = loadType;
         act.acttype = LoadActType.load;
-        act.objtype = objtype;
+        act.objtype = objType;
         act.ready = false;
         OnEntityAdded(act);
         return act;
@@ -140,7 +140,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
     LoadComponent CreateRecord(LoadActComponent act)
     {
-        var record = _world.New<LoadComponent>();
+        var record = world.New<LoadComponent>();
         record.path = act.path;
         record.object_name = act.object_name;
         record.objtype = act.objtype;
@@ -153,8 +153,8 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
     void ReadOnWorker(LoadComponent record)
     {
-        _world.Apply();
-        var jobs = _jobs.First ?? _world.New<JobActComponent>();
+        world.Apply();
+        var jobs = jobFilter.First ?? world.New<JobActComponent>();
         record.job = new ThreadJob.LocalLoadTextFileJobItem { path = record.path };
         jobs.loadQueue.AddJob(record.job);
     }

@@ -5,23 +5,23 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
 {
     const int LoadsPerFrame = 6;
 
-    readonly EcsFilter<LoadActComponent> _acts = world.Filter<LoadActComponent>();
-    readonly EcsFilter<LoadComponent> _loaded = world.Filter<LoadComponent>();
-    readonly EcsFilter<IsLoadingComponent> _isLoading = world.Filter<IsLoadingComponent>();
-    readonly EcsFilter<JobActComponent> _jobs = world.Filter<JobActComponent>();
+    readonly EcsFilter<LoadActComponent> acts = world.Filter<LoadActComponent>();
+    readonly EcsFilter<LoadComponent> loaded = world.Filter<LoadComponent>();
+    readonly EcsFilter<IsLoadingComponent> isLoading = world.Filter<IsLoadingComponent>();
+    readonly EcsFilter<JobActComponent> jobFilter = world.Filter<JobActComponent>();
 
     public void Run()
     {
         RunActs();
         RunJobs();
-        if (!_isLoading.IsEmpty) RunLoading();
+        if (!isLoading.IsEmpty) RunLoading();
     }
 
-    public void Destroy() => _jobs.First?.loadQueue.Dispose();
+    public void Destroy() => jobFilter.First?.loadQueue.Dispose();
 
     void RunActs()
     {
-        foreach (var (entity, act) in _acts.Backwards)
+        foreach (var (entity, act) in acts.Backwards)
         {
             if (act.acttype is LoadActType.load or LoadActType.pool) continue;
 
@@ -36,9 +36,9 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
 
     void RunLoading()
     {
-        var inwork = false;
+        var inWork = false;
         var left = LoadsPerFrame;
-        foreach (var (_, record) in _loaded)
+        foreach (var (_, record) in loaded)
         {
             if (record.loaded) continue;
 
@@ -54,24 +54,24 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
             else if (left-- > 0) loadMgr.Load(record);
 
             if (record.loaded) SetObjForAllActComponent(record);
-            else inwork = true;
+            else inWork = true;
         }
-        if (!inwork) world.RemoveEntity(_isLoading.FirstEntity);
+        if (!inWork) world.RemoveEntity(isLoading.FirstEntity);
     }
 
     void RunJobs()
     {
-        if (_jobs.First is not { } jobs) return;
+        if (jobFilter.First is not { } jobs) return;
 
         jobs.loadQueue.Update();
         if (jobs.loadQueue.IsWorked()) return;
         jobs.loadQueue.Dispose();
-        world.RemoveEntity(_jobs.FirstEntity);
+        world.RemoveEntity(jobFilter.FirstEntity);
     }
 
     void SetObjForAllActComponent(LoadComponent record)
     {
-        foreach (var (_, act) in _acts)
+        foreach (var (_, act) in acts)
             if (!act.ready && act.loadtype == record.loadtype && act.path == record.path) loadMgr.SetObjForActComponent(record, act);
     }
 }

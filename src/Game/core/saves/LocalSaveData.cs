@@ -39,10 +39,10 @@ public sealed class LocalSaveData : BaseData
         return envelope.Open();
     }
 
-    public static LocalSaveData Wrap(string json, bool compress, bool encrypt, uint saveiter)
+    public static LocalSaveData Wrap(string json, bool compress, bool encrypt, uint saveIter)
     {
         if (encrypt) json = TextCipher.OfSaves.Encrypt(json); // before compressing: readers undo the steps in this order
         if (compress) json = TextPacker.Pack(json);
-        return new LocalSaveData { data = json, compressed = compress, encrypted = encrypt, saveiter = saveiter };
+        return new LocalSaveData { data = json, compressed = compress, encrypted = encrypt, saveiter = saveIter };
     }
 }

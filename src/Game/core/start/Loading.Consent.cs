@@ -13,10 +13,10 @@ partial class Loading
 
     void RunGDPRIDFAConfirm()
     {
-        if (isgdpr_show || !dataMgr.canSaveSettings) return;
-        isgdpr_show = true;
+        if (isGdprShow || !dataMgr.canSaveSettings) return;
+        isGdprShow = true;
         if (dataMgr.IsGdprConfirm()) GoOnWithConsent();
-        else ShowPanel(gdprTr);
+        else ShowPanel(GdprTr);
         Reach(EventMsgType.IDFAConfirm);
     }
 
@@ -32,12 +32,12 @@ partial class Loading
         CDebug.Log("OnGDPRConfirm");
         dataMgr.SetGdprConfirm(true);
         dataMgr.SaveSettings();
-        var panel = gdprTr.GetOrAdd<Group>();
+        var panel = GdprTr.GetOrAdd<Group>();
         panel.Interactable = panel.TakesTouches = false;
-        tweenMgr.CGAlpha(panel, 1f, 0f, FadeTime, checkobj: true).OnComplete(Node, () =>
+        tweenMgr.CGAlpha(panel, 1f, 0f, FadeTime, checkObj: true).OnComplete(Node, () =>
         {
             GoOnWithConsent();
-            gdprTr.Active = false;
+            GdprTr.Active = false;
         });
     }
 
@@ -66,20 +66,20 @@ partial class Loading
 
     void GetAppVersion()
     {
-        need_update = false;
+        needUpdate = false;
         // this store brings its updates by itself
         if (GlobalUtilites.IsAndroid && NativePluginSettings.AndroidStore == NativePlugin.StoreType.AmazonAppStore) return;
-        if (Splash.updateCheckComplete) need_update = Splash.needUpdate;
-        else BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => need_update = true, (_, _) => need_update = false);
+        if (Splash.updateCheckComplete) needUpdate = Splash.needUpdate;
+        else BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => needUpdate = true, (_, _) => needUpdate = false);
     }
 
     public void OnUpdateConfirm() => WindowMgr.SendRateUsQuery();
 
-    public void OnUpdateCancel() => need_update = updateTr.Active = false;
+    public void OnUpdateCancel() => needUpdate = UpdateTr.Active = false;
 
     void ShowPanel(Node panel)
     {
         panel.Active = true;
-        tweenMgr.CGAlpha(panel.GetOrAdd<Group>(), 0f, 1f, FadeTime, checkobj: true);
+        tweenMgr.CGAlpha(panel.GetOrAdd<Group>(), 0f, 1f, FadeTime, checkObj: true);
     }
 }

@@ -5,33 +5,33 @@ partial class Loading
 {
     const float LoginDepth = -400f, GuestDelay = .15f; // canvas units below their place; seconds
 
-    Node go_btn_fb => field ??= Part("Body/Bottom/Container1/Button_Login/Button");
-    Node go_btn_guest => field ??= Part("Body/Bottom/Container1/Button_Guest/Button");
-    Node go_nointernet => field ??= Part("NoInternet");
-    bool is_login_asked, is_play_start;
+    Node GoBtnFb => field ??= Part("Body/Bottom/Container1/Button_Login/Button");
+    Node GoBtnGuest => field ??= Part("Body/Bottom/Container1/Button_Guest/Button");
+    Node GoNoInternet => field ??= Part("NoInternet");
+    bool isLoginAsked, isPlayStart;
 
     /// <summary>Lets the player choose between signing in and playing as a guest, as soon as everything is loaded.</summary>
     public void ShowFbBtn()
     {
-        is_login_asked = true;
-        if (complete && !is_play_start) SlideInLogin();
+        isLoginAsked = true;
+        if (complete && !isPlayStart) SlideInLogin();
     }
 
     public void OnPlayClick()
     {
-        if (!is_play_start) OnPlay();
+        if (!isPlayStart) OnPlay();
     }
 
     public void OnFBLogin()
     {
-        if (is_play_start) return;
+        if (isPlayStart) return;
         if (ServiceHosts.Game is null)
         {
             SetLoginShown(false);
-            ShowPanel(go_nointernet);
+            ShowPanel(GoNoInternet);
             return;
         }
-        is_play_start = true;
+        isPlayStart = true;
         SocialMgr.Instance.OnLoginComplete += FBLogin;
         SocialMgr.Instance.Login(SocialSelector.FB);
     }
@@ -39,7 +39,7 @@ partial class Loading
     /// <summary>Nobody must stay outside for want of a connection.</summary>
     public void OnNoInternetClick()
     {
-        go_nointernet.Active = false;
+        GoNoInternet.Active = false;
         OnPlayClick();
     }
 
@@ -47,7 +47,7 @@ partial class Loading
     {
         SocialMgr.Instance.OnLoginComplete -= FBLogin;
         if (!this.Exists()) return;
-        is_play_start = success;
+        isPlayStart = success;
         if (!success) return; // the buttons still stand there
         SocialMgr.Instance.OnGetMeComplete = static isKnown =>
         {
@@ -62,12 +62,12 @@ partial class Loading
     {
         foreach (var part in (ReadOnlySpan<string>)["Title", "Slider", "Tip"]) Part("Body/Bottom/Container1/" + part).Active = false;
         SetLoginShown(true);
-        SlideIn(go_btn_guest, Vector3.Zero, GuestDelay);
-        SlideIn(go_btn_fb, new(1f, 1f, 0f), 0f);
+        SlideIn(GoBtnGuest, Vector3.Zero, GuestDelay);
+        SlideIn(GoBtnFb, new(1f, 1f, 0f), 0f);
 
         static void SlideIn(Node button, Vector3 place, float delay) =>
-            tweenMgr.RecMove(button.MakeRect(), new(0f, LoginDepth, 0f), place, FadeTime, checkobj: true).SetDelay(delay).SetEase(Easing.Ease.EaseOutBack);
+            tweenMgr.RecMove(button.MakeRect(), new(0f, LoginDepth, 0f), place, FadeTime, checkObj: true).SetDelay(delay).SetEase(Easing.Ease.EaseOutBack);
     }
 
-    void SetLoginShown(bool shown) => go_btn_fb.Active = go_btn_guest.Active = shown;
+    void SetLoginShown(bool shown) => GoBtnFb.Active = GoBtnGuest.Active = shown;
 }

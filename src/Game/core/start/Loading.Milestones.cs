@@ -2,7 +2,7 @@
 partial class Loading
 {
     /// <summary>With the share of the bar that each of them gives; together more than a whole bar, so that it arrives at its end.</summary>
-    static readonly (EventMsgType Milestone, float Share)[] Milestones =
+    static readonly (EventMsgType Milestone, float Share)[] milestones =
     [
         (EventMsgType.LocationReady, .25f),
         (EventMsgType.SoundReady, .3f),
@@ -20,14 +20,14 @@ partial class Loading
     ];
 
     /// <summary>When each was reached, in real seconds since the start; −1 until then.</summary>
-    readonly Dictionary<EventMsgType, double> actiondic = Milestones.ToDictionary(static entry => entry.Milestone, static _ => -1d);
+    readonly Dictionary<EventMsgType, double> actionDic = milestones.ToDictionary(static entry => entry.Milestone, static _ => -1d);
 
-    bool IsReached(EventMsgType milestone) => actiondic[milestone] >= 0;
+    bool IsReached(EventMsgType milestone) => actionDic[milestone] >= 0;
 
     void Reach(EventMsgType milestone)
     {
-        if (!IsReached(milestone)) lastval += Array.Find(Milestones, entry => entry.Milestone == milestone).Share;
-        actiondic[milestone] = App.Clock.Real;
+        if (!IsReached(milestone)) lastVal += Array.Find(milestones, entry => entry.Milestone == milestone).Share;
+        actionDic[milestone] = App.Clock.Real;
     }
 
     void ListenForMilestones()
@@ -49,8 +49,8 @@ partial class Loading
         On(EventMsgType.SoundReady);
         On(EventMsgType.DialogDataReady);
         On(EventMsgType.LoadMainTableSyncData);
-        eventMgr.AddReceiver(Node, EventMsgType.AddLoadingVal, (_, data) => lastval += data is float share ? share : 0f);
-        eventMgr.AddReceiver(Node, EventMsgType.DownloadContentReady, (_, _) => is_download_show = false);
+        eventMgr.AddReceiver(Node, EventMsgType.AddLoadingVal, (_, data) => lastVal += data is float share ? share : 0f);
+        eventMgr.AddReceiver(Node, EventMsgType.DownloadContentReady, (_, _) => isDownloadShow = false);
 
         void On(EventMsgType milestone, Action<object?>? then = null) => eventMgr.AddReceiver(Node, milestone, (_, data) =>
         {
@@ -76,27 +76,27 @@ partial class Loading
         if (IsReached(EventMsgType.LoadMainTableSyncData) && !IsReached(EventMsgType.StartLoadServerMainTable)) StartLoadServerMainTable();
 
         // a machine that draws fewer frames doesn't take longer
-        if (sliderval <= lastval) slider.Value = sliderval += StepOfFrame * MathF.Max(App.Clock.RawDelta / FrameTime, 1f);
+        if (sliderVal <= lastVal) Slider.Value = sliderVal += StepOfFrame * MathF.Max(App.Clock.RawDelta / FrameTime, 1f);
         else
         {
             if (IsFirstLevelReady()) Reach(EventMsgType.LoadingCompleteGameLevel);
             if (IsLoadinComplete()) Complete();
         }
-        if (need_update && !updateTr.Active) (updateTr.Active, gdprTr.Active) = (true, false);
+        if (needUpdate && !UpdateTr.Active) (UpdateTr.Active, GdprTr.Active) = (true, false);
     }
 
     /// <summary>New players go straight into a level, which must have its cards by then.</summary>
     bool IsFirstLevelReady() =>
         !dataMgr.IsCoreGameplay() || matchMgr.IsGameDataComplete() || IsReached(EventMsgType.LocationReady) && !matchMgr.IsGameStarted();
 
-    bool IsLoadinComplete() => !need_update && !actiondic.ContainsValue(-1); // sic
+    bool IsLoadinComplete() => !needUpdate && !actionDic.ContainsValue(-1); // sic
 
     /// <summary>The place has all that it needs, and still can't be built.</summary>
     bool IsPlaceLost()
     {
         var isBuilt = locMgr.GetLocation(typeof(MainLocation)) is { locActType: LocActType.show };
-        place_wait = isBuilt && !IsReached(EventMsgType.LocationReady) ? place_wait + App.Clock.RawDelta : 0f;
-        return place_wait > PlacePatience;
+        placeWait = isBuilt && !IsReached(EventMsgType.LocationReady) ? placeWait + App.Clock.RawDelta : 0f;
+        return placeWait > PlacePatience;
     }
 
     void StartLocation()
@@ -106,8 +106,8 @@ partial class Loading
             EventMsgType.GDPRConfirm, EventMsgType.LoadMainTableSyncData])
             if (!IsReached(needed)) return;
 
-        if (!are_files_checked) CheckFiles();
-        if (is_download_show) return;
+        if (!areFilesChecked) CheckFiles();
+        if (isDownloadShow) return;
         Reach(EventMsgType.StartLoadLocation);
         // without them no place has a way on
         if (IsWhole(nameof(MainPanel)) && IsWhole(nameof(GameConsole))) locMgr.CreateLocation<MainLocation>();
@@ -125,7 +125,7 @@ partial class Loading
     // Only now the place is certain, and the version of its files, which the server's tables may change.
     void CheckFiles()
     {
-        are_files_checked = true;
+        areFilesChecked = true;
         downloadMgr.GetAllFilesReadyInfo();
         downloadMgr.ClearOldBundles();
         if (dataMgr.GetPlayerLoadLoc() is > 0 and var next && next != dataMgr.GetPlayerLoc())
@@ -136,7 +136,7 @@ partial class Loading
         dataMgr.ResetPlayerLoadLoc(); // the place that he plays in is fetched before it is shown
         if (downloadMgr.IsLocFilesReadyExistsInfo(dataMgr.GetPlayerLoc())) return;
         wndMgr.CreateWindow<DownloadContent>(WndType.top_loading).SetDownloadLocItem(dataMgr.GetPlayerLoc(), DownloadContent.StartType.loading);
-        is_download_show = true;
+        isDownloadShow = true;
     }
 
     /// <summary>Nobody waits for the answer.</summary>
@@ -154,13 +154,13 @@ partial class Loading
         dataMgr.InitPlayerPiggiBank();
         dataMgr.InitOffer2();
         dataMgr.InitOffer3();
-        if (is_login_asked) SlideInLogin();
+        if (isLoginAsked) SlideInLogin();
         else OnPlay();
     }
 
     void OnPlay()
     {
-        is_play_start = true;
+        isPlayStart = true;
         wndMgr.GetSessionComponent().waitLoadingLoc = false;
         if (dataMgr.GetApplicationStartCount() == 0) analyticMgr.AppFistStart();
         dataMgr.SetApplicationFistStartTime();

@@ -9,14 +9,14 @@ public sealed partial class Loading : BaseWindow
     const float PlacePatience = 3f; // seconds; a place that can be built is ready in the next frame
     const int Tips = 8;
 
-    Node bar => field ??= Part("Body");
-    Slider slider => field ??= Part<Slider>("Body/Bottom/Container1/Slider");
-    Node gdprTr => field ??= Part("Terms");
-    Node updateTr => field ??= Part("Update");
-    float sliderval, lastval; // what the bar shows, and where it is going
-    float place_wait;
-    bool complete, need_update, isgdpr_show, is_download_show, are_files_checked;
-    int screen_width, screen_heigth; // sic
+    Node Bar => field ??= Part("Body");
+    Slider Slider => field ??= Part<Slider>("Body/Bottom/Container1/Slider");
+    Node GdprTr => field ??= Part("Terms");
+    Node UpdateTr => field ??= Part("Update");
+    float sliderVal, lastVal; // what the bar shows, and where it is going
+    float placeWait;
+    bool complete, needUpdate, isGdprShow, isDownloadShow, areFilesChecked;
+    int screenWidth, screenHeigth; // sic
 
     public override void Init(bool fistTime)
     {
@@ -40,11 +40,11 @@ public sealed partial class Loading : BaseWindow
     public override bool BeforeCloseCheck() => !wndMgr.GetSessionComponent().waitLoadingLoc;
 
     /// <summary>Makes a background cover the canvas, in a window of any shape.</summary>
-    public static void SetImageLoadingSize(Rectangle canvas_rec, Rectangle image_rec)
+    public static void SetImageLoadingSize(Rectangle canvasRec, Rectangle imageRec)
     {
-        var share = canvas_rec.Local.Size / image_rec.Local.Size;
+        var share = canvasRec.Local.Size / imageRec.Local.Size;
         var scale = MathF.Max(share.X, share.Y);
-        image_rec.Node.LocalScale = new(scale, scale, 1f);
+        imageRec.Node.LocalScale = new(scale, scale, 1f);
     }
 
     protected override void OnShow()
@@ -58,10 +58,10 @@ public sealed partial class Loading : BaseWindow
 
     protected override void OnUpdate()
     {
-        if (complete || is_download_show) return;
+        if (complete || isDownloadShow) return;
         RunLoading();
-        bar.Active = !(gdprTr.Active || updateTr.Active || go_nointernet.Active); // a question has the screen to itself
-        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+        Bar.Active = !(GdprTr.Active || UpdateTr.Active || GoNoInternet.Active); // a question has the screen to itself
+        if (GetSafeArea() != lastSafeArea) ApplyMainSafeArea();
         RunScaleImage();
     }
 
@@ -73,9 +73,9 @@ public sealed partial class Loading : BaseWindow
         if (Canvas is { } canvas)
             foreach (var name in (ReadOnlySpan<string>)["Image", "TopLogo"])
                 if (canvas.Node.Find(name) is { } part)
-                    tweenMgr.CGAlpha(part.GetOrAdd<Group>(), 1f, 0f, FadeTime, checkobj: true).OnComplete(part, () => part.Destroy());
+                    tweenMgr.CGAlpha(part.GetOrAdd<Group>(), 1f, 0f, FadeTime, checkObj: true).OnComplete(part, () => part.Destroy());
         if (canvasGroup is null) return;
-        tweenMgr.CGAlpha(canvasGroup, 1f, 0f, FadeTime, checkobj: true).OnComplete(Node, () =>
+        tweenMgr.CGAlpha(canvasGroup, 1f, 0f, FadeTime, checkObj: true).OnComplete(Node, () =>
         {
             End();
             wndMgr.ClearWaitLoading();
@@ -101,17 +101,17 @@ public sealed partial class Loading : BaseWindow
 
     void FindParts()
     {
-        slider.Value = sliderval = lastval = 0f;
+        Slider.Value = sliderVal = lastVal = 0f;
         // a new thing to know at each start
         Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Scatter.Next(Tips) + 1}";
-        gdprTr.Active = updateTr.Active = false;
+        GdprTr.Active = UpdateTr.Active = false;
         SetLoginShown(false);
     }
 
     void RunScaleImage()
     {
-        if ((App.Screen.Width, App.Screen.Height) == (screen_width, screen_heigth) || Canvas is not { } canvas) return;
-        (screen_width, screen_heigth) = (App.Screen.Width, App.Screen.Height);
+        if ((App.Screen.Width, App.Screen.Height) == (screenWidth, screenHeigth) || Canvas is not { } canvas) return;
+        (screenWidth, screenHeigth) = (App.Screen.Width, App.Screen.Height);
         if (canvas.Node.Find("Image") is { } image) SetImageLoadingSize(canvas.Node.MakeRect(), image.MakeRect());
     }
 }

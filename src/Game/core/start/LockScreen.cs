@@ -5,8 +5,8 @@ public sealed class LockScreen : BaseWindow
     const float Patience = .4f; // seconds; a short wait should not flash
     const float PhaseTime = .2f, Phase = 45f; // the moon turns through its phases
 
-    Node sign => field ??= Part("Sign");
-    Node wait => field ??= Part("Sign/Wait");
+    Node Sign => field ??= Part("Sign");
+    Node Wait => field ??= Part("Sign/Wait");
     float shown;
 
     protected override void OnShow()
@@ -15,18 +15,18 @@ public sealed class LockScreen : BaseWindow
         Node.Active = true;
         OnAfterActive();
         canClose = false;
-        sign.Active = false;
+        Sign.Active = false;
         shown = 0f;
         if (canvasGroup is null) return;
         canvasGroup.Interactable = canvasGroup.TakesTouches = true;
-        tweenMgr.UIAlpha(Part<Image>("Dim"), 0f, Shade, tmShow, checkobj: true);
+        tweenMgr.UIAlpha(Part<Image>("Dim"), 0f, Shade, tmShow, checkObj: true);
     }
 
     protected override void OnUpdate()
     {
         shown += App.Clock.RawDelta;
-        sign.Active = shown >= Patience;
-        wait.LocalAngle = -Phase * MathF.Floor(shown / PhaseTime);
+        Sign.Active = shown >= Patience;
+        Wait.LocalAngle = -Phase * MathF.Floor(shown / PhaseTime);
     }
 
     protected override void OnClose()
@@ -34,6 +34,6 @@ public sealed class LockScreen : BaseWindow
         StartInteractive(false);
         if (canvasGroup is null) return;
         canvasGroup.TakesTouches = true; // to its end: what the game has waited for may still be opening
-        tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, tmShow, checkobj: true).OnComplete(Node, End);
+        tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, tmShow, checkObj: true).OnComplete(Node, End);
     }
 }

@@ -4,7 +4,7 @@
 /// </summary>
 public static class PlainNotice
 {
-    static readonly Color Night = new(.09f, .06f, .17f), Gold = new(.97f, .86f, .58f), Pale = new(.94f, .9f, 1f), Plate = new(.36f, .23f, .55f);
+    static readonly Color night = new(.09f, .06f, .17f), gold = new(.97f, .86f, .58f), pale = new(.94f, .9f, 1f), plate = new(.36f, .23f, .55f);
 
     public static void TellAlreadyPlaying() => Show(
         ("Mirelune is already open", "Мирелюн уже открыт"),
@@ -26,18 +26,18 @@ public static class PlainNotice
         canvas.Add<RootCanvas>();
         canvas.Add<Canvas>();
 
-        var ground = canvas.Add(new Image { Color = Night, TakesTouches = true });
+        var ground = canvas.Add(new Image { Color = night, TakesTouches = true });
         ground.Node.MakeRect().Size = canvas.MakeRect().Size + new Vector2(8f); // its own edge would be seen
-        Write(ground.Node, "Title", russian ? title.Russian : title.English, 230f, 84f, Gold);
-        Write(ground.Node, "Text", russian ? text.Russian : text.English, 20f, 50f, Pale);
+        Write(ground.Node, "Title", russian ? title.Russian : title.English, 230f, 84f, gold);
+        Write(ground.Node, "Text", russian ? text.Russian : text.English, 20f, 50f, pale);
 
         var button = new Node("Close", ground.Node);
         button.MakeRect().Size = new(440f, 130f);
         button.MakeRect().AnchoredPosition = new(0f, -260f);
-        button.Add(new Image { Color = Plate, TakesTouches = true });
+        button.Add(new Image { Color = plate, TakesTouches = true });
         button.Add<Button>().Clicked += App.Device.Quit;
         button.Add<QuitKeys>();
-        Write(button, "Text", russian ? "Закрыть" : "Close", 0f, 50f, Pale);
+        Write(button, "Text", russian ? "Закрыть" : "Close", 0f, 50f, pale);
     }
 
     static void Write(Node parent, string name, string text, float height, float size, Color color)

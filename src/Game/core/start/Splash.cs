@@ -5,7 +5,7 @@ public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
-    double time_start;
+    double timeStart;
 
     /// <summary>What the game server has said of this version, as soon as it has.</summary>
     public static bool needUpdate { get; private set; }
@@ -21,7 +21,7 @@ public sealed class Splash : Behaviour, IUpdate
         GameScenes.Load(GameScenes.Main);
         needUpdate = updateCheckComplete = false;
         BackendMgr.CallPublic("AppVersion", new NativePlugin.AppVersion().toJson(), (_, _) => needUpdate = updateCheckComplete = true, (_, _) => updateCheckComplete = true);
-        time_start = App.Clock.Real;
+        timeStart = App.Clock.Real;
     }
 
     public void Update() => Loading.SetImageLoadingSize(Node.Part("Loading").MakeRect(), Node.Part("Loading/Image").MakeRect());
@@ -34,9 +34,9 @@ public sealed class Splash : Behaviour, IUpdate
 
     void OnLoadingComplete(Node? sender, object? data)
     {
-        var elapsed = App.Clock.Real - time_start;
+        var elapsed = App.Clock.Real - timeStart;
         tweenMgr
-            .CGAlpha(Node.Part<Group>("Loading"), 1f, 0f, FadeTime, checkobj: true)
+            .CGAlpha(Node.Part<Group>("Loading"), 1f, 0f, FadeTime, checkObj: true)
             .SetDelay(elapsed < LeastTime ? (float)elapsed : ShortDelay)
             .OnComplete(Node, () => Node.Destroy());
     }

@@ -6,35 +6,35 @@ partial class WorldMgr
     const string OtherPaymentCountry = "RU";
 
     /// <summary>Two capital letters; empty until a server has told.</summary>
-    string current_country = "";
+    string currentCountry = "";
 
-    public void StartCountryQuery() => App.Routines.Start(this, AskCountry(palvenor_server: false));
+    public void StartCountryQuery() => App.Routines.Start(this, AskCountry(palvenorServer: false));
 
     public void CheckCountry()
     {
-        if (current_country.Length == 0) StartCountryQuery();
+        if (currentCountry.Length == 0) StartCountryQuery();
     }
 
-    public string GetCountryName() => current_country;
+    public string GetCountryName() => currentCountry;
 
-    public void SetENCountryName() => current_country = "EN";
+    public void SetENCountryName() => currentCountry = "EN";
 
-    public void SetRUCountryName() => current_country = "RU";
+    public void SetRUCountryName() => currentCountry = "RU";
 
     /// <summary>The player pays through the other service, which sends its bills by mail.</summary>
     public bool IsYMCountry()
     {
-        if (current_country != OtherPaymentCountry) return false;
+        if (currentCountry != OtherPaymentCountry) return false;
         dataMgr.SetXsolla();
         dataMgr.SetEmailShow();
         dataMgr.SaveSettings();
         return true;
     }
 
-    /// <param name="palvenor_server">false asks the public service first.</param>
-    IEnumerator AskCountry(bool palvenor_server)
+    /// <param name="palvenorServer">false asks the public service first.</param>
+    IEnumerator AskCountry(bool palvenorServer)
     {
-        using var request = App.Web.Get(palvenor_server
+        using var request = App.Web.Get(palvenorServer
             ? ServiceHosts.CountryOwn + "/game/api/common/country_code_by_ip/"
             : ServiceHosts.Country + "/line/?fields=countryCode");
         yield return request;
@@ -43,13 +43,13 @@ partial class WorldMgr
         var answer = request.Text.Trim();
         if (request.Error.Length == 0 && answer.Length == 2 && answer.All(char.IsAsciiLetter))
         {
-            current_country = answer.ToUpperInvariant();
-            CDebug.Log($"Country request successful: country=[{current_country}]");
+            currentCountry = answer.ToUpperInvariant();
+            CDebug.Log($"Country request successful: country=[{currentCountry}]");
             yield break;
         }
         CDebug.Log(request.Error.Length > 0 ? $"Country request error: [{request.Error}]" : "Country request returned an invalid result.");
-        if (palvenor_server) yield break;
+        if (palvenorServer) yield break;
         CDebug.Log("Retrying with palvenor_server set to true.");
-        App.Routines.Start(this, AskCountry(palvenor_server: true));
+        App.Routines.Start(this, AskCountry(palvenorServer: true));
     }
 }

@@ -3,14 +3,14 @@ partial class WorldMgr
 {
     const int LeastWait = 300; // seconds; who leaves for less needs no reminder
     const int OfferWarning = 50400; // seconds before an offer ends
-    static readonly TimeSpan Morning = TimeSpan.FromHours(9), Noon = TimeSpan.FromHours(12), Midnight = new(23, 59, 59);
+    static readonly TimeSpan morning = TimeSpan.FromHours(9), noon = TimeSpan.FromHours(12), midnight = new(23, 59, 59);
 
-    readonly List<NotifiactionInfo> notif_pool = [];
-    bool is_away;
+    readonly List<NotifiactionInfo> notifPool = [];
+    bool isAway;
 
     public void OnApplicationPause(bool pause)
     {
-        is_away = pause;
+        isAway = pause;
         if (pause)
         {
             dataMgr.SetApplicationPlayTime();
@@ -22,7 +22,7 @@ partial class WorldMgr
         dataMgr.SkipRest();
         dataMgr.PrepareSessionAfterPause();
         ClearNotifications();
-        notif_pool.Clear();
+        notifPool.Clear();
         TellOfReminder();
     }
 
@@ -37,13 +37,13 @@ partial class WorldMgr
     void OnApplicationQuit()
     {
         // who would lose something is asked first; closing the window once more leaves
-        var canAnswer = !is_away && !App.Device.IsShuttingDown && !wndMgr.IsWndExists<Loading>();
+        var canAnswer = !isAway && !App.Device.IsShuttingDown && !wndMgr.IsWndExists<Loading>();
         if (canAnswer && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
         {
             ConfirmQuit.OpenOverAll();
             return;
         }
-        if (is_away) dataMgr.SkipRest(); // all the rest was done when the window was minimised
+        if (isAway) dataMgr.SkipRest(); // all the rest was done when the window was minimised
         else OnApplicationPause(true);
         dataMgr.SaveData();
         App.Device.Quit();
@@ -59,7 +59,7 @@ partial class WorldMgr
 
     public void SendNotifications()
     {
-        notif_pool.Clear();
+        notifPool.Clear();
         var (now, today) = (App.Clock.Now, App.Clock.Now.Date);
         if (dataMgr.GetTimeToFreeCoins() is > LeastWait and var coins) Remind("push2", now.AddSeconds(coins));
         AddDailyReminders(today);
@@ -67,18 +67,18 @@ partial class WorldMgr
         if (dataMgr.IsPiggiBankNotification()) AddPiggyBankReminders(now, today);
         if (dataMgr.IsOfferStarted()) AddOfferReminders(now);
 
-        notif_pool.Sort(static (a, b) => a.date.CompareTo(b.date));
-        CDebug.LogFormat("offer3 problem: send notifications {0}", notif_pool.Count);
-        GlobalUtilites.SendNotifications(notif_pool);
+        notifPool.Sort(static (a, b) => a.date.CompareTo(b.date));
+        CDebug.LogFormat("offer3 problem: send notifications {0}", notifPool.Count);
+        GlobalUtilites.SendNotifications(notifPool);
     }
 
     void AddDailyReminders(DateTime today)
     {
-        foreach (var days in (ReadOnlySpan<int>)[1, 2, 3, 4, 5, 6, 7, 14, 21]) Remind("push3", today.AddDays(days) + Morning);
+        foreach (var days in (ReadOnlySpan<int>)[1, 2, 3, 4, 5, 6, 7, 14, 21]) Remind("push3", today.AddDays(days) + morning);
         if (!dataMgr.GetPlayerCanChangeCard()) return;
-        for (var days = 1; days <= 7; days++) Remind("pushcardday", today.AddDays(days) + Noon);
-        Remind("pushcardday", today.AddDays(1) + Noon);
-        Remind("pushcardday", today.AddDays(1) + Midnight);
+        for (var days = 1; days <= 7; days++) Remind("pushcardday", today.AddDays(days) + noon);
+        Remind("pushcardday", today.AddDays(1) + noon);
+        Remind("pushcardday", today.AddDays(1) + midnight);
     }
 
     void AddEventReminder(DateTime now)
@@ -94,9 +94,9 @@ partial class WorldMgr
         if (left > 0 && dataMgr.IsPlayerPiggiBankFull())
             for (var days = 0; days <= 7; days++)
             {
-                var noon = today.AddDays(days) + Noon;
-                if (noon >= now.AddSeconds(left)) break;
-                if (noon > now) Remind("notify_piggy2", noon);
+                var day = today.AddDays(days) + noon;
+                if (day >= now.AddSeconds(left)) break;
+                if (day > now) Remind("notify_piggy2", day);
             }
         var untilLastChance = left - dataMgr.GetConstVal(ConstType.piggy_last_chance_time);
         if (untilLastChance > 0) Remind("notify_piggy3", now.AddSeconds(untilLastChance));
@@ -114,7 +114,7 @@ partial class WorldMgr
         }
     }
 
-    void Remind(string key, DateTime date) => notif_pool.Add(new(key, date));
+    void Remind(string key, DateTime date) => notifPool.Add(new(key, date));
 }
 
 /// <param name="key">Of the text; the title's ends in "title".</param>

@@ -1,13 +1,13 @@
 /// <summary>The root of the game: builds the entity world with its managers and systems once, and runs the systems every frame.</summary>
 public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
 {
-    EcsWorld? _world;
-    EcsSystems? _systems;
+    EcsWorld? world;
+    EcsSystems? systems;
     bool init;
 
     public static bool IsInit() => Instance.init;
 
-    public static EcsWorld GetWorld() => Instance._world ?? throw new InvalidOperationException("The game has not started: call WorldMgr.Init first.");
+    public static EcsWorld GetWorld() => Instance.world ?? throw new InvalidOperationException("The game has not started: call WorldMgr.Init first.");
 
     public static void Init()
     {
@@ -17,13 +17,13 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
         Instance.init = true;
     }
 
-    public void Update() => _systems?.Run();
+    public void Update() => systems?.Run();
 
     protected override void OnDestroy()
     {
         App.Device.Paused -= OnApplicationPause;
         App.Device.Closing -= OnApplicationQuit;
-        _systems?.Dispose();
+        systems?.Dispose();
         BackendMgr.Destroy();
         WorldModelLocator.Cleanup();
     }
@@ -32,12 +32,12 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
     {
         CDebug.ShowColor(false); // a terminal shows the tags, not the colours
         CDebug.Log("create world singleton");
-        var world = _world = new();
+        var world = this.world = new();
         InitWorldManagers(world);
         App.Device.Paused += OnApplicationPause;
         App.Device.Closing += OnApplicationQuit;
         // the order in which they run in a frame
-        _systems = new EcsSystems(world)
+        systems = new EcsSystems(world)
             .Add(new ClockProcessing()) // before anybody asks what is due
             .Add(new LoadProcessing(world))
             .Add(new LocationProcessing(world))
@@ -59,7 +59,7 @@ public sealed partial class WorldMgr : Singleton<WorldMgr>, IUpdate
             .Add(new AdsProcessing(world))
             .Add(new DownloadProcessing(world))
             .Add(new EventProcessing(world));
-        _systems.Initialize();
+        systems.Initialize();
     }
 
     /// <summary>Every manager, in this one list; <see cref="Managers"/> gives each its name.</summary>

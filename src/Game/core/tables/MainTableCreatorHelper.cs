@@ -21,10 +21,10 @@ public sealed class MainTableCreatorHelper
         path_to_bundles = GetBundlesPath();
     }
 
-    public MainTableCreatorHelper(string path_to_root)
+    public MainTableCreatorHelper(string pathToRoot)
     {
-        CDebug.LogFormat("main table problem: init root={0}", path_to_root);
-        path_to_tables = path_to_root;
+        CDebug.LogFormat("main table problem: init root={0}", pathToRoot);
+        path_to_tables = pathToRoot;
         path_to_bundles = GetBundlesPath();
     }
 
@@ -65,9 +65,9 @@ public sealed class MainTableCreatorHelper
     }
 
     /// <summary>The download table with its sums and sizes. The file itself stays as it is; a missing bundle throws.</summary>
-    public string CallculateCSVDownloadData(string path_to_download)
+    public string CallculateCSVDownloadData(string pathToDownload)
     {
-        var rows = CSVUtillity.GetCSVArray<CSVDownloadData>(FileUtility.ReadAllStrFromFile(path_to_download));
+        var rows = CSVUtillity.GetCSVArray<CSVDownloadData>(FileUtility.ReadAllStrFromFile(pathToDownload));
         foreach (var row in rows)
         {
             if (row.files.Length == 0) continue;

@@ -32,12 +32,12 @@ public static class MainTableUtillity // sic
         }
     }
 
-    public static int GetConstVal(CSVConstData[] const_data, ConstType type)
+    public static int GetConstVal(CSVConstData[] constData, ConstType type)
     {
-        var row = Array.Find(const_data, row => row.id == type);
+        var row = Array.Find(constData, row => row.id == type);
         if (row is not null) return row.amount;
 
-        App.Log.Error($"can't find csv const value={type}, table={const_data.Length}");
+        App.Log.Error($"can't find csv const value={type}, table={constData.Length}");
         return 0;
     }
 }

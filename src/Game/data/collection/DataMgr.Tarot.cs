@@ -3,9 +3,9 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     /// <summary>Uncovers the next piece of a card, pays for it and saves. False when the stars don't reach, or the card isn't open yet.</summary>
-    public bool UncoverTarotPeace(int card_index, out int peace_index, out Dictionary<PlayerItemType, int> goods)
+    public bool UncoverTarotPeace(int cardIndex, out int peaceIndex, out Dictionary<PlayerItemType, int> goods)
     {
-        if (!tarot.TryUncover(card_index, out peace_index, out goods)) return false;
+        if (!tarot.TryUncover(cardIndex, out peaceIndex, out goods)) return false;
 
         SetCustomTipsComplete(LessonId.StarsWaitBefore);
         SaveData();
@@ -13,11 +13,11 @@ partial class DataMgr
     }
 
     public int GetTarotCardCount() => tables.Get<CSVTarotData>().Length;
-    public CSVTarotData? GetTarotInfo(int card_index) => tables.TryGetRow<CSVTarotData>(card_index, out var row) ? row : null;
+    public CSVTarotData? GetTarotInfo(int cardIndex) => tables.TryGetRow<CSVTarotData>(cardIndex, out var row) ? row : null;
 
-    public PlayerTarotData GetTarotData(int card_index, int peace_index) => tarot.Of(card_index, peace_index);
-    public int GetTarotStarCount(int card_index, int peace_index) => GetTarotData(card_index, peace_index).star_count;
-    public void SetTarotStarCount(int count, int card_index, int peace_index) => GetTarotData(card_index, peace_index).star_count = count;
+    public PlayerTarotData GetTarotData(int cardIndex, int peaceIndex) => tarot.Of(cardIndex, peaceIndex);
+    public int GetTarotStarCount(int cardIndex, int peaceIndex) => GetTarotData(cardIndex, peaceIndex).star_count;
+    public void SetTarotStarCount(int count, int cardIndex, int peaceIndex) => GetTarotData(cardIndex, peaceIndex).star_count = count;
 
     public int GetTarotTotalStar() => tarot.SpentStars;
     public int GetPlayerStarTarotDelta() => tarot.FreeStars;

@@ -44,27 +44,27 @@ partial class DataMgr
     public void StartGetCurrentChestTop() => StartChestTopById(GetCurrentTeamChestContestId());
 
     /// <summary>Asks what each member has given to a chest, and what the player gets for it.</summary>
-    public void StartChestTopById(uint contest_id) => AskForTop<Chat.ChestRow>("chat.chest_top", contest_id, rows =>
+    public void StartChestTopById(uint contestId) => AskForTop<Chat.ChestRow>("chat.chest_top", contestId, rows =>
     {
         if (rows is not null)
         {
-            SetChestTop(contest_id, rows);
-            contests.Settle(contest_id, chatMgr.GetMeAccountId());
+            SetChestTop(contestId, rows);
+            contests.Settle(contestId, chatMgr.GetMeAccountId());
         }
-        _world.New<GetChestTopComplete>();
+        world.New<GetChestTopComplete>();
     });
 
     /// <summary>Asks how the teams stand in the tournament.</summary>
     public void StartGetCurrentGroupmentTop() => StartGetGroupmentTop(GetCurrentGroupmentContestId());
 
-    public void StartGetGroupmentTop(uint contest_id) => AskForTop<Chat.GroupmentRow>("chat.groupment_top", contest_id, rows =>
+    public void StartGetGroupmentTop(uint contestId) => AskForTop<Chat.GroupmentRow>("chat.groupment_top", contestId, rows =>
     {
         if (rows is not null)
         {
             contests.Tournament = rows;
-            _world.One<ContestGroupmentRewardComponent>();
+            world.One<ContestGroupmentRewardComponent>();
         }
-        _world.New<GetGrouopmenTopComplete>();
+        world.New<GetGrouopmenTopComplete>();
     });
 
     /// <summary>Others may have filled the chest meanwhile, also those whom the player has left since.</summary>
@@ -86,8 +86,8 @@ partial class DataMgr
     void SetChestTop(uint contest, Chat.ChestRow[] rows)
     {
         contests.SetTop(contest, rows);
-        ClaimRewards(rewards_on_server);
-        if (IsChestRewardRow()) _world.One<ContestChestRewardComponent>();
+        ClaimRewards(rewardsOnServer);
+        if (IsChestRewardRow()) world.One<ContestChestRewardComponent>();
     }
 
     void AskForTop<T>(string query, uint contest, Action<T[]?> answer) where T : BaseData

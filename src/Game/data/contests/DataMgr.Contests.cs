@@ -26,14 +26,14 @@ partial class DataMgr
 
     public Chat.StageRow[] GetContestData() => contests.Stages;
     public bool IsCurrentContestDataReady() => contests.IsKnown;
-    public bool IsCurrentContestExists(uint contest_id) => contests.IsRunning(contest_id);
+    public bool IsCurrentContestExists(uint contestId) => contests.IsRunning(contestId);
     public uint GetCurrentTeamChestContestId() => contests.GetId(Chat.ContestType.Chest);
     public uint GetCurrentGroupmentContestId() => contests.GetId(Chat.ContestType.Groupment);
-    public int GetStageRowTimeLeft(uint contest_id) => contests.GetTimeLeft(contest_id);
+    public int GetStageRowTimeLeft(uint contestId) => contests.GetTimeLeft(contestId);
     public int GetTeamChestTimeLeft() => contests.GetTimeLeft(GetTeamChestStageRowUncomplete().contest_id);
 
     // each of these is an empty row when there is none
-    public Chat.StageRow GetStageRowById(uint contest_id) => FindStage(row => row.contest_id == contest_id);
+    public Chat.StageRow GetStageRowById(uint contestId) => FindStage(row => row.contest_id == contestId);
     public Chat.StageRow GetTeamChestStageRow(uint stage) => FindStage(row => row.type_id == Chat.ContestType.Chest && row.stage == stage);
     public Chat.StageRow GetTeamChestStageRowUncomplete() => contests.OpenChest ?? new();
     public Chat.StageRow GetTeamChestStageRowCompleted() =>
@@ -45,7 +45,7 @@ partial class DataMgr
     public bool IsTeamChestCompletedContentExists_NoCheckStageDone() =>
         Array.Exists(contests.Stages, row => row is { type_id: Chat.ContestType.Chest, completed: true } && !IsContestRewardDone(row.contest_id, row.stage));
 
-    public PlayerContestInfo GetPlayerContestInfo(Chat.ContestType type, uint contest_id) => contests.Of(type, contest_id);
+    public PlayerContestInfo GetPlayerContestInfo(Chat.ContestType type, uint contestId) => contests.Of(type, contestId);
 
     /// <param name="score">The stars of a won level.</param>
     public void AddContestScore(int score) => contests.AddScore(score);
@@ -57,37 +57,37 @@ partial class DataMgr
             if (contests.IsRunning(row.contest_id)) chatMgr.SendContenstScore(row.contest_id, (Chat.ContestType)row.type_id, (uint)Math.Max(row.score_count, 0));
     }
 
-    public void SetContestServerSync(uint contest_id)
+    public void SetContestServerSync(uint contestId)
     {
         foreach (var row in GetDataTable<PlayerContestInfo>())
-            if (row.contest_id == contest_id) row.is_server_sync = true;
+            if (row.contest_id == contestId) row.is_server_sync = true;
     }
 
-    public Chat.ChestRow[] GetChestRows(uint contest_id) => contests.GetTop(contest_id);
+    public Chat.ChestRow[] GetChestRows(uint contestId) => contests.GetTop(contestId);
     public Chat.GroupmentRow[] GetGroupmentRows() => contests.Tournament;
-    public Chat.ChestRewardRow[] GetChestRewardRow(uint contest_id) => contests.GetRewards(contest_id, chatMgr.GetMeAccountId());
+    public Chat.ChestRewardRow[] GetChestRewardRow(uint contestId) => contests.GetRewards(contestId, chatMgr.GetMeAccountId());
 
     /// <summary>A contest with a reward that the player can take; 0 when there is none.</summary>
     public uint GetFistChestRewardRowId() => contests.GetRewardId(chatMgr.GetMeAccountId()); // sic
     public bool IsChestRewardRow() => GetFistChestRewardRowId() != 0;
-    public bool IsContestRewardDone(uint contest_id, uint stage) => contests.IsRewardTaken(contest_id, stage);
+    public bool IsContestRewardDone(uint contestId, uint stage) => contests.IsRewardTaken(contestId, stage);
 
     /// <summary>Pays what the player has earned in a stage of the team's chest, once, and saves. The server is told when it has the save.</summary>
-    public Dictionary<PlayerItemType, int> AddChestRewardToPlayer(uint contest_id, uint stage)
+    public Dictionary<PlayerItemType, int> AddChestRewardToPlayer(uint contestId, uint stage)
     {
-        var goods = contests.TakeReward(contest_id, stage, chatMgr.GetMeAccountId());
-        if (IsContestRewardDone(contest_id, stage)) SaveData();
+        var goods = contests.TakeReward(contestId, stage, chatMgr.GetMeAccountId());
+        if (IsContestRewardDone(contestId, stage)) SaveData();
         return goods;
     }
 
-    PlayerContestReward[] rewards_on_server = []; // as its copy of the progress has them
+    PlayerContestReward[] rewardsOnServer = []; // as its copy of the progress has them
 
     /// <summary>The server's copy of the progress holds these now.</summary>
     void OnRewardsSaved(PlayerContestReward[]? taken)
     {
-        var before = rewards_on_server;
-        rewards_on_server = taken ?? [];
-        ClaimRewards(rewards_on_server.Where(row => !Array.Exists(before, old => (old.contest_id, old.stage) == (row.contest_id, row.stage))));
+        var before = rewardsOnServer;
+        rewardsOnServer = taken ?? [];
+        ClaimRewards(rewardsOnServer.Where(row => !Array.Exists(before, old => (old.contest_id, old.stage) == (row.contest_id, row.stage))));
     }
 
     /// <summary>

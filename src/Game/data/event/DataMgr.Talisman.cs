@@ -27,7 +27,7 @@ partial class DataMgr
         GetTLETalismanLevel(type) is >= 2 and <= 4 ? GetTLETalismanFreeCoins(type) - GetTLETalismanFreeCoins(1, type) : 0;
 
     public int GetTLETalismanFreeCoins(TLEType type) => events.GetTalismanCoins(GetTLETalismanLevel(type));
-    public int GetTLETalismanFreeCoins(int talisman_level, TLEType type) => events.GetTalismanCoins(talisman_level);
+    public int GetTLETalismanFreeCoins(int talismanLevel, TLEType type) => events.GetTalismanCoins(talismanLevel);
     public int GetTLETalismanTimeDelay(TLEType type) => events.GetTalismanDelay(type);
     public void SetTLELastTimeTalisman(TLEType type) => events.RestartTalisman(type);
 

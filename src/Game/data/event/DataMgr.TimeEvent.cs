@@ -5,7 +5,7 @@ partial class DataMgr
     const int WinsBeforeEvent = 6;
 
     public PlayerTLEInfo GetPlayerTLEInfo(TLEType type) => events.Of(type);
-    public void InitTLEInfo(PlayerTLEInfo info, int start_time) => EventBook.Begin(info, start_time);
+    public void InitTLEInfo(PlayerTLEInfo info, int startTime) => EventBook.Begin(info, startTime);
     public int GetTLETime(TLEType type, out int start, out int stop) => events.GetTimeLeft(type, out start, out stop);
 
     /// <summary>The event runs, and the player has won enough to go there.</summary>
@@ -29,14 +29,14 @@ partial class DataMgr
         SetTLEPlayUsedExtra(0, TLEType.tle);
         AddTLEPlayIndex(TLEType.tle);
         AddPlayerWin();
-        interstitial_level_exit++;
+        interstitialLevelExit++;
     }
 
     public void OnTLELoseLevel()
     {
         SetTLEPlayUsedExtra(GetTLEPlayUsedExtra(TLEType.tle) + 1, TLEType.tle);
         AddPlayerLose();
-        interstitial_level_exit++;
+        interstitialLevelExit++;
     }
 
     public bool IsTLE1Complete(TLEType type) => GetTLEPlayIndex(type) >= GetCSVTable<CSVTLELevelData>(MainTables.EventLevels).Length;

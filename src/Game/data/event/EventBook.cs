@@ -15,10 +15,10 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
     /// <summary>Of the player's place.</summary>
     public CSVTLETalismanData? Talisman => tables.RowOfPlace<CSVTLETalismanData>(records.General.play_location);
 
-    public static void Begin(PlayerTLEInfo info, int start_time)
+    public static void Begin(PlayerTLEInfo info, int startTime)
     {
-        CDebug.LogFormat("tle complete problem: init old_time={0}, new_time={1}", info.start_time, start_time);
-        info.start_time = start_time;
+        CDebug.LogFormat("tle complete problem: init old_time={0}, new_time={1}", info.start_time, startTime);
+        info.start_time = startTime;
         info.play_level_index = info.level_extra_count = info.last_time_talisman = info.talisman_level = 0;
         info.is_complete = info.is_talisman_upgrade_reward = false;
     }

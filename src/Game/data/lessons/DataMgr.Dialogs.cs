@@ -28,8 +28,8 @@ partial class DataMgr
     public bool GetDialogTLEAfterLevelComplete(int level, out DialogWrapData? dialog) =>
         FindOpen(DialogStartTrigger.tle_level_complete, level, static (entry, level) => entry.ln == level, out dialog);
 
-    public bool GetDialogOnTarotPeaceCollect(int card_index, int peace_index, out DialogWrapData? dialog) =>
-        FindOpen(DialogStartTrigger.tarot_peace_collect, (card_index, peace_index),
+    public bool GetDialogOnTarotPeaceCollect(int cardIndex, int peaceIndex, out DialogWrapData? dialog) =>
+        FindOpen(DialogStartTrigger.tarot_peace_collect, (cardIndex, peaceIndex),
             static (entry, peace) => (entry.tcn, entry.tpn) == peace, out dialog);
 
     public bool GetDialogOnFistBlitz(out DialogWrapData? dialog) => FindUntouched(DialogStartTrigger.fist_blitz, out dialog);

@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    int interstitial_level_exit; // levels ended since the last advert between levels
+    int interstitialLevelExit; // levels ended since the last advert between levels
 
     public PlayerTotalStat GetPlayerTotalStat() => records.Single<PlayerTotalStat>();
 
@@ -19,14 +19,14 @@ partial class DataMgr
         AddPlayerWinLevel();
         AddPlayerWin();
         AddPlayerMainLocWin();
-        interstitial_level_exit++;
+        interstitialLevelExit++;
     }
 
     public void OnLoseLevel()
     {
         AddPlayerLevelUsedExtra();
         AddPlayerLose();
-        interstitial_level_exit++;
+        interstitialLevelExit++;
     }
 
     // won levels of the map: the next one is this plus 1

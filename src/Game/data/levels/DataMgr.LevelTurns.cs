@@ -27,14 +27,14 @@ partial class DataMgr
     }
 
     /// <summary>How many bought extra cards the next deck counts on. One level past the end of the table has none.</summary>
-    public int GetExtra(out int extra_count, out int fuu)
+    public int GetExtra(out int extraCount, out int fuu)
     {
         var player = GetPlayerGeneralInfo();
         CDebug.LogFormat("extra problem: index={0}, cycle={1}", player.extra_index, player.extra_cycle);
 
         var rows = ExtraRows(player.extra_cycle);
         var row = player.extra_index >= 0 && player.extra_index < rows.Length ? rows[player.extra_index] : new CSVExtra();
-        extra_count = row.extra_count;
+        extraCount = row.extra_count;
         fuu = row.fuu;
         return row.id;
     }

@@ -21,10 +21,10 @@ partial class DataMgr
 
     public int GetPlayerLevelDataIndex() => Math.Max(FindLevelData(GetCSVTable<CSVStageLevelData>()), 0);
 
-    public int GetLevelCost(bool use_server_discount)
+    public int GetLevelCost(bool useServerDiscount)
     {
         var cost = GetPlayerLevelData().cost_level;
-        var tier = use_server_discount ? ServerValue(PVServerPropertyType.level_discount_tier_) : 0;
+        var tier = useServerDiscount ? ServerValue(PVServerPropertyType.level_discount_tier_) : 0;
         return tier is >= 1 and <= 3 ? cost - (int)(discountPercent[tier - 1] * (cost / 100f)) : cost;
     }
 

@@ -10,9 +10,9 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int,
     PlayerLevelCounter Counter => records.Single<PlayerLevelCounter>();
 
     /// <summary>The plan that is due for a deck.</summary>
-    public LevelCounterPlan GetNext(int extra_count)
+    public LevelCounterPlan GetNext(int extraCount)
     {
-        var (medium, high) = Of(extra_count);
+        var (medium, high) = Of(extraCount);
         return IsDue(high) ? high : IsDue(medium) ? medium : LevelCounterPlan.main;
     }
 
@@ -31,7 +31,7 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int,
         }
     }
 
-    static (LevelCounterPlan Medium, LevelCounterPlan High) Of(int extra_count) => extra_count <= 0
+    static (LevelCounterPlan Medium, LevelCounterPlan High) Of(int extraCount) => extraCount <= 0
         ? (LevelCounterPlan.medium_no_extra, LevelCounterPlan.heigth_no_extra)
         : (LevelCounterPlan.medium_extra, LevelCounterPlan.heigth_extra);
 
@@ -74,14 +74,14 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int,
 
     ref int NextStart(LevelCounterPlan plan) => ref Pick(plan, ref Counter.nscb1e0, ref Counter.nscb2e0, ref Counter.nscb1e1, ref Counter.nscb2e1);
 
-    static ref int Pick(LevelCounterPlan plan, ref int medium_no_extra, ref int heigth_no_extra, ref int medium_extra, ref int heigth_extra)
+    static ref int Pick(LevelCounterPlan plan, ref int mediumNoExtra, ref int heigthNoExtra, ref int mediumExtra, ref int heigthExtra)
     {
         switch (plan)
         {
-            case LevelCounterPlan.medium_no_extra: return ref medium_no_extra;
-            case LevelCounterPlan.heigth_no_extra: return ref heigth_no_extra;
-            case LevelCounterPlan.medium_extra: return ref medium_extra;
-            default: return ref heigth_extra;
+            case LevelCounterPlan.medium_no_extra: return ref mediumNoExtra;
+            case LevelCounterPlan.heigth_no_extra: return ref heigthNoExtra;
+            case LevelCounterPlan.medium_extra: return ref mediumExtra;
+            default: return ref heigthExtra;
         }
     }
 

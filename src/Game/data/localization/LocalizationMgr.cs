@@ -14,7 +14,7 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>The game starts in one of the two languages it is written in; the player may choose any of the table.</summary>
     public void LoadDefaultDictionary() => LoadDictionary(GetLanguage() == Russian ? Russian : English);
 
-    public void LoadDictionary(string lang) => _world.New<LocalizationActComponent>().selLang = lang;
+    public void LoadDictionary(string lang) => world.New<LocalizationActComponent>().selLang = lang;
 
     public string GetLanguage() => GetSettingsLanguage() is { Length: > 0 } chosen ? chosen : GetDefaultLanguage();
 
@@ -58,9 +58,9 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
         _ => English,
     };
 
-    public void PrepareLanguageDic(string filetext, string lang)
+    public void PrepareLanguageDic(string fileText, string lang)
     {
-        LocalizationUtility.GetAllLangDictonary(filetext);
+        LocalizationUtility.GetAllLangDictonary(fileText);
         LocalizationUtility.GetSingleLangDictonary(LocalizationUtility.IsLanguageExists(lang) ? lang : English);
     }
 

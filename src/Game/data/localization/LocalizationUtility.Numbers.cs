@@ -29,9 +29,9 @@ partial class LocalizationUtility
     }
 
     /// <summary>The short form cuts large numbers down to whole thousands, millions or billions.</summary>
-    public static string GetFormatNumber(int num, bool num_short = false)
+    public static string GetFormatNumber(int num, bool numShort = false)
     {
-        var (whole, unit) = num_short switch
+        var (whole, unit) = numShort switch
         {
             true when num > 999_999_999 => (num / 1_000_000_000, "B"),
             true when num > 999_999 => (num / 1_000_000, "M"),

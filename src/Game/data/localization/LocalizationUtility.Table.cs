@@ -17,7 +17,7 @@ partial class LocalizationUtility
 
         var hasNames = rows.Length < 2 || rows[0].Length < 2;
         for (var i = 1; i < rows.Length; i++) hasNames |= ReadRow(rows[0], rows[i], i);
-        if (!hasNames) App.Log.Error($"[Localization] ken't find {langName} key row");
+        if (!hasNames) App.Log.Error($"[Localization] ken't find {LangName} key row");
         localizationReady = true;
         return true;
     }
@@ -48,7 +48,7 @@ partial class LocalizationUtility
 
     static bool ReadHeader(string[] header, string text)
     {
-        if (Array.LastIndexOf(header, keyLabel) is var keyColumn && keyColumn != 0)
+        if (Array.LastIndexOf(header, KeyLabel) is var keyColumn && keyColumn != 0)
         {
             App.Log.Error(keyColumn > 0
                 ? "loc problem: [Localization] KEY column must be fist from left"
@@ -75,7 +75,7 @@ partial class LocalizationUtility
         for (var i = 1; i < Math.Min(row.Length, header.Length); i++) texts[header[i]] = row[i];
         if (row.Length > header.Length) // once for each row: a lost quote can turn the whole table into one
             App.Log.Error($"loc problem: key={header.Length} not in dic i={number}, list=[{CommonExtensions.ToStringRecursive(row)}]");
-        if (key != langName) return false;
+        if (key != LangName) return false;
 
         foreach (var (code, name) in texts) availableLang[code] = name;
         return true;

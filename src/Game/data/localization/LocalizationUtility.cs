@@ -9,8 +9,8 @@ namespace Korva.Utilites;
 /// </summary>
 public static partial class LocalizationUtility
 {
-    const string keyLabel = "KEY";
-    const string langName = "LanguageName"; // the row that holds each language's own name
+    const string KeyLabel = "KEY";
+    const string LangName = "LanguageName"; // the row that holds each language's own name
     const string NotReady = "localization not ready";
 
     /// <summary>Texts remember the language they were filled in, and fill themselves again when it has changed.</summary>

@@ -17,18 +17,18 @@ partial class DataMgr
     public void SetPlayerOffer2Show() => offer2.Info.is_show = true;
     public string GetOffer2UserTypeStr() => GetUserTypeStr(offer2.Info.user_category);
 
-    public void GetOffer2(out int user_category, out int tier_type, out int variant)
+    public void GetOffer2(out int userCategory, out int tierType, out int variant)
     {
         var info = offer2.Info;
-        (user_category, tier_type, variant) = (info.user_category, info.tier_type, info.variant);
+        (userCategory, tierType, variant) = (info.user_category, info.tier_type, info.variant);
     }
 
-    public int GetPlayerOffer2Variant(int tier_type, int user_category) => offer2.VariantOf(tier_type, user_category).variant;
-    public void SetPlayerOffer2Variant(int tier_type, int user_category, int variant) => offer2.VariantOf(tier_type, user_category).variant = variant;
-    public int GetOffer2Variant(int tier_type, int user_category) => offer2.NextVariant(tier_type, user_category);
+    public int GetPlayerOffer2Variant(int tierType, int userCategory) => offer2.VariantOf(tierType, userCategory).variant;
+    public void SetPlayerOffer2Variant(int tierType, int userCategory, int variant) => offer2.VariantOf(tierType, userCategory).variant = variant;
+    public int GetOffer2Variant(int tierType, int userCategory) => offer2.NextVariant(tierType, userCategory);
     public bool GetOffer2Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer2Manager>(out end, out duration);
     public DateTime[] GetNextOffer2Shedules() => offerCalendar.GetNext<CSVOffer2Manager>();
     public bool TryGetOffer2([NotNullWhen(true)] out CSVOffer2? row) => (row = offer2.Row) is not null;
-    public bool IsOffer2ProductId(string product_id) => offer2.Sells(product_id);
-    public Dictionary<PlayerItemType, int> GetOffer2Products(string product_id) => offer2.GetItems(product_id);
+    public bool IsOffer2ProductId(string productId) => offer2.Sells(productId);
+    public Dictionary<PlayerItemType, int> GetOffer2Products(string productId) => offer2.GetItems(productId);
 }

@@ -19,21 +19,21 @@ partial class DataMgr
     public int GetPlayerOffer3BuyIndex() => offer3.Info.buy_index;
     public string GetOffer3UserTypeStr() => GetUserTypeStr(offer3.Info.user_category);
 
-    public void GetOffer3(out int user_category, out int tier_type, out int variant, out int buy_index)
+    public void GetOffer3(out int userCategory, out int tierType, out int variant, out int buyIndex)
     {
         var info = offer3.Info;
-        (user_category, tier_type, variant, buy_index) = (info.user_category, info.tier_type, info.variant, info.buy_index);
+        (userCategory, tierType, variant, buyIndex) = (info.user_category, info.tier_type, info.variant, info.buy_index);
     }
 
-    public int GetPlayerOffer3Variant(int tier_type, int user_category) => offer3.VariantOf(tier_type, user_category).variant;
-    public void SetPlayerOffer3Variant(int tier_type, int user_category, int variant) => offer3.VariantOf(tier_type, user_category).variant = variant;
-    public int GetOffer3Variant(int tier_type, int user_category) => offer3.NextVariant(tier_type, user_category);
+    public int GetPlayerOffer3Variant(int tierType, int userCategory) => offer3.VariantOf(tierType, userCategory).variant;
+    public void SetPlayerOffer3Variant(int tierType, int userCategory, int variant) => offer3.VariantOf(tierType, userCategory).variant = variant;
+    public int GetOffer3Variant(int tierType, int userCategory) => offer3.NextVariant(tierType, userCategory);
     public bool GetOffer3Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer3Manager>(out end, out duration);
     public DateTime[] GetNextOffer3Shedules() => offerCalendar.GetNext<CSVOffer3Manager>();
 
-    public bool TryGetOffer3([NotNullWhen(true)] out CSVOffer3? row, out int buy_index)
+    public bool TryGetOffer3([NotNullWhen(true)] out CSVOffer3? row, out int buyIndex)
     {
-        buy_index = offer3.Info.buy_index;
+        buyIndex = offer3.Info.buy_index;
         return (row = offer3.Row) is not null;
     }
 
@@ -41,7 +41,7 @@ partial class DataMgr
     public bool Offer3CSVGenerateFromServerData([NotNullWhen(true)] out CSVOffer3? row, Offer3SPackData? data) =>
         (row = (data ?? Offer3Book.ServerPack) is { } pack ? offer3.Read(pack) : null) is not null;
 
-    public bool IsOffer3ProductId(string product_id) => offer3.Sells(product_id);
+    public bool IsOffer3ProductId(string productId) => offer3.Sells(productId);
     public Offer3.OfferInfo[] ExportOffer3(CSVOffer3 row) => Offer3Book.Export(row);
 
     /// <summary>Pays a bought pack out; the last one ends the offer.</summary>

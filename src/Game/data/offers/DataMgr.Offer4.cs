@@ -18,18 +18,18 @@ partial class DataMgr
     public void SetPlayerOffer4Show() => offer4.Info.is_show = true;
     public string GetOffer4UserTypeStr() => GetUserTypeStr(offer4.Info.user_category);
 
-    public void GetOffer4(out int user_category, out int variant)
+    public void GetOffer4(out int userCategory, out int variant)
     {
         var info = offer4.Info;
-        (user_category, variant) = (info.user_category, info.variant);
+        (userCategory, variant) = (info.user_category, info.variant);
     }
 
-    public int GetPlayerOffer4Variant(int user_category) => offer4.VariantOf(user_category).variant;
-    public void SetPlayerOffer4Variant(int user_category, int variant) => offer4.VariantOf(user_category).variant = variant;
-    public int GetOffer4Variant(int user_category) => offer4.NextVariant(user_category);
+    public int GetPlayerOffer4Variant(int userCategory) => offer4.VariantOf(userCategory).variant;
+    public void SetPlayerOffer4Variant(int userCategory, int variant) => offer4.VariantOf(userCategory).variant = variant;
+    public int GetOffer4Variant(int userCategory) => offer4.NextVariant(userCategory);
     public bool GetOffer4Shedule(out int end, out int duration) => offerCalendar.TryGetRunning<CSVOffer4Manager>(out end, out duration);
     public bool TryGetOffer4([NotNullWhen(true)] out CSVOffer4? row) => (row = offer4.Row) is not null;
-    public bool IsOffer4ProductId(string product_id) => offer4.Sells(product_id);
+    public bool IsOffer4ProductId(string productId) => offer4.Sells(productId);
 
     public Offer4.OfferInfo[] ExportOffer4(CSVOffer4 row) =>
     [

@@ -9,8 +9,8 @@ partial class DataMgr
     public bool TryGetTier(string name, [NotNullWhen(true)] out CSVOffer2TierType? row) => (row = prices.ByName(name)) is not null;
     public double GetOffer2UsdByName(string name) => prices.ByName(name)?.usd ?? 0;
 
-    public int GetOffer2TypeById(string product_id) => prices.ClassOf(product_id);
+    public int GetOffer2TypeById(string productId) => prices.ClassOf(productId);
 
-    string GetUserTypeStr(int user_category) =>
-        Array.Find(GetCSVTable<CSVOffer2UserType>(), row => row.user_category == user_category)?.user_type ?? "";
+    string GetUserTypeStr(int userCategory) =>
+        Array.Find(GetCSVTable<CSVOffer2UserType>(), row => row.user_category == userCategory)?.user_type ?? "";
 }

@@ -7,23 +7,23 @@ partial class DataMgr
 {
     const int TwoDays = 2 * Day;
 
-    public void InitOffer2AIMGUI(int user_category, int tier_type, int variant)
+    public void InitOffer2AIMGUI(int userCategory, int tierType, int variant)
     {
         offer3.Info.time_end = 0;
-        offer2.Start(user_category, tier_type, variant, LastNoon() + TwoDays, TwoDays);
+        offer2.Start(userCategory, tierType, variant, LastNoon() + TwoDays, TwoDays);
         GetPlayerGeneralInfo().offer_start_time = LastNoon() - TwoDays;
     }
 
-    public void InitOffer3AIMGUI(int user_category, int tier_type, int variant)
+    public void InitOffer3AIMGUI(int userCategory, int tierType, int variant)
     {
         offer2.Info.time_end = 0;
-        offer3.Start(user_category, tier_type, variant, LastNoon() + TwoDays, TwoDays);
+        offer3.Start(userCategory, tierType, variant, LastNoon() + TwoDays, TwoDays);
         GetPlayerGeneralInfo().offer_start_time = LastNoon() - TwoDays;
     }
 
-    public void InitOffer4AIMGUI(int user_category, int variant)
+    public void InitOffer4AIMGUI(int userCategory, int variant)
     {
-        offer4.Start(user_category, variant, LastNoon() + Day, Day, pause: Minute);
+        offer4.Start(userCategory, variant, LastNoon() + Day, Day, pause: Minute);
         offer2.Info.time_end = offer3.Info.time_end = 0;
         GetPlayerGeneralInfo().offer_start_time = LastNoon() - TwoDays;
     }

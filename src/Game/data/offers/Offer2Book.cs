@@ -27,38 +27,38 @@ public sealed class Offer2Book(PlayerTables records, GameTables tables, OfferCal
         Start(category, type, NextVariant(type, category), end, duration);
     }
 
-    public void Start(int user_category, int tier_type, int variant, int end, int duration)
+    public void Start(int userCategory, int tierType, int variant, int end, int duration)
     {
         var info = Info;
-        (info.user_category, info.tier_type, info.variant) = (user_category, tier_type, variant);
+        (info.user_category, info.tier_type, info.variant) = (userCategory, tierType, variant);
         (info.time_end, info.duration) = (end, duration);
         info.is_buy = info.is_show = false;
     }
 
     /// <summary>The variants of a key take turns.</summary>
-    public int NextVariant(int tier_type, int user_category)
+    public int NextVariant(int tierType, int userCategory)
     {
-        var last = VariantOf(tier_type, user_category);
+        var last = VariantOf(tierType, userCategory);
         var next = last.variant + 1;
-        var exists = Array.Exists(tables.Get<CSVOffer2>(), row => (row.tier_type, row.user_category, row.variant) == (tier_type, user_category, next));
+        var exists = Array.Exists(tables.Get<CSVOffer2>(), row => (row.tier_type, row.user_category, row.variant) == (tierType, userCategory, next));
         return last.variant = exists ? next : 1;
     }
 
-    public PlayerOffer2VariantInfo VariantOf(int tier_type, int user_category) => records.Row<PlayerOffer2VariantInfo, (int Type, int Category)>(
-        (tier_type, user_category),
+    public PlayerOffer2VariantInfo VariantOf(int tierType, int userCategory) => records.Row<PlayerOffer2VariantInfo, (int Type, int Category)>(
+        (tierType, userCategory),
         static (row, key) => (row.tier_type, row.user_category) == key,
         static (row, key) => (row.tier_type, row.user_category) = key);
 
-    public bool Sells(string product_id) =>
-        prices.ById(product_id) is { } tier && Array.Exists(tables.Get<CSVOffer2>(), row => row.tier1_name == tier.tier_name || row.tier2_name == tier.tier_name);
+    public bool Sells(string productId) =>
+        prices.ById(productId) is { } tier && Array.Exists(tables.Get<CSVOffer2>(), row => row.tier1_name == tier.tier_name || row.tier2_name == tier.tier_name);
 
     /// <summary>
     /// What a product of this offer gives: the pack of that price in the offer as it was shown last. If that one has no such pack, the money was paid for
     /// an earlier offer, and the first row that sells the product decides.
     /// </summary>
-    public Dictionary<PlayerItemType, int> GetItems(string product_id)
+    public Dictionary<PlayerItemType, int> GetItems(string productId)
     {
-        if (prices.ById(product_id) is not { } tier || Row is not { } shown) return [];
+        if (prices.ById(productId) is not { } tier || Row is not { } shown) return [];
 
         foreach (var row in tables.Get<CSVOffer2>().Prepend(shown))
         {

@@ -37,25 +37,25 @@ public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCal
         else Start(category, type, variant, Info.time_end, Info.duration); // prepared, but not running
     }
 
-    public void Start(int user_category, int tier_type, int variant, int end, int duration)
+    public void Start(int userCategory, int tierType, int variant, int end, int duration)
     {
         var info = Info;
-        (info.user_category, info.tier_type, info.variant, info.buy_index) = (user_category, tier_type, variant, 0);
+        (info.user_category, info.tier_type, info.variant, info.buy_index) = (userCategory, tierType, variant, 0);
         (info.time_end, info.duration) = (end, duration);
         info.is_buy = info.is_show = false;
     }
 
     /// <summary>The variants of a key take turns.</summary>
-    public int NextVariant(int tier_type, int user_category)
+    public int NextVariant(int tierType, int userCategory)
     {
-        var last = VariantOf(tier_type, user_category);
+        var last = VariantOf(tierType, userCategory);
         var next = last.variant + 1;
-        var exists = Array.Exists(tables.Get<CSVOffer3>(), row => (row.tier_type, row.user_category, row.variant) == (tier_type, user_category, next));
+        var exists = Array.Exists(tables.Get<CSVOffer3>(), row => (row.tier_type, row.user_category, row.variant) == (tierType, userCategory, next));
         return last.variant = exists ? next : 1;
     }
 
-    public PlayerOffer3VariantInfo VariantOf(int tier_type, int user_category) => records.Row<PlayerOffer3VariantInfo, (int Type, int Category)>(
-        (tier_type, user_category),
+    public PlayerOffer3VariantInfo VariantOf(int tierType, int userCategory) => records.Row<PlayerOffer3VariantInfo, (int Type, int Category)>(
+        (tierType, userCategory),
         static (row, key) => (row.tier_type, row.user_category) == key,
         static (row, key) => (row.tier_type, row.user_category) = key);
 
@@ -67,18 +67,18 @@ public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCal
     }
 
     /// <summary>Sold by any row of the table, or by the offer that the server sent.</summary>
-    public bool Sells(string product_id)
+    public bool Sells(string productId)
     {
-        if (prices.ById(product_id) is not { } tier) return false;
+        if (prices.ById(productId) is not { } tier) return false;
 
         CSVOffer3[] rows = Row is { } shown ? [shown, .. tables.Get<CSVOffer3>()] : [];
         return Array.Exists(rows, row => row.tier1_name == tier.tier_name || row.tier2_name == tier.tier_name || row.tier3_name == tier.tier_name);
     }
 
     /// <summary>The goods of the pack that the product names, whether the offer still runs or not.</summary>
-    public Dictionary<PlayerItemType, int> GetItems(string product_id)
+    public Dictionary<PlayerItemType, int> GetItems(string productId)
     {
-        if (prices.ById(product_id) is not { } tier || Row is not { } shown) return [];
+        if (prices.ById(productId) is not { } tier || Row is not { } shown) return [];
 
         var next = Info.buy_index;
         foreach (var row in tables.Get<CSVOffer3>().Prepend(shown))

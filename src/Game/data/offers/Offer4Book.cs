@@ -32,33 +32,33 @@ public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCal
 
     /// <param name="next">When it may start again, but never while it still runs.</param>
     /// <param name="pause">Seconds between the two, at least.</param>
-    public void Start(int user_category, int variant, int next, int duration, int pause)
+    public void Start(int userCategory, int variant, int next, int duration, int pause)
     {
         var info = Info;
-        (info.user_category, info.variant) = (user_category, variant);
+        (info.user_category, info.variant) = (userCategory, variant);
         (info.time_end_offer, info.duration) = (Now + Time, duration);
         info.time_end = next < Now + Time ? Now + Time + pause : next;
         info.is_buy = info.is_show = false;
     }
 
     /// <summary>The variants of a payer group take turns.</summary>
-    public int NextVariant(int user_category)
+    public int NextVariant(int userCategory)
     {
-        var last = VariantOf(user_category);
+        var last = VariantOf(userCategory);
         var next = last.variant + 1;
-        return last.variant = Array.Exists(tables.Get<CSVOffer4>(), row => (row.user_category, row.variant) == (user_category, next)) ? next : 1;
+        return last.variant = Array.Exists(tables.Get<CSVOffer4>(), row => (row.user_category, row.variant) == (userCategory, next)) ? next : 1;
     }
 
-    public PlayerOffer4VariantInfo VariantOf(int user_category) => records.Row<PlayerOffer4VariantInfo, int>(
-        user_category, static (row, key) => row.user_category == key, static (row, key) => row.user_category = key);
+    public PlayerOffer4VariantInfo VariantOf(int userCategory) => records.Row<PlayerOffer4VariantInfo, int>(
+        userCategory, static (row, key) => row.user_category == key, static (row, key) => row.user_category = key);
 
-    public bool Sells(string product_id) =>
-        prices.ById(product_id) is { } tier && Array.Exists(tables.Get<CSVOffer4>(), row => row.tier_name == tier.tier_name);
+    public bool Sells(string productId) =>
+        prices.ById(productId) is { } tier && Array.Exists(tables.Get<CSVOffer4>(), row => row.tier_name == tier.tier_name);
 
     /// <summary>The goods that the product was sold with, whether the offer still runs or not.</summary>
-    public Dictionary<PlayerItemType, int> GetItems(string product_id)
+    public Dictionary<PlayerItemType, int> GetItems(string productId)
     {
-        if (prices.ById(product_id) is not { } tier || Row is not { } shown) return [];
+        if (prices.ById(productId) is not { } tier || Row is not { } shown) return [];
 
         var row = Array.Find([shown, .. tables.Get<CSVOffer4>()], row => row.tier_name == tier.tier_name);
         return row is null ? [] : ProductGoods.Sum(row.coins, row.Items);

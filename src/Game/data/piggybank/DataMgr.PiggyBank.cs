@@ -6,10 +6,10 @@ partial class DataMgr
 {
     const int WinsBeforePiggyNotes = 25;
 
-    bool is_piggy_config_asked;
+    bool isPiggyConfigAsked;
 
     public PlayerPiggiBank PlayerPiggiBankInfo() => piggyBank.Bank;
-    public PiggiBankJsonData GetPiggiBankConfig(int loc_index) => piggyBank.GetConfig(loc_index);
+    public PiggiBankJsonData GetPiggiBankConfig(int locIndex) => piggyBank.GetConfig(locIndex);
     public PiggiBankJsonData GetCurrentPiggiBankConfig() => piggyBank.Config;
 
     public void InitPlayerPiggiBank()
@@ -69,9 +69,9 @@ partial class DataMgr
     public void StartLoadPiggyBankConfig()
     {
         const string path = "PiggiBankJsonConfig";
-        if (is_piggy_config_asked) return;
+        if (isPiggyConfigAsked) return;
 
-        is_piggy_config_asked = true;
+        isPiggyConfigAsked = true;
         StartLoadJson(path, new ThreadJob.ParseJsonServerJobItem<PiggiBankJsonConfig>
         {
             callback = config =>
@@ -79,7 +79,7 @@ partial class DataMgr
                 if (config is null) return; // it would be no better the next time
 
                 AddDataTable(config.data.ToArray());
-                is_piggy_config_asked = false;
+                isPiggyConfigAsked = false;
             },
         });
     }

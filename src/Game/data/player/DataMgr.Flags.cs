@@ -5,7 +5,7 @@ partial class DataMgr
     const int ChatWins = 8;
 
     // these last for one run of the game
-    bool is_tips014_show, is_game_started, is_show_briefing_discount_msg;
+    bool isTips014Show, isGameStarted, isShowBriefingDiscountMsg;
 
     /// <summary>The bet that the player chose.</summary>
     public int GetXbt() => GetPlayerGeneralInfo().xbt_number;
@@ -20,8 +20,8 @@ partial class DataMgr
     public void SetXbetX4TutorState(bool shown) => GetPlayerGeneralInfo().is_show_xbet4_tutor = shown;
     public bool IsShowCardDayTutor() => GetPlayerGeneralInfo().is_show_card_day_tutor;
     public void SetCardDayTutorState(bool shown) => GetPlayerGeneralInfo().is_show_card_day_tutor = shown;
-    public bool IsShowStartLevelDiscountMSG() => is_show_briefing_discount_msg;
-    public void SetLevelDiscountMSGState(bool shown) => is_show_briefing_discount_msg = shown;
+    public bool IsShowStartLevelDiscountMSG() => isShowBriefingDiscountMsg;
+    public void SetLevelDiscountMSGState(bool shown) => isShowBriefingDiscountMsg = shown;
 
     public bool IsFBLogined() => GetPlayerGeneralInfo().is_fb_login;
     public void SetFBLogined() => GetPlayerGeneralInfo().is_fb_login = true;
@@ -39,15 +39,15 @@ partial class DataMgr
     public bool IsFistTeamJoined() => GetPlayerGeneralInfo().fistteamjoined;
     public void SetFistTeamJoined() => GetPlayerGeneralInfo().fistteamjoined = true;
 
-    public void EnableTips014Show() => is_tips014_show = true;
-    public void DisableTips014Show() => is_tips014_show = false;
-    public bool IsTips014() => is_tips014_show;
-    public void SetGameStarted() => is_game_started = true;
-    public bool IsGameStarted() => is_game_started;
+    public void EnableTips014Show() => isTips014Show = true;
+    public void DisableTips014Show() => isTips014Show = false;
+    public bool IsTips014() => isTips014Show;
+    public void SetGameStarted() => isGameStarted = true;
+    public bool IsGameStarted() => isGameStarted;
 
     /// <summary>The payment service has no test mode any more: the answer is always no.</summary>
     public bool IsTestYM() => false;
-    public void SetTestYM(bool is_test) { }
+    public void SetTestYM(bool isTest) { }
 
     /// <summary>Empty on a computer.</summary>
     public string GetAdvertisingId() => OtherPlatform.Own?.AdvertisingId ?? "";

@@ -16,13 +16,13 @@ partial class DataMgr
 
     public int GetPlayerItemTotalSpend(PlayerItemType type) => GetPlayerItemInfo(type).total_spend;
 
-    public void AddPlayerItem(PlayerItemType type, int count, bool isstat = true, bool ispurchased = false, bool ui_refresh = true)
+    public void AddPlayerItem(PlayerItemType type, int count, bool isStat = true, bool isPurchased = false, bool uiRefresh = true)
     {
         if (type == PlayerItemType.chips) CDebug.LogFormat("chips problem: add chips count={0}", count);
-        purse.Add(type, count, ui_refresh);
+        purse.Add(type, count, uiRefresh);
     }
 
-    public void RemovePlayerItem(PlayerItemType type, int count, bool isstat = true, bool ui_refresh = true) => purse.Remove(type, count, ui_refresh);
+    public void RemovePlayerItem(PlayerItemType type, int count, bool isStat = true, bool uiRefresh = true) => purse.Remove(type, count, uiRefresh);
 
     public int GetGiftCount() => gift_count;
 

@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 // What the chat server was asked for and isn't booked yet.
 partial class DataMgr
 {
-    PlayerTeamDeal[] saved_deals = []; // in the player's file
+    PlayerTeamDeal[] savedDeals = []; // in the player's file
 
     /// <param name="account">Who asks: on the same device somebody else may sign in.</param>
     public void NoteTeamDeal(TeamDeal kind, uint id, uint account)
@@ -17,7 +17,7 @@ partial class DataMgr
     }
 
     /// <summary>Or it never will be: the player plays on without a disk.</summary>
-    public bool IsTeamDealSaved(TeamDeal kind, uint id) => Has(saved_deals, kind, id) || is_save_unwritten || !canLocalSaveData;
+    public bool IsTeamDealSaved(TeamDeal kind, uint id) => Has(savedDeals, kind, id) || is_save_unwritten || !canLocalSaveData;
 
     public void CloseTeamDeal(TeamDeal kind, uint id) => records.Set(Array.FindAll(GetDataTable<PlayerTeamDeal>(), deal => deal.kind != kind || deal.id != id));
 

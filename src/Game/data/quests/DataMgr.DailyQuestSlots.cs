@@ -31,7 +31,7 @@ partial class DataMgr
     public bool GetDailyQuestTierComplete(int n) => QuestSlot(n)?.IsOver ?? false;
     public void SetDailyQuestTierComplete(int n, bool complete) => QuestSlot(n)?.IsOver = complete;
     public bool GetDailyQuestNew(int n) => QuestSlot(n)?.IsNew ?? false;
-    public void SetDailyQuestNew(int n, bool is_new) => QuestSlot(n)?.IsNew = is_new;
+    public void SetDailyQuestNew(int n, bool isNew) => QuestSlot(n)?.IsNew = isNew;
     public bool GetDailyQuestRewardGet(int n) => QuestSlot(n)?.IsChestTaken ?? false;
     public void SetDailyQuestRewardGet(int n, bool taken) => QuestSlot(n)?.IsChestTaken = taken;
     public bool GetTutorialDailyQuestState(int n) => QuestSlot(n, "Invalid tutorial quest number: ")?.IsLearnt ?? false;

@@ -26,7 +26,7 @@ partial class DataMgr
 
     /// <summary>The card of the day, and whether it may still be exchanged.</summary>
     public SalonCardsPlayer GetCardTypePlayer() => GetPlayerGeneralInfo().card_type_player;
-    public void SetCardTypePlayer(SalonCardsPlayer card_type) => GetPlayerGeneralInfo().card_type_player = card_type;
+    public void SetCardTypePlayer(SalonCardsPlayer cardType) => GetPlayerGeneralInfo().card_type_player = cardType;
     public bool GetPlayerCanChangeCard() => GetPlayerGeneralInfo().can_change_card;
     public void SetPlayerCanChangeCardTrue() => GetPlayerGeneralInfo().can_change_card = true;
     public void SetPlayerCanChangeCardFalse() => GetPlayerGeneralInfo().can_change_card = false;

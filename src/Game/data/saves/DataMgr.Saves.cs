@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    uint savedataiter; // number of the last save of the player's data
+    uint saveDataIter; // number of the last save of the player's data
 
     /// <summary>The player's file was read, or there is none: a save can't overwrite what wasn't seen.</summary>
     bool canLocalSaveData;
@@ -41,7 +41,7 @@ partial class DataMgr
 
     public void SaveDataNoCheck()
     {
-        SetPlayerSessionNumber(sessioniter);
+        SetPlayerSessionNumber(sessionIter);
         var data = GetCurrentWrapData();
         SaveLocalData(data);
         if (canLocalSaveData) SaveServerData(data);
@@ -54,27 +54,27 @@ partial class DataMgr
             CDebug.Log("local data not load yet");
             return;
         }
-        var request = _world.New<SaveDataComponent>();
+        var request = world.New<SaveDataComponent>();
         request.data = data;
         request.encrypt = true;
-        request.iteration = ++savedataiter;
+        request.iteration = ++saveDataIter;
         if (serverCopy.Info.player.Length == 0) SaveServerCopyInfo();
     }
 
     public void StartLoadLocalData()
     {
         CDebug.Log("StartLoadLocalData");
-        _world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Info = info ?? new();
-        _world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
+        world.New<LoadServerCopyComponent>().callback = (info, _, _) => serverCopy.Info = info ?? new();
+        world.New<LoadExternalDataComponent>().callback = (data, _, _) =>
         {
             if (data?.ss is { Length: > 0 } sessions) AddDataTable(sessions);
         };
-        _world.New<LoadLocalDataComponent>().callback = OnLoadLocalData;
+        world.New<LoadLocalDataComponent>().callback = OnLoadLocalData;
     }
 
     void OnLoadLocalData(WrapData? data, uint iteration, bool success)
     {
-        savedataiter = iteration;
+        saveDataIter = iteration;
         canLocalSaveData = true;
         CDebug.LogFormat("[OnLoadData] load data complete success={0}", success);
         if (data is not null && success)
@@ -92,7 +92,7 @@ partial class DataMgr
     /// <summary>A new start, with nothing left of the old progress, here and on the game server.</summary>
     public void Wipe()
     {
-        (need_compare_data, from_server_data, serverCopy.Info.wiped) = (false, null, true);
+        (need_compare_data, fromServerData, serverCopy.Info.wiped) = (false, null, true);
         SaveServerCopyInfo(); // the server may be out of reach today
         ClearPlayerData();
         AfterInit();
@@ -100,7 +100,7 @@ partial class DataMgr
         SetApplicationFistStartTime();
         AddApplicationStartCount();
         SaveDataNoCheck();
-        is_game_started = is_tips014_show = false;
+        isGameStarted = isTips014Show = false;
     }
 
     public WrapData GetCurrentWrapData() => PlayerSnapshot.Take(records);

@@ -7,10 +7,10 @@ partial class DataMgr
 {
     const int LongestPause = 300; // seconds
 
-    uint sessioniter; // number of the running session
+    uint sessionIter; // number of the running session
     bool canLocalSaveExternalData; // a session has begun
     (int Clock, int Uptime) followed; // the last second at which the clock was looked at
-    double last_time_af_session; // real seconds since start at the last count of the day's play
+    double lastTimeAfSession; // real seconds since start at the last count of the day's play
 
     /// <summary>Play begins. The file of the last session was read with the player's: the clock is compared with it before anything is called due.</summary>
     public void StartLoadExternalData()
@@ -53,7 +53,7 @@ partial class DataMgr
     {
         CDebug.LogFormat("save external data problem: set session inter={0}", number);
         var session = GetSessionInfo();
-        session.number = sessioniter = number;
+        session.number = sessionIter = number;
         session.time_start = Now;
         ClockWatch.Note(session);
         session.time_total = 0;
@@ -67,14 +67,14 @@ partial class DataMgr
         CDebug.LogFormat("save external data problem: after pause time_left={0}, info.number={1}", Now - session.time_close, session.number);
         if (session.number > 0 && Now - session.time_close <= LongestPause)
         {
-            sessioniter = session.number;
+            sessionIter = session.number;
             return;
         }
 
         var last = session.CreateCopy();
         var level = GetPlayerWin();
         session.player_level_start = last.number == 0 ? 1 : level;
-        session.number = sessioniter = last.number + 1;
+        session.number = sessionIter = last.number + 1;
         session.time_start = Now;
         ClockWatch.Note(session);
         session.time_total = 0;
@@ -104,14 +104,14 @@ partial class DataMgr
         SendAFSession();
         var session = GetSessionInfo();
         if (session.af_next_session_time == 0) BeginAFSession(session);
-        last_time_af_session = SinceStart;
+        lastTimeAfSession = SinceStart;
     }
 
     public void AddAFSessionTime()
     {
         var session = GetSessionInfo();
-        session.af_time_sum += (int)(SinceStart - last_time_af_session);
-        if (Now < session.af_next_session_time) last_time_af_session = SinceStart;
+        session.af_time_sum += (int)(SinceStart - lastTimeAfSession);
+        if (Now < session.af_next_session_time) lastTimeAfSession = SinceStart;
     }
 
     public void SendAFSession()

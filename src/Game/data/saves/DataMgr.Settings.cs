@@ -5,12 +5,12 @@ partial class DataMgr
     const uint LastSaveNumber = 4294967285;
 
     SettingsData settings = new();
-    uint savesetiter; // number of the last save of the settings
+    uint saveSetIter; // number of the last save of the settings
 
     /// <summary>The settings were loaded, so saving them can't lose any.</summary>
     public bool canSaveSettings;
 
-    public void StartLoadSettings() => _world.New<LoadSettingsComponent>().callback = OnLoadSettings;
+    public void StartLoadSettings() => world.New<LoadSettingsComponent>().callback = OnLoadSettings;
 
     public bool IsLoadSettingsComplete() => canSaveSettings;
 
@@ -18,16 +18,16 @@ partial class DataMgr
     {
         if (!canSaveSettings) return;
 
-        savesetiter = savesetiter > LastSaveNumber ? 1 : savesetiter + 1;
-        var request = _world.New<SaveSettingsComponent>();
+        saveSetIter = saveSetIter > LastSaveNumber ? 1 : saveSetIter + 1;
+        var request = world.New<SaveSettingsComponent>();
         request.data = settings.CreateCopy();
-        request.iteration = savesetiter;
+        request.iteration = saveSetIter;
     }
 
     void OnLoadSettings(SettingsData? data, uint iteration, bool success)
     {
         CDebug.LogFormat("settings loaded success={0}", success);
-        if (data is not null && success) (settings, savesetiter) = (data, iteration);
+        if (data is not null && success) (settings, saveSetIter) = (data, iteration);
 
         LocalizationUtility.SetLocalizationDirty();
         localizationMgr.LoadDefaultDictionary();

@@ -5,15 +5,15 @@ partial class DataMgr
 {
     public const int UserActSlots = 5;
 
-    uint saveuaiter; // the slot written last; each run begins at the first
+    uint saveUaIter; // the slot written last; each run begins at the first
 
     public void SaveUserAct(WrapUserAction record)
     {
         CDebug.Log("SaveUserAct");
-        saveuaiter = saveuaiter % UserActSlots + 1;
-        var request = _world.New<SaveUserActComponent>();
+        saveUaIter = saveUaIter % UserActSlots + 1;
+        var request = world.New<SaveUserActComponent>();
         request.data = record;
-        request.iteration = saveuaiter;
+        request.iteration = saveUaIter;
     }
 
     /// <summary>Describes a slot for the list of replays.</summary>
@@ -48,7 +48,7 @@ partial class DataMgr
             return;
         }
         CDebug.LogFormat("save level data levelindex={0}", id);
-        var request = _world.New<SaveLevelComponent>();
+        var request = world.New<SaveLevelComponent>();
         request.data = record;
         request.levelid = id;
     }
@@ -59,7 +59,7 @@ partial class DataMgr
     void LoadUserAct(int slot, Action<WrapUserAction?, bool> callback)
     {
         CDebug.LogFormat("Replay: LoadUserActData: start iteration={0}", slot);
-        var request = _world.New<LoadUserActComponent>();
+        var request = world.New<LoadUserActComponent>();
         request.iteration = slot;
         request.callback = (record, _, success) => callback(record, success);
     }

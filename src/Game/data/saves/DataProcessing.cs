@@ -27,9 +27,9 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<LoadingJsonDataComponent> records = world.Filter<LoadingJsonDataComponent>();
     readonly EcsFilter<JobCSVParseComponent> parseJobs = world.Filter<JobCSVParseComponent>();
 
-    readonly JobQueue filequeue = new(1);
-    UnwrittenSaves unwritten => field ??= new(filequeue);
-    int jobclearwaitcycle;
+    readonly JobQueue fileQueue = new(1);
+    UnwrittenSaves Unwritten => field ??= new(fileQueue);
+    int jobClearWaitCycle;
     Action? onAccountChanged;
 
     public void Initialize(EcsWorld world)
@@ -38,10 +38,10 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
-        filequeue.OnJobFinished += job =>
+        fileQueue.OnJobFinished += job =>
         {
             if (job is not LocalSaveFileJobItem save) return;
-            unwritten.End(save);
+            Unwritten.End(save);
             if (save is { data: WrapData player, error.Length: 0 }) dataMgr.OnSaved(player);
         };
     }
@@ -49,8 +49,8 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     public void Run()
     {
         RunFiles();
-        filequeue.Update();
-        unwritten.Run(App.Clock.Delta);
+        fileQueue.Update();
+        Unwritten.Run(App.Clock.Delta);
         RunParsing();
         RunAnswers();
     }
@@ -60,9 +60,9 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         BackendMgr.onAccountChanged -= onAccountChanged;
         world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
-        unwritten.TryAgain(); // there may be room by now
-        filequeue.Finish(TimeSpan.FromSeconds(5));
-        filequeue.Dispose();
+        Unwritten.TryAgain(); // there may be room by now
+        fileQueue.Finish(TimeSpan.FromSeconds(5));
+        fileQueue.Dispose();
         parseJobs.First?.parseQueue?.Dispose();
     }
 
@@ -73,11 +73,11 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             + loadMainTable.Count + saveLevel.Count + saveUserAct.Count + loadUserAct.Count + serverJson.Count == 0) return;
 
         // of several saves in one frame only the newest is written
-        SaveNewest(saveSettings, SavePath.Settings, dobackup: true);
+        SaveNewest(saveSettings, SavePath.Settings, doBackup: true);
         Load(loadSettings, SavePath.Settings, request => request.callback);
-        SaveNewest(saveData, SavePath.Player, dobackup: true);
-        SaveNewest(saveMainTable, SavePath.MainTable, dobackup: false);
-        SaveNewest(saveServerCopy, SavePath.ServerCopy, dobackup: false);
+        SaveNewest(saveData, SavePath.Player, doBackup: true);
+        SaveNewest(saveMainTable, SavePath.MainTable, doBackup: false);
+        SaveNewest(saveServerCopy, SavePath.ServerCopy, doBackup: false);
         Load(loadServerCopy, SavePath.ServerCopy, request => request.callback);
         Load(loadExternal, SavePath.External, request => request.callback, "load external data path={0}");
         Load(loadData, SavePath.Player, request => request.callback, "LoadLocalDataComponent path={0}");
@@ -85,23 +85,23 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
         foreach (var (entity, request) in saveLevel.Backwards)
         {
-            if (SavePath.Level(request.levelid) is { } path) Save(request, path, dobackup: false);
+            if (SavePath.Level(request.levelid) is { } path) Save(request, path, doBackup: false);
             world.RemoveEntity(entity);
         }
         foreach (var (entity, request) in saveUserAct.Backwards)
         {
-            Save(request, SavePath.UserAct((int)request.iteration), dobackup: false);
+            Save(request, SavePath.UserAct((int)request.iteration), doBackup: false);
             world.RemoveEntity(entity);
         }
         foreach (var (entity, request) in loadUserAct.Backwards)
         {
             CDebug.LogFormat("LoadUserActDataComponent path={0}", SavePath.UserAct(request.iteration));
-            filequeue.AddJob(new LocalLoadFileJobItem<WrapUserAction> { path = SavePath.UserAct(request.iteration), callback = request.callback });
+            fileQueue.AddJob(new LocalLoadFileJobItem<WrapUserAction> { path = SavePath.UserAct(request.iteration), callback = request.callback });
             world.RemoveEntity(entity);
         }
         foreach (var (entity, request) in serverJson.Backwards)
         {
-            filequeue.AddJob(request.job);
+            fileQueue.AddJob(request.job);
             world.RemoveEntity(entity);
         }
     }
@@ -123,10 +123,10 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         if (parseJobs.First?.parseQueue is not { } queue) return;
 
         queue.Update();
-        jobclearwaitcycle = queue.IsWorked() ? 0 : jobclearwaitcycle + 1;
-        if (jobclearwaitcycle <= IdleFrames) return;
+        jobClearWaitCycle = queue.IsWorked() ? 0 : jobClearWaitCycle + 1;
+        if (jobClearWaitCycle <= IdleFrames) return;
 
-        jobclearwaitcycle = 0;
+        jobClearWaitCycle = 0;
         queue.Dispose();
         CDebug.LogFormat("remove job entity count={0}", parseJobs.Count);
         world.RemoveEntity(parseJobs.FirstEntity);
@@ -139,18 +139,18 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         queue?.AddJob(job);
     }
 
-    void SaveNewest<T>(EcsFilter<T> requests, string path, bool dobackup) where T : SaveComponent
+    void SaveNewest<T>(EcsFilter<T> requests, string path, bool doBackup) where T : SaveComponent
     {
         var isNewest = true;
         foreach (var (entity, request) in requests.Backwards)
         {
-            if (isNewest) Save(request, path, dobackup);
+            if (isNewest) Save(request, path, doBackup);
             isNewest = false;
             world.RemoveEntity(entity);
         }
     }
 
-    void Save(SaveComponent request, string path, bool dobackup)
+    void Save(SaveComponent request, string path, bool doBackup)
     {
         if (request is SaveSettingsComponent or SaveLevelComponent)
             CDebug.LogFormat("start save settings path={0}, compress={1}", path, request.compress);
@@ -161,10 +161,10 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             saveiter = request.iteration,
             compres = request.compress,
             encrypt = request.encrypt,
-            dobackup = dobackup,
+            dobackup = doBackup,
         };
-        unwritten.Begin(save);
-        filequeue.AddJob(save);
+        Unwritten.Begin(save);
+        fileQueue.AddJob(save);
     }
 
     void Load<T, TRecord>(EcsFilter<T> requests, string path, Func<T, Action<TRecord?, uint, bool>?> callback, string trace = "") where T : class where TRecord : BaseData, new()
@@ -180,7 +180,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
                 if (job is LocalLoadFileJobItem<WrapData> { IsLost: true }) dataMgr.is_save_lost = true;
                 answer?.Invoke(record, iteration, success);
             };
-            filequeue.AddJob(job);
+            fileQueue.AddJob(job);
             world.RemoveEntity(entity);
         }
     }

@@ -13,7 +13,7 @@ public sealed class UnwrittenSaves(JobQueue files)
     readonly Dictionary<string, LocalSaveFileJobItem> newest = []; // by path, until it is written
     readonly List<LocalSaveFileJobItem> failed = [];
     float passed;
-    bool is_told;
+    bool isTold;
 
     public void Begin(LocalSaveFileJobItem save)
     {
@@ -31,13 +31,13 @@ public sealed class UnwrittenSaves(JobQueue files)
             return;
         }
         newest.Remove(save.path);
-        if (newest.Count == 0) is_told = dataMgr.is_save_unwritten = false; // all is well again
+        if (newest.Count == 0) isTold = dataMgr.is_save_unwritten = false; // all is well again
     }
 
     public void Run(float delta)
     {
         if (failed.Count == 0) return;
-        if (!is_told) is_told = Tell();
+        if (!isTold) isTold = Tell();
         passed += delta;
         if (passed >= PauseSeconds) TryAgain();
     }

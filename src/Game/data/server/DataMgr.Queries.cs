@@ -10,23 +10,23 @@ partial class DataMgr
 {
     const int QueryPause = 300; // seconds
 
-    readonly EcsFilter<DataCallbackComponernt> _callback;
-    readonly Dictionary<string, int> query_times = []; // second of the last answer
+    readonly EcsFilter<DataCallbackComponernt> callback;
+    readonly Dictionary<string, int> queryTimes = []; // second of the last answer
 
-    public void SetQueryTimeComplete(string name) => query_times[name] = Now;
+    public void SetQueryTimeComplete(string name) => queryTimes[name] = Now;
 
-    public bool IsQueryWaitTimeExpired(string name) => Math.Abs(Now - query_times.GetValueOrDefault(name)) > QueryPause;
+    public bool IsQueryWaitTimeExpired(string name) => Math.Abs(Now - queryTimes.GetValueOrDefault(name)) > QueryPause;
 
     /// <summary>Tells for a moment how a query went.</summary>
     public void CreateQueryResult(DataResult result, bool success)
     {
-        var answer = _world.New<DataCallbackComponernt>();
+        var answer = world.New<DataCallbackComponernt>();
         (answer.result, answer.success) = ((int)result, success);
     }
 
     public bool IsCallbackExists(DataResult result)
     {
-        foreach (var (_, answer) in _callback)
+        foreach (var (_, answer) in callback)
             if (answer.result == (int)result) return true;
         return false;
     }

@@ -11,9 +11,9 @@ partial class DataMgr
     const float Patience = 3f; // seconds
 
     readonly ServerCopyBook serverCopy = new();
-    WrapData? from_server_data; // a copy that the player has to decide about
-    WrapData? next_server_data; // the newest of what waits to be sent
-    bool canServerSaveData, is_server_loading, is_server_saving;
+    WrapData? fromServerData; // a copy that the player has to decide about
+    WrapData? nextServerData; // the newest of what waits to be sent
+    bool canServerSaveData, isServerLoading, isServerSaving;
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
@@ -39,10 +39,10 @@ partial class DataMgr
 
     void LoadPlayerServerData(Action<bool> callback)
     {
-        is_server_loading = true;
+        isServerLoading = true;
         StartLoadServerData<WrapServerData>("loaddata", "'{}'", (copy, success) =>
         {
-            is_server_loading = false;
+            isServerLoading = false;
             CDebug.Log($"db load loaddata callback success={success}");
             if (success) CompareWithServer(copy ?? new()); // what can't be read is no copy
             callback(success);
@@ -57,7 +57,7 @@ partial class DataMgr
         if (copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours)
         {
             CDebug.Log("db load set current data from server");
-            (need_compare_data, from_server_data, canServerSaveData) = (true, theirs, false);
+            (need_compare_data, fromServerData, canServerSaveData) = (true, theirs, false);
             return;
         }
         canServerSaveData = true;
@@ -72,22 +72,22 @@ partial class DataMgr
         CDebug.Log($"SaveServerData can save = {canServerSaveData}");
         if (canServerSaveData)
         {
-            next_server_data = record;
+            nextServerData = record;
             SendNewest();
         }
-        else if (!need_compare_data && !is_server_loading) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
+        else if (!need_compare_data && !isServerLoading) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
     }
 
     // One at a time: two that are under way could arrive in the wrong order.
     void SendNewest()
     {
-        if (is_server_saving || next_server_data is not { } record) return;
-        (next_server_data, is_server_saving) = (null, true);
-        serverCopy.Send(record, savedataiter);
+        if (isServerSaving || nextServerData is not { } record) return;
+        (nextServerData, isServerSaving) = (null, true);
+        serverCopy.Send(record, saveDataIter);
         SaveServerCopyInfo();
         StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count }, success =>
         {
-            is_server_saving = false;
+            isServerSaving = false;
             if (success)
             {
                 serverCopy.Confirm();
@@ -98,8 +98,8 @@ partial class DataMgr
             }
             // another device may have written since, so the next save looks first
             canServerSaveData = false;
-            if (next_server_data is { } newer) SaveServerData(newer);
-            next_server_data = null;
+            if (nextServerData is { } newer) SaveServerData(newer);
+            nextServerData = null;
         });
     }
 
@@ -115,7 +115,7 @@ partial class DataMgr
     void SaveServerCopyInfo()
     {
         serverCopy.Info.player = NativeBridge.playerGameService.id;
-        var request = _world.New<SaveServerCopyComponent>();
+        var request = world.New<SaveServerCopyComponent>();
         (request.data, request.encrypt) = (serverCopy.Info.CreateCopy(), true);
     }
 
@@ -124,7 +124,7 @@ partial class DataMgr
     {
         serverCopy.Forget();
         SaveServerCopyInfo();
-        (canServerSaveData, need_compare_data, from_server_data, next_server_data) = (false, false, null, null);
+        (canServerSaveData, need_compare_data, fromServerData, nextServerData) = (false, false, null, null);
         LoadPlayerServerData();
     }
 
@@ -137,18 +137,18 @@ partial class DataMgr
 
     public void SetServerTime(uint time) => serverClock.Set(time);
 
-    public WrapData? CopyToChoose => from_server_data;
+    public WrapData? CopyToChoose => fromServerData;
 
     /// <summary>The server may yet have a copy to choose.</summary>
-    public bool IsCopyAwaited => is_server_loading;
+    public bool IsCopyAwaited => isServerLoading;
 
     public bool IsNeedCopareData() => need_compare_data;
     public bool IsCanSaveServerData() => canServerSaveData;
-    public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(from_server_data, type), 0);
-    public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(from_server_data), 0);
+    public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(fromServerData, type), 0);
+    public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(fromServerData), 0);
 
     /// <summary>What is here would be lost with the server's copy.</summary>
-    public bool IsProgressToChoose() => from_server_data is { } theirs && serverCopy.Compare(GetCurrentWrapData(), theirs) != ProgressChoice.theirs;
+    public bool IsProgressToChoose() => fromServerData is { } theirs && serverCopy.Compare(GetCurrentWrapData(), theirs) != ProgressChoice.theirs;
 
     /// <summary>−1 when the record has no such item.</summary>
     public static int GetWrapDtataPlayerItemCount(WrapData? data, PlayerItemType type) =>
@@ -162,8 +162,8 @@ partial class DataMgr
     /// <summary>The player keeps the progress of this device.</summary>
     public void ClearCompareCmp()
     {
-        if (from_server_data is { } theirs) serverCopy.Settle(theirs);
-        from_server_data = null;
+        if (fromServerData is { } theirs) serverCopy.Settle(theirs);
+        fromServerData = null;
         need_compare_data = false;
         canServerSaveData = true;
     }
@@ -171,7 +171,7 @@ partial class DataMgr
     /// <summary>The player goes on with the server's copy.</summary>
     public void SetComparedToCurrentData()
     {
-        SetCurrentWrapData(from_server_data);
+        SetCurrentWrapData(fromServerData);
         ClearCompareCmp();
         if (IsChatStarted()) chatMgr.InitChat();
         SetSessionInter(GetPlayerSessionNumber());
@@ -190,10 +190,10 @@ partial class DataMgr
     void StartLoadServerData<T>(string name, string param, Action<T?, bool> callback) where T : BaseData, new() => StartGetServerJson(name, param, (response, success) =>
     {
         if (response is null) callback(null, false);
-        else _world.New<ParseJsonServerComponent>().job = new ParseJsonServerJobItem<T> { text = response, callback = record => callback(record, true) };
+        else world.New<ParseJsonServerComponent>().job = new ParseJsonServerJobItem<T> { text = response, callback = record => callback(record, true) };
     });
 
-    void StartSaveServerData<T>(string name, T data, Action<bool> callback) where T : BaseData => _world.New<ParseJsonServerComponent>().job = new ToJsonServerJobItem<T>
+    void StartSaveServerData<T>(string name, T data, Action<bool> callback) where T : BaseData => world.New<ParseJsonServerComponent>().job = new ToJsonServerJobItem<T>
     {
         data = data,
         callback = json =>

@@ -6,13 +6,13 @@ namespace Korva.Utilites;
 // The game server may have newer tables than the game, and something for a new player. Nobody waits for its answers.
 partial class DataMgr
 {
-    bool can_sync_mt_server_data; // tables that arrive now are still used in this run
+    bool canSyncMtServerData; // tables that arrive now are still used in this run
 
     /// <summary>The server has answered in this run.</summary>
     public bool HasServerTables { get; private set; }
 
     /// <summary>Uses the tables that the server has sent in an earlier run of the same version.</summary>
-    public void StartLoadMainTableSyncData() => _world.New<LoadMainTableSyncDataComponent>().callback = (kept, _, _) => OnLoadMainTableSyncData(kept);
+    public void StartLoadMainTableSyncData() => world.New<LoadMainTableSyncDataComponent>().callback = (kept, _, _) => OnLoadMainTableSyncData(kept);
 
     void OnLoadMainTableSyncData(SyncData? kept)
     {
@@ -22,7 +22,7 @@ partial class DataMgr
             else
             {
                 App.Log.Error("The server's tables can't be read and are forgotten.");
-                _world.New<SaveMainTableSyncDataComponent>().data = new();
+                world.New<SaveMainTableSyncDataComponent>().data = new();
             }
             Tell();
         });
@@ -33,27 +33,27 @@ partial class DataMgr
 
     public void GetMainTableFromServer()
     {
-        can_sync_mt_server_data = true;
+        canSyncMtServerData = true;
         AskServer("get_main_table", text =>
         {
             HasServerTables = true;
-            var request = _world.New<SaveMainTableSyncDataComponent>();
+            var request = world.New<SaveMainTableSyncDataComponent>();
             request.data = new() { v = GlobalUtilites.AppVersion, mval = text.EncodingToBase64() };
             ParseServerTables(text, sent =>
             {
-                if (can_sync_mt_server_data) tables.Renew(sent);
+                if (canSyncMtServerData) tables.Renew(sent);
             });
         });
     }
 
     /// <summary>Play begins: what arrives later waits for the next start, so that no price or rule changes in the middle.</summary>
-    public void StopSyncServerMainTableData() => can_sync_mt_server_data = false;
+    public void StopSyncServerMainTableData() => canSyncMtServerData = false;
 
     /// <summary>Forgets what the server has sent, for this run and the next ones until it sends something again.</summary>
     public void UseOwnTables()
     {
         StopSyncServerMainTableData();
-        _world.New<SaveMainTableSyncDataComponent>().data = new();
+        world.New<SaveMainTableSyncDataComponent>().data = new();
         ParseServerTables(App.Resources.Text(MainTables.Main) ?? "", tables.Renew);
     }
 
@@ -72,7 +72,7 @@ partial class DataMgr
             catch (RecordJsonException damage) { CDebug.Log($"db get test exception {damage.Message}"); }
         });
 
-        bool IsNew() => savedataiter == 0;
+        bool IsNew() => saveDataIter == 0;
     }
 
     void AddServerTestData(TestData[] rows)

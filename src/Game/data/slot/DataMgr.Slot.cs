@@ -74,7 +74,7 @@ partial class DataMgr
     /// <summary>The chips that are sold, or none while they have no price.</summary>
     public CSVSlotData? GetSlotPack() => GetCSVTable<CSVSlotData>() is [{ id.Length: > 0, usd: > 0 } pack, ..] ? pack : null;
 
-    public void SetSlotBuy(bool is_buy) => GetPlayerSlotInfo().is_buy = is_buy;
+    public void SetSlotBuy(bool isBuy) => GetPlayerSlotInfo().is_buy = isBuy;
     public bool GetSlotBuy() => GetPlayerSlotInfo().is_buy;
 
     public bool IsSlotEnabled() => IsCustomTipsComplete(LessonId.Slot);

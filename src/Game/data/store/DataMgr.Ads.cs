@@ -49,8 +49,8 @@ partial class DataMgr
     public void SetNoAdsBuy() => GetPlayerGeneralInfo().offer_no_ads = true;
     public bool GetNoAdsBuy() => GetPlayerGeneralInfo().offer_no_ads;
 
-    public bool IsInterstitialAdsLevelExit() => interstitial_level_exit > GetConstVal(ConstType.interWatchLevelExitDelay);
-    public void ResetIterstitialLevelExit() => interstitial_level_exit = 0;
+    public bool IsInterstitialAdsLevelExit() => interstitialLevelExit > GetConstVal(ConstType.interWatchLevelExitDelay);
+    public void ResetIterstitialLevelExit() => interstitialLevelExit = 0;
 
     /// <summary>A payer has some time without adverts, and isn't offered to buy them off at once.</summary>
     public bool IsIterstitialAdsDisableByPurchase()

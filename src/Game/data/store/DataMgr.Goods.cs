@@ -31,70 +31,70 @@ partial class DataMgr
     }
 
     /// <summary>A purchase begins: what the player is offered now is what he will get, whenever the payment comes.</summary>
-    public void WriteOrder(string product_id)
+    public void WriteOrder(string productId)
     {
-        GetDataCount(product_id, out _, out var usd, out _, out _);
-        orders.Write(product_id, GetProductGoods(product_id), usd, GetSaleEnd(product_id));
+        GetDataCount(productId, out _, out var usd, out _, out _);
+        orders.Write(productId, GetProductGoods(productId), usd, GetSaleEnd(productId));
         SaveData();
     }
 
     /// <summary>It is sure that the purchase begun last will never be paid.</summary>
-    public void CancelOrder(string product_id) => orders.Cancel(product_id);
+    public void CancelOrder(string productId) => orders.Cancel(productId);
 
     /// <summary>What a payment is for. Nothing when neither his orders nor the tables know the product.</summary>
-    public ProductGoods GetOrderGoods(string product_id, int time) =>
-        orders.Find(product_id, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(product_id);
+    public ProductGoods GetOrderGoods(string productId, int time) =>
+        orders.Find(productId, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(productId);
 
     /// <summary>Hands out what was paid for: books the purchase, the goods and the end of what sold them, and saves.</summary>
     /// <param name="time">Of the payment.</param>
     /// <returns>What the player got. Nothing when nobody knows the product, and then the payment stays as it is; nor for an order that he has got already.</returns>
-    public ProductGoods GiveOrder(string product_id, string order_id, int time)
+    public ProductGoods GiveOrder(string productId, string orderId, int time)
     {
-        var goods = GetOrderGoods(product_id, time);
-        if (goods.IsEmpty || IsOrderGiven(order_id)) return new([]);
+        var goods = GetOrderGoods(productId, time);
+        if (goods.IsEmpty || IsOrderGiven(orderId)) return new([]);
 
-        var order = orders.Find(product_id, time);
-        var run = order?.run ?? GetSaleEnd(product_id);
-        GetDataCount(product_id, out _, out var usd, out _, out _);
-        AddPurchaseInfo(product_id, order_id, Math.Max(order?.storeCount is > 0 and var paid ? paid : usd, LeastPrice), time);
-        NotePack(product_id);
+        var order = orders.Find(productId, time);
+        var run = order?.run ?? GetSaleEnd(productId);
+        GetDataCount(productId, out _, out var usd, out _, out _);
+        AddPurchaseInfo(productId, orderId, Math.Max(order?.storeCount is > 0 and var paid ? paid : usd, LeastPrice), time);
+        NotePack(productId);
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
-        if (product_id == GetSlotPack()?.id) SetSlotBuy(true); // one until the machine's next level
-        if (run != 0 && run == GetSaleEnd(product_id)) EndSale(product_id);
+        if (productId == GetSlotPack()?.id) SetSlotBuy(true); // one until the machine's next level
+        if (run != 0 && run == GetSaleEnd(productId)) EndSale(productId);
         if (order is not null) orders.Close(order);
-        RemoveYMId(order_id);
+        RemoveYMId(orderId);
         SaveData();
         return goods;
     }
 
-    void NotePack(string product_id)
+    void NotePack(string productId)
     {
-        if (Array.Find(GetCSVTable<CSVOffer1>(), row => row.id == product_id) is { } offer) AddPurchasePackInfo((int)PurchaseType.offer, offer.pack);
-        else if (Array.Find(GetStoreStageData(), row => row.id == RegularId(product_id)) is { } shop) AddPurchasePackInfo((int)PurchaseType.store, shop.pack);
+        if (Array.Find(GetCSVTable<CSVOffer1>(), row => row.id == productId) is { } offer) AddPurchasePackInfo((int)PurchaseType.offer, offer.pack);
+        else if (Array.Find(GetStoreStageData(), row => row.id == RegularId(productId)) is { } shop) AddPurchasePackInfo((int)PurchaseType.store, shop.pack);
     }
 
     /// <summary>What a product gives if it is bought now.</summary>
-    public ProductGoods GetProductGoods(string product_id) => StoreSettings.TierWord(product_id) switch
+    public ProductGoods GetProductGoods(string productId) => StoreSettings.TierWord(productId) switch
     {
         "noadsoffer_a" or "noadsoffer_b" => new([], ProductRight.no_adverts),
         "daily.daycard2" => new([], ProductRight.day_card),
-        _ => new(GetStoreItems(product_id)),
+        _ => new(GetStoreItems(productId)),
     };
 
     /// <summary>The items of a product, whatever table it stands in.</summary>
-    public Dictionary<PlayerItemType, int> GetStoreItems(string product_id)
+    public Dictionary<PlayerItemType, int> GetStoreItems(string productId)
     {
-        CDebug.Log("Get Store Items for product: " + product_id);
-        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return offer3.GetItems(product_id);
-        if (IsOffer2ProductId(product_id) && IsOffer2Exists()) return GetOffer2Products(product_id);
-        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return offer4.GetItems(product_id);
-        if (IsOffer2ProductId(product_id)) return GetOffer2Products(product_id);
-        if (jokers.TryGetValue(StoreSettings.TierWord(product_id), out var joker)) return new(joker);
+        CDebug.Log("Get Store Items for product: " + productId);
+        if (IsOffer3ProductId(productId) && IsOffer3Exists()) return offer3.GetItems(productId);
+        if (IsOffer2ProductId(productId) && IsOffer2Exists()) return GetOffer2Products(productId);
+        if (IsOffer4ProductId(productId) && IsOffer4Exists()) return offer4.GetItems(productId);
+        if (IsOffer2ProductId(productId)) return GetOffer2Products(productId);
+        if (jokers.TryGetValue(StoreSettings.TierWord(productId), out var joker)) return new(joker);
 
         var items = new Dictionary<PlayerItemType, int>();
-        var regular = RegularId(product_id);
+        var regular = RegularId(productId);
         foreach (var row in GetStoreStageData().Where(row => row.id == regular))
         {
             SetBoosters(items, row.free, row.plus, row.undo, row.wild);
@@ -106,50 +106,50 @@ partial class DataMgr
             SetBoosters(items, row.free, row.extra, row.undo, row.wild);
             (items[PlayerItemType.coins], items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (row.coins, 0, 0);
         }
-        foreach (var _ in GetCSVTable<CSVSlotData>().Where(row => row.id == product_id))
+        foreach (var _ in GetCSVTable<CSVSlotData>().Where(row => row.id == productId))
         {
             SetBoosters(items, 0, 0, 0, 0);
             (items[PlayerItemType.coins], items[PlayerItemType.chips_premium]) = (0, GetConstVal(ConstType.slotBuyChips)); // as the machine's window says
         }
-        foreach (var row in GetCSVTable<CSVOffer1>().Where(row => row.id == product_id))
+        foreach (var row in GetCSVTable<CSVOffer1>().Where(row => row.id == productId))
         {
             SetBoosters(items, row.free, row.plus, row.undo, row.wild);
             (items[PlayerItemType.coins], items[PlayerItemType.chips], items[PlayerItemType.chips_premium]) = (row.coins, 0, 0);
         }
-        if (IsPiggiBankProduct(product_id)) AddPiggyBank(items);
+        if (IsPiggiBankProduct(productId)) AddPiggyBank(items);
         if (items.Count > 0) return items;
 
         // paid for while the offer still ran
-        return IsOffer3ProductId(product_id) ? offer3.GetItems(product_id) : offer4.GetItems(product_id);
+        return IsOffer3ProductId(productId) ? offer3.GetItems(productId) : offer4.GetItems(productId);
     }
 
-    public bool IsPiggiBankProduct(string product_id) => product_id.Contains("piggybank");
+    public bool IsPiggiBankProduct(string productId) => productId.Contains("piggybank");
 
-    bool IsWelcomeProduct(string product_id) => Array.Exists(GetCSVTable<CSVOffer1>(), row => row.id == product_id);
+    bool IsWelcomeProduct(string productId) => Array.Exists(GetCSVTable<CSVOffer1>(), row => row.id == productId);
 
     /// <summary>A product at a reduced price gives the same as the regular one.</summary>
-    static string RegularId(string product_id) => product_id.Replace("discount", "");
+    static string RegularId(string productId) => productId.Replace("discount", "");
 
     /// <summary>When the offer or piggy bank that sells a product ends; 0 for what is always sold.</summary>
-    int GetSaleEnd(string product_id)
+    int GetSaleEnd(string productId)
     {
-        if (IsPiggiBankProduct(product_id)) return PlayerPiggiBankInfo().time_end;
-        if (IsWelcomeProduct(product_id)) return GetPlayerGeneralInfo().offer_start_time;
-        if (IsOffer3ProductId(product_id) && IsOffer3Exists()) return offer3.Info.time_end;
-        if (IsOffer4ProductId(product_id) && IsOffer4Exists()) return offer4.Info.time_end;
-        return IsOffer2ProductId(product_id) && IsOffer2Exists() ? offer2.Info.time_end : 0;
+        if (IsPiggiBankProduct(productId)) return PlayerPiggiBankInfo().time_end;
+        if (IsWelcomeProduct(productId)) return GetPlayerGeneralInfo().offer_start_time;
+        if (IsOffer3ProductId(productId) && IsOffer3Exists()) return offer3.Info.time_end;
+        if (IsOffer4ProductId(productId) && IsOffer4Exists()) return offer4.Info.time_end;
+        return IsOffer2ProductId(productId) && IsOffer2Exists() ? offer2.Info.time_end : 0;
     }
 
-    void EndSale(string product_id)
+    void EndSale(string productId)
     {
-        if (IsPiggiBankProduct(product_id)) SetPlayerPiggiBankBuy();
-        else if (IsWelcomeProduct(product_id))
+        if (IsPiggiBankProduct(productId)) SetPlayerPiggiBankBuy();
+        else if (IsWelcomeProduct(productId))
         {
             StopOffer();
             BuyOffer();
         }
-        else if (IsOffer3ProductId(product_id) && IsOffer3Exists()) offer3.CountPack(GetPlayerOffer3BuyIndex());
-        else if (IsOffer4ProductId(product_id) && IsOffer4Exists()) SetPlayerOffer4Buy();
+        else if (IsOffer3ProductId(productId) && IsOffer3Exists()) offer3.CountPack(GetPlayerOffer3BuyIndex());
+        else if (IsOffer4ProductId(productId) && IsOffer4Exists()) SetPlayerOffer4Buy();
         else SetPlayerOffer2Buy();
     }
 

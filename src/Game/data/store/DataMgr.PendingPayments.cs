@@ -4,29 +4,29 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     /// <returns>False when it is known already.</returns>
-    public bool AddYMError(string product_id, string order_id, int time, bool cancel_consume)
+    public bool AddYMError(string productId, string orderId, int time, bool cancelConsume)
     {
-        if (Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id == order_id)) return false;
+        if (Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id == orderId)) return false;
 
         var payment = CreateDataTableItem<PlayerYMErrorInfo>();
-        (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume) = (product_id, order_id, time, cancel_consume);
+        (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume) = (productId, orderId, time, cancelConsume);
         return true;
     }
 
     /// <summary>The first that can be handed out. One that nobody knows keeps none of the others waiting.</summary>
-    public bool TryGetYMErrorPayment(out string product_id, out string order_id, out int time, out bool cancel_consume)
+    public bool TryGetYMErrorPayment(out string productId, out string orderId, out int time, out bool cancelConsume)
     {
         PlayerYMErrorInfo? payment = null;
         foreach (var row in GetDataTable<PlayerYMErrorInfo>()) // PERF: the map asks on every frame
             if (payment is null && !IsOrderGiven(row.order_id) && !GetOrderGoods(row.product_id, row.time_create).IsEmpty) payment = row;
-        (product_id, order_id) = (payment?.product_id ?? "", payment?.order_id ?? "");
-        (time, cancel_consume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
+        (productId, orderId) = (payment?.product_id ?? "", payment?.order_id ?? "");
+        (time, cancelConsume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
         return payment is not null;
     }
 
     /// <summary>He has paid for one that he hasn't got yet.</summary>
-    public bool IsOnItsWay(string product_id) => Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.product_id == product_id && !IsOrderGiven(row.order_id));
+    public bool IsOnItsWay(string productId) => Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.product_id == productId && !IsOrderGiven(row.order_id));
 
-    public void RemoveYMId(string order_id) =>
-        records.Set(Array.FindAll(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id != order_id));
+    public void RemoveYMId(string orderId) =>
+        records.Set(Array.FindAll(GetDataTable<PlayerYMErrorInfo>(), row => row.order_id != orderId));
 }

@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     /// <summary>Books a paid purchase. What costs nothing is none.</summary>
-    public void AddPurchaseInfo(string sku, string order_id, double usd, int time) => purchases.Add(sku, order_id, usd, time);
+    public void AddPurchaseInfo(string sku, string orderId, double usd, int time) => purchases.Add(sku, orderId, usd, time);
 
     /// <summary>Books a purchase of the device's store, without its product: offers that follow take it for the lowest price class.</summary>
     public void AddPurchaseInfo(NativePlugin.Purchase purchase, double usd)
@@ -15,15 +15,15 @@ partial class DataMgr
         AddPurchaseInfo("", purchase.orderId, usd, Now);
     }
 
-    PlayerPurchaseInfo[] saved_purchases = [];
+    PlayerPurchaseInfo[] savedPurchases = [];
 
-    public bool IsOrderGiven(string order_id) => purchases.Has(order_id);
+    public bool IsOrderGiven(string orderId) => purchases.Has(orderId);
 
     /// <summary>It stands in the player's file: whoever was paid for it may forget it.</summary>
-    public bool IsOrderSaved(string order_id) => PurchaseBook.Has(saved_purchases, order_id);
+    public bool IsOrderSaved(string orderId) => PurchaseBook.Has(savedPurchases, orderId);
 
     /// <summary>The player's file holds these records now.</summary>
-    public void OnSaved(WrapData data) => (saved_purchases, saved_deals) = (data.pp ?? [], data.ptd ?? []);
+    public void OnSaved(WrapData data) => (savedPurchases, savedDeals) = (data.pp ?? [], data.ptd ?? []);
 
     public void ClearPurchaseInfo() => AddDataTable<PlayerPurchaseInfo>();
 

@@ -28,12 +28,12 @@ partial class DataMgr
     }
 
     /// <summary>The price of a product. A discounted one is looked up by its regular name; the last row that fits decides.</summary>
-    public bool GetDataCount(string product_id, out double realcount, out double usd, out string label, out string currency)
+    public bool GetDataCount(string productId, out double realCount, out double usd, out string label, out string currency)
     {
-        (realcount, usd, label, currency) = (0, 0, "", "");
-        if (product_id.Length == 0) return false;
+        (realCount, usd, label, currency) = (0, 0, "", "");
+        if (productId.Length == 0) return false;
 
-        var id = RegularId(product_id);
+        var id = RegularId(productId);
         var prices = GetStoreStageData().Where(row => row.id == id).Select(row => (row.realcount, row.usd, row.label, row.currency))
             .Concat(GetCSVTable<CSVOfferCardDay>().Where(row => row.id == id).Select(row => (row.realcount1, row.usd1, row.label1, row.currency)))
             .Concat(GetCSVTable<CSVStoreBundleData>().Where(row => row.id == id).Select(row => (row.realcount, row.usd, row.label, row.currency)))
@@ -43,7 +43,7 @@ partial class DataMgr
             .ToArray();
         if (prices.Length == 0) return false;
 
-        (realcount, usd, label, currency) = prices[^1];
+        (realCount, usd, label, currency) = prices[^1];
         return true;
     }
 

@@ -41,18 +41,18 @@ public sealed class OrderBook(PlayerTables records)
 
     /// <param name="usd">The price.</param>
     /// <param name="run">When the offer or bank that sells it ends; 0 for what is always sold.</param>
-    public void Write(string product_id, ProductGoods goods, double usd, int run)
+    public void Write(string productId, ProductGoods goods, double usd, int run)
     {
         records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), static row => Now - row.time < Kept));
         var order = records.Create<PlayerOrderInfo>();
-        (order.product_id, order.time, order.run, order.right, order.storeCount) = (product_id, Now, run, (int)goods.Right, usd);
+        (order.product_id, order.time, order.run, order.right, order.storeCount) = (productId, Now, run, (int)goods.Right, usd);
         order.items = [.. goods.Items.Where(static item => item.Value > 0).SelectMany(static item => new[] { (int)item.Key, item.Value })];
     }
 
     /// <summary>What he was offered last before he paid. After his clock was set back, the oldest that is left.</summary>
-    public PlayerOrderInfo? Find(string product_id, int time)
+    public PlayerOrderInfo? Find(string productId, int time)
     {
-        var orders = Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id == product_id);
+        var orders = Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id == productId);
         return Array.FindLast(orders, row => row.time <= time) ?? orders.FirstOrDefault();
     }
 
@@ -64,10 +64,10 @@ public sealed class OrderBook(PlayerTables records)
     }
 
     /// <summary>The newest order of a product came to nothing.</summary>
-    public void Cancel(string product_id)
+    public void Cancel(string productId)
     {
         var orders = records.Get<PlayerOrderInfo>();
-        var last = Array.FindLastIndex(orders, row => row.product_id == product_id);
+        var last = Array.FindLastIndex(orders, row => row.product_id == productId);
         if (last >= 0) records.Set<PlayerOrderInfo>([.. orders[..last], .. orders[(last + 1)..]]);
     }
 

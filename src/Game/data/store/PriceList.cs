@@ -5,9 +5,9 @@ public sealed class PriceList(GameTables tables)
 {
     public CSVOffer2TierType? ByName(string name) => Array.Find(tables.Get<CSVOffer2TierType>(), tier => tier.tier_name == name);
 
-    public CSVOffer2TierType? ById(string product_id) =>
-        product_id.Length == 0 ? null : Array.Find(tables.Get<CSVOffer2TierType>(), tier => tier.id == product_id);
+    public CSVOffer2TierType? ById(string productId) =>
+        productId.Length == 0 ? null : Array.Find(tables.Get<CSVOffer2TierType>(), tier => tier.id == productId);
 
     /// <summary>The price class of a product; it decides which offers follow.</summary>
-    public int ClassOf(string product_id) => ById(product_id)?.tier_type ?? 1;
+    public int ClassOf(string productId) => ById(productId)?.tier_type ?? 1;
 }

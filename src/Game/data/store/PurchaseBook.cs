@@ -27,24 +27,24 @@ public sealed class PurchaseBook(PlayerTables records, GameTables tables)
         }
     }
 
-    public bool Has(string order_id) => Has(records.Get<PlayerPurchaseInfo>(), order_id);
+    public bool Has(string orderId) => Has(records.Get<PlayerPurchaseInfo>(), orderId);
 
-    public static bool Has(PlayerPurchaseInfo[] purchases, string order_id)
+    public static bool Has(PlayerPurchaseInfo[] purchases, string orderId)
     {
         foreach (var purchase in purchases)
-            if (purchase.orderid == order_id) return true;
+            if (purchase.orderid == orderId) return true;
         return false;
     }
 
     /// <summary>Books a paid purchase. What costs nothing is none.</summary>
-    public void Add(string product_id, string order_id, double usd, int time)
+    public void Add(string productId, string orderId, double usd, int time)
     {
         if (usd == 0) return;
 
         var purchase = records.Create<PlayerPurchaseInfo>();
         purchase.datePurchase = time;
         purchase.storeCount = usd;
-        purchase.orderid = order_id;
-        purchase.product_id = product_id;
+        purchase.orderid = orderId;
+        purchase.product_id = productId;
     }
 }

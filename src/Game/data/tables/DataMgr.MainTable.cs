@@ -5,14 +5,14 @@ namespace Korva.Utilites;
 // All tables travel in one, the main table. It is read once; the store's packs alone are taken out of it when they are shown.
 partial class DataMgr
 {
-    readonly EcsFilter<JobCSVParseComponent> _parseJobs;
-    readonly EcsFilter<LoadingCSVTableComponent> _csvRequests;
-    bool config_data_ready; // every table is registered
-    Task<(CSVMain[], List<TableInfo>)>? main_table_ahead;
+    readonly EcsFilter<JobCSVParseComponent> parseJobs;
+    readonly EcsFilter<LoadingCSVTableComponent> csvRequests;
+    bool configDataReady; // every table is registered
+    Task<(CSVMain[], List<TableInfo>)>? mainTableAhead;
 
     /// <summary>Begins to read the tables while the game has other things to do; later everything waits for them.</summary>
     public void ReadMainTableAhead() =>
-        main_table_ahead = Task.Run(static () => ParseMainTableJobItem.Read(App.Resources.Text(MainTables.Main) ?? ""));
+        mainTableAhead = Task.Run(static () => ParseMainTableJobItem.Read(App.Resources.Text(MainTables.Main) ?? ""));
 
     public void StartLoadCSVTables()
     {
@@ -23,11 +23,11 @@ partial class DataMgr
     /// <summary>The queue that parses tables on a worker, made when it is needed; it ends after some idle frames.</summary>
     public JobCSVParseComponent CreateParseCSVJob()
     {
-        if (_parseJobs.First is { } there) return there;
+        if (parseJobs.First is { } there) return there;
 
-        var job = _world.New<JobCSVParseComponent>();
+        var job = world.New<JobCSVParseComponent>();
         job.parseQueue = new JobQueue(1);
-        _world.Apply();
+        world.Apply();
         return job;
     }
 
@@ -35,19 +35,19 @@ partial class DataMgr
     {
         if (IsCSVStartLoading(path)) return;
 
-        var request = _world.New<LoadingCSVTableComponent>();
+        var request = world.New<LoadingCSVTableComponent>();
         request.path = path;
         request.job = new ParseMainTableJobItem
         {
-            ahead = path == MainTables.Main ? main_table_ahead : null,
+            ahead = path == MainTables.Main ? mainTableAhead : null,
             callback = (main, read) => RegisterTables(path, main, read),
         };
-        main_table_ahead = null;
+        mainTableAhead = null;
     }
 
     public bool IsCSVStartLoading(string path)
     {
-        foreach (var (_, request) in _csvRequests)
+        foreach (var (_, request) in csvRequests)
             if (request.path == path) return true;
         return false;
     }
@@ -65,7 +65,7 @@ partial class DataMgr
 
     void StartLoadJson(string path, BaseJsonDataJobItem job)
     {
-        var request = _world.New<LoadingJsonDataComponent>();
+        var request = world.New<LoadingJsonDataComponent>();
         request.path = path;
         request.job = job;
         CreateParseCSVJob();
@@ -85,7 +85,7 @@ partial class DataMgr
                 App.Log.Error($"external main table path is empty path:[{table.path}]");
             else tables.Add(table);
         }
-        config_data_ready = true;
+        configDataReady = true;
         eventMgr.AddSender(null, EventMsgType.TableCSVReady);
     }
 }

@@ -2,13 +2,13 @@
 public interface IStorable
 {
     string id { get; }
-    void InitStorable(string currency, string label, double realcount);
+    void InitStorable(string currency, string label, double realCount);
 }
 
 public interface IStorableOfferCardDay
 {
     string id { get; }
-    void InitStorable(string currency, string label, double realcount);
+    void InitStorable(string currency, string label, double realCount);
 }
 
 /// <summary>What all of them have: the product in each store, and its price there.</summary>
@@ -20,11 +20,11 @@ public abstract class StorableRow : IStorable
 
     public string id { get => androidstorid; set => androidstorid = value; }
 
-    public void InitStorable(string currency, string label, double realcount)
+    public void InitStorable(string currency, string label, double realCount)
     {
         this.currency = currency;
         this.label = label;
-        this.realcount = realcount;
+        this.realcount = realCount;
     }
 }
 
@@ -88,10 +88,10 @@ public sealed class CSVOfferCardDay : IStorableOfferCardDay
 
     public string id => androidstorid1;
 
-    public void InitStorable(string currency, string label, double realcount)
+    public void InitStorable(string currency, string label, double realCount)
     {
         this.currency = currency;
         label1 = label;
-        realcount1 = realcount;
+        realcount1 = realCount;
     }
 }

@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    double lastsavetime; // real seconds since start at the last count of play time
+    double lastSaveTime; // real seconds since start at the last count of play time
 
     public int GetServerTime() => serverClock.Now;
 
@@ -65,12 +65,12 @@ partial class DataMgr
 
     public void SetApplicationPlayTime()
     {
-        GetPlayerGeneralInfo().appplaytime += (int)Math.Ceiling(SinceStart - lastsavetime);
-        lastsavetime = SinceStart;
+        GetPlayerGeneralInfo().appplaytime += (int)Math.Ceiling(SinceStart - lastSaveTime);
+        lastSaveTime = SinceStart;
     }
 
     /// <summary>The time that the window was minimised is no play.</summary>
-    public void SkipRest() => lastsavetime = last_time_af_session = SinceStart;
+    public void SkipRest() => lastSaveTime = lastTimeAfSession = SinceStart;
 
     static DateTime LocalDate(int unix) => TimeZoneInfo.ConvertTimeFromUtc(GlobalUtilites.ToDateTime(unix), App.Clock.Zone).Date;
 }

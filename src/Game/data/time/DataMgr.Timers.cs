@@ -85,10 +85,10 @@ partial class DataMgr
     public bool CheckDiscountUptime() => ForgetOldUptime(ref GetPlayerDiscountInfo().oct);
     public bool CheckBuffUptime() => ForgetOldUptime(ref GetPlayerBuffInfo().oct);
 
-    bool ForgetOldUptime(ref int open_check_time)
+    bool ForgetOldUptime(ref int openCheckTime)
     {
-        var isRestarted = Uptime < open_check_time;
-        if (isRestarted) open_check_time = 0;
+        var isRestarted = Uptime < openCheckTime;
+        if (isRestarted) openCheckTime = 0;
 
         var player = GetPlayerGeneralInfo();
         if (Uptime >= player.dailybonus_prew_check_time) return isRestarted;

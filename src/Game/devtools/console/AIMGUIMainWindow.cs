@@ -9,9 +9,9 @@ public sealed class AIMGUIMainWindow : IAIMGUIMainWindow
 
     record struct BtnActScaleInfo(int index, float tmmove, float curtmmove);
 
-    int toolbar_index, old_toolbar_index = -1;
-    Vector2 containers_scroll_position;
-    BtnActScaleInfo[] actscale_arr = [];
+    int toolbarIndex, oldToolbarIndex = -1;
+    Vector2 containersScrollPosition;
+    BtnActScaleInfo[] actScaleArr = [];
 
     public bool enabled { get; set; }
     public string name => "Main Window";
@@ -35,15 +35,15 @@ public sealed class AIMGUIMainWindow : IAIMGUIMainWindow
     {
         Gui.Box(rect, name, GuiStyle.Box with { FontSize = 15f });
         if (Gui.Button(new(rect.Width - 40f, 25f, 40f, 40f), "X")) enabled = false;
-        toolbar_index = Gui.Toolbar(new(10f, 70f, rect.Width - 10f, 40f), toolbar_index, toolbars, Style);
-        if (toolbar_index != old_toolbar_index) containers_scroll_position = default;
-        switch (toolbar_index)
+        toolbarIndex = Gui.Toolbar(new(10f, 70f, rect.Width - 10f, 40f), toolbarIndex, toolbars, Style);
+        if (toolbarIndex != oldToolbarIndex) containersScrollPosition = default;
+        switch (toolbarIndex)
         {
             case 0: ViewContainerGrid(rect, 95f); break;
             case 1: ViewWndGrid(rect, 95f); break;
             case 2: ViewActGrid(rect, 95f); break;
         }
-        old_toolbar_index = toolbar_index;
+        oldToolbarIndex = toolbarIndex;
     }
 
     float ViewContainerGrid(Area rect, float top)
@@ -72,7 +72,7 @@ public sealed class AIMGUIMainWindow : IAIMGUIMainWindow
     float ViewActGrid(Area rect, float top)
     {
         var actions = Manager.GetActions();
-        if (actscale_arr.Length < actions.Count) actscale_arr = [.. actions.Select(static (_, i) => new BtnActScaleInfo(i, 0f, 0f))];
+        if (actScaleArr.Length < actions.Count) actScaleArr = [.. actions.Select(static (_, i) => new BtnActScaleInfo(i, 0f, 0f))];
         BeginList(new(10f, top + 25f, rect.Width - 10f, rect.Height - 110f), 62f * actions.Count + 10f);
         Action? chosen = null;
         for (var i = 0; i < actions.Count; i++)
@@ -90,23 +90,23 @@ public sealed class AIMGUIMainWindow : IAIMGUIMainWindow
     }
 
     void BeginList(in Area place, float height) =>
-        containers_scroll_position = Gui.BeginScroll(place, containers_scroll_position, new(0f, 0f, 0f, height), across: false);
+        containersScrollPosition = Gui.BeginScroll(place, containersScrollPosition, new(0f, 0f, 0f, height), across: false);
 
     float GetBtnActiveScale(int index)
     {
-        if (index >= actscale_arr.Length) return 1f;
-        var info = actscale_arr[index];
+        if (index >= actScaleArr.Length) return 1f;
+        var info = actScaleArr[index];
         return info.curtmmove >= info.tmmove ? 1f : PressSize + (1f - PressSize) * info.curtmmove / info.tmmove;
     }
 
     void SetBtnActiveScale(int index)
     {
-        if (index < actscale_arr.Length) (actscale_arr[index].tmmove, actscale_arr[index].curtmmove) = (PressTime, 0f);
+        if (index < actScaleArr.Length) (actScaleArr[index].tmmove, actScaleArr[index].curtmmove) = (PressTime, 0f);
     }
 
     public void OnUpdate(float dtTime)
     {
-        for (var i = 0; i < actscale_arr.Length; i++)
-            if (actscale_arr[i].curtmmove < actscale_arr[i].tmmove) actscale_arr[i].curtmmove += dtTime;
+        for (var i = 0; i < actScaleArr.Length; i++)
+            if (actScaleArr[i].curtmmove < actScaleArr[i].tmmove) actScaleArr[i].curtmmove += dtTime;
     }
 }

@@ -12,10 +12,10 @@ public sealed partial class AIMGUIManager : IUpdate
     static readonly Color backgroundColour = Color.Black, fontColour = Color.White;
 
     Gui? gui;
-    Vector2 start_mouse_pos, last_mouse_pos;
-    bool is_scroll, isactive_input, show_isactive_input, hide_isactive_input;
-    float tmhide;
-    int sv_width, sv_heigth;
+    Vector2 startMousePos, lastMousePos;
+    bool isScroll, isActiveInput, showIsActiveInput, hideIsActiveInput;
+    float tmHide;
+    int svWidth, svHeigth;
 
     /// <summary>Pixels for each unit of windows that aren't fitted to the reference canvas: more than one on a fine screen.</summary>
     public static float PlainScale => MathF.Max(1f, App.Screen.Height / 800f);
@@ -24,12 +24,12 @@ public sealed partial class AIMGUIManager : IUpdate
     public static Vector2 PlainScreen => new Vector2(App.Screen.Width, App.Screen.Height) / PlainScale;
 
     /// <summary>Pixels for each unit of the reference canvas.</summary>
-    Vector2 sv_mat = Vector2.One;
+    Vector2 svMat = Vector2.One;
 
     /// <summary>What the console draws with; it exists while a part of it is open.</summary>
     public static Gui Gui => Instance.gui ?? throw new InvalidOperationException("The console draws only while it is open.");
 
-    public bool IsOpen => isactive_input || mainwnd.enabled || windows.Exists(static window => window.enabled) || show_containers && containers.Exists(static container => container.enabled);
+    public bool IsOpen => isActiveInput || mainwnd.enabled || windows.Exists(static window => window.enabled) || show_containers && containers.Exists(static container => container.enabled);
 
     public void Update()
     {
@@ -65,18 +65,18 @@ public sealed partial class AIMGUIManager : IUpdate
     {
         if (gui is null) return;
         CreateMatrix();
-        gui.Scale = sv_mat;
-        if (isactive_input) DrawVeil(gui);
+        gui.Scale = svMat;
+        if (isActiveInput) DrawVeil(gui);
         if (show_containers) DrawContainers();
         // a window may close itself or open another one
         foreach (var window in windows.ToArray())
         {
             if (!window.enabled) continue;
-            gui.Scale = window.scaled ? sv_mat : new(PlainScale);
+            gui.Scale = window.scaled ? svMat : new(PlainScale);
             window.Draw();
         }
         if (!mainwnd.enabled) return;
-        gui.Scale = sv_mat;
+        gui.Scale = svMat;
         mainwnd.Draw(); // in front: it leads to everything else
     }
 
@@ -97,33 +97,33 @@ public sealed partial class AIMGUIManager : IUpdate
     /// <summary>While the console asks something that has to be answered first, no touch reaches the game. The hold ends a moment after it.</summary>
     public void StartInactiveInput(bool start)
     {
-        if (start) (isactive_input, show_isactive_input, hide_isactive_input, tmhide) = (true, true, false, 0f);
-        else if (show_isactive_input) (show_isactive_input, hide_isactive_input) = (false, true);
+        if (start) (isActiveInput, showIsActiveInput, hideIsActiveInput, tmHide) = (true, true, false, 0f);
+        else if (showIsActiveInput) (showIsActiveInput, hideIsActiveInput) = (false, true);
     }
 
-    public static bool IsActiveInput() => Instance.isactive_input;
+    public static bool IsActiveInput() => Instance.isActiveInput;
 
     void RunInputHold(float delta)
     {
         var asks = windows.Exists(static window => window is AIMGUICancelPlayerProgress { enabled: true });
-        if (asks != show_isactive_input) StartInactiveInput(asks);
-        if (!hide_isactive_input || (tmhide += delta) < HoldEnd) return;
-        isactive_input = hide_isactive_input = false;
+        if (asks != showIsActiveInput) StartInactiveInput(asks);
+        if (!hideIsActiveInput || (tmHide += delta) < HoldEnd) return;
+        isActiveInput = hideIsActiveInput = false;
     }
 
     void DrawVeil(Gui gui)
     {
-        var all = new Area(0f, 0f, App.Screen.Width / sv_mat.X, App.Screen.Height / sv_mat.Y);
-        gui.Layer(all, () => gui.Fill(all, Color.Grey(0f, .5f * (1f - Math.Clamp(tmhide / HoldEnd, 0f, 1f)))));
+        var all = new Area(0f, 0f, App.Screen.Width / svMat.X, App.Screen.Height / svMat.Y);
+        gui.Layer(all, () => gui.Fill(all, Color.Grey(0f, .5f * (1f - Math.Clamp(tmHide / HoldEnd, 0f, 1f)))));
     }
 
     /// <summary>Fits the reference canvas to the screen.</summary>
     public void CreateMatrix()
     {
         var (w, h) = (App.Screen.Width, App.Screen.Height);
-        if ((w, h) == (sv_width, sv_heigth)) return;
-        sv_mat = w < h ? new((float)w / width, (float)h / height) : new((float)w / height, (float)h / width);
-        (sv_width, sv_heigth) = (w, h);
+        if ((w, h) == (svWidth, svHeigth)) return;
+        svMat = w < h ? new((float)w / width, (float)h / height) : new((float)w / height, (float)h / width);
+        (svWidth, svHeigth) = (w, h);
     }
 
     /// <summary>Tells a drag from a tap.</summary>
@@ -139,17 +139,17 @@ public sealed partial class AIMGUIManager : IUpdate
         }
     }
 
-    public void OnTapStart(Vector2 mouse_pos)
+    public void OnTapStart(Vector2 mousePos)
     {
-        is_scroll = false;
-        start_mouse_pos = last_mouse_pos = mouse_pos;
+        isScroll = false;
+        startMousePos = lastMousePos = mousePos;
     }
 
-    public void OnTapHover(Vector2 mouse_pos) => last_mouse_pos = mouse_pos;
+    public void OnTapHover(Vector2 mousePos) => lastMousePos = mousePos;
 
-    public void OnTapEnd() => is_scroll |= Vector2.Distance(start_mouse_pos, last_mouse_pos) > TapWay;
+    public void OnTapEnd() => isScroll |= Vector2.Distance(startMousePos, lastMousePos) > TapWay;
 
-    public bool IsScroll() => is_scroll;
+    public bool IsScroll() => isScroll;
 
     /// <summary>Pixels between the first two fingers, 0 with fewer.</summary>
     public static float GetTouchDist() => App.Input.Count < 2 ? 0f : Vector2.Distance(App.Input.Now[0].Position, App.Input.Now[1].Position);

@@ -5,8 +5,8 @@ public sealed partial class AIMGUIManager
 {
     const int LastPass = 4;
 
-    readonly sPoolInfo<KeyCodeInfo> key_code_info = new();
-    readonly sPoolInfo<KeyActionInfo> act_info = new();
+    readonly sPoolInfo<KeyCodeInfo> keyCodeInfo = new();
+    readonly sPoolInfo<KeyActionInfo> actInfo = new();
 
     /// <summary>The list in which they are changed.</summary>
     public AIMGUICustomDataBox? key_mgr_wnd;
@@ -16,15 +16,15 @@ public sealed partial class AIMGUIManager
 
     static string KeyFile => Path.Combine(App.Files.Save, "keymanager.cfg");
 
-    /// <param name="up_code">The key that goes down.</param>
-    public void AddKeyCodeInfo(KeyAction index, string label, Key press_code_1, Key press_code_2, Key up_code) =>
-        key_code_info.AddItem(new((int)press_code_1, (int)press_code_2, (int)up_code, label, (int)index));
+    /// <param name="upCode">The key that goes down.</param>
+    public void AddKeyCodeInfo(KeyAction index, string label, Key pressCode1, Key pressCode2, Key upCode) =>
+        keyCodeInfo.AddItem(new((int)pressCode1, (int)pressCode2, (int)upCode, label, (int)index));
 
     public void RunGetKeyCode()
     {
         var input = App.Input;
         if (input.Held.Count == 0) return;
-        foreach (ref readonly var info in key_code_info.Items)
+        foreach (ref readonly var info in keyCodeInfo.Items)
         {
             if (info.press_key_code_1 != 0)
             {
@@ -32,24 +32,24 @@ public sealed partial class AIMGUIManager
                 if (info.press_key_code_2 != 0 && !input.IsHeld((Key)info.press_key_code_2)) continue;
             }
             if (info.down_key_code == 0 || !input.WasPressed((Key)info.down_key_code)) continue;
-            act_info.Clear();
-            act_info.AddItem(new(info.index, 0));
+            actInfo.Clear();
+            actInfo.AddItem(new(info.index, 0));
         }
     }
 
     /// <summary>What nobody has done for some frames is forgotten.</summary>
     public void RunClearKeyCode()
     {
-        for (var i = act_info.Count - 1; i >= 0; i--)
-            if (++act_info.GetByRefItem(i).frame_count >= LastPass) act_info.RemoveItem(i);
+        for (var i = actInfo.Count - 1; i >= 0; i--)
+            if (++actInfo.GetByRefItem(i).frame_count >= LastPass) actInfo.RemoveItem(i);
     }
 
     public bool GetActKeyCodeAndClear(KeyAction index)
     {
-        for (var i = act_info.Count - 1; i >= 0; i--)
+        for (var i = actInfo.Count - 1; i >= 0; i--)
         {
-            if (act_info.GetItem(i).index != (int)index) continue;
-            act_info.RemoveItem(i);
+            if (actInfo.GetItem(i).index != (int)index) continue;
+            actInfo.RemoveItem(i);
             return true;
         }
         return false;
@@ -62,8 +62,8 @@ public sealed partial class AIMGUIManager
 
     public int GetKeyCodeArrayIndex(KeyAction index)
     {
-        for (var i = 0; i < key_code_info.Count; i++)
-            if (key_code_info.GetItem(i).index == (int)index) return i;
+        for (var i = 0; i < keyCodeInfo.Count; i++)
+            if (keyCodeInfo.GetItem(i).index == (int)index) return i;
         return -1;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class AIMGUIManager
     {
         box.ClearData();
         box.SetColumns([new("Key", 350f, ColumnType.key_edit_text), new("Label", 300f, ColumnType.text)]);
-        foreach (ref readonly var info in key_code_info.Items)
+        foreach (ref readonly var info in keyCodeInfo.Items)
             box.AddData([new(GetText(info), (_, _) => OnSaveKeyList(box, 0)), new(info.label)]);
     }
 
@@ -87,9 +87,9 @@ public sealed partial class AIMGUIManager
     public void OnSaveKeyList(AIMGUICustomDataBox wnd, int col)
     {
         var texts = wnd.GetListColumnValues(col);
-        for (var i = 0; i < texts.Length && i < key_code_info.Count; i++)
+        for (var i = 0; i < texts.Length && i < keyCodeInfo.Count; i++)
         {
-            ref var info = ref key_code_info.GetByRefItem(i);
+            ref var info = ref keyCodeInfo.GetByRefItem(i);
             int[] keys = [.. (texts[i] ?? "").Split('+').Select(GetKeyCodeByName)];
             (info.press_key_code_1, info.press_key_code_2, info.down_key_code) = keys switch
             {
@@ -101,7 +101,7 @@ public sealed partial class AIMGUIManager
         }
         var file = new KeyActionCfgFile
         {
-            Items = Array.ConvertAll(key_code_info.GetArray(), static info => new KeyActionCfg
+            Items = Array.ConvertAll(keyCodeInfo.GetArray(), static info => new KeyActionCfg
             {
                 press_key_code_1 = info.press_key_code_1, press_key_code_2 = info.press_key_code_2,
                 down_key_code = info.down_key_code, act = (KeyAction)info.index,
@@ -128,7 +128,7 @@ public sealed partial class AIMGUIManager
         foreach (var stored in file.Items)
         {
             if (GetKeyCodeArrayIndex(stored.act) is not (>= 0 and var place)) continue;
-            ref var info = ref key_code_info.GetByRefItem(place);
+            ref var info = ref keyCodeInfo.GetByRefItem(place);
             (info.press_key_code_1, info.press_key_code_2, info.down_key_code) = (stored.press_key_code_1, stored.press_key_code_2, stored.down_key_code);
         }
     }

@@ -73,7 +73,7 @@ public abstract class AIMGUIBaseBox<T> : AIMGUIWindowParts where T : AIMGUIBaseB
 public abstract class AIMGUIBaseWindow<T> : AIMGUIWindowParts where T : AIMGUIBaseWindow<T>
 {
     Action<T>? onOpen;
-    int rect_init_width, rect_init_heigth;
+    int rectInitWidth, rectInitHeigth;
     public GuiStyle style = GuiStyle.Box;
 
     protected AIMGUIBaseWindow() => OnWndInit();
@@ -95,8 +95,8 @@ public abstract class AIMGUIBaseWindow<T> : AIMGUIWindowParts where T : AIMGUIBa
     protected bool IsNewScreen()
     {
         var size = (App.Screen.Width, App.Screen.Height);
-        if (size == (rect_init_width, rect_init_heigth)) return false;
-        (rect_init_width, rect_init_heigth) = size;
+        if (size == (rectInitWidth, rectInitHeigth)) return false;
+        (rectInitWidth, rectInitHeigth) = size;
         return true;
     }
 
@@ -108,5 +108,5 @@ public abstract class AIMGUIBaseWindow<T> : AIMGUIWindowParts where T : AIMGUIBa
         if (base_rect == before) base_rect = moved; // unless its own content has given it another place
     }
 
-    public virtual void WindowDraw(int window_id) { }
+    public virtual void WindowDraw(int windowId) { }
 }

@@ -50,14 +50,14 @@ public sealed class AIMGUIFPSContainer : IAIMGUIContainer
 
     static readonly Color fpsGraphColor = new(0f, 1f, 0f), fpsHighLineIndicatorColor = new(1f, 235f / 255f, 4f / 255f), fpsNormalLineIndicatorColor = new(1f, 0f, 0f);
 
-    readonly Queue<float> _heightsQueue = new();
-    readonly float _fullHeight, _maxHeight;
-    float _deltaTime;
-    string _fpsString = "";
+    readonly Queue<float> heightsQueue = new();
+    readonly float fullHeight, maxHeight;
+    float deltaTime;
+    string fpsString = "";
 
     public AIMGUIFPSContainer()
     {
-        (_fullHeight, _maxHeight) = (height * .7f, height * .83f);
+        (fullHeight, maxHeight) = (height * .7f, height * .83f);
         InitHeightsQueue();
     }
 
@@ -68,18 +68,18 @@ public sealed class AIMGUIFPSContainer : IAIMGUIContainer
 
     public void InitHeightsQueue()
     {
-        _heightsQueue.Clear();
-        for (var i = 0; i < width; i++) _heightsQueue.Enqueue(0f);
+        heightsQueue.Clear();
+        for (var i = 0; i < width; i++) heightsQueue.Enqueue(0f);
     }
 
     public void OnUpdate(float dtTime)
     {
         if (!enabled) return;
-        _deltaTime += (dtTime - _deltaTime) * .1f;
-        if (_deltaTime <= 0f) return;
-        _fpsString = string.Format(CultureInfo.InvariantCulture, "{0:0.0} ms {1:0.} fps", _deltaTime * 1000f, 1f / _deltaTime);
-        _heightsQueue.Dequeue();
-        _heightsQueue.Enqueue(MathF.Min(_maxHeight, 1f / _deltaTime * _fullHeight / Normal));
+        deltaTime += (dtTime - deltaTime) * .1f;
+        if (deltaTime <= 0f) return;
+        fpsString = string.Format(CultureInfo.InvariantCulture, "{0:0.0} ms {1:0.} fps", deltaTime * 1000f, 1f / deltaTime);
+        heightsQueue.Dequeue();
+        heightsQueue.Enqueue(MathF.Min(maxHeight, 1f / deltaTime * fullHeight / Normal));
     }
 
     public void Draw(int x, int y)
@@ -87,10 +87,10 @@ public sealed class AIMGUIFPSContainer : IAIMGUIContainer
         var gui = AIMGUIManager.Gui;
         gui.Box(new(x, y, width, height));
         var column = x;
-        foreach (var sample in _heightsQueue) gui.Fill(new(column++, y + height - sample, 1f, sample), fpsGraphColor);
-        gui.Fill(new(x, y + height - _fullHeight, width, 1f), fpsNormalLineIndicatorColor);
-        gui.Fill(new(x, y + height - _maxHeight, width, 1f), fpsHighLineIndicatorColor);
-        gui.Box(new(x, y + 38, 95f, 22f), _fpsString, GuiStyle.Box with { FontSize = 11f, Bold = false, Anchor = TextAnchor.Middle, Edge = null });
+        foreach (var sample in heightsQueue) gui.Fill(new(column++, y + height - sample, 1f, sample), fpsGraphColor);
+        gui.Fill(new(x, y + height - fullHeight, width, 1f), fpsNormalLineIndicatorColor);
+        gui.Fill(new(x, y + height - maxHeight, width, 1f), fpsHighLineIndicatorColor);
+        gui.Box(new(x, y + 38, 95f, 22f), fpsString, GuiStyle.Box with { FontSize = 11f, Bold = false, Anchor = TextAnchor.Middle, Edge = null });
     }
 }
 
@@ -119,7 +119,7 @@ public sealed class AIMGUIMemContainer : IAIMGUIContainer
 
     public float m_allocatedRam, m_reservedRam, m_monoRam; // megabytes: in use, given by the system, taken by objects
     float dtShow = 1f;
-    string last_val = "";
+    string lastVal = "";
 
     public int width => 150;
     public int height => 30;
@@ -142,10 +142,10 @@ public sealed class AIMGUIMemContainer : IAIMGUIContainer
         {
             dtShow = 0f;
             GetValues();
-            last_val = string.Format(CultureInfo.InvariantCulture, "mem total: {0:0.0} mb", m_reservedRam);
+            lastVal = string.Format(CultureInfo.InvariantCulture, "mem total: {0:0.0} mb", m_reservedRam);
         }
         var gui = AIMGUIManager.Gui;
         gui.Box(new(x, y, width, height));
-        gui.Text(new(x + 2, y + 4, 145f, 22f), last_val);
+        gui.Text(new(x + 2, y + 4, 145f, 22f), lastVal);
     }
 }

@@ -7,13 +7,13 @@ using AIMGUI;
 /// </summary>
 public sealed class DeveloperConsole : Behaviour, IUpdate
 {
-    const Key hideKeycode = Key.V, main_wnd_code = Key.M, resource_wnd_code = Key.R, assist_cont_code = Key.A, levels_cont_code = Key.L; // sic
+    const Key HideKeycode = Key.V, MainWndCode = Key.M, ResourceWndCode = Key.R, AssistContCode = Key.A, LevelsContCode = Key.L; // sic
 
     const float FingerWay = .25f; // shares of the screen's height
 
     AIMGUIManager? console;
     bool opens;
-    float start_dist; // pixels between two fingers, 0 = none there
+    float startDist; // pixels between two fingers, 0 = none there
 
     /// <param name="open">Opens the main window as soon as the game stands.</param>
     public static void Listen(bool open) => new Node(nameof(DeveloperConsole), App.Scene.Lasting).Add(new DeveloperConsole { opens = open });
@@ -29,19 +29,19 @@ public sealed class DeveloperConsole : Behaviour, IUpdate
         FollowFingers();
         if (console is { IsTakingKeys: true }) return;
         if (!input.IsHeld(Key.Control) || !input.IsHeld(Key.Shift)) return;
-        if (input.WasPressed(main_wnd_code)) Open().ShowMainWindow();
-        if (input.WasPressed(levels_cont_code)) Open().EditLevel();
-        if (input.WasPressed(resource_wnd_code)) Open().ShowWindow(console?.GetResourceWnd());
-        if (input.WasPressed(assist_cont_code) && Open().GetAssistentConteiner() is { } panel) panel.enabled = !panel.enabled;
-        if (input.WasPressed(hideKeycode)) console?.HideAll();
+        if (input.WasPressed(MainWndCode)) Open().ShowMainWindow();
+        if (input.WasPressed(LevelsContCode)) Open().EditLevel();
+        if (input.WasPressed(ResourceWndCode)) Open().ShowWindow(console?.GetResourceWnd());
+        if (input.WasPressed(AssistContCode) && Open().GetAssistentConteiner() is { } panel) panel.enabled = !panel.enabled;
+        if (input.WasPressed(HideKeycode)) console?.HideAll();
     }
 
     void FollowFingers()
     {
         var dist = AIMGUIManager.GetTouchDist();
-        var way = dist == 0f || start_dist == 0f ? 0f : dist - start_dist;
+        var way = dist == 0f || startDist == 0f ? 0f : dist - startDist;
         if (way != 0f && MathF.Abs(way) < App.Screen.Height * FingerWay) return;
-        start_dist = dist;
+        startDist = dist;
         if (way > 0f) Open().mainwnd.enabled = true;
         else if (way < 0f) console?.HideAll();
     }

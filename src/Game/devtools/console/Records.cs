@@ -76,7 +76,7 @@ public abstract class AIMGUIWidget
 
     protected static Gui Gui => AIMGUIManager.Gui;
 
-    public virtual float Draw(float startx, float starty, float width, float height) => 0f;
+    public virtual float Draw(float startX, float startY, float width, float height) => 0f;
 
     public virtual void OnUpdate(float dtTime) { }
 }

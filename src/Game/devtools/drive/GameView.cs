@@ -3,7 +3,7 @@ namespace Mirelune.Drive;
 /// <summary>The running game, as its managers know it.</summary>
 public sealed class GameView : IGameView
 {
-    static readonly PlayerItemType[] Kinds = [.. Enum.GetValues<PlayerItemType>().Where(static kind => kind != PlayerItemType.none)];
+    static readonly PlayerItemType[] kinds = [.. Enum.GetValues<PlayerItemType>().Where(static kind => kind != PlayerItemType.none)];
 
     readonly EcsFilter<WndComponent> windows = WorldMgr.GetWorld().Filter<WndComponent>();
     readonly LevelEyes eyes = new();
@@ -34,7 +34,7 @@ public sealed class GameView : IGameView
 
     public IReadOnlyList<WaitView> Waits => waitMgr.List();
 
-    public IReadOnlyDictionary<string, int>? Items => !dataMgr.IsDataReady() ? null : Kinds.ToDictionary(static kind => kind.ToString(), dataMgr.GetPlayerItemCount);
+    public IReadOnlyDictionary<string, int>? Items => !dataMgr.IsDataReady() ? null : kinds.ToDictionary(static kind => kind.ToString(), dataMgr.GetPlayerItemCount);
 
     // What goes on for ever, a glow or a bobbing arrow, is not waited for.
     bool IsAnythingMoving()

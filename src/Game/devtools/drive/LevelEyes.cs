@@ -4,7 +4,7 @@ namespace Mirelune.Drive;
 sealed class LevelEyes
 {
     // where a finger tries, from the middle of the card in field units
-    static readonly Vector2[] Tries = [default, new(0f, -85f), new(0f, 85f), new(-55f, 0f), new(55f, 0f), new(-60f, -100f), new(60f, -100f), new(-60f, 100f), new(60f, 100f)];
+    static readonly Vector2[] tries = [default, new(0f, -85f), new(0f, 85f), new(-55f, 0f), new(55f, 0f), new(-60f, -100f), new(60f, -100f), new(-60f, 100f), new(60f, 100f)];
 
     /// <summary>Records that stay: cards and what lies on them, lessons that wait for a tap, the end of the level.</summary>
     static readonly HashSet<Type> standing =
@@ -34,7 +34,7 @@ sealed class LevelEyes
         if (matchMgr.GetGameStart() is not { } game) return null;
         var field = game.fieldinfo;
         List<LevelCard> cards = [];
-        foreach (var card in field.cardarr.Items) cards.Add(See(field, card));
+        foreach (var card in field.cardArr.Items) cards.Add(See(field, card));
         field.GetComboInfo(out _, out var length, out var type);
         return new(NumberOf(game), ResultOf(field), game.used_undo,
             field.IsComboExists() ? new { type = type.ToString(), length, done = field.combos.user_combo_card_count } : null,
@@ -55,7 +55,7 @@ sealed class LevelEyes
         refusal = $"Card {card.card_id} is not on the table.";
         if (NodeOf(field, card) is not { } node) return null;
         refusal = $"Card {card.card_id} is covered.";
-        foreach (var share in Tries)
+        foreach (var share in tries)
         {
             var place = node.ToWorld(share);
             if (matchMgr.GetTapCard(place)?.card_id != card.card_id || Camera.Of(node)?.WorldToScreen(place) is not { } pixel) continue;

@@ -9,12 +9,12 @@ public sealed record PartView(string Path, string? Text, float X, float Y, float
 public static class Parts
 {
     // where a finger tries, as shares of the part: first the middle
-    static readonly Vector2[] Tries =
+    static readonly Vector2[] tries =
     [
         new(.5f, .5f), new(.5f, .25f), new(.5f, .75f), new(.25f, .5f), new(.75f, .5f), new(.2f, .2f), new(.8f, .2f), new(.2f, .8f), new(.8f, .8f),
     ];
 
-    static readonly Vector2[] Corners = [new(-.5f, -.5f), new(.5f, -.5f), new(-.5f, .5f), new(.5f, .5f)];
+    static readonly Vector2[] corners = [new(-.5f, -.5f), new(.5f, -.5f), new(-.5f, .5f), new(.5f, .5f)];
 
     /// <summary>
     /// The front part of this path. It begins with any node, mostly a window, and may leave out levels in between: "Options/BtnClose".
@@ -59,7 +59,7 @@ public static class Parts
 
         string? cover = null;
         var size = new Vector2(App.Screen.Width, App.Screen.Height);
-        foreach (var share in Tries)
+        foreach (var share in tries)
         {
             pixel = PixelOf(part, share - new Vector2(.5f));
             if (pixel.X < 0f || pixel.Y < 0f || pixel.X >= size.X || pixel.Y >= size.Y) continue;
@@ -101,7 +101,7 @@ public static class Parts
         if (taps || graphic is { Running: true, Alpha: > 0f } && text != "")
         {
             Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-            foreach (var corner in Corners)
+            foreach (var corner in corners)
             {
                 var place = Session.ToUnits(PixelOf(node, corner));
                 (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));

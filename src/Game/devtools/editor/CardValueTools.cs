@@ -1,23 +1,23 @@
 /// <summary>What a chosen card is, as the level's maker sets it.</summary>
 public static class CardValueTools
 {
-    public static void SetEditCardSuit(this GameFieldInfo field, int card_id, SuitType suit) => field.SetEditCard(card_id, card => card.suit = suit);
+    public static void SetEditCardSuit(this GameFieldInfo field, int cardId, SuitType suit) => field.SetEditCard(cardId, card => card.suit = suit);
 
-    public static void SetEditCardType(this GameFieldInfo field, int card_id, CardType type) => field.SetEditCard(card_id, card => card.card = type);
+    public static void SetEditCardType(this GameFieldInfo field, int cardId, CardType type) => field.SetEditCard(cardId, card => card.card = type);
 
-    public static void SetEditCardChanger(this GameFieldInfo field, int card_id, CardChanger changer) => field.SetEditCard(card_id, card => card.changer = changer);
+    public static void SetEditCardChanger(this GameFieldInfo field, int cardId, CardChanger changer) => field.SetEditCard(cardId, card => card.changer = changer);
 
-    public static void SetEditCardMod(this GameFieldInfo field, int card_id, CardModifier modifier) =>
-        field.SetEditCard(card_id, card => (card.modifier, card.is_open) = (modifier, modifier != CardModifier.curtain));
+    public static void SetEditCardMod(this GameFieldInfo field, int cardId, CardModifier modifier) =>
+        field.SetEditCard(cardId, card => (card.modifier, card.is_open) = (modifier, modifier != CardModifier.curtain));
 
-    public static void SetEditCardModOpen(this GameFieldInfo field, int card_id, bool is_open)
+    public static void SetEditCardModOpen(this GameFieldInfo field, int cardId, bool isOpen)
     {
-        field.LogTrace?.Invoke($"curtain problem: set editor={is_open}");
-        field.SetEditCard(card_id, card => card.is_open = is_open || card.modifier != CardModifier.curtain);
+        field.LogTrace?.Invoke($"curtain problem: set editor={isOpen}");
+        field.SetEditCard(cardId, card => card.is_open = isOpen || card.modifier != CardModifier.curtain);
     }
 
     /// <param name="index">Which of the four locks, from 0.</param>
-    public static void SetEditCardModSuit(this GameFieldInfo field, int card_id, int index, SuitType suit) => field.SetEditCard(card_id, card =>
+    public static void SetEditCardModSuit(this GameFieldInfo field, int cardId, int index, SuitType suit) => field.SetEditCard(cardId, card =>
     {
         switch (index)
         {
@@ -29,9 +29,9 @@ public static class CardValueTools
     });
 
     /// <summary>The undo step is left to the caller.</summary>
-    public static void SetEditCardPos(this GameFieldInfo field, int card_id, float x, float y, float angle, int depth)
+    public static void SetEditCardPos(this GameFieldInfo field, int cardId, float x, float y, float angle, int depth)
     {
-        if (field.GetCard(card_id) is not { place: StartCardPlace.field } card) return;
+        if (field.GetCard(cardId) is not { place: StartCardPlace.field } card) return;
         (card.angle, card.depth) = (angle, depth);
         field.MoveTo(card, new(x, y));
         field.CheckCardDepthRecursive(card);
@@ -39,20 +39,20 @@ public static class CardValueTools
         field.AddSelectCardPosView(card);
         field.ChackAllCardsUpView();
         field.CheckAllCardDepth();
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
         field.AddEditAction(EditActType.moved, card);
     }
 
     // The card is drawn anew, as another one.
-    static void SetEditCard(this GameFieldInfo field, int card_id, Action<Cell> set)
+    static void SetEditCard(this GameFieldInfo field, int cardId, Action<Cell> set)
     {
-        if (field.GetCard(card_id) is not { } card) return;
+        if (field.GetCard(cardId) is not { } card) return;
         set(card);
-        field.ClearViews(card_id);
+        field.ClearViews(cardId);
         field.PrepareViews(card);
         field.AddSelectCardView(card, SelectType.single);
         field.PrepareEditModSuitColor(card);
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
         field.AddEditAction(EditActType.changed, card);
         field.AddEditorUndo();
     }

@@ -5,19 +5,19 @@ public static class CopyTools
     public static void CopySelected(this GameFieldInfo field, float dx, float dy)
     {
         field.AddEditorUndo();
-        Cell[] originals = [.. field.selection.cards.Items.ToArray().Where(static card => card.place != StartCardPlace.hand)]; // a level begins on one card
-        field.selection.cards.Clear();
+        Cell[] originals = [.. field.selection.Cards.Items.ToArray().Where(static card => card.place != StartCardPlace.hand)]; // a level begins on one card
+        field.selection.Cards.Clear();
         field.ClearViewTable<CardSelectView>();
         foreach (var card in originals)
         {
-            var copy = field.AddCard(++field.last_card_id, card.x + dx, card.y + dy, card.angle);
+            var copy = field.AddCard(++field.lastCardId, card.x + dx, card.y + dy, card.angle);
             (copy.depth, copy.suit, copy.card, copy.changer) = (card.depth, card.suit, card.card, card.changer);
             (copy.place, copy.modifier, copy.is_open, copy.is_up) = (card.place, card.modifier, card.is_open, false);
             (copy.modifier_suit, copy.modifier_suit_1) = (card.modifier_suit, card.modifier_suit_1);
             (copy.modifier_suit_2, copy.modifier_suit_3) = (card.modifier_suit_2, card.modifier_suit_3);
             field.PrepareEditModSuitColor(copy);
             field.PrepareViews(copy);
-            field.selection.cards.AddItem(copy);
+            field.selection.Cards.AddItem(copy);
             field.AddEditAction(EditActType.copied, copy);
         }
         field.ShowSelected();
@@ -43,11 +43,11 @@ public static class CopyTools
     public static void AppSelectedCards(this GameFieldInfo field) // sic
     {
         var highest = -1;
-        foreach (var card in field.selection.cards.Items)
-            highest = Math.Max(highest, field.GetTopIntersectCardExceptPool(card, field.selection.cards)?.depth ?? -1);
-        foreach (var card in field.selection.cards.Items) card.depth += highest + 1;
-        field.selection.cards.Sort(SortCardDepthDown.Instance);
-        foreach (var card in field.selection.cards.Items) field.CheckCardDepthRecursive(card);
+        foreach (var card in field.selection.Cards.Items)
+            highest = Math.Max(highest, field.GetTopIntersectCardExceptPool(card, field.selection.Cards)?.depth ?? -1);
+        foreach (var card in field.selection.Cards.Items) card.depth += highest + 1;
+        field.selection.Cards.Sort(SortCardDepthDown.Instance);
+        foreach (var card in field.selection.Cards.Items) field.CheckCardDepthRecursive(card);
     }
 
     public static void RotateByHorizont(this GameFieldInfo field) => field.MirrorCopy(static card => new(-card.x, card.y));
@@ -69,7 +69,7 @@ public static class CopyTools
     /// <summary>A mirrored copy hangs below what is chosen.</summary>
     public static void RotateByVertical(this GameFieldInfo field, float gap)
     {
-        if (field.selection.cards.Count == 0) return;
+        if (field.selection.Cards.Count == 0) return;
         field.GetSelectedCardsMinMaxPoint(out var min, out _);
         field.CopySelected(0f, 0f);
         field.Turn(card => new(card.x, 2f * min.Y - card.y - 2f * gap));
@@ -80,14 +80,14 @@ public static class CopyTools
 
     static void MirrorCopy(this GameFieldInfo field, Func<Cell, Vector2> place)
     {
-        if (field.selection.cards.Count == 0) return;
+        if (field.selection.Cards.Count == 0) return;
         field.CopySelected(0f, 0f);
         field.Mirror(place);
     }
 
     static void Mirror(this GameFieldInfo field, Func<Cell, Vector2> place)
     {
-        if (field.selection.cards.Count == 0) return;
+        if (field.selection.Cards.Count == 0) return;
         field.AddEditorUndo();
         field.Turn(place);
         field.CloseCopy();
@@ -96,7 +96,7 @@ public static class CopyTools
     static void Turn(this GameFieldInfo field, Func<Cell, Vector2> place)
     {
         field.ClearViewTable<CardSelectView>();
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             card.angle = 0f - card.angle; // not "-0"
             field.MoveTo(card, place(card));
@@ -131,18 +131,18 @@ public static class CopyTools
 
     public static void RemoveSelectedCards(this GameFieldInfo field)
     {
-        if (field.selection.cards.Count == 0) return;
+        if (field.selection.Cards.Count == 0) return;
         field.AddEditActions(EditActType.removed);
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             if (card.place == StartCardPlace.hand) continue; // no level begins without it
             field.ClearViews(card.card_id);
             field.RemoveCard(card.card_id);
         }
-        field.selection.cards.Clear();
+        field.selection.Cards.Clear();
         field.ClearViewTable<CardSelectView>();
         field.CreateEditorUpdateInfoView();
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
         field.AddEditorUndo();
     }
 }

@@ -7,24 +7,24 @@ public sealed class EditTipsPanel : Behaviour
     static readonly WndElAnchor[] anchors = [WndElAnchor.none, WndElAnchor.center, WndElAnchor.top, WndElAnchor.bottom, WndElAnchor.left, WndElAnchor.right];
 
     /// <summary>A card that the tip points at.</summary>
-    sealed class CellsInfo(Node tr, int id, bool is_arrow)
+    sealed class CellsInfo(Node tr, int id, bool isArrow)
     {
         public readonly Node tr = tr;
         public int id = id;
-        public bool is_arrow = is_arrow;
+        public bool is_arrow = isArrow;
     }
 
     readonly List<Action> fill = [], write = []; // from the record to the controls, and back
     readonly List<CellsInfo> cellsInfoArr = [];
     GameTipsWrapData data = new();
     int orderNum;
-    bool is_selected, init;
+    bool isSelected, init;
 
     public Action<EditTipsPanel>? onSelect;
 
-    Node cellspanel => Node.Part("Panel/CellsPanel");
+    Node CellsPanel => Node.Part("Panel/CellsPanel");
 
-    Node cellstartbtn => cellspanel.Part("ButtonStart");
+    Node CellStartBtn => CellsPanel.Part("ButtonStart");
 
     public void CreateNew(int num) => SetData(new() { num = num });
 
@@ -50,7 +50,7 @@ public sealed class EditTipsPanel : Behaviour
 
     public void SetSelected()
     {
-        is_selected = true;
+        isSelected = true;
         ShowTitle();
         Node.Part<Image>("Panel").Color = selectedColor;
         onSelect?.Invoke(this);
@@ -58,8 +58,8 @@ public sealed class EditTipsPanel : Behaviour
 
     public void Deselect()
     {
-        if (!is_selected) return;
-        is_selected = false;
+        if (!isSelected) return;
+        isSelected = false;
         ShowTitle();
         Write();
         Node.Part<Image>("Panel").Color = plainColor;
@@ -70,8 +70,8 @@ public sealed class EditTipsPanel : Behaviour
     /// <summary>A card of the field was offered to whichever panel is selected.</summary>
     public void OnAddCell(AddCellInfo info)
     {
-        CDebug.LogFormat("EditTipsPanel OnAddCell is_selected={0}", is_selected);
-        if (!init || !is_selected) return;
+        CDebug.LogFormat("EditTipsPanel OnAddCell is_selected={0}", isSelected);
+        if (!init || !isSelected) return;
         if (IsCellTipsExists(info.id)) CDebug.LogFormat("tipps cell already exists id={0}", info.id);
         else AddCell(info.id, true, 0);
     }
@@ -136,7 +136,7 @@ public sealed class EditTipsPanel : Behaviour
         Node.Part<Dropdown>("Panel/MainPanel/AnchorDrop").Options.AddRange(["start", "card_down", "card_up", "card_tap", "card_in_deck"]);
 
         Node.Part<Button>("Panel/ShowBtnPanel/Panel/ShowBtn").Clicked += Show;
-        cellstartbtn.Get<Button>()?.Clicked += AddSelectedCells;
+        CellStartBtn.Get<Button>()?.Clicked += AddSelectedCells;
     }
 
     // ---- controls ----
@@ -188,7 +188,7 @@ public sealed class EditTipsPanel : Behaviour
     void ShowTitle()
     {
         var title = Node.Part<Label>("Panel/Text");
-        (title.Text, title.Style) = ($"Tips {orderNum}", is_selected ? "semibold" : "text");
+        (title.Text, title.Style) = ($"Tips {orderNum}", isSelected ? "semibold" : "text");
     }
 
     void Fill()
@@ -223,19 +223,19 @@ public sealed class EditTipsPanel : Behaviour
         if (cards.Length == 0) AddCell(-1, true, 0);
     }
 
-    void AddCell(int id, bool is_arrow, int place)
+    void AddCell(int id, bool isArrow, int place)
     {
         if (IsCellTipsExists(id)) return;
-        var pattern = cellspanel.Part("Cells");
-        var row = pattern.Clone(cellspanel);
+        var pattern = CellsPanel.Part("Cells");
+        var row = pattern.Clone(CellsPanel);
         (row.Name, row.Active) = ("Row", true);
-        var cell = new CellsInfo(row, id, is_arrow);
+        var cell = new CellsInfo(row, id, isArrow);
         if (cellsInfoArr.Count > 0) Grow(pattern.MakeRect().Height);
         cellsInfoArr.Insert(place, cell);
-        cellstartbtn.Active = false;
+        CellStartBtn.Active = false;
 
         var (number, arrow) = (row.Part<InputField>("IdInput"), row.Part<Toggle>("Toggle"));
-        (number.Text, arrow.On) = ($"{id}", is_arrow);
+        (number.Text, arrow.On) = ($"{id}", isArrow);
         number.Changed += text =>
         {
             if (int.TryParse(text, out var value)) cell.id = value;
@@ -251,14 +251,14 @@ public sealed class EditTipsPanel : Behaviour
     {
         cell.tr.Destroy();
         cellsInfoArr.Remove(cell);
-        if (cellsInfoArr.Count > 0) Grow(-cellspanel.Part("Cells").MakeRect().Height);
-        else cellstartbtn.Active = true;
+        if (cellsInfoArr.Count > 0) Grow(-CellsPanel.Part("Cells").MakeRect().Height);
+        else CellStartBtn.Active = true;
         PlaceCells();
     }
 
     void PlaceCells()
     {
-        var pattern = cellspanel.Part("Cells").MakeRect();
+        var pattern = CellsPanel.Part("Cells").MakeRect();
         for (var i = 0; i < cellsInfoArr.Count; i++)
             cellsInfoArr[i].tr.MakeRect().AnchoredPosition = pattern.AnchoredPosition - new Vector2(0f, pattern.Height * i);
     }
@@ -266,6 +266,6 @@ public sealed class EditTipsPanel : Behaviour
     // The list around it follows the panel's own height.
     void Grow(float height)
     {
-        foreach (var part in (ReadOnlySpan<Node>)[cellspanel, Node]) part.MakeRect().SizeDelta += new Vector2(0f, height);
+        foreach (var part in (ReadOnlySpan<Node>)[CellsPanel, Node]) part.MakeRect().SizeDelta += new Vector2(0f, height);
     }
 }

@@ -119,7 +119,7 @@ public sealed class EditorTouches
         field.CheckAllCardDepth();
         field.ClearBoxSelectView();
         LeaveLesson(field);
-        if (field.selection.is_changed) field.AddEditActions(EditActType.moved);
+        if (field.selection.IsChanged) field.AddEditActions(EditActType.moved);
         field.AddEditorUndo();
         eventMgr.AddSender(null, EventMsgType.AddEditDepth);
     }
@@ -183,10 +183,10 @@ public sealed class EditorTouches
     });
 
     /// <summary>Keeps a picture of the level as it stands.</summary>
-    public static void UploadScreenshot(string screenname, Action<string> done)
+    public static void UploadScreenshot(string screenName, Action<string> done)
     {
         var shot = new Node(nameof(Screenshot), App.Scene.Root).Add(new Screenshot { OnDone = done });
-        shot.SetLevelName(screenname);
+        shot.SetLevelName(screenName);
         shot.SetIsEditor(Editor is not null);
     }
 

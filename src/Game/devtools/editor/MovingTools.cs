@@ -8,9 +8,9 @@ public static class MovingTools
     public static void SetNewCardDeltaPosHover(this GameFieldInfo field, float dx, float dy)
     {
         // all of them first: a card must not push another that is about to move on
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
             if (card.place == StartCardPlace.field) field.SetNewCardDeltaPosHover(card, dx, dy);
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             if (card.place != StartCardPlace.field) continue;
             if (!field.IsSelectedMoveTopCard(card)) field.CheckCardDepthRecursive(card);
@@ -24,40 +24,40 @@ public static class MovingTools
     {
         field.MoveTo(card, new(card.x + dx, card.y + dy));
         field.ViewCardPos(card);
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
     }
 
     /// <summary>The corners stay as they were: whoever calls this knows them.</summary>
-    public static void SetNewCardPos(this GameFieldInfo field, int card_id, float x, float y)
+    public static void SetNewCardPos(this GameFieldInfo field, int cardId, float x, float y)
     {
-        if (field.GetCard(card_id) is not { } card) return;
+        if (field.GetCard(cardId) is not { } card) return;
         (card.x, card.y) = (x, y);
         field.ViewCardPos(card);
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
     }
 
-    public static void SetNewCardDeltaAngle(this GameFieldInfo field, int card_id, float delta)
+    public static void SetNewCardDeltaAngle(this GameFieldInfo field, int cardId, float delta)
     {
-        if (field.GetCard(card_id) is { } card) field.SetNewCardDeltaAngle(card, delta);
+        if (field.GetCard(cardId) is { } card) field.SetNewCardDeltaAngle(card, delta);
     }
 
     public static void SetNewCardDeltaAngle(this GameFieldInfo field, Cell card, float delta)
     {
         field.SetNewCardAngle(card, card.angle + delta);
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
     }
 
     public static void SetNewCardAngle(this GameFieldInfo field, Cell card, float angle)
     {
         card.angle = angle;
-        card.InitCornerPoints(field.card_width_half, field.card_heigth_half);
+        card.InitCornerPoints(field.cardWidthHalf, field.cardHeigthHalf);
         field.ViewCardPos(card);
     }
 
     /// <summary>Each chosen card turns about itself.</summary>
     public static void SetSelectedSingleCardDeltaAngle(this GameFieldInfo field, float delta)
     {
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             if (card.place != StartCardPlace.field) continue;
             field.SetNewCardDeltaAngle(card, delta);
@@ -70,10 +70,10 @@ public static class MovingTools
     /// <summary>What is chosen turns as one thing. No card ends upside down.</summary>
     public static void SetSelectedCardDeltaAngle(this GameFieldInfo field, float delta)
     {
-        if (field.selection.cards.Count == 0) return;
+        if (field.selection.Cards.Count == 0) return;
         var center = field.GetSelectedCardsCenterPos();
         var turn = Matrix3x2.CreateRotation(delta * .017453292f, center);
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             var place = Vector2.Transform(new(card.x, card.y), turn);
             field.SetNewCardPos(card.card_id, place.X, place.Y);
@@ -83,13 +83,13 @@ public static class MovingTools
             field.CheckCardDepthRecursive(card);
         }
         field.ChackAllCardsUpView();
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
     }
 
     /// <summary>Moves the whole layout to the middle of the field.</summary>
     public static void SetAllCardCenter(this GameFieldInfo field)
     {
-        Cell[] cards = [.. field.cardarr.Items.ToArray().Where(static card => card.place == StartCardPlace.field)];
+        Cell[] cards = [.. field.cardArr.Items.ToArray().Where(static card => card.place == StartCardPlace.field)];
         if (cards.Length == 0) return;
         SelectionTools.GetMinMaxPoint(cards, out var min, out var max);
         var way = field.GetFieldCenter() - (min + (max - min) / 2f);
@@ -106,7 +106,7 @@ public static class MovingTools
 
     public static void SetCardDepthDown(this GameFieldInfo field)
     {
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             if (card.depth == 0) continue;
             card.depth--;
@@ -115,13 +115,13 @@ public static class MovingTools
         }
         field.CheckAllCardDepth();
         field.ChackAllCardsUpView();
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
         field.AddEditActions(EditActType.layered);
     }
 
     public static void SetCardDepthUp(this GameFieldInfo field)
     {
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             if (field.GetIntersectCardsUpDepth(card) is not (>= 0 and var above)) continue;
             card.depth = above + 1;
@@ -132,7 +132,7 @@ public static class MovingTools
         field.CheckAllCardDepth();
         field.ChackAllCardsUpView();
         field.ViewAllCardPos();
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
         field.AddEditActions(EditActType.layered);
     }
 }

@@ -1,67 +1,67 @@
 /// <summary>What the level's maker has chosen on the field, and its outlines.</summary>
 public static class SelectionTools
 {
-    public static cPoolInfo<Cell> GetSelectedCards(this GameFieldInfo field) => field.selection.cards;
+    public static cPoolInfo<Cell> GetSelectedCards(this GameFieldInfo field) => field.selection.Cards;
 
-    public static bool IsSelectedCard(this GameFieldInfo field) => field.selection.cards.Count > 0;
+    public static bool IsSelectedCard(this GameFieldInfo field) => field.selection.Cards.Count > 0;
 
-    public static bool IsSelectedCard(this GameFieldInfo field, int card_id)
+    public static bool IsSelectedCard(this GameFieldInfo field, int cardId)
     {
-        foreach (var card in field.selection.cards.Items)
-            if (card.card_id == card_id) return true;
+        foreach (var card in field.selection.Cards.Items)
+            if (card.card_id == cardId) return true;
         return false;
     }
 
     public static bool IsSelectedCard(this GameFieldInfo field, Cell card) => field.IsSelectedCard(card.card_id);
 
-    public static bool IsSingleCardSelected(this GameFieldInfo field) => field.selection.cards.Count == 1;
+    public static bool IsSingleCardSelected(this GameFieldInfo field) => field.selection.Cards.Count == 1;
 
-    public static bool IsMultiplyCardSelected(this GameFieldInfo field) => field.selection.cards.Count > 1;
+    public static bool IsMultiplyCardSelected(this GameFieldInfo field) => field.selection.Cards.Count > 1;
 
-    public static void SetSingleSelectCard(this GameFieldInfo field, int card_id)
+    public static void SetSingleSelectCard(this GameFieldInfo field, int cardId)
     {
-        if (field.GetCard(card_id) is not { } card) return;
-        field.selection.cards.Clear();
-        field.selection.cards.AddItem(card);
+        if (field.GetCard(cardId) is not { } card) return;
+        field.selection.Cards.Clear();
+        field.selection.Cards.AddItem(card);
     }
 
-    public static void AddSingleSelectCard(this GameFieldInfo field, int card_id)
+    public static void AddSingleSelectCard(this GameFieldInfo field, int cardId)
     {
-        if (field.GetCard(card_id) is { } card) field.selection.cards.AddItem(card);
+        if (field.GetCard(cardId) is { } card) field.selection.Cards.AddItem(card);
     }
 
-    public static void AddSelectCard(this GameFieldInfo field, int[] card_ids)
+    public static void AddSelectCard(this GameFieldInfo field, int[] cardIds)
     {
-        foreach (var id in card_ids)
+        foreach (var id in cardIds)
             if (!field.IsSelectedCard(id)) field.AddSingleSelectCard(id);
     }
 
-    public static void RemoveSingleSelectCard(this GameFieldInfo field, int card_id)
+    public static void RemoveSingleSelectCard(this GameFieldInfo field, int cardId)
     {
-        if (field.GetCard(card_id) is { } card) field.RemoveSelectedCard(card);
+        if (field.GetCard(cardId) is { } card) field.RemoveSelectedCard(card);
     }
 
     public static void RemoveSelectedCard(this GameFieldInfo field, Cell card)
     {
-        for (var i = field.selection.cards.Count - 1; i >= 0; i--)
-            if (field.selection.cards.Items[i].card_id == card.card_id) field.selection.cards.RemoveItem(i);
+        for (var i = field.selection.Cards.Count - 1; i >= 0; i--)
+            if (field.selection.Cards.Items[i].card_id == card.card_id) field.selection.Cards.RemoveItem(i);
     }
 
-    public static void ClearCardSelected(this GameFieldInfo field) => field.selection.cards.Clear();
+    public static void ClearCardSelected(this GameFieldInfo field) => field.selection.Cards.Clear();
 
     /// <summary>Notes which chosen cards nothing touches: a drag slides those over whatever they cross.</summary>
     public static void AddSelectedMoveTop(this GameFieldInfo field)
     {
-        field.selection.on_top.Clear();
-        foreach (var card in field.selection.cards.Items)
-            if (field.GetIntersectCards(card).Count == 0) field.selection.on_top.AddItem(card);
+        field.selection.OnTop.Clear();
+        foreach (var card in field.selection.Cards.Items)
+            if (field.GetIntersectCards(card).Count == 0) field.selection.OnTop.AddItem(card);
     }
 
-    public static bool IsSelectedMoveTopCard(this GameFieldInfo field, Cell card) => CardTable.IsPoolCardExists(card, field.selection.on_top);
+    public static bool IsSelectedMoveTopCard(this GameFieldInfo field, Cell card) => CardTable.IsPoolCardExists(card, field.selection.OnTop);
 
-    public static void AddSelectCardWithView(this GameFieldInfo field, int card_id)
+    public static void AddSelectCardWithView(this GameFieldInfo field, int cardId)
     {
-        if (field.GetCard(card_id) is not { } card || !field.IsEnabledFieldCard(card)) return;
+        if (field.GetCard(cardId) is not { } card || !field.IsEnabledFieldCard(card)) return;
         if (field.IsSelectedCard(card)) field.Deselect(card);
         else field.Select(card);
         field.ViewCardPos(card);
@@ -70,7 +70,7 @@ public static class SelectionTools
     /// <summary>Begins to draw a box round cards.</summary>
     public static void AddSelectBoxView(this GameFieldInfo field, float x1, float y1, float x2, float y2)
     {
-        field.selection.cards.Clear();
+        field.selection.Cards.Clear();
         field.ClearViewTable<CardSelectView>();
         field.ClearViewTable<BoxSelectView>();
         var view = field.AddView<BoxSelectView>(-1);
@@ -79,15 +79,15 @@ public static class SelectionTools
     }
 
     /// <summary>Chooses what the box touches now, and gives up what it has left.</summary>
-    public static void AddSelectBoxPosView(this GameFieldInfo field, float x1, float y1, float x2, float y2, int top_depth)
+    public static void AddSelectBoxPosView(this GameFieldInfo field, float x1, float y1, float x2, float y2, int topDepth)
     {
-        _ = top_depth; // given, but the box looks at every layer
+        _ = topDepth; // given, but the box looks at every layer
         var (left, right, top, bottom) = (MathF.Min(x1, x2), MathF.Max(x1, x2), MathF.Max(y1, y2), MathF.Min(y1, y2));
         Vector2 upLeft = new(left, top), upRight = new(right, top), lowRight = new(right, bottom), lowLeft = new(left, bottom);
         var view = field.AddView<BoxSelectPosView>(-1);
         (view.up_left_corner, view.up_right_corner, view.down_rigth_corner, view.down_left_corner) = (upLeft, upRight, lowRight, lowLeft);
 
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (!field.IsEnabledFieldCard(card)) continue;
             var inside = CardTable.Intersects(card, upLeft, upRight, lowLeft, lowRight);
@@ -96,14 +96,14 @@ public static class SelectionTools
             else field.Deselect(card);
             field.ViewCardPos(card);
         }
-        field.selection.cards.Sort(SortCardDepthUp.Instance);
+        field.selection.Cards.Sort(SortCardDepthUp.Instance);
     }
 
     public static void ClearBoxSelectView(this GameFieldInfo field) => field.ClearViewTable<BoxSelectView>();
 
     static void Select(this GameFieldInfo field, Cell card)
     {
-        field.selection.cards.AddItem(card);
+        field.selection.Cards.AddItem(card);
         if (!field.IsViewExists<CardSelectView>(card.card_id)) field.AddSelectCardView(card, SelectType.multiply);
     }
 
@@ -117,10 +117,10 @@ public static class SelectionTools
     /// <summary>The list is the scratch list: good until its next user.</summary>
     public static cPoolInfo<Cell> GetIntersectCardsSelected(this GameFieldInfo field, Cell card)
     {
-        field.tmp_card_arr.Clear();
-        foreach (var other in field.selection.cards.Items)
-            if (other.card_id != card.card_id && field.Intersects_2(card, other)) field.tmp_card_arr.AddItem(other);
-        return field.tmp_card_arr;
+        field.tmpCardArr.Clear();
+        foreach (var other in field.selection.Cards.Items)
+            if (other.card_id != card.card_id && field.Intersects_2(card, other)) field.tmpCardArr.AddItem(other);
+        return field.tmpCardArr;
     }
 
     public static bool GetSelecetdVertCoord(this GameFieldInfo field, out float y) => field.IsShared(static card => card.y, out y); // sic
@@ -130,9 +130,9 @@ public static class SelectionTools
     static bool IsShared(this GameFieldInfo field, Func<Cell, float> of, out float value)
     {
         value = 0f;
-        if (field.selection.cards.Count < 2) return false;
-        value = of(field.selection.cards.Items[0]);
-        foreach (var card in field.selection.cards.Items)
+        if (field.selection.Cards.Count < 2) return false;
+        value = of(field.selection.Cards.Items[0]);
+        foreach (var card in field.selection.Cards.Items)
         {
             var other = of(card);
             var most = MathF.Max(MathF.Max(MathF.Abs(value), MathF.Abs(other)) * 1e-6f, float.Epsilon * 8f);
@@ -141,7 +141,7 @@ public static class SelectionTools
         return true;
     }
 
-    public static void GetSelectedCardsMinMaxPoint(this GameFieldInfo field, out Vector2 min, out Vector2 max) => GetMinMaxPoint(field.selection.cards.Items, out min, out max);
+    public static void GetSelectedCardsMinMaxPoint(this GameFieldInfo field, out Vector2 min, out Vector2 max) => GetMinMaxPoint(field.selection.Cards.Items, out min, out max);
 
     public static Vector2 GetSelectedCardsCenterPos(this GameFieldInfo field)
     {
@@ -157,34 +157,34 @@ public static class SelectionTools
                 (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
     }
 
-    public static CardSelectView AddSelectCardView(this GameFieldInfo field, Cell card, SelectType select_type)
+    public static CardSelectView AddSelectCardView(this GameFieldInfo field, Cell card, SelectType selectType)
     {
         var view = field.AddView<CardSelectView>(card.card_id);
-        (view.select_type, view.is_top, view.depth) = (select_type, false, card.depth);
+        (view.select_type, view.is_top, view.depth) = (selectType, false, card.depth);
         (view.x, view.y, view.angle) = (card.x, card.y, card.angle);
-        view.up_left_corner = Cell.UpperLeftCorner(field.card_width_half, field.card_heigth_half, card.x, card.y, card.angle);
-        view.up_right_corner = Cell.UpperRightCorner(field.card_width_half, field.card_heigth_half, card.x, card.y, card.angle);
-        view.down_left_corner = Cell.LowerLeftCorner(field.card_width_half, field.card_heigth_half, card.x, card.y, card.angle);
-        view.down_right_corner = Cell.LowerRightCorner(field.card_width_half, field.card_heigth_half, card.x, card.y, card.angle);
+        view.up_left_corner = Cell.UpperLeftCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
+        view.up_right_corner = Cell.UpperRightCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
+        view.down_left_corner = Cell.LowerLeftCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
+        view.down_right_corner = Cell.LowerRightCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
         return view;
     }
 
     /// <summary>The outline lies over every card.</summary>
-    public static void AddTopSelectCardView(this GameFieldInfo field, Cell card, SelectType select_type)
+    public static void AddTopSelectCardView(this GameFieldInfo field, Cell card, SelectType selectType)
     {
-        var view = field.AddSelectCardView(card, select_type);
+        var view = field.AddSelectCardView(card, selectType);
         (view.depth, view.is_top) = (field.GetTotalTopDepth() + 10, true);
     }
 
-    public static void SetSingleSelectCardView(this GameFieldInfo field, int card_id)
+    public static void SetSingleSelectCardView(this GameFieldInfo field, int cardId)
     {
         field.ClearViewTable<CardSelectView>();
-        field.AddSingleSelectCardView(card_id);
+        field.AddSingleSelectCardView(cardId);
     }
 
-    public static void AddSingleSelectCardView(this GameFieldInfo field, int card_id)
+    public static void AddSingleSelectCardView(this GameFieldInfo field, int cardId)
     {
-        if (field.GetCard(card_id) is { } card) field.AddSelectCardView(card, SelectType.single);
+        if (field.GetCard(cardId) is { } card) field.AddSelectCardView(card, SelectType.single);
     }
 
     public static void AddSelectCardPosView(this GameFieldInfo field, Cell card)
@@ -207,7 +207,7 @@ public static class SelectionTools
     {
         var top = !field.IsTopSelectedCard();
         field.ClearViewTable<CardSelectView>();
-        foreach (var card in field.selection.cards.Items)
+        foreach (var card in field.selection.Cards.Items)
         {
             if (!field.IsFieldCard(card)) continue;
             if (top) field.AddTopSelectCardView(card, field.SelectedAs());
@@ -218,7 +218,7 @@ public static class SelectionTools
     public static void ShowSelected(this GameFieldInfo field)
     {
         field.ClearViewTable<CardSelectView>();
-        foreach (var card in field.selection.cards.Items) field.AddSelectCardView(card, field.SelectedAs());
+        foreach (var card in field.selection.Cards.Items) field.AddSelectCardView(card, field.SelectedAs());
     }
 
     internal static SelectType SelectedAs(this GameFieldInfo field) => field.IsMultiplyCardSelected() ? SelectType.multiply : SelectType.single;

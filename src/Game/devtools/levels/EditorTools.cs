@@ -4,8 +4,8 @@ public static class EditorTools
     /// <summary>Keeps the field as it is now, if it has changed since the last time.</summary>
     public static void AddEditorUndo(this GameFieldInfo field)
     {
-        if (!field.selection.is_changed) return;
-        field.selection.is_changed = false;
+        if (!field.selection.IsChanged) return;
+        field.selection.IsChanged = false;
         field.history.Change(field.GetData());
         field.LogTrace?.Invoke($"editor undo problem: AddEditorUndo {field.history}");
     }
@@ -25,36 +25,36 @@ public static class EditorTools
     // A step concerns the cards. What is written about the level stays.
     static void Return(this GameFieldInfo field, GameWrapData data, FieldMode mode)
     {
-        var (type, is_start_expa, count) = (field.special_type, field.is_start_expa, field.start_expa_count);
+        var (type, isStartExpa, count) = (field.specialType, field.isStartExpa, field.startExpaCount);
         field.CreateField(data, mode);
-        (field.special_type, field.is_start_expa, field.start_expa_count) = (type, is_start_expa, count);
+        (field.specialType, field.isStartExpa, field.startExpaCount) = (type, isStartExpa, count);
     }
 
-    public static bool IsStartExpa(this GameFieldInfo field) => field.is_start_expa;
+    public static bool IsStartExpa(this GameFieldInfo field) => field.isStartExpa;
 
-    public static void SetStartExpa(this GameFieldInfo field, bool enabled) => field.is_start_expa = enabled;
+    public static void SetStartExpa(this GameFieldInfo field, bool enabled) => field.isStartExpa = enabled;
 
-    public static int GetStartExpaCount(this GameFieldInfo field) => field.start_expa_count;
+    public static int GetStartExpaCount(this GameFieldInfo field) => field.startExpaCount;
 
-    public static void SetStartExpaCount(this GameFieldInfo field, int count) => field.start_expa_count = count;
+    public static void SetStartExpaCount(this GameFieldInfo field, int count) => field.startExpaCount = count;
 
-    public static int GetTotalLevelExtra(this GameFieldInfo field) => field.dealer.Plan.total_level_extra;
+    public static int GetTotalLevelExtra(this GameFieldInfo field) => field.dealer.Plan.totalLevelExtra;
 
-    public static string GetSpecialType(this GameFieldInfo field) => field.special_type;
+    public static string GetSpecialType(this GameFieldInfo field) => field.specialType;
 
-    public static void SetSpecilaType(this GameFieldInfo field, string type) => field.special_type = type; // sic
+    public static void SetSpecilaType(this GameFieldInfo field, string type) => field.specialType = type; // sic
 
     /// <summary>Gives the editor a new stock of this size.</summary>
     public static void CreateDeck(this GameFieldInfo field, int count)
     {
-        for (var i = field.cardarr.Count - 1; i >= 0; i--)
-            if (field.cardarr.Items[i].place == StartCardPlace.add_deck) field.RemoveCard(field.cardarr.Items[i].card_id);
+        for (var i = field.cardArr.Count - 1; i >= 0; i--)
+            if (field.cardArr.Items[i].place == StartCardPlace.add_deck) field.RemoveCard(field.cardArr.Items[i].card_id);
         var views = field.AddViewTable<CardView>();
         for (var i = views.Count - 1; i >= 0; i--)
             if (views.Items[i].init_place == StartCardPlace.add_deck) ScreenOrders.RemoveAt(views, i);
 
         field.CreateDeckCards(count);
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
             if (card.place == StartCardPlace.add_deck) field.PrepareViews(card);
         field.CreateEditorUpdateInfoView();
     }
@@ -62,7 +62,7 @@ public static class EditorTools
     /// <summary>The editor finishes a level at once.</summary>
     public static void SetEditLevelComplete(this GameFieldInfo field)
     {
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (!field.IsFieldCard(card)) continue;
             card.is_up = true;
@@ -80,16 +80,16 @@ public static class EditorTools
         field.ClearViewTable<TipsNoClickWaitView>();
         field.ClearViewTable<BackTipsView>();
         field.ClearViewTable<BackTipsAlphaMove>();
-        foreach (var card in field.cardarr.Items) field.RemoveModifierViews(card.card_id);
+        foreach (var card in field.cardArr.Items) field.RemoveModifierViews(card.card_id);
         field.CreateGameComplete();
     }
 
     /// <summary>How many cards shall follow the next one that is drawn, -1 when nothing is planned.</summary>
-    public static int GetNextRun(this GameFieldInfo field) => field.dealer.Plan.chain_length is { Count: > 1 } plan ? plan[1] : -1;
+    public static int GetNextRun(this GameFieldInfo field) => field.dealer.Plan.chainLength is { Count: > 1 } plan ? plan[1] : -1;
 
     public static void SetNextRun(this GameFieldInfo field, int cards)
     {
-        var plan = field.dealer.Plan.chain_length;
+        var plan = field.dealer.Plan.chainLength;
         if (plan.Count == 1) plan.AddItem(cards);
         else if (plan.Count > 1) plan[1] = cards;
     }
@@ -102,8 +102,8 @@ public static class EditorTools
         field.CreateConsoleChest(1);
     }
 
-    public static void EditorCreatePlusCardCombo(this GameFieldInfo field, int card_count) =>
-        field.CreatePlusCardCombo(-1, 0, field.CreateNewCardIdArr(card_count), 0, 0, true, 0);
+    public static void EditorCreatePlusCardCombo(this GameFieldInfo field, int cardCount) =>
+        field.CreatePlusCardCombo(-1, 0, field.CreateNewCardIdArr(cardCount), 0, 0, true, 0);
 
     public static void EditorCreateWildCardCombo(this GameFieldInfo field) => field.CreateWildCombo(-1, 0, 0, 0, true, 0);
 

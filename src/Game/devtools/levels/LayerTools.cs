@@ -6,7 +6,7 @@ public static class LayerTools
     public static Cell? GetTopIntersectCardExceptPool(this CardTable field, Cell card, cPoolInfo<Cell>? pool)
     {
         Cell? top = null;
-        foreach (var other in field.cardarr.Items)
+        foreach (var other in field.cardArr.Items)
         {
             if (other.depth <= (top?.depth ?? -1) || other.card_id == card.card_id || !field.IsEnabledFieldCard(other)) continue;
             if (pool is not null && CardTable.IsPoolCardExists(other, pool)) continue;
@@ -19,7 +19,7 @@ public static class LayerTools
     public static Cell? GetPrewIntersectCard(this CardTable field, Cell card)
     {
         Cell? top = null;
-        foreach (var other in field.cardarr.Items)
+        foreach (var other in field.cardArr.Items)
         {
             if (other.depth > card.depth || other.card_id == card.card_id || !field.IsEnabledFieldCard(other)) continue;
             if (!field.Intersects_2(card, other)) continue;
@@ -42,7 +42,7 @@ public static class LayerTools
     public static int GetTotalTopDepth(this CardTable field)
     {
         var top = -1;
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
             if (card.depth > top && field.IsEnabledFieldCard(card)) top = card.depth;
         return top;
     }
@@ -51,14 +51,14 @@ public static class LayerTools
     {
         var changed = field.GetAllCardsUp();
         foreach (var card in changed.Items) field.ViewCardPos(card);
-        field.card_pool.Recycle(changed);
+        field.cardPool.Recycle(changed);
     }
 
     /// <summary>Lifts whatever shares the card's depth and touches it, and so on upwards.</summary>
     public static void CheckCardDepthRecursive(this CardTable field, Cell card)
     {
         if (card.place != StartCardPlace.field) return;
-        foreach (var other in field.cardarr.Items)
+        foreach (var other in field.cardArr.Items)
         {
             if (other.card_id == card.card_id || other.depth != card.depth || !field.Intersects_2(card, other)) continue;
             other.depth++;
@@ -77,23 +77,23 @@ public static class LayerTools
 
     public static void CheckAllCardDepth(this CardTable field)
     {
-        field.cardarr.Sort(SortCardDepthUp.Instance);
-        foreach (var card in field.cardarr.Items)
+        field.cardArr.Sort(SortCardDepthUp.Instance);
+        foreach (var card in field.cardArr.Items)
         {
             if (card.depth < 0 && card.place == StartCardPlace.field) field.LogError?.Invoke($"card depth <0 id={card.card_id}");
             if (card.depth != 0 && field.IsEnabledFieldCard(card)) field.CheckCardDepth(card);
         }
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
             if (card.place == StartCardPlace.field) field.ViewCardPos(card); // the bottom row lies where the panel has room for it
     }
 
     /// <summary>Numbers the depths that occur on the field, from 0.</summary>
     public static int[] GetDepthNumArr(this CardTable field)
     {
-        field.cardarr.Sort(SortCardDepthUp.Instance);
+        field.cardArr.Sort(SortCardDepthUp.Instance);
         var count = 0;
         int? last = null;
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (card.place != StartCardPlace.field || card.depth == last) continue;
             last = card.depth;
@@ -112,16 +112,16 @@ public static class LayerTools
     public static void SetSelectedDepth(this CardTable field, int number)
     {
         field.RaiseHiddenCards();
-        field.disabled_depth_card_arr.Clear();
+        field.disabledDepthCardArr.Clear();
         field.CheckAllCardDepth();
 
         field.ClearViewTable<CardSelectView>();
         field.ClearViewTable<CardSelectPosView>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (card.place != StartCardPlace.field) continue;
             var hidden = number >= 0 && number < card.depth;
-            if (hidden) field.disabled_depth_card_arr.AddItem(card);
+            if (hidden) field.disabledDepthCardArr.AddItem(card);
             field.AddView<CardDisabledDepthView>(card.card_id).is_desabled = hidden;
         }
         field.ChackAllCardsUpView();

@@ -8,7 +8,7 @@ public static partial class LayoutBlocks
     public static List<CardConnection> GetCardConnectios(this CardTable field) // sic
     {
         var connections = new List<CardConnection>();
-        foreach (var card in field.cardarr.Items.ToArray())
+        foreach (var card in field.cardArr.Items.ToArray())
         {
             if (card.place != StartCardPlace.field || CardTable.IsNotTapCard(card.card)) continue;
             connections.Add(new CardConnection { card = card, top_connections = field.GetTopConnection(card), bottom_connections = field.GetBottomConnection(card) });
@@ -31,7 +31,7 @@ public static partial class LayoutBlocks
 
     static int GetConnection(List<CardConnection> pool, Cell card) => pool.FindIndex(c => c.card == card);
 
-    public static void GetBlocksByConnections(this CardTable field, out string[] out_arr, out string[] out_index_arr)
+    public static void GetBlocksByConnections(this CardTable field, out string[] outArr, out string[] outIndexArr)
     {
         var connections = field.GetCardConnectios().OrderByDescending(c => c.card.depth).ToList();
         var blocks = new BlockList();
@@ -43,8 +43,8 @@ public static partial class LayoutBlocks
         }
 
         blocks.Labels.Sort(StringComparer.Ordinal);
-        out_arr = [.. blocks.Labels];
-        out_index_arr = [.. blocks.Codes];
+        outArr = [.. blocks.Labels];
+        outIndexArr = [.. blocks.Codes];
 
         void SetConnection(CardConnection record)
         {

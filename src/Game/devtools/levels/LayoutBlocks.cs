@@ -6,7 +6,7 @@ public static partial class LayoutBlocks
     const int MostPasses = 201;
 
     /// <returns>An error text, or nothing.</returns>
-    public static string GetBlocksByUpCard(this CardTable field, out string[] out_arr, out Dictionary<string, int> out_total, out string[] out_index_arr)
+    public static string GetBlocksByUpCard(this CardTable field, out string[] outArr, out Dictionary<string, int> outTotal, out string[] outIndexArr)
     {
         var blocks = new BlockList();
         var connections = field.GetCardConnectios();
@@ -16,9 +16,9 @@ public static partial class LayoutBlocks
         }
 
         var error = field.PlayOut(connections, blocks);
-        out_arr = [.. blocks.Labels];
-        out_total = blocks.Totals;
-        out_index_arr = [.. blocks.Codes];
+        outArr = [.. blocks.Labels];
+        outTotal = blocks.Totals;
+        outIndexArr = [.. blocks.Codes];
         return error;
     }
 
@@ -29,7 +29,7 @@ public static partial class LayoutBlocks
         {
             if (pass == MostPasses) return "GetBlocksByUpCard total error";
 
-            foreach (var card in field.cardarr.Items.ToArray())
+            foreach (var card in field.cardArr.Items.ToArray())
             {
                 if (!card.is_up || !field.IsFieldCard(card)) continue;
 
@@ -88,15 +88,15 @@ public static partial class LayoutBlocks
     }
 
     /// <summary>The mechanics that the field brings, in text order.</summary>
-    public static List<string> GetMechanics(this CardTable field, out int plus_card_count)
+    public static List<string> GetMechanics(this CardTable field, out int plusCardCount)
     {
-        plus_card_count = 0;
+        plusCardCount = 0;
         var names = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (card.place != StartCardPlace.field) continue;
 
-            if (CardRules.GetPlusCardCount(card.card) > 0) plus_card_count++;
+            if (CardRules.GetPlusCardCount(card.card) > 0) plusCardCount++;
             names.Add(MechanicOf(card.card));
             names.Add(Badge.Of(card.modifier)?.Mechanic ?? "");
             if (card.changer == CardChanger.surprice) names.Add("surprice");

@@ -6,18 +6,18 @@ public static partial class LayoutChecks
     /// <summary>Six stock cards for ten field cards.</summary>
     const float LevelDeckShare = .6f;
 
-    public static ErrorInfo[] GetFieldErrors(this GameFieldInfo field, CheckType check_type)
+    public static ErrorInfo[] GetFieldErrors(this GameFieldInfo field, CheckType checkType)
     {
         var errors = new List<ErrorInfo>();
         AddError(errors, "есть перекрывающие карты одной глубины [{0}]", field.GetDepthError());
         AddError(errors, "карты за пределами поля [{0}]", field.GetOutFieldError());
         AddError(errors, "перевернутые карты: [{0}]", field.GetAngleError());
         AddError(errors, "неверная x позиция карты в руке: [{0}]", field.GetHandCardError());
-        if (check_type.HasFlag(CheckType.card_type)) AddError(errors, "карты бонусных типов: [{0}]", field.GetCardTypeError());
+        if (checkType.HasFlag(CheckType.card_type)) AddError(errors, "карты бонусных типов: [{0}]", field.GetCardTypeError());
         AddError(errors, "карты слишком близко: [{0}]", field.GetPosError());
         AddError(errors, "пары кролик-морковка не полные: [{0}]", field.GetCarrotRabbitError());
         AddError(errors, "карты для типса отсутствуют на поле: [{0}]", field.GetOutTipsCardError());
-        if (check_type.HasFlag(CheckType.deck_count) && field.GetDeckCardCountError() is [var wanted, var found])
+        if (checkType.HasFlag(CheckType.deck_count) && field.GetDeckCardCountError() is [var wanted, var found])
         {
             errors.Add(new ErrorInfo
             {
@@ -29,7 +29,7 @@ public static partial class LayoutChecks
         return [.. errors];
     }
 
-    public static string[] GetFieldErrorsStr(this GameFieldInfo field, CheckType check_type) => Array.ConvertAll(field.GetFieldErrors(check_type), e => e.msg);
+    public static string[] GetFieldErrorsStr(this GameFieldInfo field, CheckType checkType) => Array.ConvertAll(field.GetFieldErrors(checkType), e => e.msg);
 
     static void AddError(List<ErrorInfo> errors, string format, int[] cards)
     {
@@ -39,7 +39,7 @@ public static partial class LayoutChecks
     static int[] Ids(this GameFieldInfo field, Func<Cell, bool> match)
     {
         var ids = new List<int>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (match(card)) ids.Add(card.card_id);
         }
@@ -51,7 +51,7 @@ public static partial class LayoutChecks
     public static int[] GetDepthError(this GameFieldInfo field)
     {
         var ids = new HashSet<int>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             foreach (var other in field.GetIntersectCards(card).Items)
             {
@@ -64,18 +64,18 @@ public static partial class LayoutChecks
 
     public static int[] GetOutFieldError(this GameFieldInfo field)
     {
-        float left = field.left_limit - field.horzExtent, right = field.horzExtent - field.right_limit;
-        float top = field.vertExtent - field.top_limit, bottom = field.bottom_limit - field.vertExtent;
+        float left = field.leftLimit - field.horzExtent, right = field.horzExtent - field.rightLimit;
+        float top = field.vertExtent - field.topLimit, bottom = field.bottomLimit - field.vertExtent;
         Vector2 upLeft = new(left, top), lowLeft = new(left, bottom), upRight = new(right, top), lowRight = new(right, bottom);
         return field.Ids(c => c.place == StartCardPlace.field && !field.IsCardInRectangle(c, upLeft, lowLeft, upRight, lowRight));
     }
 
-    public static bool IsCardInRectangle(this GameFieldInfo field, Cell card, Vector2 up_left, Vector2 low_left, Vector2 up_right, Vector2 low_right)
+    public static bool IsCardInRectangle(this GameFieldInfo field, Cell card, Vector2 upLeft, Vector2 lowLeft, Vector2 upRight, Vector2 lowRight)
     {
         return IsInside(card.up_left) && IsInside(card.up_right) && IsInside(card.low_left) && IsInside(card.low_right);
 
         bool IsInside(Vector2 corner) =>
-            CardTable.PointInTriangle(up_left, up_right, low_right, corner) || CardTable.PointInTriangle(low_left, low_right, up_left, corner);
+            CardTable.PointInTriangle(upLeft, upRight, lowRight, corner) || CardTable.PointInTriangle(lowLeft, lowRight, upLeft, corner);
     }
 
     public static int[] GetAngleError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.field && MathF.Abs(HalfTurn(c.angle)) > 90);
@@ -97,7 +97,7 @@ public static partial class LayoutChecks
     public static int[] GetPosError(this GameFieldInfo field)
     {
         var ids = new HashSet<int>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (card.place != StartCardPlace.field) continue;
 

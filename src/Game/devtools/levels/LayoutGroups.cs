@@ -5,7 +5,7 @@ public static class LayoutGroups
     public static Cell[][] GetCardGroups(this CardTable field)
     {
         var groups = new List<List<Cell>>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (card.place != StartCardPlace.field || GetGroupCardIndex(groups, card.card_id) >= 0) continue;
 
@@ -16,24 +16,24 @@ public static class LayoutGroups
         return [.. groups.Select(g => g.ToArray())];
     }
 
-    static void AddToGroupRecursive(this CardTable field, List<List<Cell>> groups, int main_index, cPoolInfo<Cell> main_pool)
+    static void AddToGroupRecursive(this CardTable field, List<List<Cell>> groups, int mainIndex, cPoolInfo<Cell> mainPool)
     {
-        foreach (var card in main_pool.Items)
+        foreach (var card in mainPool.Items)
         {
             if (GetGroupCardIndex(groups, card.card_id) >= 0) continue;
 
-            groups[main_index].Add(card);
-            field.AddToGroupRecursive(groups, main_index, field.GetIntersectCardsNewPool(card));
+            groups[mainIndex].Add(card);
+            field.AddToGroupRecursive(groups, mainIndex, field.GetIntersectCardsNewPool(card));
         }
     }
 
-    static int GetGroupCardIndex(List<List<Cell>> groups, int card_id) => groups.FindIndex(g => g.Exists(c => c.card_id == card_id));
+    static int GetGroupCardIndex(List<List<Cell>> groups, int cardId) => groups.FindIndex(g => g.Exists(c => c.card_id == cardId));
 
     /// <summary>The overlapping cards in a list that later searches leave alone.</summary>
-    static cPoolInfo<Cell> GetIntersectCardsNewPool(this CardTable field, Cell check_card)
+    static cPoolInfo<Cell> GetIntersectCardsNewPool(this CardTable field, Cell checkCard)
     {
         var pool = new cPoolInfo<Cell>();
-        foreach (var card in field.GetIntersectCards(check_card).Items) pool.AddItem(card);
+        foreach (var card in field.GetIntersectCards(checkCard).Items) pool.AddItem(card);
         return pool;
     }
 
@@ -46,7 +46,7 @@ public static class LayoutGroups
         [.. groups.Where(g => g.Length > 1).Select(g => g.Select(c => c.depth).Distinct().Count())];
 
     /// <summary>How many cards are open at first, after the first layer is gone, and in the last two layers; -1 for layers that don't exist.</summary>
-    public static void GetUldaDepthParam(this CardTable field, out int open_card_count, out int open_second_card_count, out int before_end_depth_card_count, out int max_depth_card_count)
+    public static void GetUldaDepthParam(this CardTable field, out int openCardCount, out int openSecondCardCount, out int beforeEndDepthCardCount, out int maxDepthCardCount)
     {
         var limit = field.GetFieldCardCount() + 1;
         var counts = new List<int> { field.GetUldaDepthUpCardCount() };
@@ -60,10 +60,10 @@ public static class LayoutGroups
             if (pass > limit) field.LogError?.Invoke("GetUldaDepthParam while error");
         }
 
-        open_card_count = counts[0];
-        open_second_card_count = counts.Count > 1 ? counts[1] : -1;
-        before_end_depth_card_count = counts.Count == 3 ? counts[2] : counts.Count > 3 ? counts[^2] : -1;
-        max_depth_card_count = counts.Count > 3 ? counts[^1] : -1;
+        openCardCount = counts[0];
+        openSecondCardCount = counts.Count > 1 ? counts[1] : -1;
+        beforeEndDepthCardCount = counts.Count == 3 ? counts[2] : counts.Count > 3 ? counts[^2] : -1;
+        maxDepthCardCount = counts.Count > 3 ? counts[^1] : -1;
     }
 
     public static int GetUldaDepthUpCardCount(this CardTable field) => field.GetFieldCards(c => c.is_up).Length;
@@ -71,7 +71,7 @@ public static class LayoutGroups
     static Cell[] GetFieldCards(this CardTable field, Func<Cell, bool> match)
     {
         var cards = new List<Cell>();
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
         {
             if (field.IsFieldCard(card) && match(card)) cards.Add(card);
         }
@@ -124,11 +124,11 @@ public static class LayoutGroups
     {
         var turned = field.CheckFieldCardsUp();
         var cards = turned.Items.ToArray();
-        field.card_pool.Recycle(turned);
+        field.cardPool.Recycle(turned);
         return cards;
     }
 
     /// <summary>Kinds that leave the field as soon as they are open. Suns and moons need each other.</summary>
-    internal static bool IsUldaSelfUp(CardType card_type) =>
-        CardTable.IsNotTapCard(card_type) && card_type is not (CardType.sun or CardType.moon);
+    internal static bool IsUldaSelfUp(CardType cardType) =>
+        CardTable.IsNotTapCard(cardType) && cardType is not (CardType.sun or CardType.moon);
 }

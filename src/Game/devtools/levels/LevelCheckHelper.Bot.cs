@@ -3,14 +3,14 @@ using Korva.Utilites;
 // The bot plays every chosen level many times.
 public sealed partial class LevelCheckHelper
 {
-    readonly Lock lockobj = new();
-    readonly List<BotActLevelInfo> bot_act_info = [];
-    readonly List<int> check_levels_index = [];
-    int last_save_backup;
-    volatile int total_count;
-    volatile int current_count;
-    volatile string bot_act_level = "";
-    volatile bool is_thread_stopped;
+    readonly Lock lockObj = new();
+    readonly List<BotActLevelInfo> botActInfo = [];
+    readonly List<int> checkLevelsIndex = [];
+    int lastSaveBackup;
+    volatile int totalCount;
+    volatile int currentCount;
+    volatile string botActLevel = "";
+    volatile bool isThreadStopped;
 
     /// <summary>Games a level.</summary>
     public int bot_result_count = 100;
@@ -18,23 +18,23 @@ public sealed partial class LevelCheckHelper
     /// <summary>A report is also written every so many levels; 0 for never.</summary>
     public int level_report_backup_count = 3;
 
-    public string GetBotCurFile() => bot_act_level;
+    public string GetBotCurFile() => botActLevel;
 
-    public int GetBotTotalCount() => total_count;
+    public int GetBotTotalCount() => totalCount;
 
-    public int GetBotCurrentCount() => current_count;
+    public int GetBotCurrentCount() => currentCount;
 
-    public void StopThread() => is_thread_stopped = true;
+    public void StopThread() => isThreadStopped = true;
 
-    public void ClearBotLevels() => check_levels_index.Clear();
+    public void ClearBotLevels() => checkLevelsIndex.Clear();
 
-    public void AddBotCheckLevel(int index) => check_levels_index.Add(index);
+    public void AddBotCheckLevel(int index) => checkLevelsIndex.Add(index);
 
     /// <summary>Without a choice every level is played.</summary>
-    public bool IsBotCheckLevel(string level_name) =>
-        check_levels_index.Count == 0 || check_levels_index.Exists(n => LevelFile.GetLevelName(n) == level_name);
+    public bool IsBotCheckLevel(string levelName) =>
+        checkLevelsIndex.Count == 0 || checkLevelsIndex.Exists(n => LevelFile.GetLevelName(n) == levelName);
 
-    void GetTotalBotLevel() => total_count = bot_result_count * levelsarr.Count(l => IsBotCheckLevel(l.levelname));
+    void GetTotalBotLevel() => totalCount = bot_result_count * levelsArr.Count(l => IsBotCheckLevel(l.levelname));
 
     static GameFieldInfo.Config BotConfig(int extras, int diff = 0)
     {
@@ -69,10 +69,10 @@ public sealed partial class LevelCheckHelper
         Action backup)
     {
         StartRun();
-        last_save_backup = 0;
-        bot_act_info.Clear();
+        lastSaveBackup = 0;
+        botActInfo.Clear();
         var field = new GameFieldInfo();
-        for (var i = 0; i < levelsarr.Count && !is_thread_stopped; i++)
+        for (var i = 0; i < levelsArr.Count && !isThreadStopped; i++)
         {
             if (!TryStartLevel(i, out var entry) || !TryLoadForBot(i, out var data)) continue;
 
@@ -81,31 +81,31 @@ public sealed partial class LevelCheckHelper
             while (entry.act_result_deck.Count < bot_result_count && PlayLevel(field, config, data, entry))
             {
                 record?.Invoke(entry, field);
-                current_count++;
+                currentCount++;
             }
 
             backup();
         }
 
-        lock (lockobj) onComplete?.Invoke();
+        lock (lockObj) onComplete?.Invoke();
     }
 
     void StartRun()
     {
         GetTotalBotLevel();
-        is_thread_stopped = false;
-        current_count = 0;
+        isThreadStopped = false;
+        currentCount = 0;
     }
 
     bool TryStartLevel(int index, out BotActLevelInfo entry)
     {
-        entry = new BotActLevelInfo { levelname = levelsarr[index].levelname };
-        lock (lockobj)
+        entry = new BotActLevelInfo { levelname = levelsArr[index].levelname };
+        lock (lockObj)
         {
             if (!IsBotCheckLevel(entry.levelname)) return false;
 
-            bot_act_info.Add(entry);
-            bot_act_level = entry.levelname;
+            botActInfo.Add(entry);
+            botActLevel = entry.levelname;
             return true;
         }
     }
@@ -114,7 +114,7 @@ public sealed partial class LevelCheckHelper
     {
         if (LoadData(index, out data)) return true;
 
-        App.Log.Error($"can't load data [{levelsarr[index].levelname}]");
+        App.Log.Error($"can't load data [{levelsArr[index].levelname}]");
         return false;
     }
 
@@ -122,7 +122,7 @@ public sealed partial class LevelCheckHelper
     bool PlayLevel(GameFieldInfo field, GameFieldInfo.Config config, GameWrapData data, BotActLevelInfo entry)
     {
         var wilds = 0;
-        var result = BotGame.Play(field, data, config, () => is_thread_stopped, step => wilds += step == BotResult.card_bomb_wild_click ? 1 : 0);
+        var result = BotGame.Play(field, data, config, () => isThreadStopped, step => wilds += step == BotResult.card_bomb_wild_click ? 1 : 0);
         entry.field_count = field.GetStartFieldCardCount();
         entry.deck_count = field.GetStartDeckCardCount();
         if (result == BotResult.none) return false;
@@ -145,19 +145,19 @@ public sealed partial class LevelCheckHelper
 
     void CheckBotBackup()
     {
-        if (IsBackupDue()) SaveBotResultToCsv(0, last_save_backup);
+        if (IsBackupDue()) SaveBotResultToCsv(0, lastSaveBackup);
     }
 
     void CheckChainBotBackup()
     {
-        if (IsBackupDue()) SaveBotChainResultToCsv(0, last_save_backup);
+        if (IsBackupDue()) SaveBotChainResultToCsv(0, lastSaveBackup);
     }
 
     bool IsBackupDue()
     {
-        if (level_report_backup_count <= 0 || bot_act_info.Count - last_save_backup < level_report_backup_count) return false;
+        if (level_report_backup_count <= 0 || botActInfo.Count - lastSaveBackup < level_report_backup_count) return false;
 
-        last_save_backup = bot_act_info.Count;
+        lastSaveBackup = botActInfo.Count;
         return true;
     }
 }

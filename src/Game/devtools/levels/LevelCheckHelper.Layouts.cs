@@ -5,19 +5,19 @@ using static GameFieldInfo;
 public sealed partial class LevelCheckHelper
 {
     /// <summary>Levels that may show reward cards, since they teach them. The event's levels join them.</summary>
-    static readonly int[] WithRewards = [4, 7, 8, 10];
+    static readonly int[] withRewards = [4, 7, 8, 10];
 
     /// <summary>Early levels whose stock is dealt by hand.</summary>
-    static readonly int[] WithOwnStock = [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 19, 20];
+    static readonly int[] withOwnStock = [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 19, 20];
 
     /// <summary>True when no level has an error. A file that can't be read is one, too.</summary>
     public bool CheckAllLevels()
     {
-        var exempt = GetTLELevelsData().SelectMany(row => new[] { row.level_name, row.level_name_tips }).Concat(WithRewards)
+        var exempt = GetTLELevelsData().SelectMany(row => new[] { row.level_name, row.level_name_tips }).Concat(withRewards)
             .Select(LevelFile.GetLevelName).ToHashSet();
-        var ownStock = WithOwnStock.Select(LevelFile.GetLevelName).ToHashSet();
+        var ownStock = withOwnStock.Select(LevelFile.GetLevelName).ToHashSet();
         return CheckAll(i => CheckItem(i,
-            (exempt.Contains(levelsarr[i].levelname) ? 0 : CheckType.card_type) | (ownStock.Contains(levelsarr[i].levelname) ? 0 : CheckType.deck_count)));
+            (exempt.Contains(levelsArr[i].levelname) ? 0 : CheckType.card_type) | (ownStock.Contains(levelsArr[i].levelname) ? 0 : CheckType.deck_count)));
     }
 
     public bool CheckAllLevelsDistance() => CheckAll(CheckItemDistance);
@@ -37,8 +37,8 @@ public sealed partial class LevelCheckHelper
         {
             AddMessage("check started!");
             var clean = true;
-            for (var i = 0; i < levelsarr.Count; i++) clean &= check(i);
-            AddMessage($"check complete count: {levelsarr.Count}");
+            for (var i = 0; i < levelsArr.Count; i++) clean &= check(i);
+            AddMessage($"check complete count: {levelsArr.Count}");
             return clean;
         }
         finally
@@ -47,13 +47,13 @@ public sealed partial class LevelCheckHelper
         }
     }
 
-    public bool CheckItem(int index, CheckType check_type) => CheckItem(index, data => CheckData(data, check_type));
+    public bool CheckItem(int index, CheckType checkType) => CheckItem(index, data => CheckData(data, checkType));
 
     public bool CheckItemDistance(int index) => CheckItem(index, CheckDataDistance);
 
     bool CheckItem(int index, Func<GameWrapData, string[]> check)
     {
-        levelsarr[index].ischecked = true;
+        levelsArr[index].ischecked = true;
         if (!LoadData(index, out var data)) return false;
 
         var errors = check(data);
@@ -61,10 +61,10 @@ public sealed partial class LevelCheckHelper
         return errors.Length == 0;
     }
 
-    public string[] CheckData(GameWrapData data, CheckType check_type)
+    public string[] CheckData(GameWrapData data, CheckType checkType)
     {
         fieldInfo.CreateField(data, FieldMode.edit);
-        return fieldInfo.GetFieldErrorsStr(check_type);
+        return fieldInfo.GetFieldErrorsStr(checkType);
     }
 
     public string[] CheckDataDistance(GameWrapData data)

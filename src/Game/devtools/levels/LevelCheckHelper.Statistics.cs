@@ -26,16 +26,16 @@ public sealed partial class LevelCheckHelper
         StartRun();
         var field = new GameFieldInfo();
         var records = new List<UldaReportInfo>();
-        for (var i = 0; i < levelsarr.Count && !is_thread_stopped; i++)
+        for (var i = 0; i < levelsArr.Count && !isThreadStopped; i++)
         {
-            if (!IsBotCheckLevel(levelsarr[i].levelname) || !TryLoadForBot(i, out var data)) continue;
+            if (!IsBotCheckLevel(levelsArr[i].levelname) || !TryLoadForBot(i, out var data)) continue;
 
-            bot_act_level = levelsarr[i].levelname;
-            records.Add(Describe(field, data, levelsarr[i].levelname));
-            current_count++;
+            botActLevel = levelsArr[i].levelname;
+            records.Add(Describe(field, data, levelsArr[i].levelname));
+            currentCount++;
         }
 
-        if (!is_thread_stopped)
+        if (!isThreadStopped)
         {
             SaveUldaReportToCsv(
                 records,
@@ -44,7 +44,7 @@ public sealed partial class LevelCheckHelper
                 [.. records.SelectMany(r => r.blocks_total.Keys).Distinct()]);
         }
 
-        lock (lockobj) onComplete?.Invoke();
+        lock (lockObj) onComplete?.Invoke();
     }
 
     static UldaReportInfo Describe(GameFieldInfo field, GameWrapData data, string level)

@@ -27,7 +27,7 @@ public sealed partial class LevelCheckHelper
 
     public void CreateTotalLevelsReport(CSVLevelsTotalData[] data)
     {
-        var path = $"{bot_report_path}/LevelsTotalReport.csv";
+        var path = $"{botReportPath}/LevelsTotalReport.csv";
         SaveReport(path, GetLevelsTotalReports(data).Select(r => $"{r.field_type},{r.count}").Prepend("id,field_info,card_info"));
         CDebug.LogFormat("save total level's report to [{0}]", path);
     }
@@ -36,15 +36,15 @@ public sealed partial class LevelCheckHelper
 
     public TotalLevelsCountReport[] GetLevelCountReportData() => [.. NumberedLevels().Select(level => GetLevelsCountData(level.Number, level.Data))];
 
-    public static TotalLevelsCountReport GetLevelsCountData(int level_num, GameWrapData level_data)
+    public static TotalLevelsCountReport GetLevelsCountData(int levelNum, GameWrapData levelData)
     {
-        var total = GetLevelsTotalData(level_num, level_data);
+        var total = GetLevelsTotalData(levelNum, levelData);
         return new TotalLevelsCountReport
         {
-            id = level_num,
-            field_count = level_data.carr.Count(c => c.pl == StartCardPlace.field),
-            deck_count = level_data.carr.Count(c => c.pl == StartCardPlace.add_deck),
-            tips = [.. Enumerable.Range(1, level_data.tarr.Length)],
+            id = levelNum,
+            field_count = levelData.carr.Count(c => c.pl == StartCardPlace.field),
+            deck_count = levelData.carr.Count(c => c.pl == StartCardPlace.add_deck),
+            tips = [.. Enumerable.Range(1, levelData.tarr.Length)],
             field_info = total.field_info,
             card_info = total.card_info,
         };
@@ -52,7 +52,7 @@ public sealed partial class LevelCheckHelper
 
     public void CreateTotalCountReport(TotalLevelsCountReport[] data)
     {
-        var path = $"{bot_report_path}/LevelsCountReport.csv";
+        var path = $"{botReportPath}/LevelsCountReport.csv";
         SaveReport(path, data
             .Select(r => $"{r.id},{r.field_count},{r.deck_count},\"{string.Join(',', r.tips)}\",{r.field_info},{r.card_info}")
             .Prepend("id,field_count,deck_count,tips,field_info,card_info"));

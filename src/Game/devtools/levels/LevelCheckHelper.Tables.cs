@@ -10,7 +10,7 @@ public sealed partial class LevelCheckHelper
 
     public CSVPlacementData[] GetTLELevelsData() => GetCSVData<CSVPlacementData>("TLE1_Levels");
 
-    static bool IsTLELeve(int level_num, CSVPlacementData[] lte_levels) => Array.Exists(lte_levels, row => row.level_name == level_num); // sic
+    static bool IsTLELeve(int levelNum, CSVPlacementData[] lteLevels) => Array.Exists(lteLevels, row => row.level_name == levelNum); // sic
 
     /// <summary>The types of all levels that have a number, in file order.</summary>
     public CSVLevelsTotalData[] GetLevelsData()
@@ -29,9 +29,9 @@ public sealed partial class LevelCheckHelper
 
     IEnumerable<(int Number, GameWrapData Data)> NumberedLevels()
     {
-        for (var i = 0; i < levelsarr.Count; i++)
+        for (var i = 0; i < levelsArr.Count; i++)
         {
-            var number = LevelFile.GetLevelIndexByName(levelsarr[i].levelname);
+            var number = LevelFile.GetLevelIndexByName(levelsArr[i].levelname);
             if (number > 0 && TryLoadForBot(i, out var data)) yield return (number, data);
         }
     }
@@ -41,7 +41,7 @@ public sealed partial class LevelCheckHelper
     public void CreateLevelsTotalData()
     {
         var data = GetLevelsData();
-        if (data.Length == 0) throw new InvalidOperationException($"no levels found in [{path_to_levels}]; the tables stay as they are");
+        if (data.Length == 0) throw new InvalidOperationException($"no levels found in [{pathToLevels}]; the tables stay as they are");
 
         SaveLevelsTotalData(data);
         CreateTotalLevelsReport(data);
@@ -50,23 +50,23 @@ public sealed partial class LevelCheckHelper
 
     public void SaveLevelsTotalData(CSVLevelsTotalData[] data)
     {
-        SaveReport($"{path_to_tables}/{LevelsTotal}.csv", data
+        SaveReport($"{pathToTables}/{LevelsTotal}.csv", data
             .Select(row => $"{row.id},{row.field_info},{row.card_info},{(row.tips == GameFieldModifier.regular ? "" : row.tips)}")
             .Prepend(TotalHeader));
 
-        var types = $"{path_to_tables}/Stage/_LevelsType.csv";
+        var types = $"{pathToTables}/Stage/_LevelsType.csv";
         SaveReport(types, data.Select(row => row.field_info).Distinct().Order(StringComparer.Ordinal));
         CDebug.LogFormat("save levels type info to [{0}]", types);
     }
 
     /// <summary>After one level was edited.</summary>
     /// <exception cref="InvalidOperationException">The saved table can't be read, and writing would lose it.</exception>
-    public void UpdateLevelsTotalData(int level_num, GameWrapData level_data)
+    public void UpdateLevelsTotalData(int levelNum, GameWrapData levelData)
     {
         var saved = GetCSVData<CSVLevelsTotalData>(LevelsTotal);
-        if (saved.Length == 0 && File.Exists($"{path_to_tables}/{LevelsTotal}.csv")) throw new InvalidOperationException("the saved level table can't be read");
+        if (saved.Length == 0 && File.Exists($"{pathToTables}/{LevelsTotal}.csv")) throw new InvalidOperationException("the saved level table can't be read");
 
-        CSVLevelsTotalData[] data = [.. saved.Where(row => row.id != level_num), GetLevelsTotalData(level_num, level_data)];
+        CSVLevelsTotalData[] data = [.. saved.Where(row => row.id != levelNum), GetLevelsTotalData(levelNum, levelData)];
         Array.Sort(data, (a, b) => a.id.CompareTo(b.id));
         SaveLevelsTotalData(data);
         CreateTotalLevelsReport(data);
@@ -112,7 +112,7 @@ public sealed partial class LevelCheckHelper
 
     public void CreateCyclePlaycementData() => SaveCyclePlacementData(GetCyclePlaycementData());
 
-    public void SaveCyclePlacementData(CSVPlacementData[] data) => SaveReport($"{path_to_tables}/EndPlacement.csv", data
+    public void SaveCyclePlacementData(CSVPlacementData[] data) => SaveReport($"{pathToTables}/EndPlacement.csv", data
         .Select(p => $"{p.id},{p.parent_placement},{p.extra_count},{p.level_name},{p.level_type},\"{p.combo_len}\",{p.star_limit},{p.jackpot},{p.coins},{p.chips},{p.cardplus},{p.wild},{p.crescent}")
         .Prepend(PlacementHeader));
 }

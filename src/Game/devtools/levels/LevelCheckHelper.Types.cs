@@ -1,20 +1,20 @@
 // What a level is: its mechanics make its type, and the game picks levels by type.
 public sealed partial class LevelCheckHelper
 {
-    /// <param name="level_num">The number in the level's name.</param>
-    public static CSVLevelsTotalData GetLevelsTotalData(int level_num, GameWrapData level_data)
+    /// <param name="levelNum">The number in the level's name.</param>
+    public static CSVLevelsTotalData GetLevelsTotalData(int levelNum, GameWrapData levelData)
     {
         var tags = new SortedSet<GameFieldModifier>();
         var taught = new List<GameFieldModifier>();
         var words = new SortedSet<string>(StringComparer.Ordinal);
-        var teaches = level_data.tarr.Length > 0;
+        var teaches = levelData.tarr.Length > 0;
         if (teaches)
         {
             tags.Add(GameFieldModifier.tutorial);
             words.Add("tutorial");
         }
 
-        foreach (var cell in level_data.carr)
+        foreach (var cell in levelData.carr)
         {
             if (cell.c != CardType.none) words.Add(CardRules.IsRank(cell.c) ? "prepared" : cell.c.ToString());
             if (cell.m != CardModifier.none) words.Add(cell.m.ToString());
@@ -29,11 +29,11 @@ public sealed partial class LevelCheckHelper
             AddTag(GetFieldModifier(cell.m));
         }
 
-        if (taught.Count > 1) App.Log.Error($"более одной механики на типсовом уровне {level_num}, [{string.Join(',', taught)}]");
+        if (taught.Count > 1) App.Log.Error($"более одной механики на типсовом уровне {levelNum}, [{string.Join(',', taught)}]");
         return new CSVLevelsTotalData
         {
-            id = level_num,
-            field_info = level_data.st.Length > 0 ? level_data.st.Replace(',', '_') : tags.Count > 0 ? string.Join('_', tags) : nameof(GameFieldModifier.regular),
+            id = levelNum,
+            field_info = levelData.st.Length > 0 ? levelData.st.Replace(',', '_') : tags.Count > 0 ? string.Join('_', tags) : nameof(GameFieldModifier.regular),
             card_info = string.Join('_', words),
             tips = taught.Count == 1 ? taught[0] : GameFieldModifier.regular,
         };
@@ -47,14 +47,14 @@ public sealed partial class LevelCheckHelper
         }
     }
 
-    static GameFieldModifier GetFieldModifier(CardType card_type) => card_type switch
+    static GameFieldModifier GetFieldModifier(CardType cardType) => cardType switch
     {
         CardType.wild => GameFieldModifier.wild,
         CardType.jackpot_1 or CardType.jackpot_2 or CardType.jackpot_3 => GameFieldModifier.tutorial,
         CardType.sun or CardType.moon => GameFieldModifier.pair,
         CardType.suit => GameFieldModifier.suit,
-        _ => CardRules.GetPlusCardCount(card_type) > 0 ? GameFieldModifier.plus : GameFieldModifier.regular,
+        _ => CardRules.GetPlusCardCount(cardType) > 0 ? GameFieldModifier.plus : GameFieldModifier.regular,
     };
 
-    public static GameFieldModifier GetFieldModifier(CardModifier card_modifier) => Badge.Of(card_modifier)?.Tag ?? GameFieldModifier.regular;
+    public static GameFieldModifier GetFieldModifier(CardModifier cardModifier) => Badge.Of(cardModifier)?.Tag ?? GameFieldModifier.regular;
 }

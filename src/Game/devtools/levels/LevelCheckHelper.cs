@@ -14,20 +14,20 @@ public sealed partial class LevelCheckHelper
         public bool ischecked;
     }
 
-    public sealed class MsgInfo(MsgType msgtype, string msg, string levelname = "")
+    public sealed class MsgInfo(MsgType msgType, string msg, string levelName = "")
     {
         public string msg = msg;
-        public string levelname = levelname;
+        public string levelname = levelName;
         public bool isshow;
-        public MsgType msgtype = msgtype;
+        public MsgType msgtype = msgType;
     }
 
-    readonly string path_to_levels;
-    readonly string path_to_tables;
-    readonly string bot_report_path;
+    readonly string pathToLevels;
+    readonly string pathToTables;
+    readonly string botReportPath;
     readonly GameFieldInfo fieldInfo = new();
-    readonly List<HelperLevelInfo> levelsarr = [];
-    readonly List<MsgInfo> errorarr = [];
+    readonly List<HelperLevelInfo> levelsArr = [];
+    readonly List<MsgInfo> errorArr = [];
 
     public LevelCheckHelper() : this(App.Files.Content, App.Files.Save) { }
 
@@ -35,42 +35,42 @@ public sealed partial class LevelCheckHelper
     /// <param name="reports">Reports go below it.</param>
     public LevelCheckHelper(string content, string reports)
     {
-        path_to_levels = $"{content}/Levels";
-        path_to_tables = $"{content}/Tables";
-        bot_report_path = reports;
+        pathToLevels = $"{content}/Levels";
+        pathToTables = $"{content}/Tables";
+        botReportPath = reports;
         fieldInfo.SetConfig(new GameFieldInfo.Config { perk_proportion_arr = [], combo_len = [], bot_no_editor_view = true, start_index = 2 });
         GetLevelsInfo();
     }
 
     /// <summary>The number of levels found.</summary>
-    public int LevelCount => levelsarr.Count;
+    public int LevelCount => levelsArr.Count;
 
     /// <summary>Lists the level files by name: the order decides in which order the game turns through the levels of a type.</summary>
     public void GetLevelsInfo()
     {
-        levelsarr.Clear();
-        if (!Directory.Exists(path_to_levels))
+        levelsArr.Clear();
+        if (!Directory.Exists(pathToLevels))
         {
-            AddMessage($"LevelCheckHelper: directory [{path_to_levels}] not exists");
+            AddMessage($"LevelCheckHelper: directory [{pathToLevels}] not exists");
             return;
         }
 
-        foreach (var file in Directory.GetFiles(path_to_levels).Order(StringComparer.Ordinal))
+        foreach (var file in Directory.GetFiles(pathToLevels).Order(StringComparer.Ordinal))
         {
             var ext = Path.GetExtension(file);
-            if (ext == ".json") levelsarr.Add(new HelperLevelInfo { levelname = Path.GetFileNameWithoutExtension(file) });
-            else if (ext != ".meta") AddError($"file not json path={path_to_levels}, file={file}, ext={ext}");
+            if (ext == ".json") levelsArr.Add(new HelperLevelInfo { levelname = Path.GetFileNameWithoutExtension(file) });
+            else if (ext != ".meta") AddError($"file not json path={pathToLevels}, file={file}, ext={ext}");
         }
     }
 
-    public string GetPath(HelperLevelInfo levelinfo) => $"{path_to_levels}/{levelinfo.levelname}.json";
+    public string GetPath(HelperLevelInfo levelInfo) => $"{pathToLevels}/{levelInfo.levelname}.json";
 
     public bool LoadData(int index, out GameWrapData data)
     {
         data = new GameWrapData();
-        if (index < 0 || index >= levelsarr.Count) return false;
+        if (index < 0 || index >= levelsArr.Count) return false;
 
-        var path = GetPath(levelsarr[index]);
+        var path = GetPath(levelsArr[index]);
         if (LevelFile.TryRead(path, out data, out var error)) return true;
 
         AddError($"can't parse data path [{path}] error={error}");
@@ -81,27 +81,27 @@ public sealed partial class LevelCheckHelper
     public string SaveData(GameWrapData data, string path, bool compres, bool encrypt) => LevelFile.Write(data, path, compres, encrypt);
 
     public T[] GetCSVData<T>(string name) where T : new() =>
-        CSVUtillity.GetCSVArray<T>(FileUtility.ReadAllStrFromFile($"{path_to_tables}/{name}.csv"));
+        CSVUtillity.GetCSVArray<T>(FileUtility.ReadAllStrFromFile($"{pathToTables}/{name}.csv"));
 
-    public IReadOnlyList<MsgInfo> GetMsgArr() => errorarr;
+    public IReadOnlyList<MsgInfo> GetMsgArr() => errorArr;
 
     public void AddMessage(string msg)
     {
-        errorarr.Add(new MsgInfo(MsgType.info, msg));
+        errorArr.Add(new MsgInfo(MsgType.info, msg));
         App.Log.Trace(msg);
     }
 
     public void AddError(string err)
     {
-        errorarr.Add(new MsgInfo(MsgType.error, err));
+        errorArr.Add(new MsgInfo(MsgType.error, err));
         App.Log.Error(err);
     }
 
     public void AddLevelError(string err, int index)
     {
-        var level = levelsarr[index];
+        var level = levelsArr[index];
         var msg = $"number:{index + 1} {err}";
-        errorarr.Add(new MsgInfo(MsgType.error, msg, level.levelname));
+        errorArr.Add(new MsgInfo(MsgType.error, msg, level.levelname));
         App.Log.Error($"field error: path=[{GetPath(level)}] err={msg}");
     }
 }

@@ -68,7 +68,7 @@ public sealed class LevelTrial
         if (Field.IsTips() && (!Field.IsCardTapTips() || Field.IsDefaultClickTips() || Field.IsBtnTips()))
         {
             // a lesson about the wild booster gives it away and needs it
-            if (Field.GetTipsData(Field.user_tips_index)?.gcb == TipsGCBtnType.booster3) Field.AddWildCard();
+            if (Field.GetTipsData(Field.UserTipsIndex)?.gcb == TipsGCBtnType.booster3) Field.AddWildCard();
             Field.ShowNextTips(1);
             return true;
         }

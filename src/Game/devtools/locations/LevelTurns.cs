@@ -6,20 +6,20 @@ sealed class LevelTurns
     public void Clear() => turns.Clear();
 
     /// <summary>From here on the type is counted.</summary>
-    public int GetPlayerLevelIndexInfo(string level_type)
+    public int GetPlayerLevelIndexInfo(string levelType)
     {
-        turns.TryAdd(level_type, 0);
-        return turns[level_type];
+        turns.TryAdd(levelType, 0);
+        return turns[levelType];
     }
 
-    public void ResetPlayerLevelIndexInfo(string level_type)
+    public void ResetPlayerLevelIndexInfo(string levelType)
     {
-        if (turns.ContainsKey(level_type)) turns[level_type] = 0;
+        if (turns.ContainsKey(levelType)) turns[levelType] = 0;
     }
 
     /// <summary>Fixed levels are played under types that were never asked for: those don't count.</summary>
-    public void AddPlayerLevelIndexInfo(string level_type)
+    public void AddPlayerLevelIndexInfo(string levelType)
     {
-        if (turns.TryGetValue(level_type, out var turn)) turns[level_type] = turn + 1;
+        if (turns.TryGetValue(levelType, out var turn)) turns[levelType] = turn + 1;
     }
 }

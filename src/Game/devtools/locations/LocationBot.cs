@@ -3,9 +3,9 @@ using Korva.Utilites;
 /// <summary>What both location tools share: a field of their own, and the bot that plays a level on it to its end.</summary>
 public abstract class LocationBot
 {
-    protected readonly GameFieldInfo fieldinfo = new();
-    protected readonly System.Diagnostics.Stopwatch watch_time = new(); // counts on from job to job
-    protected volatile bool is_thread_stopped;
+    protected readonly GameFieldInfo fieldInfo = new();
+    protected readonly System.Diagnostics.Stopwatch watchTime = new(); // counts on from job to job
+    protected volatile bool isThreadStopped;
 
     readonly string levels;
     readonly string reports;
@@ -20,18 +20,18 @@ public abstract class LocationBot
     public int Games { get; private set; }
     public int StuckGames { get; private set; }
 
-    public void StopThread() => is_thread_stopped = true;
+    public void StopThread() => isThreadStopped = true;
 
     protected void StartJob()
     {
-        is_thread_stopped = false;
+        isThreadStopped = false;
         Games = StuckGames = 0;
-        watch_time.Start();
+        watchTime.Start();
     }
 
-    protected bool LoadData(int level_num, out GameWrapData data)
+    protected bool LoadData(int levelNum, out GameWrapData data)
     {
-        var path = $"{levels}/{LevelFile.GetLevelName(level_num)}.json";
+        var path = $"{levels}/{LevelFile.GetLevelName(levelNum)}.json";
         if (LevelFile.TryRead(path, out data, out var error)) return true;
 
         App.Log.Error($"can't parse data path [{path}] error={error}");
@@ -39,14 +39,14 @@ public abstract class LocationBot
     }
 
     /// <summary>False when the bot got stuck.</summary>
-    protected bool PlayLevel(GameWrapData data, GameFieldInfo.Config config, int level_num)
+    protected bool PlayLevel(GameWrapData data, GameFieldInfo.Config config, int levelNum)
     {
-        var result = BotGame.Play(fieldinfo, data, config, () => is_thread_stopped);
+        var result = BotGame.Play(fieldInfo, data, config, () => isThreadStopped);
         Games++;
-        if (fieldinfo.GetUserExtraUseCount() > 0) StuckGames++;
+        if (fieldInfo.GetUserExtraUseCount() > 0) StuckGames++;
         if (result != BotResult.tap_count_error) return true;
 
-        App.Log.Error($"tap error level id: {level_num}");
+        App.Log.Error($"tap error level id: {levelNum}");
         return false;
     }
 
@@ -89,7 +89,7 @@ public abstract class LocationBot
     {
         var path = $"{reports}/Bot/{name}";
         FileUtility.CreatePath($"{reports}/Bot");
-        FileUtility.SaveStrToFile(path, string.Join("\r\n", [watch_time.Elapsed.ToString(), header, .. lines]));
+        FileUtility.SaveStrToFile(path, string.Join("\r\n", [watchTime.Elapsed.ToString(), header, .. lines]));
         App.Log.Trace($"save bot file to: {path}");
     }
 }

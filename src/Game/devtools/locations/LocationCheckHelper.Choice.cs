@@ -6,8 +6,8 @@ public sealed partial class LocationCheckHelper
     const string Regular = nameof(GameFieldModifier.regular);
     const string Tutorial = nameof(GameFieldModifier.tutorial);
 
-    readonly LevelTurns level_turns = new();
-    readonly HashSet<GameFieldModifier> level_tips = []; // mechanics that have been taught
+    readonly LevelTurns levelTurns = new();
+    readonly HashSet<GameFieldModifier> levelTips = []; // mechanics that have been taught
 
     /// <summary>Nothing when the tables have no such place.</summary>
     LevelInfo? GetPlayerLevelNumber()
@@ -16,11 +16,11 @@ public sealed partial class LocationCheckHelper
 
         if (level.reset_level_index)
         {
-            player_data.play_level_index = 0;
-            player_data.play_level_cycle++;
+            playerData.play_level_index = 0;
+            playerData.play_level_cycle++;
         }
 
-        if (level.reset_level_type_index) level_turns.ResetPlayerLevelIndexInfo(level.level_type);
+        if (level.reset_level_type_index) levelTurns.ResetPlayerLevelIndexInfo(level.level_type);
         return level;
     }
 
@@ -30,9 +30,9 @@ public sealed partial class LocationCheckHelper
 
         var level = new LevelInfo
         {
-            loc_level_index = player_data.play_location,
-            placement_index = player_data.play_level_index,
-            placement_cycle = player_data.play_level_cycle,
+            loc_level_index = playerData.play_location,
+            placement_index = playerData.play_level_index,
+            placement_cycle = playerData.play_level_cycle,
             level_table = LocationTables.GetStagePath(stage),
             level_type = Regular,
             star_limit = 3,
@@ -41,7 +41,7 @@ public sealed partial class LocationCheckHelper
         };
         level.TakePrices(prices);
 
-        var rows = config_data.GetLevelData(level.level_table);
+        var rows = ConfigData.GetLevelData(level.level_table);
         if (level.placement_cycle >= 1) rows = LocationTables.WithoutFixed(rows);
         if (rows.Length > 0)
         {
@@ -57,7 +57,7 @@ public sealed partial class LocationCheckHelper
         }
 
         level.level_data_length = rows.Length;
-        level.fuu = config_data.extra.Length == 0 ? 0 : config_data.extra[Math.Min(player_data.extra_index, config_data.extra.Length - 1)].fuu;
+        level.fuu = ConfigData.Extra.Length == 0 ? 0 : ConfigData.Extra[Math.Min(playerData.extra_index, ConfigData.Extra.Length - 1)].fuu;
         if (level.level_num > 0) SetLesson(ref level);
         else if (!TakeTipsLevel(ref level)) TakeLevelByType(ref level);
         return level;
@@ -86,31 +86,31 @@ public sealed partial class LocationCheckHelper
         return true;
     }
 
-    bool GetTipsLevelNum(string level_type, out int number, out GameFieldModifier modifier)
+    bool GetTipsLevelNum(string levelType, out int number, out GameFieldModifier modifier)
     {
         (number, modifier) = (0, GameFieldModifier.regular);
-        if (level_type is "" or Regular or Tutorial) return false;
+        if (levelType is "" or Regular or Tutorial) return false;
 
-        foreach (var part in level_type.Split('_', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var part in levelType.Split('_', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!Enum.TryParse(part, out modifier) || level_tips.Contains(modifier)) continue;
+            if (!Enum.TryParse(part, out modifier) || levelTips.Contains(modifier)) continue;
 
             var taught = modifier;
-            number = Array.Find(config_data.levels_total, row => row.tips == taught && !row.field_info.Contains(nameof(TLEType.tle)))?.id ?? 0;
+            number = Array.Find(ConfigData.LevelsTotal, row => row.tips == taught && !row.field_info.Contains(nameof(TLEType.tle)))?.id ?? 0;
             if (number > 0) return true;
         }
 
         return false;
     }
 
-    void SetLevelTipsComplete(int field_modifier) => level_tips.Add((GameFieldModifier)field_modifier);
+    void SetLevelTipsComplete(int fieldModifier) => levelTips.Add((GameFieldModifier)fieldModifier);
 
     void TakeLevelByType(ref LevelInfo level)
     {
         var levels = LevelsOf(level.level_type);
         if (levels.Length == 0) levels = LevelsOf(level.level_type = Regular);
 
-        var turn = level_turns.GetPlayerLevelIndexInfo(level.level_type);
+        var turn = levelTurns.GetPlayerLevelIndexInfo(level.level_type);
         if (levels.Length > 0 && turn >= levels.Length)
         {
             level.level_num = levels[0].id;
@@ -134,21 +134,21 @@ public sealed partial class LocationCheckHelper
         }
     }
 
-    CSVLevelsTotalData[] LevelsOf(string level_type) => Array.FindAll(config_data.levels_total, row => row.field_info == level_type);
+    CSVLevelsTotalData[] LevelsOf(string levelType) => Array.FindAll(ConfigData.LevelsTotal, row => row.field_info == levelType);
 
-    void AddPlayerLevelTypeIndex(int level_num)
+    void AddPlayerLevelTypeIndex(int levelNum)
     {
-        var type = Array.FindLast(config_data.levels_total, row => row.id == level_num)?.field_info ?? "";
-        if (type.Length > 0 && !type.Contains(Tutorial)) level_turns.AddPlayerLevelIndexInfo(type);
+        var type = Array.FindLast(ConfigData.LevelsTotal, row => row.id == levelNum)?.field_info ?? "";
+        if (type.Length > 0 && !type.Contains(Tutorial)) levelTurns.AddPlayerLevelIndexInfo(type);
     }
 
-    CSVStageData? GetStageData() => Row(config_data.stages);
+    CSVStageData? GetStageData() => Row(ConfigData.Stages);
 
-    CSVStageLevelData? GetStageLevelData() => Row(csvlevels);
+    CSVStageLevelData? GetStageLevelData() => Row(csvLevels);
 
     T? Row<T>(T[] table) where T : class
     {
-        if (player_data.play_location < table.Length) return table[player_data.play_location];
+        if (playerData.play_location < table.Length) return table[playerData.play_location];
 
         App.Log.Error("cvs play location not match levels");
         return null;

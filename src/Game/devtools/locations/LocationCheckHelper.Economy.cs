@@ -18,11 +18,11 @@ public sealed partial class LocationCheckHelper
 
     void OnWin(LevelInfo level, Outcome outcome)
     {
-        player_data.coins += outcome.Coins;
-        player_data.stars += outcome.Stars;
-        Volatile.Write(ref cur_thread_count, cur_thread_count + outcome.Stars);
-        player_data.play_level_index++;
-        player_data.extra_index++;
+        playerData.coins += outcome.Coins;
+        playerData.stars += outcome.Stars;
+        Volatile.Write(ref curThreadCount, curThreadCount + outcome.Stars);
+        playerData.play_level_index++;
+        playerData.extra_index++;
 
         var cost = level.level_num is 1 or 2 or 3 ? 0 : level.cost_level; // the first lessons are free
         result.Add(new ResultInfo(level, GetReportLevelCount(level.level_num), cost, BuyTaroPiece(), outcome));
@@ -33,26 +33,26 @@ public sealed partial class LocationCheckHelper
     /// <summary>At most one piece a level; returns the coins that it pays.</summary>
     int BuyTaroPiece()
     {
-        var cost = GetLocationTaroStarCount(player_data.play_location, player_data.taro_count);
-        if (player_data.stars < cost) return 0;
+        var cost = GetLocationTaroStarCount(playerData.play_location, playerData.taro_count);
+        if (playerData.stars < cost) return 0;
 
-        player_data.stars -= cost;
-        player_data.taro_count++;
-        var piece = player_data.taro_count < GetLocationTarotCount(player_data.play_location) ? player_data.taro_count : 5;
-        return GetLocationTaroCoinsCount(player_data.play_location, piece);
+        playerData.stars -= cost;
+        playerData.taro_count++;
+        var piece = playerData.taro_count < GetLocationTarotCount(playerData.play_location) ? playerData.taro_count : 5;
+        return GetLocationTaroCoinsCount(playerData.play_location, piece);
     }
 
-    public int GetReportLevelCount(int level_num) => result.Count(r => r.Level.level_num == level_num);
+    public int GetReportLevelCount(int levelNum) => result.Count(r => r.Level.level_num == levelNum);
 
     /// <summary>The stars of all pieces.</summary>
-    public int GetLocationStarCount(int location_index) => GetTarot(location_index)?.Costs.Sum() ?? -1;
+    public int GetLocationStarCount(int locationIndex) => GetTarot(locationIndex)?.Costs.Sum() ?? -1;
 
-    public int GetLocationTarotCount(int location_index) => GetTarot(location_index)?.Costs.Count(cost => cost > 0) ?? -1;
+    public int GetLocationTarotCount(int locationIndex) => GetTarot(locationIndex)?.Costs.Count(cost => cost > 0) ?? -1;
 
-    public int GetLocationTaroStarCount(int location_index, int taro_index) =>
-        GetTarot(location_index) is { } tarot ? tarot.Costs.ElementAtOrDefault(taro_index) : -1;
+    public int GetLocationTaroStarCount(int locationIndex, int taroIndex) =>
+        GetTarot(locationIndex) is { } tarot ? tarot.Costs.ElementAtOrDefault(taroIndex) : -1;
 
-    public int GetLocationTaroCoinsCount(int location_index, int taro_index) => GetTarot(location_index) is not { } tarot ? -1 : taro_index switch
+    public int GetLocationTaroCoinsCount(int locationIndex, int taroIndex) => GetTarot(locationIndex) is not { } tarot ? -1 : taroIndex switch
     {
         1 => tarot.reward1,
         2 => tarot.reward2,
@@ -62,23 +62,23 @@ public sealed partial class LocationCheckHelper
         _ => 0,
     };
 
-    CSVTarotData? GetTarot(int location_index)
+    CSVTarotData? GetTarot(int locationIndex)
     {
-        if (location_index >= 0 && location_index < csvtarot.Length) return csvtarot[location_index];
+        if (locationIndex >= 0 && locationIndex < csvTarot.Length) return csvTarot[locationIndex];
 
         App.Log.Error("cvs play location not match tarot");
         return null;
     }
 
     /// <summary>The first two packs of extra cards have prices of their own.</summary>
-    public int GetExtraCost(int extra_count)
+    public int GetExtraCost(int extraCount)
     {
-        if (extra_count <= 0 || GetStageLevelData() is not { } prices) return 0;
+        if (extraCount <= 0 || GetStageLevelData() is not { } prices) return 0;
 
-        return prices.card_extra1 + (extra_count > 1 ? prices.card_extra2 : 0) + Math.Max(0, extra_count - 2) * prices.card_extra3;
+        return prices.card_extra1 + (extraCount > 1 ? prices.card_extra2 : 0) + Math.Max(0, extraCount - 2) * prices.card_extra3;
     }
 
-    public int GetWildCost(int wild_count) => wild_count * (GetStageLevelData()?.wild ?? 0);
+    public int GetWildCost(int wildCount) => wildCount * (GetStageLevelData()?.wild ?? 0);
 
     void SaveReportResult() => SaveReport(
         "bot_location.csv",

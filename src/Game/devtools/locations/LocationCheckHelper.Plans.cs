@@ -11,13 +11,13 @@ public sealed partial class LocationCheckHelper
     DeckPlans CreatePlans()
     {
         var constants = new GameTables();
-        constants.Add(new("Tables/Const", typeof(CSVConstData), csvconst));
+        constants.Add(new("Tables/Const", typeof(CSVConstData), csvConst));
         return new(new(), constants, random.Range);
     }
 
     GameFieldInfo.Config GetGameConfig(LevelInfo level)
     {
-        int Const(ConstType type) => MainTableUtillity.GetConstVal(csvconst, type);
+        int Const(ConstType type) => MainTableUtillity.GetConstVal(csvConst, type);
         var config = LevelConfig(level);
         config.score_card = config.coins_card = Const(ConstType.costPileCard);
         config.score_add_card = config.coins_add_card = Const(ConstType.costPileCardAdd);

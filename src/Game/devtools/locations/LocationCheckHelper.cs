@@ -14,76 +14,76 @@ public sealed partial class LocationCheckHelper : LocationBot
     }
 
     readonly string tables;
-    CSVConstData[] csvconst = [];
-    CSVStageLevelData[] csvlevels = [];
-    CSVTarotData[] csvtarot = [];
-    LocationTables? job_tables;
-    LocationTables config_data => job_tables ??= new LocationTables(tables);
+    CSVConstData[] csvConst = [];
+    CSVStageLevelData[] csvLevels = [];
+    CSVTarotData[] csvTarot = [];
+    LocationTables? jobTables;
+    LocationTables ConfigData => jobTables ??= new LocationTables(tables);
 
-    PlayerData player_data;
-    int thread_iteration_count;
-    volatile int cur_iteration_count;
-    volatile int total_thread_count;
-    double cur_thread_count;
+    PlayerData playerData;
+    int threadIterationCount;
+    volatile int curIterationCount;
+    volatile int totalThreadCount;
+    double curThreadCount;
 
     public LocationCheckHelper() : this(App.Files.Content, App.Files.Save) { }
 
     public LocationCheckHelper(string content, string reports) : base(content, reports) => tables = $"{content}/Tables";
 
-    public int GetTotalThreadCount() => total_thread_count;
+    public int GetTotalThreadCount() => totalThreadCount;
 
-    public int GetCurrentThreadCount() => (int)Volatile.Read(ref cur_thread_count);
+    public int GetCurrentThreadCount() => (int)Volatile.Read(ref curThreadCount);
 
-    public int GetCurrentIteration() => cur_iteration_count;
+    public int GetCurrentIteration() => curIterationCount;
 
-    /// <param name="thread_iteration_count">Games a level.</param>
-    public void StartBotThread(int thread_iteration_count, Action? onComplete)
+    /// <param name="threadIterationCount">Games a level.</param>
+    public void StartBotThread(int threadIterationCount, Action? onComplete)
     {
-        this.thread_iteration_count = Math.Max(1, thread_iteration_count);
+        this.threadIterationCount = Math.Max(1, threadIterationCount);
         StartJob();
         PrepareConfigData();
         InitPlayData();
-        total_thread_count = Enumerable.Range(0, csvlevels.Length).Sum(GetLocationStarCount);
-        for (var i = 0; i < csvlevels.Length && PlayLocation(); i++) { }
-        watch_time.Stop();
+        totalThreadCount = Enumerable.Range(0, csvLevels.Length).Sum(GetLocationStarCount);
+        for (var i = 0; i < csvLevels.Length && PlayLocation(); i++) { }
+        watchTime.Stop();
         SaveReportResult();
         onComplete?.Invoke();
     }
 
     void PrepareConfigData()
     {
-        job_tables = null; // they may have changed since the last job
-        csvconst = config_data.Read<CSVConstData>("Tables/Const");
-        csvlevels = config_data.Read<CSVStageLevelData>("Tables/Stage/_Levels");
-        csvtarot = config_data.Read<CSVTarotData>("Tables/TarotInfo");
+        jobTables = null; // they may have changed since the last job
+        csvConst = ConfigData.Read<CSVConstData>("Tables/Const");
+        csvLevels = ConfigData.Read<CSVStageLevelData>("Tables/Stage/_Levels");
+        csvTarot = ConfigData.Read<CSVTarotData>("Tables/TarotInfo");
     }
 
     void InitPlayData()
     {
-        level_turns.Clear();
-        level_tips.Clear();
+        levelTurns.Clear();
+        levelTips.Clear();
         result.Clear();
-        player_data = default;
+        playerData = default;
         plans = null;
-        Volatile.Write(ref cur_thread_count, 0);
+        Volatile.Write(ref curThreadCount, 0);
     }
 
     /// <summary>Plays levels until the place's tarot card is complete; false ends the job.</summary>
     bool PlayLocation()
     {
-        var pieces = GetLocationTarotCount(player_data.play_location);
-        while (player_data.taro_count < pieces)
+        var pieces = GetLocationTarotCount(playerData.play_location);
+        while (playerData.taro_count < pieces)
         {
             if (GetPlayerLevelNumber() is not { } level || !LoadData(level.level_num, out var data)) return false;
 
             if (level.change_level_type_index) AddPlayerLevelTypeIndex(level.level_num);
             OnWin(level, PlayLevels(level, data));
-            if (is_thread_stopped) return false;
+            if (isThreadStopped) return false;
         }
 
-        player_data.taro_count = Math.Max(0, player_data.taro_count - pieces);
-        player_data.play_level_index = player_data.play_level_cycle = 0;
-        player_data.play_location++;
+        playerData.taro_count = Math.Max(0, playerData.taro_count - pieces);
+        playerData.play_level_index = playerData.play_level_cycle = 0;
+        playerData.play_location++;
         return true;
     }
 
@@ -93,20 +93,20 @@ public sealed partial class LocationCheckHelper : LocationBot
         var games = 0;
         do
         {
-            cur_iteration_count = ++games;
+            curIterationCount = ++games;
             PlayLevel(data, GetGameConfig(level), level.level_num);
-            int extras = fieldinfo.GetUserExtraUseCount(), wilds = fieldinfo.GetUserWildUseCount();
-            sum.Coins += fieldinfo.GetUserCoinsCount();
-            sum.Stars += fieldinfo.GetUserStarCount();
-            sum.DeckCoins += fieldinfo.GetUserEndDeckCoins();
-            sum.DeckCards += fieldinfo.GetUserEndDeckCard();
+            int extras = fieldInfo.GetUserExtraUseCount(), wilds = fieldInfo.GetUserWildUseCount();
+            sum.Coins += fieldInfo.GetUserCoinsCount();
+            sum.Stars += fieldInfo.GetUserStarCount();
+            sum.DeckCoins += fieldInfo.GetUserEndDeckCoins();
+            sum.DeckCards += fieldInfo.GetUserEndDeckCard();
             sum.Extras += extras;
             sum.ExtraCoins += GetExtraCost(extras);
             sum.Wilds += wilds;
             sum.WildCoins += GetWildCost(wilds);
-            sum.SameCards += fieldinfo.GetSameCardCount() is { Length: > 0 } same ? same.Average() : 0;
+            sum.SameCards += fieldInfo.GetSameCardCount() is { Length: > 0 } same ? same.Average() : 0;
         }
-        while (games < thread_iteration_count && !is_thread_stopped);
+        while (games < threadIterationCount && !isThreadStopped);
 
         return sum.Over(games);
     }

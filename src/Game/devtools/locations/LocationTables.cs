@@ -3,24 +3,24 @@ using Korva.Utilites;
 /// <summary>The tables from which the location tools choose levels. The main table is packed anew from them, so the game plays by the same.</summary>
 sealed class LocationTables
 {
-    readonly CSVMain[] main_table;
+    readonly CSVMain[] mainTable;
     readonly Dictionary<string, CSVPlacementData[]> placements = [];
 
-    public LocationTables(string path_to_tables)
+    public LocationTables(string pathToTables)
     {
-        var creator = new MainTableCreatorHelper(path_to_tables);
-        main_table = creator.GetAllCSVInfo();
-        creator.CreateCSVMainTable(main_table);
-        stages = Read<CSVStageData>("Tables/Stage/_Stages");
-        levels_total = Read<CSVLevelsTotalData>("Tables/LevelsTotal");
-        extra = Read<CSVExtra>("Tables/Stage/Extra");
+        var creator = new MainTableCreatorHelper(pathToTables);
+        mainTable = creator.GetAllCSVInfo();
+        creator.CreateCSVMainTable(mainTable);
+        Stages = Read<CSVStageData>("Tables/Stage/_Stages");
+        LevelsTotal = Read<CSVLevelsTotalData>("Tables/LevelsTotal");
+        Extra = Read<CSVExtra>("Tables/Stage/Extra");
     }
 
-    public readonly CSVStageData[] stages;
-    public readonly CSVLevelsTotalData[] levels_total;
-    public readonly CSVExtra[] extra; // how kindly levels are dealt, one row a started level
+    public readonly CSVStageData[] Stages;
+    public readonly CSVLevelsTotalData[] LevelsTotal;
+    public readonly CSVExtra[] Extra; // how kindly levels are dealt, one row a started level
 
-    public T[] Read<T>(string path) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, main_table);
+    public T[] Read<T>(string path) where T : new() => MainTableUtillity.GetDataFomCSVMain<T>(path, mainTable);
 
     public static string GetStagePath(CSVStageData stage) => $"Tables/Stage/{stage.level_table}";
 

@@ -10,8 +10,8 @@ public sealed partial class LocationsLevelsCheckHelper
     {
         var level = new LevelInfo
         {
-            loc_level_index = player_data.location,
-            placement_index = player_data.level,
+            loc_level_index = playerData.location,
+            placement_index = playerData.level,
             level_table = LocationTables.GetStagePath(stage),
             level_type = Regular,
             star_limit = 3,
@@ -19,7 +19,7 @@ public sealed partial class LocationsLevelsCheckHelper
         };
         var rows = GetLevelData(stage);
         level.level_data_length = rows.Length;
-        if (rows.Length > 0) LocationTables.TakePlacement(ref level, rows[player_data.level]);
+        if (rows.Length > 0) LocationTables.TakePlacement(ref level, rows[playerData.level]);
 
         var isFixed = level.level_num > 0;
         if (!isFixed) TakeLevelByType(ref level);
@@ -41,18 +41,18 @@ public sealed partial class LocationsLevelsCheckHelper
         var levels = LevelsOf(level.level_type);
         if (levels.Length == 0) levels = LevelsOf(level.level_type = Regular);
 
-        var turn = level_indexes.GetPlayerLevelIndexInfo(level.level_type);
+        var turn = levelIndexes.GetPlayerLevelIndexInfo(level.level_type);
         level.level_type_index = turn < levels.Length ? turn : 0;
         level.level_num = levels.Length == 0 ? 1 : levels[level.level_type_index].id;
     }
 
-    CSVLevelsTotalData[] LevelsOf(string level_type) => Array.FindAll(main_table.levels_total, row => row.field_info == level_type);
+    CSVLevelsTotalData[] LevelsOf(string levelType) => Array.FindAll(mainTable.LevelsTotal, row => row.field_info == levelType);
 
     void TakeExtra(ref LevelInfo level)
     {
-        if (player_data.extra_index >= main_table.extra.Length) return;
+        if (playerData.extra_index >= mainTable.Extra.Length) return;
 
-        var row = main_table.extra[player_data.extra_index];
+        var row = mainTable.Extra[playerData.extra_index];
         (level.extra_id, level.extra_count, level.fuu) = (row.id, Math.Max(0, row.extra_count), row.fuu);
     }
 }

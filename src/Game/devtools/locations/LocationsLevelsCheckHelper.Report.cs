@@ -4,7 +4,7 @@ public sealed partial class LocationsLevelsCheckHelper
     void SaveReportResult() => SaveReport(
         "bot_location_line_extra.csv",
         "location,placement,level_num,placement_table,start_extra_count,start_fuu,start_starlimit,start_deck_card,start_field_card,combo,result_star,result_deck_card,result_field_card,result_extra_count,result_fuu",
-        level_result.Select(info =>
+        levelResult.Select(info =>
         {
             var r = GetResult(info.results);
             // with extra cards the share of the field that was left before them, else the share of the stock that was spared

@@ -27,12 +27,12 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
         public bool is_error;
     }
 
-    readonly LocationTables main_table;
-    readonly LevelTurns level_indexes = new();
-    readonly List<Info> level_result = [];
-    PlayerData player_data;
-    volatile int total_count;
-    volatile int cur_count;
+    readonly LocationTables mainTable;
+    readonly LevelTurns levelIndexes = new();
+    readonly List<Info> levelResult = [];
+    PlayerData playerData;
+    volatile int totalCount;
+    volatile int curCount;
 
     public LocationsLevelsCheckHelper() : this(App.Files.Content, App.Files.Save) { }
 
@@ -40,61 +40,61 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
     public LocationsLevelsCheckHelper(string content, string reports) : base(content, reports)
     {
         new LevelCheckHelper(content, reports).CreateLevelsTotalData();
-        main_table = new LocationTables($"{content}/Tables");
+        mainTable = new LocationTables($"{content}/Tables");
     }
 
-    public int GetTotalThreadCount() => total_count;
+    public int GetTotalThreadCount() => totalCount;
 
-    public int GetCurrentThreadCount() => cur_count;
+    public int GetCurrentThreadCount() => curCount;
 
-    /// <param name="iteration_count">Games a placement.</param>
-    public void StartBotThread(int iteration_count, Action? onComplete)
+    /// <param name="iterationCount">Games a placement.</param>
+    public void StartBotThread(int iterationCount, Action? onComplete)
     {
-        iteration_count = Math.Max(1, iteration_count);
+        iterationCount = Math.Max(1, iterationCount);
         StartJob();
-        player_data = default;
-        level_result.Clear();
-        level_indexes.Clear();
-        total_count = iteration_count * main_table.stages.Sum(stage => GetLevelData(stage).Length);
-        cur_count = 0;
-        while (player_data.location < main_table.stages.Length && !is_thread_stopped) PlayPlacement(iteration_count);
-        watch_time.Stop();
+        playerData = default;
+        levelResult.Clear();
+        levelIndexes.Clear();
+        totalCount = iterationCount * mainTable.Stages.Sum(stage => GetLevelData(stage).Length);
+        curCount = 0;
+        while (playerData.location < mainTable.Stages.Length && !isThreadStopped) PlayPlacement(iterationCount);
+        watchTime.Stop();
         SaveReportResult();
         onComplete?.Invoke();
     }
 
-    CSVPlacementData[] GetLevelData(CSVStageData stage) => main_table.GetLevelData(LocationTables.GetStagePath(stage));
+    CSVPlacementData[] GetLevelData(CSVStageData stage) => mainTable.GetLevelData(LocationTables.GetStagePath(stage));
 
-    void PlayPlacement(int iteration_count)
+    void PlayPlacement(int iterationCount)
     {
-        var stage = main_table.stages[player_data.location];
+        var stage = mainTable.Stages[playerData.location];
         var level = GetLevelInfo(stage);
         if (!LoadData(level.level_num, out var data))
         {
-            is_thread_stopped = true;
+            isThreadStopped = true;
             return;
         }
 
-        level_result.Add(new Info
+        levelResult.Add(new Info
         {
-            location = player_data.location + 1,
-            placement = player_data.level + 1,
+            location = playerData.location + 1,
+            placement = playerData.level + 1,
             level_id = level.level_num,
             level_name = level.level_table,
         });
-        for (var i = 0; i < iteration_count && !is_thread_stopped; i++)
+        for (var i = 0; i < iterationCount && !isThreadStopped; i++)
         {
             AddLevelResult(level.level_num, Play(level, data));
-            cur_count++;
+            curCount++;
         }
 
-        if (level.reset_level_index) level_indexes.ResetPlayerLevelIndexInfo(level.level_type);
-        else level_indexes.AddPlayerLevelIndexInfo(level.level_type);
-        player_data.extra_index++;
-        if (++player_data.level < GetLevelData(stage).Length) return;
+        if (level.reset_level_index) levelIndexes.ResetPlayerLevelIndexInfo(level.level_type);
+        else levelIndexes.AddPlayerLevelIndexInfo(level.level_type);
+        playerData.extra_index++;
+        if (++playerData.level < GetLevelData(stage).Length) return;
 
-        player_data.location++;
-        player_data.level = 0;
+        playerData.location++;
+        playerData.level = 0;
     }
 
     LevelResult Play(LevelInfo level, GameWrapData data)
@@ -107,21 +107,21 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
             start_combo = string.Join(',', level.combo_len.Select(combo => combo.card_count)),
         };
         result.is_error = !PlayLevel(data, LevelConfig(level), level.level_num);
-        result.start_card_field_count = fieldinfo.GetStartFieldCardCount();
-        result.start_card_deck_count = fieldinfo.GetStartDeckCardCount();
-        result.result_star_count = fieldinfo.GetUserStarCount();
-        result.result_card_deck_count = fieldinfo.GetUserEndDeckCard();
-        result.result_card_field_count = fieldinfo.GetBeforeExtraFieldCardCount();
-        result.result_extra_count = fieldinfo.GetUserExtraUseCount();
+        result.start_card_field_count = fieldInfo.GetStartFieldCardCount();
+        result.start_card_deck_count = fieldInfo.GetStartDeckCardCount();
+        result.result_star_count = fieldInfo.GetUserStarCount();
+        result.result_card_deck_count = fieldInfo.GetUserEndDeckCard();
+        result.result_card_field_count = fieldInfo.GetBeforeExtraFieldCardCount();
+        result.result_extra_count = fieldInfo.GetUserExtraUseCount();
         return result;
     }
 
     /// <summary>A level that several placements use counts for each of them.</summary>
-    void AddLevelResult(int level_id, LevelResult result)
+    void AddLevelResult(int levelId, LevelResult result)
     {
-        foreach (var info in level_result)
+        foreach (var info in levelResult)
         {
-            if (info.level_id == level_id) info.results.Add(result);
+            if (info.level_id == levelId) info.results.Add(result);
         }
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class LevelBooks(GameComponent gs)
         if (won <= gs.coins_paid) return;
         if (!gs.starteditonly)
         {
-            dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, ui_refresh: false);
+            dataMgr.AddPlayerItem(PlayerItemType.coins, won - gs.coins_paid, uiRefresh: false);
             dataMgr.SaveOnDisk();
         }
         gs.coins_paid = won;
@@ -95,8 +95,8 @@ public sealed partial class LevelBooks(GameComponent gs)
         dataMgr.AddContestScore(gs.level_complete_star);
         dataMgr.SendContestScore();
 
-        var was_full = dataMgr.IsPlayerPiggiBankFull();
+        var wasFull = dataMgr.IsPlayerPiggiBankFull();
         dataMgr.AddPlayerPiggiBankCoins();
-        gs.is_piggy_bank_filled = !was_full && dataMgr.IsPlayerPiggiBankFull();
+        gs.is_piggy_bank_filled = !wasFull && dataMgr.IsPlayerPiggiBankFull();
     }
 }

@@ -18,8 +18,8 @@ public sealed partial class MatchMgr
         if (GetGameStart() is { } game) game.pluscard_earned += count;
     }
 
-    /// <param name="is_bought">Paid with coins; else taken from what the player owns.</param>
-    public void AddBoosterUse(PlayerItemType item, bool is_bought)
+    /// <param name="isBought">Paid with coins; else taken from what the player owns.</param>
+    public void AddBoosterUse(PlayerItemType item, bool isBought)
     {
         if (GetGameStart() is not { } game) return;
         switch (item)
@@ -33,7 +33,7 @@ public sealed partial class MatchMgr
         void Count(ref int used, ref int bought, ref int inventory)
         {
             used++;
-            if (is_bought) bought++;
+            if (isBought) bought++;
             else inventory++;
         }
     }
@@ -91,9 +91,9 @@ public sealed partial class MatchMgr
         analyticMgr.D2DStartProgressionEvent();
     }
 
-    public void SendAnalyticOnEnd(GameComponent gs, ExitGameResult showlevelcomplete)
+    public void SendAnalyticOnEnd(GameComponent gs, ExitGameResult showLevelComplete)
     {
-        _ = showlevelcomplete; // the result was told when it was booked
+        _ = showLevelComplete; // the result was told when it was booked
         analyticMgr.D2DEndProgressionEvent(gs.play_level_num);
     }
 

@@ -2,7 +2,7 @@
 public sealed partial class GameConsole
 {
     RewardedVideo video = new();
-    int video_cards;
+    int videoCards;
 
     public void OnBoosterAds3Click() => StartAdvert(3, "rew_video_game_plus_3_");
 
@@ -11,7 +11,7 @@ public sealed partial class GameConsole
     void StartAdvert(int cards, string placement)
     {
         if (!IsLevelOn) return;
-        if (video.Ask(placement)) video_cards = cards;
+        if (video.Ask(placement)) videoCards = cards;
     }
 
     // What the level before has asked for is of no use in this one.
@@ -22,7 +22,7 @@ public sealed partial class GameConsole
         switch (video.Take())
         {
             case RewardedVideo.End.rewarded:
-                Field.AddExtraCards(video_cards);
+                Field.AddExtraCards(videoCards);
                 Field.AddUserAdsExtraCount();
                 soundMgr.SendWwiseEvent(WwiseName.plus_five_get);
                 break;

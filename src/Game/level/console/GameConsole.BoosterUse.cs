@@ -51,10 +51,10 @@ public sealed partial class GameConsole
             dataMgr.AddPlayerItem(PlayerItemType.wild, 1);
             FinishLesson(LessonId.Wild);
         }
-        wild_anim.ResetTrigger("Dance");
-        wild_anim.SetTrigger("Reset");
-        Burst("Windows/Element/GameConsole/WildCardParticle", boosterdic[PlayerItemType.wild].image.Node);
-        boosterdic[PlayerItemType.wild].main_go.Active = false; // its card flies; the button comes back when it has landed
+        WildAnim.ResetTrigger("Dance");
+        WildAnim.SetTrigger("Reset");
+        Burst("Windows/Element/GameConsole/WildCardParticle", boosterDic[PlayerItemType.wild].image.Node);
+        boosterDic[PlayerItemType.wild].main_go.Active = false; // its card flies; the button comes back when it has landed
         field.AddWildCard();
         dailyQuestMgr.SetDailyQuest(QuestKey.UseWild, 1);
         dataMgr.SaveData();
@@ -64,7 +64,7 @@ public sealed partial class GameConsole
     /// <summary>Once the last card is gone nothing helps any more, and a button on its way out takes nothing; while a hint is due, a press brings the hint.</summary>
     bool MayPress(PlayerItemType booster)
     {
-        if (!IsLevelOn || !boosterdic[booster].is_enable) return false;
+        if (!IsLevelOn || !boosterDic[booster].is_enable) return false;
         if (!Field.IsWaitTipsTimerExists()) return true;
         Field.CreateCardTipsClick();
         Field.ClearWaitTipsTimer();
@@ -76,7 +76,7 @@ public sealed partial class GameConsole
     /// <summary>Shakes its head.</summary>
     void Refuse(PlayerItemType booster)
     {
-        tweenMgr.Rotate(boosterdic[booster].image.Node, new(0f, 0f, 16f), default, RefuseSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutElastic);
+        tweenMgr.Rotate(boosterDic[booster].image.Node, new(0f, 0f, 16f), default, RefuseSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutElastic);
         soundMgr.SendWwiseEvent(WwiseName.card_not_match);
     }
 
@@ -106,7 +106,7 @@ public sealed partial class GameConsole
                 bought = true;
             }
         }
-        else if (owned > 0) dataMgr.RemovePlayerItem(item, 1, ui_refresh: item == PlayerItemType.wild);
+        else if (owned > 0) dataMgr.RemovePlayerItem(item, 1, uiRefresh: item == PlayerItemType.wild);
         else if (matchMgr.GetBoosterCost(item) is var price && (item == PlayerItemType.wild || coins < price))
         {
             Refuse(item);
@@ -127,11 +127,11 @@ public sealed partial class GameConsole
 
     void RemovePlayerCoinsForBooster(int cost, PlayerItemType item)
     {
-        dataMgr.RemovePlayerItem(PlayerItemType.coins, cost, ui_refresh: false);
+        dataMgr.RemovePlayerItem(PlayerItemType.coins, cost, uiRefresh: false);
         // coins that are still on their way up go on from there
-        show_player_coins -= cost;
-        ShowPlayerCoins(Math.Max(last_player_coins - cost, 0));
-        tweenMgr.Scale(coin_icon, new(.8f, .8f, 1f), Vector3.One, PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        showPlayerCoins -= cost;
+        ShowPlayerCoins(Math.Max(lastPlayerCoins - cost, 0));
+        tweenMgr.Scale(CoinIcon, new(.8f, .8f, 1f), Vector3.One, PopSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         matchMgr.AddGameCoinsSpent(cost);
         ReportPurchase(item, cost);
     }

@@ -18,15 +18,15 @@ public sealed partial class GameConsole
         public bool is_free;
     }
 
-    readonly Dictionary<PlayerItemType, BoosterUIInfo> boosterdic = [];
-    Node[] scaled_buttons = [];
-    float button_scale = 1f;
-    Node wild_plus => field ??= Part("Bottom/Container/ButtonWild/Body/Plus");
-    Group add_3_cg => field ??= Part<Group>("Bottom/Container/ButtonAdd3Cards");
-    Group add_2_cg => field ??= Part<Group>("Bottom/Container/ButtonAdd2Cards");
-    Group end_game_cg => field ??= Part<Group>("Bottom/Container/ButtonEndGame");
-    Group no_card_fits => field ??= Part<Group>("Bottom/Container/NoCardFits");
-    Vector3 start_wild_pos;
+    readonly Dictionary<PlayerItemType, BoosterUIInfo> boosterDic = [];
+    Node[] scaledButtons = [];
+    float buttonScale = 1f;
+    Node WildPlus => field ??= Part("Bottom/Container/ButtonWild/Body/Plus");
+    Group Add3Cg => field ??= Part<Group>("Bottom/Container/ButtonAdd3Cards");
+    Group Add2Cg => field ??= Part<Group>("Bottom/Container/ButtonAdd2Cards");
+    Group EndGameCg => field ??= Part<Group>("Bottom/Container/ButtonEndGame");
+    Group NoCardFits => field ??= Part<Group>("Bottom/Container/NoCardFits");
+    Vector3 startWildPos;
     bool getWild = true; // the lesson's gift is still due
 
     void FindBoosters()
@@ -34,17 +34,17 @@ public sealed partial class GameConsole
         AddBooster(PlayerItemType.wild, "Bottom/Container/ButtonWild", "Body/Image");
         AddBooster(PlayerItemType.undo, "Bottom/Container/ButtonUndo", "Image");
         AddBooster(PlayerItemType.extra, "Bottom/Container/ButtonAdd5Cards", "Image");
-        scaled_buttons = [boosterdic[PlayerItemType.undo].main_go, boosterdic[PlayerItemType.extra].main_go,
-            add_3_cg.Node, add_2_cg.Node, end_game_cg.Node];
+        scaledButtons = [boosterDic[PlayerItemType.undo].main_go, boosterDic[PlayerItemType.extra].main_go,
+            Add3Cg.Node, Add2Cg.Node, EndGameCg.Node];
 
-        var wild = boosterdic[PlayerItemType.wild];
-        (start_wild_pos, wild_image_y) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
-        (wild_body, wild_free, wild_image) = (wild_anim.Node, wild.free_go, wild.image.Node);
-        wild_anim.Prepare(); // the dance keeps to the size that the template gives, not to one on the way there
-        wild_marker = Part("Bottom/ContainerStatic/ButtonWildCheckObj");
+        var wild = boosterDic[PlayerItemType.wild];
+        (startWildPos, wildImageY) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
+        (wildBody, wildFree, wildImage) = (WildAnim.Node, wild.free_go, wild.image.Node);
+        WildAnim.Prepare(); // the dance keeps to the size that the template gives, not to one on the way there
+        wildMarker = Part("Bottom/ContainerStatic/ButtonWildCheckObj");
     }
 
-    void AddBooster(PlayerItemType type, string path, string image) => boosterdic[type] = new()
+    void AddBooster(PlayerItemType type, string path, string image) => boosterDic[type] = new()
     {
         main_go = Part(path),
         cg = Part<Group>(path),
@@ -59,30 +59,30 @@ public sealed partial class GameConsole
     /// <summary>How the buttons stand when a level begins: the wild card lies ready, the others come when they are of use.</summary>
     public void SetBoosterBtn()
     {
-        var wild = boosterdic[PlayerItemType.wild];
+        var wild = boosterDic[PlayerItemType.wild];
         wild.is_enable = Field.IsBoosterFreeTips(PlayerItemType.wild) || Field.IsWildEnabled();
         Set(wild.cg, wild.is_enable);
         wild.image.Node.LocalScale = wildImageScale;
         SetBoosterLabel(PlayerItemType.wild);
-        wild.main_go.LocalPosition = IsWildToBeTaught() ? start_wild_pos - new Vector3(0f, WildHiddenBelow, 0f) : start_wild_pos;
+        wild.main_go.LocalPosition = IsWildToBeTaught() ? startWildPos - new Vector3(0f, WildHiddenBelow, 0f) : startWildPos;
 
         foreach (var type in (ReadOnlySpan<PlayerItemType>)[PlayerItemType.extra, PlayerItemType.undo])
         {
-            var booster = boosterdic[type];
+            var booster = boosterDic[type];
             booster.is_enable = booster.is_free = false;
             Set(booster.cg, show: false);
         }
-        Set(end_game_cg, show: false);
-        Set(add_3_cg, show: false);
-        Set(add_2_cg, show: false);
-        Set(no_card_fits, show: false);
-        options_button.Node.Active = true;
+        Set(EndGameCg, show: false);
+        Set(Add3Cg, show: false);
+        Set(Add2Cg, show: false);
+        Set(NoCardFits, show: false);
+        OptionsButton.Node.Active = true;
     }
 
     void Set(Group button, bool show)
     {
         button.Alpha = show ? 1f : 0f;
-        tweenMgr.CGAlpha(button, button.Alpha, button.Alpha, 0f, checkobj: true); // in place of a fade that still runs
+        tweenMgr.CGAlpha(button, button.Alpha, button.Alpha, 0f, checkObj: true); // in place of a fade that still runs
         button.Node.Active = show;
         button.Interactable = true;
     }
@@ -93,15 +93,15 @@ public sealed partial class GameConsole
 
     public void SetBoosterLabels()
     {
-        foreach (var type in boosterdic.Keys) SetBoosterLabel(type);
+        foreach (var type in boosterDic.Keys) SetBoosterLabel(type);
     }
 
     /// <summary>Says how many the player owns, or what one costs, or that it is a present.</summary>
     public void SetBoosterLabel(PlayerItemType booster)
     {
-        if (!boosterdic.TryGetValue(booster, out var button)) return;
+        if (!boosterDic.TryGetValue(booster, out var button)) return;
         var owned = dataMgr.GetPlayerItemCount(booster);
-        if (booster == PlayerItemType.wild) wild_plus.Active = owned <= 0;
+        if (booster == PlayerItemType.wild) WildPlus.Active = owned <= 0;
 
         if (!Field.IsBoosterFreeTips(booster)) ShowBadge(booster, button, owned, matchMgr.GetBoosterCost(booster));
         else if (GetBoosterTipsCost(booster) is var price && (price <= 0 || dataMgr.GetPlayerItemCount(PlayerItemType.coins) < price))
@@ -131,7 +131,7 @@ public sealed partial class GameConsole
 
     public void EnableBooster(PlayerItemType type, bool enable)
     {
-        if (!built || !boosterdic.TryGetValue(type, out var button) || button.is_enable == enable) return;
+        if (!built || !boosterDic.TryGetValue(type, out var button) || button.is_enable == enable) return;
         button.is_enable = enable;
         if (enable)
         {
@@ -148,53 +148,53 @@ public sealed partial class GameConsole
     {
         if (enable)
         {
-            FadeIn(end_game_cg);
-            options_button.Node.Active = false;
+            FadeIn(EndGameCg);
+            OptionsButton.Node.Active = false;
             if (!video.IsReady || dataMgr.GetPlayerWinLevel() < Outside.ServerValue(PVServerPropertyType.addcard_rewarded_lvl_) - 1) return;
-            if (Field.GetUserAdsExtraUseCount() == 0) FadeIn(add_3_cg);
-            else if (Field.GetUserAdsExtraUseCount() == 1) FadeIn(add_2_cg);
+            if (Field.GetUserAdsExtraUseCount() == 0) FadeIn(Add3Cg);
+            else if (Field.GetUserAdsExtraUseCount() == 1) FadeIn(Add2Cg);
             return;
         }
-        FadeOut(end_game_cg);
-        tweenMgr.Wait(FadeSeconds, end_game_cg, () => options_button.Node.Active = !boosterdic[PlayerItemType.extra].is_enable);
-        if (add_3_cg.Node.Active) FadeOut(add_3_cg);
-        if (add_2_cg.Node.Active) FadeOut(add_2_cg);
+        FadeOut(EndGameCg);
+        tweenMgr.Wait(FadeSeconds, EndGameCg, () => OptionsButton.Node.Active = !boosterDic[PlayerItemType.extra].is_enable);
+        if (Add3Cg.Node.Active) FadeOut(Add3Cg);
+        if (Add2Cg.Node.Active) FadeOut(Add2Cg);
     }
 
     /// <summary>Says in words that the stock is empty and no card fits, and how near the end is.</summary>
-    public void ShowNoCardFits(bool show, int cards_to_go)
+    public void ShowNoCardFits(bool show, int cardsToGo)
     {
         if (show)
         {
-            no_card_fits.Node.Part<Label>("Left/Count").Text = LocalizationUtility.GetFormatNumber(cards_to_go);
-            FadeIn(no_card_fits);
+            NoCardFits.Node.Part<Label>("Left/Count").Text = LocalizationUtility.GetFormatNumber(cardsToGo);
+            FadeIn(NoCardFits);
         }
-        else FadeOut(no_card_fits);
+        else FadeOut(NoCardFits);
     }
 
     void FadeIn(Group button)
     {
         button.Node.Active = button.Interactable = true;
         button.Alpha = 0f;
-        tweenMgr.CGAlpha(button, 0f, 1f, FadeSeconds, checkobj: true);
-        var size = button == boosterdic[PlayerItemType.wild].cg ? 1f : button_scale;
-        tweenMgr.Scale(button.Node, new(.6f * size, .6f * size, 1f), new(size, size, 1f), PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.CGAlpha(button, 0f, 1f, FadeSeconds, checkObj: true);
+        var size = button == boosterDic[PlayerItemType.wild].cg ? 1f : buttonScale;
+        tweenMgr.Scale(button.Node, new(.6f * size, .6f * size, 1f), new(size, size, 1f), PopSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
     }
 
     void FadeOut(Group button)
     {
         button.Interactable = false;
-        tweenMgr.CGAlpha(button, button.Alpha, 0f, FadeSeconds, checkobj: true).OnComplete(button, () => button.Node.Active = false);
+        tweenMgr.CGAlpha(button, button.Alpha, 0f, FadeSeconds, checkObj: true).OnComplete(button, () => button.Node.Active = false);
     }
 
     /// <summary>The button is back after its card has flown.</summary>
     public void ShowBooster(PlayerItemType booster)
     {
-        if (!boosterdic.TryGetValue(booster, out var button)) return;
+        if (!boosterDic.TryGetValue(booster, out var button)) return;
         button.cg.Alpha = 1f;
         button.main_go.Active = true;
         var size = booster == PlayerItemType.wild ? wildImageScale : Vector3.One;
-        tweenMgr.Scale(button.image.Node, new(0f, 0f, 1f), size, PopSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(button.image.Node, new(0f, 0f, 1f), size, PopSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
     }
 
     // drawn for the usual window, in which the body around it is larger

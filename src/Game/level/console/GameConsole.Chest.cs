@@ -21,13 +21,13 @@ public sealed partial class GameConsole
         public int delta_value; // of a frame
     }
 
-    readonly Dictionary<PlayerItemType, GameChestInfo> game_chest_dic = [];
-    readonly sPoolInfo<ChestInfoValueMove> value_move_pool = new();
+    readonly Dictionary<PlayerItemType, GameChestInfo> gameChestDic = [];
+    readonly sPoolInfo<ChestInfoValueMove> valueMovePool = new();
 
-    Animator chest_anim => field ??= Part<Animator>("Top/Container/Chest/Chest/Chest");
-    Rectangle chest_bar => field ??= Part("Top/Container/Chest/Mask/Bar").MakeRect();
-    bool play_chest;
-    float tmchest, curtmchest;
+    Animator ChestAnim => field ??= Part<Animator>("Top/Container/Chest/Chest/Chest");
+    Rectangle ChestBar => field ??= Part("Top/Container/Chest/Mask/Bar").MakeRect();
+    bool playChest;
+    float tmChest, curTmChest;
 
     void FindChest()
     {
@@ -38,13 +38,13 @@ public sealed partial class GameConsole
         AddPrize(PlayerItemType.sword, "Perk_2");
         AddPrize(PlayerItemType.cups, "Perk_3");
         AddPrize(PlayerItemType.wands, "Perk_4");
-        game_chest_dic[PlayerItemType.coins].main_tr.Active = false; // the player's own counter shows them
+        gameChestDic[PlayerItemType.coins].main_tr.Active = false; // the player's own counter shows them
     }
 
     void AddPrize(PlayerItemType type, string name)
     {
         var path = "Top/Container/Chest/Mask/Grid/Grid/" + name;
-        game_chest_dic[type] = new() { main_tr = Part(path), icon_tr = Part(path + "/Icon"), text = Part<Label>(path + "/Text") };
+        gameChestDic[type] = new() { main_tr = Part(path), icon_tr = Part(path + "/Icon"), text = Part<Label>(path + "/Text") };
     }
 
     public static PlayerItemType PerkItem(CardModifier perk) => perk switch
@@ -60,67 +60,67 @@ public sealed partial class GameConsole
     void SetGameChest()
     {
         var field = Field;
-        foreach (var type in game_chest_dic.Keys) SetChestItemCount(type, 0);
+        foreach (var type in gameChestDic.Keys) SetChestItemCount(type, 0);
         Show(PlayerItemType.star, field.IsStarComboExists());
         Show(PlayerItemType.chips, field.IsChipsExists());
         foreach (var perk in (ReadOnlySpan<CardModifier>)[CardModifier.cups, CardModifier.wands, CardModifier.sword, CardModifier.pentacles])
             Show(PerkItem(perk), field.GetFieldModCount(perk) > 0);
-        top_combo_pt.Node.Active = field.IsComboExists();
+        TopComboPt.Node.Active = field.IsComboExists();
 
         var prizes = 0;
-        foreach (var prize in game_chest_dic.Values)
+        foreach (var prize in gameChestDic.Values)
             if (prize.main_tr.Active) prizes++;
-        chest_bar.Size = new(BarWithoutPrizes + PrizeWidth * prizes, chest_bar.Height);
-        chest_bar.Node.Active = prizes > 0;
+        ChestBar.Size = new(BarWithoutPrizes + PrizeWidth * prizes, ChestBar.Height);
+        ChestBar.Node.Active = prizes > 0;
 
-        void Show(PlayerItemType type, bool show) => game_chest_dic[type].main_tr.Active = show;
+        void Show(PlayerItemType type, bool show) => gameChestDic[type].main_tr.Active = show;
     }
 
     /// <summary>The number is there at once, whatever was still running up to another.</summary>
     public void SetChestItemCount(PlayerItemType type, int count)
     {
-        var prize = game_chest_dic[type];
+        var prize = gameChestDic[type];
         prize.value = count;
         ShowValue(prize, count);
-        for (var i = value_move_pool.Count - 1; i >= 0; i--)
-            if (value_move_pool.GetByRefItem(i).type == type) value_move_pool.RemoveItem(i);
+        for (var i = valueMovePool.Count - 1; i >= 0; i--)
+            if (valueMovePool.GetByRefItem(i).type == type) valueMovePool.RemoveItem(i);
     }
 
-    public void ChangeGameCoinsUp(int addcount) => MoveChestValue(PlayerItemType.coins, addcount);
+    public void ChangeGameCoinsUp(int addCount) => MoveChestValue(PlayerItemType.coins, addCount);
 
-    public void ChangeGameCoinsDown(int addcount) => MoveChestValue(PlayerItemType.coins, -addcount);
+    public void ChangeGameCoinsDown(int addCount) => MoveChestValue(PlayerItemType.coins, -addCount);
 
     /// <summary>Lets a number run to its new value; one below what is shown is there at once, one below zero runs down to zero.</summary>
     public void MoveChestValue(PlayerItemType type, int value)
     {
-        if (!game_chest_dic.TryGetValue(type, out var prize)) return;
+        if (!gameChestDic.TryGetValue(type, out var prize)) return;
         if (value > prize.show_value && prize.main_tr.Active)
-            tweenMgr.Scale(prize.icon_tr, new(1.35f, 1.35f, 1f), Vector3.One, ValueSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+            tweenMgr.Scale(prize.icon_tr, new(1.35f, 1.35f, 1f), Vector3.One, ValueSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         prize.value = value;
         var step = (value - prize.show_value) / FramesOf(ValueSeconds);
         if (step <= 0 && value >= 1) step = 1;
         if (step >= 0 && value < 0) step = -1;
 
-        for (var i = 0; i < value_move_pool.Count; i++)
+        for (var i = 0; i < valueMovePool.Count; i++)
         {
-            ref var move = ref value_move_pool.GetByRefItem(i);
+            ref var move = ref valueMovePool.GetByRefItem(i);
             if (move.type != type) continue;
             move.delta_value = step;
             return;
         }
-        value_move_pool.AddItem(new() { type = type, info = prize, delta_value = step });
+        valueMovePool.AddItem(new() { type = type, info = prize, delta_value = step });
     }
 
     void RunChestValues()
     {
-        for (var i = value_move_pool.Count - 1; i >= 0; i--)
+        for (var i = valueMovePool.Count - 1; i >= 0; i--)
         {
-            var (prize, step) = (value_move_pool.GetByRefItem(i).info, value_move_pool.GetByRefItem(i).delta_value);
+            var (prize, step) = (valueMovePool.GetByRefItem(i).info, valueMovePool.GetByRefItem(i).delta_value);
             var next = prize.show_value + step;
             if (step == 0 || step > 0 && next > prize.value || step < 0 && next < prize.value) next = prize.value;
             if (next < 0) next = prize.value = 0;
             ShowValue(prize, next);
-            if (next == prize.value) value_move_pool.RemoveItem(i);
+            if (next == prize.value) valueMovePool.RemoveItem(i);
         }
     }
 
@@ -131,18 +131,18 @@ public sealed partial class GameConsole
     }
 
     /// <summary>A coin has fallen in.</summary>
-    public void ShowChestCoins() => tweenMgr.Scale(chest_tr, new(1.1f, 1.1f, 1f), Vector3.One, PulseSeconds, checkobj: true);
+    public void ShowChestCoins() => tweenMgr.Scale(ChestTr, new(1.1f, 1.1f, 1f), Vector3.One, PulseSeconds, checkObj: true);
 
-    public void PlayChestAnim(float tmmove) => (play_chest, tmchest, curtmchest) = (true, tmmove, 0f);
+    public void PlayChestAnim(float tmMove) => (playChest, tmChest, curTmChest) = (true, tmMove, 0f);
 
     void RunChest()
     {
-        if (!play_chest) return;
-        curtmchest += App.Clock.Delta;
-        if (curtmchest < tmchest) return;
-        play_chest = false;
-        chest_anim.Play("ChestOpen");
+        if (!playChest) return;
+        curTmChest += App.Clock.Delta;
+        if (curTmChest < tmChest) return;
+        playChest = false;
+        ChestAnim.Play("ChestOpen");
     }
 
-    public void EnableChest(bool enable) => top_chest_pt.Node.Active = enable;
+    public void EnableChest(bool enable) => TopChestPt.Node.Active = enable;
 }

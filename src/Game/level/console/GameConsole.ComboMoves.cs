@@ -9,25 +9,25 @@ public sealed partial class GameConsole
         public float tmmove, curtmmove, tmwait, curtmwait;
     }
 
-    readonly sPoolInfo<ComboPointScaleInfo> combo_point_pool = new();
+    readonly sPoolInfo<ComboPointScaleInfo> comboPointPool = new();
 
-    float tm_combo_image, curtm_combo_image, tm_wait_combo_image, curtm_wait_combo_image;
-    bool play_combo_img_up, play_combo_img_down, play_combo_point_up, play_combo_point_down;
+    float tmComboImage, curTmComboImage, tmWaitComboImage, curTmWaitComboImage;
+    bool playComboImgUp, playComboImgDown, playComboPointUp, playComboPointDown;
 
     void StartComboImage(bool up, bool down, float wait)
     {
-        (tm_combo_image, curtm_combo_image) = (ComboSeconds, 0f);
-        (tm_wait_combo_image, curtm_wait_combo_image) = (wait, 0f);
-        (play_combo_img_up, play_combo_img_down) = (up, down);
+        (tmComboImage, curTmComboImage) = (ComboSeconds, 0f);
+        (tmWaitComboImage, curTmWaitComboImage) = (wait, 0f);
+        (playComboImgUp, playComboImgDown) = (up, down);
     }
 
-    void StartComboPoints(bool up) => (play_combo_point_up, play_combo_point_down) = (up, !up);
+    void StartComboPoints(bool up) => (playComboPointUp, playComboPointDown) = (up, !up);
 
     /// <summary>A row that is set up anew must not fold away with the one before it.</summary>
     void StopComboMoves()
     {
-        play_combo_img_up = play_combo_img_down = play_combo_point_up = play_combo_point_down = false;
-        combo_point_pool.Clear();
+        playComboImgUp = playComboImgDown = playComboPointUp = playComboPointDown = false;
+        comboPointPool.Clear();
     }
 
     /// <summary>Lets lights take part in the next move, each a moment after the one before it.</summary>
@@ -37,65 +37,65 @@ public sealed partial class GameConsole
         {
             var move = new ComboPointScaleInfo { tr = images[k].Node, tmmove = ComboSeconds, tmwait = wait + Math.Max(0, k - 1) * PointDelay };
             var known = IndexOf(move.tr);
-            if (known < 0) combo_point_pool.AddItem(move);
-            else combo_point_pool.SetItem(known, move);
+            if (known < 0) comboPointPool.AddItem(move);
+            else comboPointPool.SetItem(known, move);
         }
     }
 
     int IndexOf(Node tr)
     {
-        for (var i = 0; i < combo_point_pool.Count; i++)
-            if (combo_point_pool.GetByRefItem(i).tr == tr) return i;
+        for (var i = 0; i < comboPointPool.Count; i++)
+            if (comboPointPool.GetByRefItem(i).tr == tr) return i;
         return -1;
     }
 
     void FlattenPoints()
     {
-        foreach (var point in combo_point_pool.Items) point.tr.LocalScale = flat;
+        foreach (var point in comboPointPool.Items) point.tr.LocalScale = flat;
     }
 
     void RunComboPoints()
     {
-        if (!play_combo_point_up && !play_combo_point_down) return;
+        if (!playComboPointUp && !playComboPointDown) return;
         var moving = false;
-        for (var i = 0; i < combo_point_pool.Count; i++)
+        for (var i = 0; i < comboPointPool.Count; i++)
         {
-            ref var point = ref combo_point_pool.GetByRefItem(i);
+            ref var point = ref comboPointPool.GetByRefItem(i);
             if (point.curtmwait < point.tmwait) point.curtmwait += App.Clock.Delta;
             else if (point.curtmmove < point.tmmove)
             {
                 point.curtmmove += App.Clock.Delta;
                 var t = Math.Min(point.curtmmove / point.tmmove, 1f);
-                point.tr.LocalScale = new(1f, play_combo_point_up ? Easing.EaseOutBack(t) : 1f - Easing.EaseInBack(t), 1f);
+                point.tr.LocalScale = new(1f, playComboPointUp ? Easing.EaseOutBack(t) : 1f - Easing.EaseInBack(t), 1f);
             }
             else continue;
             moving = true;
         }
         if (moving) return;
-        foreach (var point in combo_point_pool.Items) point.tr.LocalScale = play_combo_point_up ? Vector3.One : flat;
-        if (play_combo_point_down) EmptyLeavingRow();
-        play_combo_point_up = play_combo_point_down = false;
-        combo_point_pool.Clear();
+        foreach (var point in comboPointPool.Items) point.tr.LocalScale = playComboPointUp ? Vector3.One : flat;
+        if (playComboPointDown) EmptyLeavingRow();
+        playComboPointUp = playComboPointDown = false;
+        comboPointPool.Clear();
     }
 
     void RunComboImage()
     {
-        if (!play_combo_img_up && !play_combo_img_down || cur_combo_image_tr is not { } icon) return;
-        if (play_combo_img_down && curtm_wait_combo_image < tm_wait_combo_image)
+        if (!playComboImgUp && !playComboImgDown || curComboImageTr is not { } icon) return;
+        if (playComboImgDown && curTmWaitComboImage < tmWaitComboImage)
         {
-            curtm_wait_combo_image += App.Clock.Delta;
+            curTmWaitComboImage += App.Clock.Delta;
             return;
         }
-        curtm_combo_image += App.Clock.Delta;
-        if (curtm_combo_image < tm_combo_image)
+        curTmComboImage += App.Clock.Delta;
+        if (curTmComboImage < tmComboImage)
         {
-            var t = curtm_combo_image / tm_combo_image;
-            var size = play_combo_img_up ? Easing.EaseOutBack(t) : 1f - Easing.EaseInBack(t);
+            var t = curTmComboImage / tmComboImage;
+            var size = playComboImgUp ? Easing.EaseOutBack(t) : 1f - Easing.EaseInBack(t);
             icon.LocalScale = new(size, size, 1f);
             return;
         }
-        icon.LocalScale = play_combo_img_up ? Vector3.One : gone;
-        icon.Active = play_combo_img_up;
-        play_combo_img_up = play_combo_img_down = false;
+        icon.LocalScale = playComboImgUp ? Vector3.One : gone;
+        icon.Active = playComboImgUp;
+        playComboImgUp = playComboImgDown = false;
     }
 }

@@ -20,20 +20,20 @@ public sealed partial class GameConsole
         public readonly List<Image> point_arr = [], perk_arr = [];
     }
 
-    readonly Dictionary<int, ComboUIInfo> combodic = [];
+    readonly Dictionary<int, ComboUIInfo> comboDic = [];
 
-    Image combo_image => field ??= Part<Image>("Top/Container/Combo/Grid/Icon/Image");
-    Animator wild_anim => field ??= Part<Animator>("Bottom/Container/ButtonWild/Body");
-    Animator star_anim => field ??= Part<Animator>("Top/Container/Combo/Grid/Icon/StarAnim");
-    Animator combo_anim => field ??= Part<Animator>("Top/Container/Combo/Decor");
-    Node xbt_go => field ??= Part("Top/Container/Combo/Grid/Icon/Xbt");
-    Label xbt_text => field ??= Part<Label>("Top/Container/Combo/Grid/Icon/Xbt/Text");
+    Image ComboImage => field ??= Part<Image>("Top/Container/Combo/Grid/Icon/Image");
+    Animator WildAnim => field ??= Part<Animator>("Bottom/Container/ButtonWild/Body");
+    Animator StarAnim => field ??= Part<Animator>("Top/Container/Combo/Grid/Icon/StarAnim");
+    Animator ComboAnim => field ??= Part<Animator>("Top/Container/Combo/Decor");
+    Node XbtGo => field ??= Part("Top/Container/Combo/Grid/Icon/Xbt");
+    Label XbtText => field ??= Part<Label>("Top/Container/Combo/Grid/Icon/Xbt/Text");
 
     // what is shown now
-    Node? cur_combo_image_tr;
-    Animator? cur_combo_image_anim;
-    int last_show_comobo_point, last_show_comobo_id = -1; // sic
-    bool is_row_leaving; // with its lights on
+    Node? curComboImageTr;
+    Animator? curComboImageAnim;
+    int lastShowComoboPoint, lastShowComoboId = -1; // sic
+    bool isRowLeaving; // with its lights on
 
     void FindCombos()
     {
@@ -43,7 +43,7 @@ public sealed partial class GameConsole
         var (first, way) = (point.LocalPosition, grid.Part("Icon").LocalPosition.X - point.LocalPosition.X);
         for (var count = ShortestCombo; count <= LongestCombo; count++)
         {
-            var combo = new ComboUIInfo { image = combo_image, anim = star_anim, points_go = new("Grid " + count, grid) { Active = false } };
+            var combo = new ComboUIInfo { image = ComboImage, anim = StarAnim, points_go = new("Grid " + count, grid) { Active = false } };
             combo.points_go.MakeRect();
             combo.points_go.SetFirst();
             for (var i = 0; i < count; i++)
@@ -54,7 +54,7 @@ public sealed partial class GameConsole
                 combo.point_arr.Add(copy.Part<Image>("Image"));
                 combo.perk_arr.Add(copy.Part<Image>("Perk"));
             }
-            combodic.Add(count, combo);
+            comboDic.Add(count, combo);
         }
         row.Destroy();
         EmptyPoints();
@@ -62,71 +62,71 @@ public sealed partial class GameConsole
 
     // ---- single lights ----
 
-    /// <param name="point_count">Counted from 1.</param>
-    public void AddComboPoint(int combo_id, int combo_count, int point_count, SuitType suit)
+    /// <param name="pointCount">Counted from 1.</param>
+    public void AddComboPoint(int comboId, int comboCount, int pointCount, SuitType suit)
     {
-        if (PointOf(combo_id, combo_count, point_count) is not { } light) return;
-        Light(light, suit, combo_count);
+        if (PointOf(comboId, comboCount, pointCount) is not { } light) return;
+        Light(light, suit, comboCount);
         // a row that is still folded away unfolds with its lights on
         if (light.Node is { ActiveInTree: true, LocalScale.Y: > .9f } lit)
-            tweenMgr.Scale(lit, new(1.5f, 1.5f, 1f), Vector3.One, LightSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-        if (star_anim.Node.Active) star_anim.SetTrigger("T2");
+            tweenMgr.Scale(lit, new(1.5f, 1.5f, 1f), Vector3.One, LightSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
+        if (StarAnim.Node.Active) StarAnim.SetTrigger("T2");
     }
 
-    public void AddComboPerk(int combo_id, int combo_count, int point_count, CardModifier mod) =>
-        SetComboPerkPoint(combo_id, combo_count, point_count, mod);
+    public void AddComboPerk(int comboId, int comboCount, int pointCount, CardModifier mod) =>
+        SetComboPerkPoint(comboId, comboCount, pointCount, mod);
 
-    public void SetComboPerkPoint(int combo_id, int combo_count, int point_count, CardModifier perk)
+    public void SetComboPerkPoint(int comboId, int comboCount, int pointCount, CardModifier perk)
     {
-        if (RowOf(combo_id, combo_count) is not { } combo) return;
-        if (point_count < 1 || point_count > combo.perk_arr.Count)
+        if (RowOf(comboId, comboCount) is not { } combo) return;
+        if (pointCount < 1 || pointCount > combo.perk_arr.Count)
             App.Log.Error($"wrong point count for console perk_arr={combo.perk_arr.Count}");
-        else ShowPerk(combo.perk_arr[point_count - 1], perk);
+        else ShowPerk(combo.perk_arr[pointCount - 1], perk);
     }
 
     /// <summary>Lights the first points anew, as they were before the move that was taken back.</summary>
-    public void SetComboPoint(int combo_id, int combo_count, int point_count, sPoolInfo<SuitType> suit_arr, sPoolInfo<CardModifier> mod_arr)
+    public void SetComboPoint(int comboId, int comboCount, int pointCount, sPoolInfo<SuitType> suitArr, sPoolInfo<CardModifier> modArr)
     {
-        if (RowOf(combo_id, combo_count) is not { } combo) return;
-        for (var i = 0; i < point_count; i++)
+        if (RowOf(comboId, comboCount) is not { } combo) return;
+        for (var i = 0; i < pointCount; i++)
         {
             const string problem = "undo problem: GameConsole->SetComboPoint point_count=";
-            if (i >= combo.point_arr.Count) { App.Log.Error($"{problem}{point_count}, info.point_arr={combo.point_arr.Count}"); return; }
-            if (i >= suit_arr.Count) { App.Log.Error($"{problem}{point_count}, suit_arr={suit_arr.Count}"); return; }
-            Light(combo.point_arr[i], suit_arr[i], combo_count);
-            if (i >= mod_arr.Count) { App.Log.Error($"{problem}{point_count}, mod_arr={mod_arr.Count}"); return; }
-            ShowPerk(combo.perk_arr[i], mod_arr[i]);
+            if (i >= combo.point_arr.Count) { App.Log.Error($"{problem}{pointCount}, info.point_arr={combo.point_arr.Count}"); return; }
+            if (i >= suitArr.Count) { App.Log.Error($"{problem}{pointCount}, suit_arr={suitArr.Count}"); return; }
+            Light(combo.point_arr[i], suitArr[i], comboCount);
+            if (i >= modArr.Count) { App.Log.Error($"{problem}{pointCount}, mod_arr={modArr.Count}"); return; }
+            ShowPerk(combo.perk_arr[i], modArr[i]);
         }
     }
 
-    public void RemoveComboPoint(int combo_id, int combo_count, int point_count)
+    public void RemoveComboPoint(int comboId, int comboCount, int pointCount)
     {
-        if (PointOf(combo_id, combo_count, point_count) is not { } light) return;
+        if (PointOf(comboId, comboCount, pointCount) is not { } light) return;
         SetPicture(light, EmptyLight);
-        combodic[combo_count].perk_arr[point_count - 1].Node.Active = false;
+        comboDic[comboCount].perk_arr[pointCount - 1].Node.Active = false;
     }
 
-    ComboUIInfo? RowOf(int combo_id, int combo_count)
+    ComboUIInfo? RowOf(int comboId, int comboCount)
     {
-        if (!combodic.TryGetValue(combo_count, out var combo) || combo.combo_id != combo_id) return null;
+        if (!comboDic.TryGetValue(comboCount, out var combo) || combo.combo_id != comboId) return null;
         EmptyLeavingRow();
         return combo;
     }
 
-    Image? PointOf(int combo_id, int combo_count, int point_count)
+    Image? PointOf(int comboId, int comboCount, int pointCount)
     {
-        if (RowOf(combo_id, combo_count) is not { } combo) return null;
-        if (point_count >= 1 && point_count <= combo.point_arr.Count) return combo.point_arr[point_count - 1];
-        App.Log.Error($"wrong point count for console combo_count={combo_count}");
+        if (RowOf(comboId, comboCount) is not { } combo) return null;
+        if (pointCount >= 1 && pointCount <= combo.point_arr.Count) return combo.point_arr[pointCount - 1];
+        App.Log.Error($"wrong point count for console combo_count={comboCount}");
         return null;
     }
 
     Picture? EmptyLight => wndMgr.GetStreakSprite("Streak_Any_r");
 
-    void Light(Image light, SuitType suit, int combo_count)
+    void Light(Image light, SuitType suit, int comboCount)
     {
         var picture = wndMgr.GetStreakSprite(CardRules.IsRed(suit) ? "Streak_Red" : CardRules.IsBlack(suit) ? "Streak_Blk" : "Streak_");
-        if (picture is null) App.Log.Error($"can't find combo suit sprite combo={combo_count}, suit={suit}");
+        if (picture is null) App.Log.Error($"can't find combo suit sprite combo={comboCount}, suit={suit}");
         SetPicture(light, picture);
     }
 
@@ -156,12 +156,12 @@ public sealed partial class GameConsole
 
     void EmptyPoints(bool lights = true)
     {
-        foreach (var combo in combodic.Values)
+        foreach (var combo in comboDic.Values)
         {
             if (lights)
                 foreach (var light in combo.point_arr) SetPicture(light, EmptyLight);
             foreach (var perk in combo.perk_arr) perk.Node.Active = false;
         }
-        if (lights) is_row_leaving = false;
+        if (lights) isRowLeaving = false;
     }
 }

@@ -5,74 +5,74 @@ public sealed partial class GameConsole
 
     sealed record OptionItem(Node Item, Node Button);
 
-    OptionItem vibration => field ??= FindOption("ButtonVibration");
-    OptionItem music => field ??= FindOption("ButtonMusic");
-    OptionItem sound => field ??= FindOption("ButtonSound");
-    OptionItem end_game => field ??= FindOption("ButtonEndGame");
-    OptionItem full_screen => field ??= FindOption("ButtonFullScreen");
+    OptionItem Vibration => field ??= FindOption("ButtonVibration");
+    OptionItem Music => field ??= FindOption("ButtonMusic");
+    OptionItem Sound => field ??= FindOption("ButtonSound");
+    OptionItem EndGame => field ??= FindOption("ButtonEndGame");
+    OptionItem FullScreen => field ??= FindOption("ButtonFullScreen");
     readonly List<OptionItem> listed = []; // from top to bottom, while open
-    BaseButton options_button => field ??= Part<BaseButton>("Options/Container/ButtonOptions");
-    Image options_black => field ??= Part<Image>("Options/Black");
-    bool is_options, bot_enable;
-    uint options_wait;
+    BaseButton OptionsButton => field ??= Part<BaseButton>("Options/Container/ButtonOptions");
+    Image OptionsBlack => field ??= Part<Image>("Options/Black");
+    bool isOptions, botEnable;
+    uint optionsWait;
 
     void FindOptions()
     {
-        options_button.SetCallback(OnPause);
+        OptionsButton.SetCallback(OnPause);
         Part("Options/Container/Grid/ButtonBot").Active = false;
         CloseOptionsNow();
     }
 
     OptionItem FindOption(string name) => new(Part("Options/Container/Grid/" + name), Part($"Options/Container/Grid/{name}/Button"));
 
-    public bool IsOptions() => is_options;
+    public bool IsOptions() => isOptions;
 
     /// <summary>Opens the options, or closes them.</summary>
     public void OnPause()
     {
         if (!IsLevelOn) return;
-        if (is_options) CloseOptions();
+        if (isOptions) CloseOptions();
         else OpenOptions();
-        is_options = !is_options;
+        isOptions = !isOptions;
     }
 
     public void OnCloseOptions()
     {
-        if (is_options) CloseOptions();
-        is_options = false;
+        if (isOptions) CloseOptions();
+        isOptions = false;
     }
 
     void PrepareBtnPool()
     {
         listed.Clear();
-        if (App.Device.CanRumble()) listed.Add(vibration);
-        if (matchMgr.IsGameplayMusic()) listed.Add(music);
-        listed.Add(sound);
-        if (!dataMgr.IsCoreGameplay()) listed.Add(end_game);
+        if (App.Device.CanRumble()) listed.Add(Vibration);
+        if (matchMgr.IsGameplayMusic()) listed.Add(Music);
+        listed.Add(Sound);
+        if (!dataMgr.IsCoreGameplay()) listed.Add(EndGame);
     }
 
     void OpenOptions()
     {
         PrepareBtnPool();
-        options_button.SetEnabled(false);
-        options_black.Node.Active = true;
-        options_black.Alpha = 0f;
-        tweenMgr.UIAlpha(options_black, 0f, ShadeAlpha, ShadeInSeconds, checkobj: true);
+        OptionsButton.SetEnabled(false);
+        OptionsBlack.Node.Active = true;
+        OptionsBlack.Alpha = 0f;
+        tweenMgr.UIAlpha(OptionsBlack, 0f, ShadeAlpha, ShadeInSeconds, checkObj: true);
         for (var i = 0; i < listed.Count; i++)
         {
             listed[i].Item.Active = true;
             listed[i].Button.LocalScale = gone;
-            tweenMgr.Scale(listed[i].Button, gone, Vector3.One, ItemSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(ItemDelay * i);
+            tweenMgr.Scale(listed[i].Button, gone, Vector3.One, ItemSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(ItemDelay * i);
         }
-        AfterOptions(ItemDelay * listed.Count + ItemSeconds, () => options_button.SetEnabled(true));
+        AfterOptions(ItemDelay * listed.Count + ItemSeconds, () => OptionsButton.SetEnabled(true));
     }
 
     void CloseOptions()
     {
-        options_button.SetEnabled(false);
-        tweenMgr.UIAlpha(options_black, ShadeAlpha, 0f, ShadeOutSeconds, checkobj: true);
+        OptionsButton.SetEnabled(false);
+        tweenMgr.UIAlpha(OptionsBlack, ShadeAlpha, 0f, ShadeOutSeconds, checkObj: true);
         for (var i = 0; i < listed.Count; i++)
-            tweenMgr.Scale(listed[^(i + 1)].Button, Vector3.One, gone, ItemSeconds, checkobj: true).SetEase(Easing.Ease.EaseInBack).SetDelay(ItemDelay * i);
+            tweenMgr.Scale(listed[^(i + 1)].Button, Vector3.One, gone, ItemSeconds, checkObj: true).SetEase(Easing.Ease.EaseInBack).SetDelay(ItemDelay * i);
         AfterOptions(ItemDelay * listed.Count + ItemSeconds, CloseOptionsNow);
         wndMgr.CloseWindow<LevelQuit>();
     }
@@ -80,22 +80,22 @@ public sealed partial class GameConsole
     // An opening that is cut short by a closing must not switch the button on in the middle of it.
     void AfterOptions(float seconds, Action call)
     {
-        if (options_wait != 0) tweenMgr.Kill(options_wait);
-        options_wait = tweenMgr.Wait(seconds, Node, call).id;
+        if (optionsWait != 0) tweenMgr.Kill(optionsWait);
+        optionsWait = tweenMgr.Wait(seconds, Node, call).id;
     }
 
     void CloseOptionsNow()
     {
-        if (options_wait != 0) tweenMgr.Kill(options_wait);
-        options_wait = 0;
-        options_black.Node.Active = is_options = false;
+        if (optionsWait != 0) tweenMgr.Kill(optionsWait);
+        optionsWait = 0;
+        OptionsBlack.Node.Active = isOptions = false;
         HideOptionItems();
-        options_button.SetEnabled(true);
+        OptionsButton.SetEnabled(true);
     }
 
     void HideOptionItems()
     {
-        foreach (var option in (ReadOnlySpan<OptionItem>)[vibration, music, sound, end_game, full_screen]) option.Item.Active = false;
+        foreach (var option in (ReadOnlySpan<OptionItem>)[Vibration, Music, Sound, EndGame, FullScreen]) option.Item.Active = false;
     }
 
     /// <summary>The level shall be given up: asks first.</summary>
@@ -109,9 +109,9 @@ public sealed partial class GameConsole
     /// <summary>Lets the level play itself, fast.</summary>
     public void OnBot()
     {
-        bot_enable = !bot_enable;
-        if (bot_enable) matchMgr.StartBot();
+        botEnable = !botEnable;
+        if (botEnable) matchMgr.StartBot();
         else matchMgr.StopBot();
-        App.Clock.Scale = bot_enable ? 8f : 1f;
+        App.Clock.Scale = botEnable ? 8f : 1f;
     }
 }

@@ -2,15 +2,15 @@
 public sealed partial class GameConsole
 {
     /// <summary>A lesson has come to a button.</summary>
-    public void ShowTipsBtnAct(float tmmove, TipsGCBtnType button)
+    public void ShowTipsBtnAct(float tmMove, TipsGCBtnType button)
     {
         switch (button)
         {
             case TipsGCBtnType.booster1: SetBoosterLabel(PlayerItemType.undo); break;
             case TipsGCBtnType.booster2: SetBoosterLabel(PlayerItemType.extra); break;
             case TipsGCBtnType.booster3:
-                var wild = boosterdic[PlayerItemType.wild].main_go;
-                tweenMgr.Move(wild, start_wild_pos - new Vector3(0f, WildHiddenBelow, 0f), start_wild_pos, tmmove, checkobj: true)
+                var wild = boosterDic[PlayerItemType.wild].main_go;
+                tweenMgr.Move(wild, startWildPos - new Vector3(0f, WildHiddenBelow, 0f), startWildPos, tmMove, checkObj: true)
                     .SetEase(Easing.Ease.EaseOutBack);
                 SetBoosterLabel(PlayerItemType.wild);
                 break;
@@ -23,7 +23,7 @@ public sealed partial class GameConsole
     {
         if (matchMgr.GetGameStart() is not { } game || fieldinfo is null) return;
         SetBoosterLabels();
-        if (!start_show_player_coins) StartShowPlayerCoins(game.player_total_coins); // a store may have been open
+        if (!startShowPlayerCoins) StartShowPlayerCoins(game.player_total_coins); // a store may have been open
     }
 
     /// <summary>The middle of a button that a lesson is about, on the canvas.</summary>
@@ -31,7 +31,7 @@ public sealed partial class GameConsole
 
     void RunBtnTips()
     {
-        foreach (var (_, tips) in _btnTips.Backwards)
+        foreach (var (_, tips) in BtnTips.Backwards)
         {
             if (tips is { isup: true, ready: false }) PrepareTips(tips);
             if (!tips.isup || tips.isdoneP || tips.canvasP is not { Node.ActiveInTree: true } canvas) continue;
@@ -55,10 +55,10 @@ public sealed partial class GameConsole
 
     Node? TipsNode(TipsGCBtnType button) => button switch
     {
-        TipsGCBtnType.booster1 => boosterdic[PlayerItemType.undo].main_go,
-        TipsGCBtnType.booster2 => boosterdic[PlayerItemType.extra].main_go,
-        TipsGCBtnType.booster3 => boosterdic[PlayerItemType.wild].main_go,
-        TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2 => top_combo_pt.Node,
+        TipsGCBtnType.booster1 => boosterDic[PlayerItemType.undo].main_go,
+        TipsGCBtnType.booster2 => boosterDic[PlayerItemType.extra].main_go,
+        TipsGCBtnType.booster3 => boosterDic[PlayerItemType.wild].main_go,
+        TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2 => TopComboPt.Node,
         _ => null,
     };
 }

@@ -7,21 +7,21 @@ public sealed partial class GameConsole : BaseConsole
     /// <summary>The field of the running level.</summary>
     public GameFieldInfo? fieldinfo;
 
-    EcsFilter<GCBtnTipsComponent> _btnTips => field ??= _world.Filter<GCBtnTipsComponent>();
+    EcsFilter<GCBtnTipsComponent> BtnTips => field ??= World.Filter<GCBtnTipsComponent>();
 
     // ---- the bars; there from the first show on ----
 
-    Node top_panel_go => field ??= Part("Top/Container");
-    Node info_go => field ??= Part("Top/Info");
-    Node chest_tr => field ??= Part("Top/Container/Chest/Chest/Chest");
-    PanelTween top_coin_pt => field ??= Part<PanelTween>("Top/Container/Coin");
-    PanelTween top_chest_pt => field ??= Part<PanelTween>("Top/Container/Chest");
-    PanelTween top_combo_pt => field ??= Part<PanelTween>("Top/Container/Combo");
-    PanelTween bottom_main_pt => field ??= Part<PanelTween>("Bottom/Container");
-    PanelTween options_main_pt => field ??= Part<PanelTween>("Options/Container");
-    Group pt_coin_cg => field ??= Part<Group>("Top/Container/Coin");
-    Image pt_coin_img => field ??= Part<Image>("Top/Container/Coin/IconGreen");
-    Rectangle pt_chest_grid => field ??= Part("Top/Container/Chest/Mask/Grid").MakeRect();
+    Node TopPanelGo => field ??= Part("Top/Container");
+    Node InfoGo => field ??= Part("Top/Info");
+    Node ChestTr => field ??= Part("Top/Container/Chest/Chest/Chest");
+    PanelTween TopCoinPt => field ??= Part<PanelTween>("Top/Container/Coin");
+    PanelTween TopChestPt => field ??= Part<PanelTween>("Top/Container/Chest");
+    PanelTween TopComboPt => field ??= Part<PanelTween>("Top/Container/Combo");
+    PanelTween BottomMainPt => field ??= Part<PanelTween>("Bottom/Container");
+    PanelTween OptionsMainPt => field ??= Part<PanelTween>("Options/Container");
+    Group PtCoinCg => field ??= Part<Group>("Top/Container/Coin");
+    Image PtCoinImg => field ??= Part<Image>("Top/Container/Coin/IconGreen");
+    Rectangle PtChestGrid => field ??= Part("Top/Container/Chest/Mask/Grid").MakeRect();
 
     bool built;
 
@@ -51,7 +51,7 @@ public sealed partial class GameConsole : BaseConsole
 
     void FindBars()
     {
-        info_go.Active = false;
+        InfoGo.Active = false;
     }
 
     protected override void OnUpdate()
@@ -79,15 +79,15 @@ public sealed partial class GameConsole : BaseConsole
         dailyQuestMgr.StartLevel(); // the panel outlives its level
         ResetCounters();
         ClearAdverts();
-        last_show_comobo_id = -1;
-        combo_point_pool.Clear();
+        lastShowComoboId = -1;
+        comboPointPool.Clear();
         ClearComboId();
         SetGameChest();
         SetBoosterBtn();
         CloseOptionsNow();
         SetCombo();
         FlattenPoints();
-        xbt_go.Active = false;
+        XbtGo.Active = false;
         EnableChest(true);
     }
 
@@ -96,15 +96,15 @@ public sealed partial class GameConsole : BaseConsole
     {
         GameRestart();
         SetComboNormalScale();
-        if (cur_combo_image_tr is { } icon) icon.LocalScale = Vector3.One;
+        if (curComboImageTr is { } icon) icon.LocalScale = Vector3.One;
         SetXbtNum();
     }
 
     // ---- for developers ----
 
-    public void EnableInfo(bool enable) => info_go.Active = enable;
+    public void EnableInfo(bool enable) => InfoGo.Active = enable;
 
-    public bool IsInfoEnable() => info_go.Active;
+    public bool IsInfoEnable() => InfoGo.Active;
 
     // the panel shows neither the number of cards nor that of the level
     public void SetCardNum() { }

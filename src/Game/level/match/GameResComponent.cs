@@ -16,7 +16,7 @@ public sealed class GameResComponent
     public Template? fly_pair_2_obj, fly_pair_complete, bot_clickobj, card_coins_obj, card_piggi;
 
     // what lies on cards, in the order of its rows
-    readonly LoadActComponent?[] act_badges = new LoadActComponent?[Badge.All.Length];
+    readonly LoadActComponent?[] actBadges = new LoadActComponent?[Badge.All.Length];
     readonly Template?[] badges = new Template?[Badge.All.Length];
 
     public delegate ref T Field<T>(GameResComponent record);
@@ -60,7 +60,7 @@ public sealed class GameResComponent
         new("Field/FX/F_BotClick", static r => ref r.act_botclick, static r => ref r.bot_clickobj),
         new("Windows/Element/GameConsole/CoinsCard", static r => ref r.act_card_coins, static r => ref r.card_coins_obj),
         new("Field/Piggy/Piggy", static r => ref r.act_piggi, static r => ref r.card_piggi),
-        .. Badge.All.Select(static (badge, row) => new Entry(badge.Template, r => ref r.act_badges[row], r => ref r.badges[row])),
+        .. Badge.All.Select(static (badge, row) => new Entry(badge.Template, r => ref r.actBadges[row], r => ref r.badges[row])),
     ];
 
     public Template? TemplateOf(CardModifier modifier) => Badge.Of(modifier) is { } badge ? badges[Array.IndexOf(Badge.All, badge)] : null;

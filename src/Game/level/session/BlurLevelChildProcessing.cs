@@ -3,25 +3,25 @@ namespace Korva.Utilites;
 /// <summary>Makes the cards soft behind a sharp interface: for as long, they have a camera of their own.</summary>
 public sealed class BlurLevelChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    readonly EcsFilter<GameComponent> _startFilter = world.Filter<GameComponent>();
+    readonly EcsFilter<GameComponent> startFilter = world.Filter<GameComponent>();
     GameComponent? gs;
-    lPoolInfoView<GameBlurShow> showpool = new();
-    lPoolInfoView<GameBlurHide> hidepool = new();
+    lPoolInfoView<GameBlurShow> showPool = new();
+    lPoolInfoView<GameBlurHide> hidePool = new();
     Camera? camera2dRT;
 
     public void InitField()
     {
-        gs = _startFilter.First;
+        gs = startFilter.First;
         if (gs is null) return;
-        showpool = gs.fieldinfo.AddViewTable<GameBlurShow>();
-        hidepool = gs.fieldinfo.AddViewTable<GameBlurHide>();
+        showPool = gs.fieldinfo.AddViewTable<GameBlurShow>();
+        hidePool = gs.fieldinfo.AddViewTable<GameBlurHide>();
     }
 
     public void Run(float dtTime)
     {
         if (gs is null) return;
-        if (showpool.Count > 0) Show(gs, showpool.Items[0], dtTime);
-        if (hidepool.Count > 0 && camera2dRT.Exists()) Hide(gs, hidepool.Items[0], camera2dRT, dtTime);
+        if (showPool.Count > 0) Show(gs, showPool.Items[0], dtTime);
+        if (hidePool.Count > 0 && camera2dRT.Exists()) Hide(gs, hidePool.Items[0], camera2dRT, dtTime);
     }
 
     void Show(GameComponent gs, GameBlurShow view, float dtTime)

@@ -55,7 +55,7 @@ public sealed partial class GameProcessing
             return;
         }
         matchMgr.SetExitGameState(ExitGameState.waitgamecomplete);
-        if (_games.First is not { } game) return;
+        if (games.First is not { } game) return;
         wndMgr.CreateWindow<LevelComplete>(WndType.dialog).SetResults(
             game.level_complete_star, game.fieldinfo.GetUserStarCount(), game.level_complete_chips,
             matchMgr.GetUserGameCoins(), matchMgr.GetLevelCoinsReward(),
@@ -71,7 +71,7 @@ public sealed partial class GameProcessing
         else
         {
             matchMgr.SetExitGameState(ExitGameState.waitgamecomplete);
-            wndMgr.CreateWindow<LevelLose>(WndType.dialog).SetResults(matchMgr.GetCoinsOnLoseLevel(), _games.First?.play_level_num ?? 0);
+            wndMgr.CreateWindow<LevelLose>(WndType.dialog).SetResults(matchMgr.GetCoinsOnLoseLevel(), games.First?.play_level_num ?? 0);
             wndMgr.HideWindow<GameConsole>();
         }
     }
@@ -89,7 +89,7 @@ public sealed partial class GameProcessing
 
     void StartNextLevel()
     {
-        var bet = _games.First?.Bet ?? 1;
+        var bet = games.First?.Bet ?? 1;
         var show = ChainLevel();
         (show.play_level_xbt, show.nolevelstart, show.show_game_back) = (bet, true, false);
         (show.piggy_bank_enable, show.checklife) = (false, true);
@@ -109,7 +109,7 @@ public sealed partial class GameProcessing
         wndMgr.ClearBtnTipsCmp();
         wndMgr.ClearBtnBoosterCmp();
         matchMgr.SetExitGameState(ExitGameState.removecomponent);
-        if (_games.First is { } game) matchMgr.SendAnalyticOnEnd(game, exit.showlevelcomplete);
+        if (games.First is { } game) matchMgr.SendAnalyticOnEnd(game, exit.showlevelcomplete);
         if (exit.showlevelcomplete != ExitGameResult.silent_exit) adsMgr.TryShowInterstitial("inter_debrifing"); // sic
     }
 

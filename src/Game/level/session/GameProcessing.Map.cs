@@ -13,7 +13,7 @@ public sealed partial class GameProcessing
             if (won) AfterEventWin();
             else locMgr.GetCurrentLocObj<TLELocation>()?.SetPanelsInteractable(true);
         }
-        if (!_games.IsEmpty) matchMgr.StartHideField();
+        if (!games.IsEmpty) matchMgr.StartHideField();
         ShowMap(exit.showtype);
     }
 
@@ -33,7 +33,7 @@ public sealed partial class GameProcessing
 
     void AfterEventWin()
     {
-        wndMgr.StartTLEWin(_games.First?.level_info.placement_index ?? 0);
+        wndMgr.StartTLEWin(games.First?.level_info.placement_index ?? 0);
         TellAfterLevel();
         locMgr.GetCurrentLocObj<TLELocation>()?.ShowBackOnCompleteLTE();
     }
@@ -41,7 +41,7 @@ public sealed partial class GameProcessing
     /// <returns>Whether somebody has something to say about the level.</returns>
     bool TellAfterLevel()
     {
-        if (!dataMgr.GetDialogAfterLevelComplete(_games.First?.play_level_num ?? 0, out var dialog) || dialog is null) return false;
+        if (!dataMgr.GetDialogAfterLevelComplete(games.First?.play_level_num ?? 0, out var dialog) || dialog is null) return false;
         wndMgr.CreateWindow<Baloon>(dialog.GetWndType()).dialog_data = dialog;
         dataMgr.SetDialogComplete(dialog);
         return true;
@@ -66,13 +66,13 @@ public sealed partial class GameProcessing
     void ClearGameComponents()
     {
         CDebug.Log("GAME: ClearGameComponents");
-        _games.First?.fieldinfo.ClearViewTables();
-        _world.RemoveAll<ShowGameComponent>();
-        _world.RemoveAll<InitGameFieldComponent>();
-        _world.RemoveAll<ExitGameComponent>();
-        _world.RemoveAll<GameComponent>();
-        _world.RemoveAll<QuickGameCompleteComponent>();
-        _world.RemoveAll<LevelStartCondComponent>();
+        games.First?.fieldinfo.ClearViewTables();
+        world.RemoveAll<ShowGameComponent>();
+        world.RemoveAll<InitGameFieldComponent>();
+        world.RemoveAll<ExitGameComponent>();
+        world.RemoveAll<GameComponent>();
+        world.RemoveAll<QuickGameCompleteComponent>();
+        world.RemoveAll<LevelStartCondComponent>();
         matchMgr.ClearHideField();
     }
 }

@@ -136,7 +136,7 @@ public sealed partial class GameProcessing
         if (matchMgr.GetGameStart() is { } game) game.tmStart = App.Clock.Real;
         show.state = ShowGameState.removecomponent;
         locMgr.ClearCheckAfterPlay();
-        _world.RemoveEntity(_shows.FirstEntity);
+        world.RemoveEntity(shows.FirstEntity);
     }
 
     /// <summary>Nothing will come of it: the player gets back what he has paid, and the map that has left already.</summary>

@@ -8,19 +8,19 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     readonly IEcsChildRunSystem[] children =
         [new ViewChildProcessing(world), new MoveChildProcessing(world), new TouchChildProcessing(world), new HelpChildProcessing(world), new BlurLevelChildProcessing(world)];
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
-    readonly EcsFilter<ExitGameComponent> _exits = world.Filter<ExitGameComponent>();
-    readonly EcsFilter<ShowGameComponent> _shows = world.Filter<ShowGameComponent>();
-    readonly EcsFilter<GameEditorComponent> _editors = world.Filter<GameEditorComponent>();
-    readonly EcsFilter<GameEditorPosComponent> _editorPlaces = world.Filter<GameEditorPosComponent>();
-    readonly EcsFilter<HideGameFiled> _hides = world.Filter<HideGameFiled>();
-    readonly EcsFilter<InitGameFieldComponent> _newFields = world.Filter<InitGameFieldComponent>();
-    readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<GameComponent> games = world.Filter<GameComponent>();
+    readonly EcsFilter<ExitGameComponent> exits = world.Filter<ExitGameComponent>();
+    readonly EcsFilter<ShowGameComponent> shows = world.Filter<ShowGameComponent>();
+    readonly EcsFilter<GameEditorComponent> editors = world.Filter<GameEditorComponent>();
+    readonly EcsFilter<GameEditorPosComponent> editorPlaces = world.Filter<GameEditorPosComponent>();
+    readonly EcsFilter<HideGameFiled> hides = world.Filter<HideGameFiled>();
+    readonly EcsFilter<InitGameFieldComponent> newFields = world.Filter<InitGameFieldComponent>();
+    readonly EcsFilter<BotComponent> bots = world.Filter<BotComponent>();
 
     LevelBooks? books;
-    Camera? guicamera;
-    Node? fieldtr, canvastr;
+    Camera? guiCamera;
+    Node? fieldTr, canvasTr;
 
     public void Initialize(EcsWorld world)
     {
@@ -34,30 +34,30 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     public void Run()
     {
         ObjectPoolHelper.OnUpdate(App.Clock.Delta);
-        if (_shows.First is { } show) OnShowGame(show);
-        else if (_exits.First is { } exit) OnExitGame(exit);
-        else if (_games.First is { } game) OnGame(game);
+        if (shows.First is { } show) OnShowGame(show);
+        else if (exits.First is { } exit) OnExitGame(exit);
+        else if (games.First is { } game) OnGame(game);
     }
 
     /// <summary>A quick start asks for its first level while the splash still fades.</summary>
-    bool IsSceneThere => fieldtr is not null;
+    bool IsSceneThere => fieldTr is not null;
 
     /// <summary>The scene stands: gives the cards their root and wakes those who play them.</summary>
     void OnStartLoading()
     {
         var camera = App.Scene.Find("Camera2d") ?? throw new InvalidOperationException("The scene has no Camera2d.");
-        guicamera = camera.Get<Camera>();
-        canvastr = App.Scene.Find("Canvas");
-        fieldtr = new("FieldMain", camera) { LocalPosition = MatchMgr.GetFieldPos() };
-        if (canvastr is not null) fieldtr.LocalScale = canvastr.LocalScale;
-        foreach (var child in children) child.Initialize(_world);
+        guiCamera = camera.Get<Camera>();
+        canvasTr = App.Scene.Find("Canvas");
+        fieldTr = new("FieldMain", camera) { LocalPosition = MatchMgr.GetFieldPos() };
+        if (canvasTr is not null) fieldTr.LocalScale = canvasTr.LocalScale;
+        foreach (var child in children) child.Initialize(world);
     }
 
     void OnGame(GameComponent game)
     {
         if (waitMgr.Holds(Held.level)) return;
 
-        if (!_newFields.IsEmpty)
+        if (!newFields.IsEmpty)
         {
             BindScene(game);
             foreach (var child in children) child.InitField();
@@ -66,20 +66,20 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
         foreach (var child in children) child.Run(App.Clock.Delta);
         var direction = UpdateField(game);
         SetPosField(direction);
-        _world.RemoveAll<InitGameFieldComponent>();
+        world.RemoveAll<InitGameFieldComponent>();
     }
 
     void BindScene(GameComponent game)
     {
-        game.fieldtr = game.camera2dtr = fieldtr;
-        game.canvastr = canvastr;
-        game.guicamera = guicamera;
+        game.fieldtr = game.camera2dtr = fieldTr;
+        game.canvastr = canvasTr;
+        game.guicamera = guiCamera;
     }
 
     /// <returns>Which way the field makes room: 1 for the level editor.</returns>
     float UpdateField(GameComponent game)
     {
-        if (_editors.First is { } editor)
+        if (editors.First is { } editor)
         {
             switch (editor.editorstate)
             {
@@ -92,7 +92,7 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
             }
             return 1f;
         }
-        if (_hides.IsEmpty) OnUpdateGameField(game);
+        if (hides.IsEmpty) OnUpdateGameField(game);
         return 0f;
     }
 
@@ -100,14 +100,14 @@ public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
     {
         game.fieldinfo.OnUpdate(App.Clock.Delta);
         books?.Run();
-        if (!_bots.IsEmpty) game.fieldinfo.OnBotCardTap();
+        if (!bots.IsEmpty) game.fieldinfo.OnBotCardTap();
     }
 
     void SetPosField(float dir)
     {
-        if (_editorPlaces.First is not { is_field_pos: false } place || fieldtr is null) return;
+        if (editorPlaces.First is not { is_field_pos: false } place || fieldTr is null) return;
         var share = place.is_show_tips ? 0f : place.is_hide_tips ? 1f : dir;
-        fieldtr.LocalPosition = MatchMgr.GetFieldPos() + new Vector3(share * place.editor_delta_field_x, 0f, 0f);
+        fieldTr.LocalPosition = MatchMgr.GetFieldPos() + new Vector3(share * place.editor_delta_field_x, 0f, 0f);
         place.is_field_pos = true;
     }
 }

@@ -7,12 +7,12 @@ public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
     const float PatienceSeconds = 1.2f, TellSeconds = .5f;
     const int Cards = 5;
 
-    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
+    readonly EcsFilter<GameComponent> games = world.Filter<GameComponent>();
     GameFieldInfo? field;
     float idle;
-    bool is_told;
+    bool isTold;
 
-    public void InitField() => (field, idle, is_told) = (_games.First?.fieldinfo, 0f, false);
+    public void InitField() => (field, idle, isTold) = (games.First?.fieldinfo, 0f, false);
 
     public void Run(float dtTime)
     {
@@ -29,11 +29,11 @@ public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
         soundMgr.SendWwiseEvent(WwiseName.plus_five_get);
     }
 
-    void Tell(GameFieldInfo field, bool is_stuck)
+    void Tell(GameFieldInfo field, bool isStuck)
     {
-        if (is_told == is_stuck) return;
-        is_told = is_stuck;
-        wndMgr.GetWindowObj<GameConsole>()?.ShowNoCardFits(is_stuck, field.GetFieldCardCount());
+        if (isTold == isStuck) return;
+        isTold = isStuck;
+        wndMgr.GetWindowObj<GameConsole>()?.ShowNoCardFits(isStuck, field.GetFieldCardCount());
     }
 
     static bool IsWithoutMove(GameFieldInfo field)
@@ -41,7 +41,7 @@ public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
         if (!field.IsEndDeckCard() || field.IsPlusCardShow() || field.IsEditorLevel()) return false;
         if (field.GetViewTable<ShowJackpotCardView>() is { Count: > 0 }) return false; // joy and grief one after the other
         if (!field.IsGameFieldCardExists() || field.IsGameComplete() || field.IsCardFallExists() || field.IsTipsActive()) return false;
-        foreach (var card in field.cardarr.Items)
+        foreach (var card in field.cardArr.Items)
             if (card is { is_up: true, is_open: true } && field.IsFieldCard(card) && field.IsPutCard(card)) return false;
         return true;
     }

@@ -2,11 +2,11 @@
 public sealed class HideFieldProcessing(EcsWorld world) : IEcsSystem
 {
     readonly HideFieldChildProcessing hide = new(world);
-    readonly EcsFilter<HideGameFiled> _hides = world.Filter<HideGameFiled>();
+    readonly EcsFilter<HideGameFiled> hides = world.Filter<HideGameFiled>();
 
     public void Run()
     {
-        if (_hides.First is not { } request) return;
+        if (hides.First is not { } request) return;
         if (request.init) hide.Run(App.Clock.Delta);
         else
         {
@@ -19,25 +19,25 @@ public sealed class HideFieldProcessing(EcsWorld world) : IEcsSystem
 /// <summary>Hides the cards after a moment, if their orders still live by then.</summary>
 public sealed class HideFieldChildProcessing(EcsWorld world) : ViewChildProcessing(world)
 {
-    readonly EcsFilter<ExitGameComponent> _exitFilter = world.Filter<ExitGameComponent>();
+    readonly EcsFilter<ExitGameComponent> exitFilter = world.Filter<ExitGameComponent>();
     float tmShow = .3f, curShow;
-    bool complete_hide;
+    bool completeHide;
 
     public override void InitField()
     {
         base.InitField();
-        if (_exitFilter.First is not { showlevelcomplete: ExitGameResult.silent_exit }) tmShow = 0f;
-        (curShow, complete_hide) = (0f, false);
+        if (exitFilter.First is not { showlevelcomplete: ExitGameResult.silent_exit }) tmShow = 0f;
+        (curShow, completeHide) = (0f, false);
     }
 
     public override void Run(float dtTime)
     {
-        Scene.dtTime = dtTime;
+        Scene.DtTime = dtTime;
         Players.Build();
-        if (complete_hide) return;
+        if (completeHide) return;
         curShow += dtTime;
         if (curShow <= tmShow) return;
-        Scene.fieldinfo.ClearViewTable<CardView>();
-        complete_hide = true;
+        Scene.FieldInfo.ClearViewTable<CardView>();
+        completeHide = true;
     }
 }

@@ -1,10 +1,10 @@
 /// <summary>Moves the cards that the level editor holds under the pointer.</summary>
 public sealed class MoveChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
-    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
+    readonly EcsFilter<GameComponent> games = world.Filter<GameComponent>();
     GameFieldInfo? field;
 
-    public void InitField() => field = _games.First?.fieldinfo;
+    public void InitField() => field = games.First?.fieldinfo;
 
     public void Run(float dtTime)
     {

@@ -6,13 +6,13 @@ public sealed partial class ShowFieldChildProcessing
 
     void RunShowField()
     {
-        var before = show_field_table.Count;
-        foreach (var move in show_field_table.Backwards)
+        var before = showFieldTable.Count;
+        foreach (var move in showFieldTable.Backwards)
         {
-            if (!move.init && !BeginField(move)) Scene.fieldinfo.RemoveView(move);
-            else if (MoveField(move)) Scene.fieldinfo.RemoveView(move);
+            if (!move.init && !BeginField(move)) Scene.FieldInfo.RemoveView(move);
+            else if (MoveField(move)) Scene.FieldInfo.RemoveView(move);
         }
-        if (before > 0 && show_field_table.Count == 0) soundMgr.SendWwiseEvent(WwiseName.cards_place_stop);
+        if (before > 0 && showFieldTable.Count == 0) soundMgr.SendWwiseEvent(WwiseName.cards_place_stop);
     }
 
     bool BeginField(ShowFieldMoveView move)
@@ -40,7 +40,7 @@ public sealed partial class ShowFieldChildProcessing
     /// <returns>Whether the card has landed.</returns>
     bool MoveField(ShowFieldMoveView move)
     {
-        move.curtmwait += Scene.dtTime;
+        move.curtmwait += Scene.DtTime;
         if (move.curtmwait < move.tmwait) return false;
         if (!move.enabled)
         {
@@ -50,7 +50,7 @@ public sealed partial class ShowFieldChildProcessing
             if (move.tr is { } card) card.Active = shown;
             if (move.shadow_tr is { } shadow) shadow.Active = shown;
         }
-        move.curtmmove += Scene.dtTime;
+        move.curtmmove += Scene.DtTime;
         if (move.curtmmove >= move.tmmove)
         {
             Land(move);
@@ -95,13 +95,13 @@ public sealed partial class ShowFieldChildProcessing
 
     void RunShowDeck()
     {
-        if (!show_deck_table.Changed) return;
-        foreach (var move in show_deck_table.Backwards)
+        if (!showDeckTable.Changed) return;
+        foreach (var move in showDeckTable.Backwards)
         {
-            if (!move.init && !BeginDeck(move)) Scene.fieldinfo.RemoveView(move);
-            else if (MoveDeck(move)) Scene.fieldinfo.RemoveView(move);
+            if (!move.init && !BeginDeck(move)) Scene.FieldInfo.RemoveView(move);
+            else if (MoveDeck(move)) Scene.FieldInfo.RemoveView(move);
         }
-        if (show_deck_table.Count == 0) show_deck_table.Changed = false;
+        if (showDeckTable.Count == 0) showDeckTable.Changed = false;
     }
 
     bool BeginDeck(ShowDeckMoveView move)
@@ -121,9 +121,9 @@ public sealed partial class ShowFieldChildProcessing
 
     bool MoveDeck(ShowDeckMoveView move)
     {
-        move.curtmwait += Scene.dtTime;
+        move.curtmwait += Scene.DtTime;
         if (move.curtmwait < move.tmwait) return false;
-        move.curtmmove += Scene.dtTime;
+        move.curtmmove += Scene.DtTime;
         if (!move.is_sound && move.curtmmove > move.tmmove - DeckSoundLead)
         {
             move.is_sound = true;

@@ -6,10 +6,10 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
 {
     const float PauseSeconds = .2f, ShowComboSeconds = .5f;
 
-    lPoolInfoView<ShowFieldMoveView> show_field_table = new();
-    lPoolInfoView<ShowDeckMoveView> show_deck_table = new();
+    lPoolInfoView<ShowFieldMoveView> showFieldTable = new();
+    lPoolInfoView<ShowDeckMoveView> showDeckTable = new();
     float curShowWait;
-    bool ispreparemove, isturned;
+    bool isPrepareMove, isTurned;
 
     /// <summary>All cards lie where play begins.</summary>
     public bool IsOver { get; private set; }
@@ -17,36 +17,36 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
     public override void InitField()
     {
         base.InitField();
-        show_field_table = Scene.Table<ShowFieldMoveView>();
-        show_deck_table = Scene.Table<ShowDeckMoveView>();
+        showFieldTable = Scene.Table<ShowFieldMoveView>();
+        showDeckTable = Scene.Table<ShowDeckMoveView>();
         curShowWait = 0f;
-        ispreparemove = isturned = IsOver = false;
+        isPrepareMove = isTurned = IsOver = false;
         Scene.SetFieldScalePos();
-        Scene.game_console?.SetWildCardFieldScale(); // it outlives its levels, and the window may have changed on the map
+        Scene.GameConsole?.SetWildCardFieldScale(); // it outlives its levels, and the window may have changed on the map
     }
 
     public override void Run(float dtTime)
     {
-        Scene.dtTime = dtTime;
+        Scene.DtTime = dtTime;
         curShowWait += dtTime;
         if (curShowWait < PauseSeconds) return;
 
         Players.Build();
         Players.Deal();
-        if (!ispreparemove) SetShowMove();
+        if (!isPrepareMove) SetShowMove();
         RunShowField();
         RunShowDeck();
         Players.SwitchBoosters();
-        if (show_field_table.Count + show_deck_table.Count > 0) return;
-        if (!isturned) TurnOver();
+        if (showFieldTable.Count + showDeckTable.Count > 0) return;
+        if (!isTurned) TurnOver();
         else if (Scene.Table<MoveCardView>().Count + Scene.Table<MoveDeckHandView>().Count == 0) Complete();
     }
 
     void SetShowMove()
     {
-        ispreparemove = true;
-        Scene.fieldinfo.CreateShowFieldMoveView(0f);
-        Scene.fieldinfo.CreateShowDeckMoveView(0f);
+        isPrepareMove = true;
+        Scene.FieldInfo.CreateShowFieldMoveView(0f);
+        Scene.FieldInfo.CreateShowDeckMoveView(0f);
         soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
         soundMgr.SendWwiseEvent(WwiseName.music_state_gameplay);
         soundMgr.SendWwiseEvent(matchMgr.IsGameplayMusic() ? WwiseName.state_music_gameplay_on : WwiseName.state_music_gameplay_off);
@@ -56,16 +56,16 @@ public sealed partial class ShowFieldChildProcessing(EcsWorld world) : ViewChild
 
     void TurnOver()
     {
-        isturned = true;
-        Scene.fieldinfo.MoveInitHandCardToHand();
+        isTurned = true;
+        Scene.FieldInfo.MoveInitHandCardToHand();
         matchMgr.SetShowGameState(ShowGameState.showgamepanel);
-        MatchMgr.ShowComboRow(Scene.fieldinfo, ShowComboSeconds);
-        if (Scene.fieldinfo.IsWildEnabled() && !Scene.fieldinfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
+        MatchMgr.ShowComboRow(Scene.FieldInfo, ShowComboSeconds);
+        if (Scene.FieldInfo.IsWildEnabled() && !Scene.FieldInfo.IsBoosterFreeTips(PlayerItemType.wild)) soundMgr.SendWwiseEvent(WwiseName.wildcard_appears);
     }
 
     void Complete()
     {
         IsOver = true;
-        Scene.fieldinfo.ShowTips();
+        Scene.FieldInfo.ShowTips();
     }
 }

@@ -2,11 +2,11 @@
 public sealed class ShowFieldProcessing(EcsWorld world) : IEcsSystem
 {
     readonly ShowFieldChildProcessing deal = new(world);
-    readonly EcsFilter<ShowGameComponent> _shows = world.Filter<ShowGameComponent>();
+    readonly EcsFilter<ShowGameComponent> shows = world.Filter<ShowGameComponent>();
 
     public void Run()
     {
-        if (waitMgr.Holds(Held.level) || _shows.First is not { } show) return;
+        if (waitMgr.Holds(Held.level) || shows.First is not { } show) return;
         if (show.state == ShowGameState.startshowfield)
         {
             deal.InitField();

@@ -3,34 +3,34 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {
     const float MaxTapDrift = 120f; // world units between down and up
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<GameComponent> _games = world.Filter<GameComponent>();
-    readonly EcsFilter<TouchComponent> _touches = world.Filter<TouchComponent>();
-    readonly EcsFilter<GameBoosterComponent> _boosters = world.Filter<GameBoosterComponent>();
-    readonly EcsFilter<QuickGameCompleteComponent> _quick = world.Filter<QuickGameCompleteComponent>();
-    readonly EcsFilter<BotComponent> _bots = world.Filter<BotComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<GameComponent> games = world.Filter<GameComponent>();
+    readonly EcsFilter<TouchComponent> touches = world.Filter<TouchComponent>();
+    readonly EcsFilter<GameBoosterComponent> boosters = world.Filter<GameBoosterComponent>();
+    readonly EcsFilter<QuickGameCompleteComponent> quick = world.Filter<QuickGameCompleteComponent>();
+    readonly EcsFilter<BotComponent> bots = world.Filter<BotComponent>();
 
     GameFieldInfo? field;
-    lPoolInfoView<GameCompleteView> complete_table = new();
-    lPoolInfoView<BackTipsView> back_tips_table = new();
+    lPoolInfoView<GameCompleteView> completeTable = new();
+    lPoolInfoView<BackTipsView> backTipsTable = new();
 
     /// <summary>The booster that the last tap called off.</summary>
-    PlayerItemType last_booster;
+    PlayerItemType lastBooster;
 
     readonly EditorTouches editorTouches = new();
 
     public void InitField()
     {
-        field = _games.First?.fieldinfo;
+        field = games.First?.fieldinfo;
         if (field is null) return;
-        complete_table = field.AddViewTable<GameCompleteView>();
-        back_tips_table = field.AddViewTable<BackTipsView>();
+        completeTable = field.AddViewTable<GameCompleteView>();
+        backTipsTable = field.AddViewTable<BackTipsView>();
     }
 
     public void Run(float dtTime)
     {
         if (field is null) return;
-        if (IsEditField() && _games.First?.guicamera is { } camera) editorTouches.RunSecondButton(field, camera);
+        if (IsEditField() && games.First?.guicamera is { } camera) editorTouches.RunSecondButton(field, camera);
         // fingers that left together end no tap, and the next one must not play the card under the old place
         if (IsBotStarted() || App.Input.Count == 0)
         {
@@ -48,16 +48,16 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
         }
     }
 
-    public bool IsBotStarted() => !_bots.IsEmpty;
+    public bool IsBotStarted() => !bots.IsEmpty;
 
-    public bool IsQuickComplete() => !_quick.IsEmpty;
+    public bool IsQuickComplete() => !quick.IsEmpty;
 
     /// <summary>Ends what is left of the win at once.</summary>
     public void SetQuickGameComplete()
     {
         if (IsQuickComplete()) return;
-        _world.New<QuickGameCompleteComponent>();
-        _world.Apply();
+        world.New<QuickGameCompleteComponent>();
+        world.Apply();
     }
 
     /// <summary>The level's maker works on the field: touches choose and drag cards instead of playing them.</summary>
@@ -67,28 +67,28 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     {
         if (IsWinToBeCutShort()) SetQuickGameComplete();
 
-        var touch = _touches.First ?? _world.New<TouchComponent>();
+        var touch = touches.First ?? world.New<TouchComponent>();
         touch.tapdownpos = touch.taplastpos = p;
         touch.isalttap = false;
         touch.is_gui_tap = IsEditField() && EditorTouches.TakeLesson(field, p);
-        touch.is_enable_booster_exists = !_boosters.IsEmpty;
-        _world.Apply();
+        touch.is_enable_booster_exists = !boosters.IsEmpty;
+        world.Apply();
         if (touch.is_gui_tap) return;
         if (!IsTipsClick() && wndMgr.IsPointerOverGameObject()) RemoveTouch();
-        else if (IsEditField() && _games.First?.guicamera is { } camera) EditorTouches.OnTapStart(field, camera, p);
+        else if (IsEditField() && games.First?.guicamera is { } camera) EditorTouches.OnTapStart(field, camera, p);
     }
 
     void OnTapHover(GameFieldInfo field, Vector2 p)
     {
-        if (_touches.First is not { } touch) return;
+        if (touches.First is not { } touch) return;
         if (touch.is_gui_tap) EditorTouches.MoveLesson(field, touch.taplastpos, p);
-        else if (IsEditField() && _games.First?.guicamera is { } camera) EditorTouches.OnTapHover(field, camera, touch, p);
+        else if (IsEditField() && games.First?.guicamera is { } camera) EditorTouches.OnTapHover(field, camera, touch, p);
         touch.taplastpos = p;
     }
 
     void OnTapEnd(GameFieldInfo field)
     {
-        if (_touches.First is not { } touch) return;
+        if (touches.First is not { } touch) return;
         if (IsEditField()) EditorTouches.OnTapEnd(field);
         if (!IsTipsClick() && wndMgr.IsPointerOverGameObject())
         {
@@ -96,11 +96,11 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
             CDebug.Log("move card: return 3");
             return;
         }
-        if (_boosters.First is { istips: false } booster && touch.is_enable_booster_exists)
+        if (boosters.First is { istips: false } booster && touch.is_enable_booster_exists)
         {
-            last_booster = booster.booster;
+            lastBooster = booster.booster;
             matchMgr.ClearEnabledBooster();
-            eventMgr.AddSender(null, EventMsgType.ClearActBooster, last_booster);
+            eventMgr.AddSender(null, EventMsgType.ClearActBooster, lastBooster);
         }
         if (!IsEditField()) Tap(field, touch);
         RemoveTouch();
@@ -108,7 +108,7 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     void Tap(GameFieldInfo field, TouchComponent touch)
     {
-        if (_games.First?.guicamera is not { } camera) return;
+        if (games.First?.guicamera is not { } camera) return;
         var down = camera.ScreenToWorld(touch.tapdownpos);
         if (Vector2.Distance(down, camera.ScreenToWorld(touch.taplastpos)) > MaxTapDrift) return;
         var card = matchMgr.GetTapCard(down);
@@ -120,12 +120,12 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     /// <summary>While a lesson darkens the screen, its taps go to the field even above the interface.</summary>
     bool IsTipsClick() =>
-        back_tips_table.Count > 0 && !IsEditField() && field?.IsDefaultBaloonTipsExists() == false;
+        backTipsTable.Count > 0 && !IsEditField() && field?.IsDefaultBaloonTipsExists() == false;
 
     /// <summary>Once the win has been celebrated, a tap leads straight to its result.</summary>
     bool IsWinToBeCutShort() =>
-        complete_table.Count > 0 && !matchMgr.IsEditor()
-        && complete_table.Items[0].state is GameCompleteState.showmovetoscore or GameCompleteState.showfirewerk or GameCompleteState.showpers;
+        completeTable.Count > 0 && !matchMgr.IsEditor()
+        && completeTable.Items[0].state is GameCompleteState.showmovetoscore or GameCompleteState.showfirewerk or GameCompleteState.showpers;
 
-    void RemoveTouch() => _world.RemoveAll<TouchComponent>();
+    void RemoveTouch() => world.RemoveAll<TouchComponent>();
 }

@@ -10,47 +10,47 @@ public sealed class LevelScene
 
     readonly EcsFilter<CameraComponent> cameras;
     readonly List<Graphic> raised = [];
-    float camsize; // half the height of what the cards' camera sees
+    float camSize; // half the height of what the cards' camera sees
 
     /// <summary>Takes the running level.</summary>
     public LevelScene(EcsWorld world)
     {
         cameras = world.Filter<CameraComponent>();
-        gs = world.Filter<GameComponent>().First ?? throw new InvalidOperationException("No level runs: call MatchMgr.PrepareGame first.");
-        res = world.Filter<GameResComponent>().First ?? throw new InvalidOperationException("The level's templates are not loaded: call MatchMgr.LoadGameRes first.");
-        fieldtr = gs.fieldtr ?? throw new InvalidOperationException("The level has no field to lay its cards on.");
-        canvastr = gs.canvastr ?? throw new InvalidOperationException("The level has no canvas.");
-        camsize = gs.guicamera?.Size ?? GetCameraYExtent();
-        if (gs.scrWidth == 0) (gs.scrWidth, gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
-        game_console = wndMgr.GetWindowObj<GameConsole>();
-        if (game_console is not null) game_console.fieldinfo = fieldinfo;
+        Gs = world.Filter<GameComponent>().First ?? throw new InvalidOperationException("No level runs: call MatchMgr.PrepareGame first.");
+        Res = world.Filter<GameResComponent>().First ?? throw new InvalidOperationException("The level's templates are not loaded: call MatchMgr.LoadGameRes first.");
+        FieldTr = Gs.fieldtr ?? throw new InvalidOperationException("The level has no field to lay its cards on.");
+        CanvasTr = Gs.canvastr ?? throw new InvalidOperationException("The level has no canvas.");
+        camSize = Gs.guicamera?.Size ?? GetCameraYExtent();
+        if (Gs.scrWidth == 0) (Gs.scrWidth, Gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
+        GameConsole = wndMgr.GetWindowObj<GameConsole>();
+        if (GameConsole is not null) GameConsole.fieldinfo = FieldInfo;
     }
 
-    public readonly GameComponent gs;
-    public readonly GameResComponent res;
-    public readonly GameConsole? game_console;
+    public readonly GameComponent Gs;
+    public readonly GameResComponent Res;
+    public readonly GameConsole? GameConsole;
 
     /// <summary>Under it stand the cards, in field units.</summary>
-    public readonly Node fieldtr;
+    public readonly Node FieldTr;
 
     /// <summary>Under it stand lessons and flights to the panel, in canvas units.</summary>
-    public readonly Node canvastr;
+    public readonly Node CanvasTr;
 
     /// <summary>Seconds of this frame.</summary>
-    public float dtTime;
+    public float DtTime;
 
-    public GameFieldInfo fieldinfo => gs.fieldinfo;
+    public GameFieldInfo FieldInfo => Gs.fieldinfo;
 
     /// <summary>The field's orders of one kind.</summary>
-    public lPoolInfoView<T> Table<T>() where T : BaseView, new() => fieldinfo.AddViewTable<T>();
+    public lPoolInfoView<T> Table<T>() where T : BaseView, new() => FieldInfo.AddViewTable<T>();
 
     // ---- new objects ----
 
     /// <summary>A copy of the template among the cards; an empty node when there is none.</summary>
-    public Node CreateFieldGO(Template? template) => template?.Create(fieldtr) ?? new Node("", fieldtr);
+    public Node CreateFieldGO(Template? template) => template?.Create(FieldTr) ?? new Node("", FieldTr);
 
     /// <summary>A copy of the template on the interface canvas.</summary>
-    public Node CreateCanvasGO(Template? template) => template?.Create(canvastr) ?? new Node("", canvastr);
+    public Node CreateCanvasGO(Template? template) => template?.Create(CanvasTr) ?? new Node("", CanvasTr);
 
     /// <summary>A burst on the field that clears up after itself.</summary>
     public Node CreateEffect(Template? template, Vector2 place, float angle = 0f)
@@ -67,7 +67,7 @@ public sealed class LevelScene
     public void PlayCopy(Node? on, Node? particles, Vector2 place)
     {
         if (on is null || particles is null) return;
-        var copy = particles.Clone(fieldtr);
+        var copy = particles.Clone(FieldTr);
         Put(copy, OnCard(on, place), on.LocalAngle);
         if (Light > 0) Raise(copy, Light);
         copy.Active = true;
@@ -80,7 +80,7 @@ public sealed class LevelScene
     /// </summary>
     public int InFlight(int order, int lift = FlightLift) => order + lift + Light;
 
-    int Light => fieldinfo.IsAnyView<BackTipsView>() ? WindowMgr.GetTipsSortOrder() : 0;
+    int Light => FieldInfo.IsAnyView<BackTipsView>() ? WindowMgr.GetTipsSortOrder() : 0;
 
     /// <summary>Lifts a copy of a template among the cards; its own layers keep their order.</summary>
     public void Raise(Node node, int orders)
@@ -98,33 +98,33 @@ public sealed class LevelScene
 
     public float GetCameraYExtent() => cameras.First?.camera2d?.Size ?? 0f;
 
-    public float GetTopAnchorY() => cameras.First?.camera2d is { } camera ? camera.Size - fieldinfo.GetTopAnchor() : 1f;
+    public float GetTopAnchorY() => cameras.First?.camera2d is { } camera ? camera.Size - FieldInfo.GetTopAnchor() : 1f;
 
-    public Vector3 GetFldPos(float x, float y) => new(x * fieldtr.LocalScale.X, y * fieldtr.LocalScale.Y, 0f);
+    public Vector3 GetFldPos(float x, float y) => new(x * FieldTr.LocalScale.X, y * FieldTr.LocalScale.Y, 0f);
 
     public Vector3 GetFldPos(Vector2 pos) => GetFldPos(pos.X, pos.Y);
 
-    public Vector2 FieldToWorld(Vector2 place) => fieldtr.ToWorld(place);
+    public Vector2 FieldToWorld(Vector2 place) => FieldTr.ToWorld(place);
 
-    public Vector2 FieldToCanvas(float x, float y) => ToCanvas(fieldtr.Position + GetFldPos(x, y));
+    public Vector2 FieldToCanvas(float x, float y) => ToCanvas(FieldTr.Position + GetFldPos(x, y));
 
     public static Vector2 ToCanvas(Vector3 place) => wndMgr.WorldToUISpace(place) is var flat ? new(flat.X, flat.Y) : default;
 
     /// <summary>A light of the combo strip on the canvas.</summary>
-    public Vector2 PointPos(int combo_count, int point_count) => ToCanvas(game_console?.GetPointPos(combo_count, point_count) ?? default);
+    public Vector2 PointPos(int comboCount, int pointCount) => ToCanvas(GameConsole?.GetPointPos(comboCount, pointCount) ?? default);
 
     /// <summary>Makes the field as large as the window allows.</summary>
     public void SetFieldScalePos()
     {
         var place = MatchMgr.GetFieldPos();
         if (matchMgr.GetGameEditor() is { is_aimgui: false }) place.X = matchMgr.GetEditorFieldPosX();
-        fieldtr.LocalPosition = place;
+        FieldTr.LocalPosition = place;
 
-        camsize = gs.guicamera?.Size ?? camsize; // it sees more in a wide window
+        camSize = Gs.guicamera?.Size ?? camSize; // it sees more in a wide window
         float width = App.Screen.Width, height = App.Screen.Height;
-        var (a, b) = (2f * camsize / width, 2f * camsize / height);
+        var (a, b) = (2f * camSize / width, 2f * camSize / height);
         var unit = width > height ? MathF.Max(a, b) : MathF.Min(a, b);
         var scale = MathF.Min(width / FieldWidth, height / FieldHeight) * unit;
-        fieldtr.LocalScale = new(scale, scale, 1f);
+        FieldTr.LocalScale = new(scale, scale, 1f);
     }
 }

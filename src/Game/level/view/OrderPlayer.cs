@@ -6,21 +6,21 @@ public abstract class OrderPlayer(LevelScene scene)
 {
     protected LevelScene Scene { get; } = scene;
 
-    protected GameComponent gs => Scene.gs;
-    protected GameFieldInfo fieldinfo => Scene.fieldinfo;
-    protected GameResComponent res => Scene.res;
-    protected GameConsole? game_console => Scene.game_console;
-    protected float dtTime => Scene.dtTime;
+    protected GameComponent Gs => Scene.Gs;
+    protected GameFieldInfo FieldInfo => Scene.FieldInfo;
+    protected GameResComponent Res => Scene.Res;
+    protected GameConsole? GameConsole => Scene.GameConsole;
+    protected float DtTime => Scene.DtTime;
 
     /// <summary>Counts a wait; true from the frame on which it is over.</summary>
     protected bool IsDue(ref float waited, float wait)
     {
-        waited += dtTime;
+        waited += DtTime;
         return waited >= wait;
     }
 
     protected void RemoveAll<T>(lPoolInfoView<T> table) where T : BaseView, new()
     {
-        foreach (var order in table.Backwards) fieldinfo.RemoveView(order);
+        foreach (var order in table.Backwards) FieldInfo.RemoveView(order);
     }
 }

@@ -3,41 +3,41 @@ public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
 {
     const float SingleSoundSeconds = .2f;
 
-    readonly lPoolInfoView<SoundEventView> sound_event_table = scene.Table<SoundEventView>();
-    readonly lPoolInfoView<VibrationEventView> vibration_event_table = scene.Table<VibrationEventView>();
-    readonly lPoolInfoView<SoundLoopEventView> sound_loop_event_table = scene.Table<SoundLoopEventView>();
+    readonly lPoolInfoView<SoundEventView> soundEventTable = scene.Table<SoundEventView>();
+    readonly lPoolInfoView<VibrationEventView> vibrationEventTable = scene.Table<VibrationEventView>();
+    readonly lPoolInfoView<SoundLoopEventView> soundLoopEventTable = scene.Table<SoundLoopEventView>();
 
     public void RunSoundEvent()
     {
-        foreach (var sound in sound_event_table.Items)
+        foreach (var sound in soundEventTable.Items)
         {
-            sound.curtmwait += dtTime;
+            sound.curtmwait += DtTime;
             if (sound.curtmwait <= sound.tmwait) continue;
             if (sound.is_single) soundMgr.StartWwiseSingleEvent(sound.name, SingleSoundSeconds, 0f);
             else soundMgr.SendWwiseEvent(sound.name, sound.value);
         }
-        for (var i = sound_event_table.Count - 1; i >= 0; i--)
-            if (sound_event_table.Items[i] is var sound && sound.curtmwait > sound.tmwait) fieldinfo.RemoveView(sound);
+        for (var i = soundEventTable.Count - 1; i >= 0; i--)
+            if (soundEventTable.Items[i] is var sound && sound.curtmwait > sound.tmwait) FieldInfo.RemoveView(sound);
     }
 
     public void RunVibrationEvent()
     {
-        foreach (var vibration in vibration_event_table.Backwards)
+        foreach (var vibration in vibrationEventTable.Backwards)
         {
             vibrationMgr.CreateVibration(vibration.name, vibration.tmwait);
-            fieldinfo.RemoveView(vibration);
+            FieldInfo.RemoveView(vibration);
         }
     }
 
     // The order stays while its sound runs: it is what stops it.
     public void RunLoopSoundEvent()
     {
-        if (!sound_loop_event_table.Changed) return;
+        if (!soundLoopEventTable.Changed) return;
         var waiting = false;
-        foreach (var loop in sound_loop_event_table.Items)
+        foreach (var loop in soundLoopEventTable.Items)
         {
             if (loop.init) continue;
-            loop.tmwait -= dtTime;
+            loop.tmwait -= DtTime;
             if (loop.tmwait > 0f)
             {
                 waiting = true;
@@ -47,12 +47,12 @@ public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
             loop.event_id = soundMgr.StartWwiseLoopEvent(loop.start_name, 0f);
             loop.init = true;
         }
-        sound_loop_event_table.Changed = waiting;
+        soundLoopEventTable.Changed = waiting;
     }
 
     public void ClearSoundEventTable()
     {
-        fieldinfo.ClearViewTable<SoundEventView>();
+        FieldInfo.ClearViewTable<SoundEventView>();
         soundMgr.SendWwiseEvent(WwiseName.money_from_cards_stop);
     }
 }

@@ -14,7 +14,7 @@ public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
 
     public virtual void Run(float dtTime)
     {
-        Scene.dtTime = dtTime;
+        Scene.DtTime = dtTime;
         Players.Build();
         Players.Play();
     }
@@ -22,14 +22,14 @@ public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
     // ---- for those who look at the table ----
 
     /// <summary>The first order of the card.</summary>
-    public static T? GetView<T>(lPoolInfoView<T> table, int card_id) where T : BaseView, new() => table.Find(card_id);
+    public static T? GetView<T>(lPoolInfoView<T> table, int cardId) where T : BaseView, new() => table.Find(cardId);
 
-    public BaseCardView? GetCardView(CardType card_type, int card_id) => Players.Cards.GetCardView(card_type, card_id);
+    public BaseCardView? GetCardView(CardType cardType, int cardId) => Players.Cards.GetCardView(cardType, cardId);
 
-    public BaseCardView? GetCardView(int card_id) => Players.Cards.GetCardView(card_id);
+    public BaseCardView? GetCardView(int cardId) => Players.Cards.GetCardView(cardId);
 
     /// <summary>What lies on the card. The list serves until the next call.</summary>
-    public sPoolInfo<MoveView> GetCardModPool(int card_id) => Players.Cards.GetCardModPool(card_id);
+    public sPoolInfo<MoveView> GetCardModPool(int cardId) => Players.Cards.GetCardModPool(cardId);
 
     /// <summary>Makes the field as large as the window allows.</summary>
     public void SetFieldScalePos() => Scene.SetFieldScalePos();

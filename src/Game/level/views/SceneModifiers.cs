@@ -11,10 +11,10 @@ public partial class CardModifierView
         if (Badge.Of(mod_type) is { Picture: { Length: > 0 } picture }) sr_base?.Picture = matchMgr.GetSpriteCashe(picture);
     }
 
-    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    public override void SetUp(bool isUp, MatchMgr matchMgr)
     {
-        if (tr is not null) tr.Active = is_up;
-        base.SetUp(is_up, matchMgr);
+        if (tr is not null) tr.Active = isUp;
+        base.SetUp(isUp, matchMgr);
     }
 }
 
@@ -60,9 +60,9 @@ public partial class CardCurtainModifierView
         anim = tr.Find("Body")?.Get<Animator>();
     }
 
-    public void SetOpen(bool is_open) => Answer(is_open, "Open", "Close");
+    public void SetOpen(bool isOpen) => Answer(isOpen, "Open", "Close");
 
-    public void SetOpenImmedently(bool is_open) => Answer(is_open, "Opened", "Closed"); // sic
+    public void SetOpenImmedently(bool isOpen) => Answer(isOpen, "Opened", "Closed"); // sic
 
     void Answer(bool open, string opening, string closing)
     {
@@ -121,9 +121,9 @@ public partial class CardTipsView
 {
     public Sprite? sr_base, sr_arrow;
 
-    public override void SetUp(bool is_up, MatchMgr matchMgr)
+    public override void SetUp(bool isUp, MatchMgr matchMgr)
     {
-        if (tr is not null) tr.Active = is_up;
-        base.SetUp(is_up, matchMgr);
+        if (tr is not null) tr.Active = isUp;
+        base.SetUp(isUp, matchMgr);
     }
 }

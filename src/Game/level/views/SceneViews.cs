@@ -23,7 +23,7 @@ public partial class MoveView
         this.depth = depth;
     }
 
-    public virtual void SetUp(bool is_up, MatchMgr matchMgr) => this.is_up = is_up;
+    public virtual void SetUp(bool isUp, MatchMgr matchMgr) => this.is_up = isUp;
 
     public virtual void SetAlpha(float alpha) => this.alpha = alpha;
 

@@ -5,22 +5,22 @@ public sealed partial class Briefing
 {
     const float QuestStep = -270f, NewDaySeconds = .5f;
 
-    readonly List<Node> quest_hints = [];
-    int quests_end; // seconds to midnight
+    readonly List<Node> questHints = [];
+    int questsEnd; // seconds to midnight
 
     /// <summary>Midnight brings new quests, also while the player still thinks about his bet.</summary>
     void RunQuests()
     {
         var left = dataMgr.GetTimeUntilMidnightSeconds();
-        if (left > quests_end) tweenMgr.Wait(NewDaySeconds, Node, ShowQuests); // the main screen puts them in
-        quests_end = left;
+        if (left > questsEnd) tweenMgr.Wait(NewDaySeconds, Node, ShowQuests); // the main screen puts them in
+        questsEnd = left;
     }
 
     void ShowQuests()
     {
-        quests_end = dataMgr.GetTimeUntilMidnightSeconds();
-        foreach (var old in quest_hints) old.Destroy();
-        quest_hints.Clear();
+        questsEnd = dataMgr.GetTimeUntilMidnightSeconds();
+        foreach (var old in questHints) old.Destroy();
+        questHints.Clear();
         var template = Part("GridBody/QuestBriefing");
         template.Active = false;
         if (dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
@@ -32,7 +32,7 @@ public sealed partial class Briefing
             var hint = template.Clone(Part("GridBody"));
             hint.LocalPosition = new(0f, (quest - 1) * QuestStep, 0f);
             hint.Active = true;
-            quest_hints.Add(hint);
+            questHints.Add(hint);
             Fill(hint.Part("Body"), quest);
         }
     }

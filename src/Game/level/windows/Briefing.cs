@@ -5,27 +5,27 @@ public sealed partial class Briefing : BaseWindow
 
     static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
 
-    Node coins_go => field ??= Part("Body/Coins");
-    Node discount_go => field ??= Part("Body/Coins/Discount");
-    Node free_go => field ??= Part("Body/Free");
-    Node buff_go => field ??= Part("Body/VerticalGroup/ButtonBuff");
-    Node discount_btn_go => field ??= Part("Body/VerticalGroup/ButtonDiscount");
-    Node cost_go => field ??= Part("Body/Cost");
-    Label cost_text => field ??= Part<Label>("Body/Cost");
-    Label coins_text => field ??= Part<Label>("Body/Coins/Price");
-    Label discount_text => field ??= Part<Label>("Body/Coins/Discount/Price");
-    Label free_text => field ??= Part<Label>("Body/Free/TextCount");
-    Label buff_text => field ??= Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime");
-    Label discount_time_text => field ??= Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer");
+    Node CoinsGo => field ??= Part("Body/Coins");
+    Node DiscountGo => field ??= Part("Body/Coins/Discount");
+    Node FreeGo => field ??= Part("Body/Free");
+    Node BuffGo => field ??= Part("Body/VerticalGroup/ButtonBuff");
+    Node DiscountBtnGo => field ??= Part("Body/VerticalGroup/ButtonDiscount");
+    Node CostGo => field ??= Part("Body/Cost");
+    Label CostText => field ??= Part<Label>("Body/Cost");
+    Label CoinsText => field ??= Part<Label>("Body/Coins/Price");
+    Label DiscountText => field ??= Part<Label>("Body/Coins/Discount/Price");
+    Label FreeText => field ??= Part<Label>("Body/Free/TextCount");
+    Label BuffText => field ??= Part<Label>("Body/VerticalGroup/ButtonBuff/BuffTime");
+    Label DiscountTimeText => field ??= Part<Label>("Body/VerticalGroup/ButtonDiscount/DiscountTimer");
     HintBubbles bubbles = new();
     Color? enough; // the price as long as the purse can pay it
-    int buff_time, discount_time;
-    bool is_xbt_tutor, update_ui, is_played;
+    int buffTime, discountTime;
+    bool isXbtTutor, updateUi, isPlayed;
 
     // Every time it is shown: a window in front of it may have changed what it tells.
     public override void Init(bool fistTime)
     {
-        (bubbles, update_ui) = (new(), false);
+        (bubbles, updateUi) = (new(), false);
         HideBubbles();
         RunTimers(); // a discount that is over must not count for the bet
         FindBet();
@@ -48,27 +48,27 @@ public sealed partial class Briefing : BaseWindow
     {
         var bet = GetPlayXbtLevel();
         var free = dataMgr.GetPlayerItemCount(PlayerItemType.free);
-        discount_go.Active = false;
-        cost_go.Active = true;
-        (free_go.Active, coins_go.Active) = (free >= bet, free < bet);
-        cost_text.Text = free >= bet ? LocalizationUtility.Get("ui_briefing_cost_free") : free is 0 ? LocalizationUtility.Get("ui_briefing_cost")
+        DiscountGo.Active = false;
+        CostGo.Active = true;
+        (FreeGo.Active, CoinsGo.Active) = (free >= bet, free < bet);
+        CostText.Text = free >= bet ? LocalizationUtility.Get("ui_briefing_cost_free") : free is 0 ? LocalizationUtility.Get("ui_briefing_cost")
             : string.Format(LocalizationUtility.Get("ui_briefing_cost_tickets"), free);
         if (free >= bet)
         {
-            free_text.Text = bet.ToString();
+            FreeText.Text = bet.ToString();
             return;
         }
         var (price, reduced) = (dataMgr.GetLevelCost(false) * (bet - free), LevelEntrance.GetPrice(bet));
-        discount_go.Active = reduced < price;
-        coins_text.Text = LocalizationUtility.GetFormatNumber(price);
-        discount_text.Text = LocalizationUtility.GetFormatNumber(reduced);
-        ShowWhetherEnough(discount_go.Active ? discount_text : coins_text, reduced);
-        coins_go.LocalPosition = discount_go.Active ? besideDiscount : alone;
+        DiscountGo.Active = reduced < price;
+        CoinsText.Text = LocalizationUtility.GetFormatNumber(price);
+        DiscountText.Text = LocalizationUtility.GetFormatNumber(reduced);
+        ShowWhetherEnough(DiscountGo.Active ? DiscountText : CoinsText, reduced);
+        CoinsGo.LocalPosition = DiscountGo.Active ? besideDiscount : alone;
     }
 
     void ShowWhetherEnough(Label text, int price)
     {
-        coins_text.Color = discount_text.Color = enough ??= coins_text.Color;
+        CoinsText.Color = DiscountText.Color = enough ??= CoinsText.Color;
         if (price > dataMgr.GetPlayerItemCount(PlayerItemType.coins)) text.Color = Color.Red;
     }
 
@@ -77,19 +77,19 @@ public sealed partial class Briefing : BaseWindow
         RunTimers();
         RunQuests();
         bubbles.Run(App.Clock.Delta);
-        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+        if (GetSafeArea() != lastSafeArea) ApplyMainSafeArea();
     }
 
     void RunTimers()
     {
-        (buff_time, discount_time) = (dataMgr.GetTimeToBuff(), dataMgr.GetDiscountActive() ? dataMgr.GetTimeToDiscount() : 0);
-        buff_go.Active = buff_time > 0;
-        if (buff_time > 0) SetTime(buff_text, buff_time);
-        discount_btn_go.Active = discount_time > 0;
-        if (discount_time > 0) SetTime(discount_time_text, discount_time);
-        else if (!update_ui)
+        (buffTime, discountTime) = (dataMgr.GetTimeToBuff(), dataMgr.GetDiscountActive() ? dataMgr.GetTimeToDiscount() : 0);
+        BuffGo.Active = buffTime > 0;
+        if (buffTime > 0) SetTime(BuffText, buffTime);
+        DiscountBtnGo.Active = discountTime > 0;
+        if (discountTime > 0) SetTime(DiscountTimeText, discountTime);
+        else if (!updateUi)
         {
-            update_ui = true;
+            updateUi = true;
             dataMgr.SetDiscountInactive();
             ShowPrice();
         }
@@ -103,14 +103,14 @@ public sealed partial class Briefing : BaseWindow
 
     public void OnPlay()
     {
-        if (is_played) return; // two fingers must not pay twice
-        is_played = true;
+        if (isPlayed) return; // two fingers must not pay twice
+        isPlayed = true;
         var request = matchMgr.ShowGame();
         request.play_level_xbt = GetPlayXbtLevel();
         request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
-        request.is_xbt_tutor = is_xbt_tutor;
+        request.is_xbt_tutor = isXbtTutor;
         if (GetPlayXbtLevel() > dataMgr.GetXbt()) KeepBet(); // a purse that is too small today doesn't lower it for good
-        if (buff_time > 0) dataMgr.SetBuffActive();
+        if (buffTime > 0) dataMgr.SetBuffActive();
         else dataMgr.SetBuffInactive(); // a lost level leaves the mark of its own hour
         dataMgr.SaveData();
         wndMgr.CloseWindow(wndId);

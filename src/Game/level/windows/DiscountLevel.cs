@@ -29,7 +29,7 @@ public sealed class DiscountLevel : BaseWindow
 
     public void OnAds()
     {
-        if (acttype != WndActType.show || wndMgr.GetWndComponent(wndId) is not { acttype: WndActType.show }) return;
+        if (actType != WndActType.show || wndMgr.GetWndComponent(wndId) is not { acttype: WndActType.show }) return;
         if (IsRewardedAdsReady()) video.Ask("level_discount_rewarded_");
         else Hint.Show(LocalizationUtility.Get("rew_video_error1")); // a button that does nothing looks broken
     }

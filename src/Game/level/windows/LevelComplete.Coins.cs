@@ -12,19 +12,19 @@ public sealed partial class LevelComplete
         public float curtmwait, curtmmove;
     }
 
-    readonly List<CoinsMoveInfo> coins_arr = [];
+    readonly List<CoinsMoveInfo> coinsArr = [];
 
     void ThrowCoins()
     {
         if (App.Resources.Template("Windows/Element/MainPanel/FlyCoins_Coin") is not { } template) return;
         var center = Part("Center");
         var (from, to) = (Place(Part("Center/Reward/Chest")), Place(Part("Center/Reward/Solitaire/Grid/Coins/Icon")));
-        for (var i = 0; i < Math.Min(MostCoins, total_coins - coins_val); i++)
+        for (var i = 0; i < Math.Min(MostCoins, totalCoins - coinsVal); i++)
         {
             var coin = template.Create(center);
             if (coin.GetBelow<Image>() is not { } img) return;
             coin.Active = false;
-            coins_arr.Add(new()
+            coinsArr.Add(new()
             {
                 rt = coin.MakeRect(), img = img, start_pos = from + new Vector2(Between(-90f, 90f), Between(-10f, 30f)), to_pos = to, curtmwait = -i * CoinDelay,
             });
@@ -35,9 +35,9 @@ public sealed partial class LevelComplete
 
     void RunCoins()
     {
-        for (var i = coins_arr.Count - 1; i >= 0; i--)
+        for (var i = coinsArr.Count - 1; i >= 0; i--)
         {
-            var coin = coins_arr[i];
+            var coin = coinsArr[i];
             coin.curtmwait += App.Clock.Delta;
             if (coin.curtmwait < 0f) continue;
             coin.rt.Node.Active = true;
@@ -47,8 +47,8 @@ public sealed partial class LevelComplete
             coin.img.Picture = wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName((int)(coin.curtmmove / CoinFrameSeconds) % WindowMgr.CoinFrames + 1));
             if (t < 1f) continue;
             coin.rt.Node.Destroy();
-            coins_arr.RemoveAt(i);
-            tweenMgr.Scale(item_dic[PlayerItemType.coins].main_tr.Part("Icon"), new(1.18f, 1.18f, 1f), Vector3.One, .15f, checkobj: true);
+            coinsArr.RemoveAt(i);
+            tweenMgr.Scale(itemDic[PlayerItemType.coins].main_tr.Part("Icon"), new(1.18f, 1.18f, 1f), Vector3.One, .15f, checkObj: true);
         }
     }
 }

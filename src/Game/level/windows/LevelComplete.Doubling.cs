@@ -9,31 +9,31 @@ public sealed partial class LevelComplete
         [PlayerItemType.coins, PlayerItemType.crescent, PlayerItemType.cups, PlayerItemType.wands, PlayerItemType.sword, PlayerItemType.pentacles, PlayerItemType.star];
 
     readonly RewardedVideo video = new();
-    Node btn_x2_ads_rewards => field ??= Part("Center/ButtonsGroup/ButtonX2Rewards");
-    bool reward_x2;
+    Node BtnX2AdsRewards => field ??= Part("Center/ButtonsGroup/ButtonX2Rewards");
+    bool rewardX2;
 
     void InitDoubling()
     {
-        btn_x2_ads_rewards.Active = false;
+        BtnX2AdsRewards.Active = false;
     }
 
-    void OfferDoubling() => btn_x2_ads_rewards.Active =
+    void OfferDoubling() => BtnX2AdsRewards.Active =
         video.IsReady && dataMgr.GetPlayerWin() >= Outside.ServerValue(PVServerPropertyType.x2_ads_level_rewards_);
 
-    void EndDoubling() => btn_x2_ads_rewards.Active = false;
+    void EndDoubling() => BtnX2AdsRewards.Active = false;
 
     public void OnX2Clicked()
     {
-        if (!reward_x2 && !is_btn_end_game_clicked && video.IsReady) video.Ask("Level_x2_reward_");
+        if (!rewardX2 && !isBtnEndGameClicked && video.IsReady) video.Ask("Level_x2_reward_");
     }
 
     void RunDoubling()
     {
-        if (video.Take() != RewardedVideo.End.rewarded || reward_x2) return;
-        reward_x2 = true;
+        if (video.Take() != RewardedVideo.End.rewarded || rewardX2) return;
+        rewardX2 = true;
         EndDoubling();
         // all that was won, however far the counter has come
-        if (coins_started) StopCount();
+        if (coinsStarted) StopCount();
         foreach (var type in doubled)
         {
             var count = CountOf(type);
@@ -43,10 +43,10 @@ public sealed partial class LevelComplete
         }
         star *= 2; // all of them fly to the map's counter
         dataMgr.SaveData();
-        if (total_coins <= 0) return;
-        var from = total_coins;
-        total_coins *= 2;
-        StartCount(from, total_coins, DoubleWait);
+        if (totalCoins <= 0) return;
+        var from = totalCoins;
+        totalCoins *= 2;
+        StartCount(from, totalCoins, DoubleWait);
     }
 
     IEnumerator CountUp(PlayerItemType type, int from)

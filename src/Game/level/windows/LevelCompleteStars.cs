@@ -8,10 +8,10 @@ public sealed class LevelCompleteStars : BaseHoleWindow
     const float NoStarsWait = 2.65f, StarsWait = 2.7f, LessonWait = 1.25f; // a lesson that waits on the map isn't kept waiting
 
     readonly Node[] stars = new Node[3];
-    int star, play_level_num;
-    bool ready_to_close;
+    int star, playLevelNum;
+    bool readyToClose;
 
-    public void SetResults(int star, int play_level_num) => (this.star, this.play_level_num) = (star, play_level_num);
+    public void SetResults(int star, int playLevelNum) => (this.star, this.playLevelNum) = (star, playLevelNum);
 
     public override void Init(bool fistTime)
     {
@@ -20,10 +20,10 @@ public sealed class LevelCompleteStars : BaseHoleWindow
         foreach (var row in stars) row.Active = false;
         Part("Center/Bank/Full").Active = Part("Center/Bank/NotFull").Active = false;
         GetHoleGO();
-        CDebug.Log($"LevelCompleteStars: level {play_level_num}");
+        CDebug.Log($"LevelCompleteStars: level {playLevelNum}");
     }
 
-    public override bool BeforeCloseCheck() => ready_to_close;
+    public override bool BeforeCloseCheck() => readyToClose;
 
     protected override void OnAfterActive() => App.Routines.Start(Node, ShowStars());
 
@@ -35,8 +35,8 @@ public sealed class LevelCompleteStars : BaseHoleWindow
         OnAfterActive();
         if (blackHoleCG is not null && blackHoleTr is not null)
         {
-            tweenMgr.CGAlpha(blackHoleCG, 0f, 1f, HoleSeconds, checkobj: true);
-            tweenMgr.Scale(blackHoleTr, new(4f, 4f, 1f), Vector3.One, HoleSeconds, checkobj: true);
+            tweenMgr.CGAlpha(blackHoleCG, 0f, 1f, HoleSeconds, checkObj: true);
+            tweenMgr.Scale(blackHoleTr, new(4f, 4f, 1f), Vector3.One, HoleSeconds, checkObj: true);
         }
         tweenMgr.Wait(HoleSeconds, Node, GiveToPlayer);
     }
@@ -44,7 +44,7 @@ public sealed class LevelCompleteStars : BaseHoleWindow
     protected override void CloseAction(Action onComplete)
     {
         StartInteractive(false);
-        if (blackHoleCG is not null) tweenMgr.CGAlpha(blackHoleCG, 1f, 0f, FadeSeconds, checkobj: true);
+        if (blackHoleCG is not null) tweenMgr.CGAlpha(blackHoleCG, 1f, 0f, FadeSeconds, checkObj: true);
         tweenMgr.Wait(LeaveSeconds, Node, onComplete);
     }
 
@@ -73,8 +73,8 @@ public sealed class LevelCompleteStars : BaseHoleWindow
 
     void WaitClose()
     {
-        if (ready_to_close || acttype == WndActType.close) return;
-        ready_to_close = canClose = true;
+        if (readyToClose || actType == WndActType.close) return;
+        readyToClose = canClose = true;
         CloseWindow();
     }
 }

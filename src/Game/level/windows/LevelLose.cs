@@ -4,17 +4,17 @@ public sealed class LevelLose : BaseWindow
     const float CloseSeconds = .15f, SpringSeconds = .35f;
     const float PhraseSeconds = 2.07f; // of the tune that mourns the level; the gift's own goes on from there
 
-    int total_coins, play_level_num;
+    int totalCoins, playLevelNum;
 
-    public void SetResults(int total_coins, int play_level_num) => (this.total_coins, this.play_level_num) = (total_coins, play_level_num);
+    public void SetResults(int totalCoins, int playLevelNum) => (this.totalCoins, this.playLevelNum) = (totalCoins, playLevelNum);
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        CDebug.Log($"level lost: {play_level_num}");
-        Part<Label>("Center/Item (1)/Text").Text = LocalizationUtility.GetFormatNumber(total_coins);
-        Part("Center").Active = total_coins > 0;
-        if (total_coins > 0) tweenMgr.Wait(PhraseSeconds, Node, CheerUp);
+        CDebug.Log($"level lost: {playLevelNum}");
+        Part<Label>("Center/Item (1)/Text").Text = LocalizationUtility.GetFormatNumber(totalCoins);
+        Part("Center").Active = totalCoins > 0;
+        if (totalCoins > 0) tweenMgr.Wait(PhraseSeconds, Node, CheerUp);
         var cat = Part<Figure>("Cat/Pers");
         cat.SetAnimation(0, "Fail", false);
         cat.AddAnimation(0, "Sad", true, 0f);
@@ -23,7 +23,7 @@ public sealed class LevelLose : BaseWindow
 
     void CheerUp()
     {
-        tweenMgr.Scale(Part("Center"), new(.85f, .85f, 1f), Vector3.One, SpringSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(Part("Center"), new(.85f, .85f, 1f), Vector3.One, SpringSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
     }
 

@@ -1,22 +1,22 @@
 /// <summary>Asks whether the level shall really be given up. The hand and the stock make room for the question.</summary>
 public sealed class LevelQuit : BaseWindow
 {
-    GameFieldInfo? fieldinfo;
-    bool is_exit;
+    GameFieldInfo? fieldInfo;
+    bool isExit;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        fieldinfo = matchMgr.GetFieldInfo();
-        fieldinfo?.MoveHandDeckCardDown();
+        fieldInfo = matchMgr.GetFieldInfo();
+        fieldInfo?.MoveHandDeckCardDown();
     }
 
     /// <summary>Given up is lost, and ends like any other loss.</summary>
     public void OnGameExit()
     {
-        if (is_exit) return;
-        is_exit = true;
-        fieldinfo?.CreateGameLose();
+        if (isExit) return;
+        isExit = true;
+        fieldInfo?.CreateGameLose();
         if (wndMgr.GetWindowObj<GameConsole>() is { HasBody: true } console)
         {
             console.MoveToEndBefoLevelComplete();
@@ -29,6 +29,6 @@ public sealed class LevelQuit : BaseWindow
     {
         eventMgr.AddSender(Node, EventMsgType.GameConsoleHideOptions);
         base.OnClose();
-        if (!is_exit) fieldinfo?.MoveHandDeckCardUp();
+        if (!isExit) fieldInfo?.MoveHandDeckCardUp();
     }
 }

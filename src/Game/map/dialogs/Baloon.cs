@@ -8,15 +8,15 @@ public sealed partial class Baloon : BaseWindow
 
     public DialogWrapData? dialog_data;
 
-    Rectangle back_rec => field ??= Part("Bottom/Back").MakeRect();
-    Label baloon_text => field ??= Part<Label>("Bottom/Back/Text");
-    Group center_cg => field ??= center_tr.GetOrAdd<Group>();
-    Group tap_to_next_cg => field ??= Part("TapToClose").GetOrAdd<Group>();
-    Node center_tr => field ??= Part("Center");
-    string center_name = "", about = "";
-    int cur_replica_index;
-    float tm_wait_next, tm_wait_close;
-    bool wait_close, dialog_ready;
+    Rectangle BackRec => field ??= Part("Bottom/Back").MakeRect();
+    Label BaloonText => field ??= Part<Label>("Bottom/Back/Text");
+    Group CenterCg => field ??= CenterTr.GetOrAdd<Group>();
+    Group TapToNextCg => field ??= Part("TapToClose").GetOrAdd<Group>();
+    Node CenterTr => field ??= Part("Center");
+    string centerName = "", about = "";
+    int curReplicaIndex;
+    float tmWaitNext, tmWaitClose;
+    bool waitClose, dialogReady;
 
     /// <summary>Its people come after the window itself, whose pictures are waited for.</summary>
     public Baloon() => App.Resources.Prepare(nameof(Baloon));
@@ -24,7 +24,7 @@ public sealed partial class Baloon : BaseWindow
     /// <param name="about">A name for the lines that leave a place for one.</param>
     public void SetDialogData(DialogWrapData dialog, string about = "") => (dialog_data, this.about) = (dialog, about);
 
-    public override bool BeforeCloseCheck() => dialog_ready;
+    public override bool BeforeCloseCheck() => dialogReady;
 
     public override void Init(bool fistTime)
     {
@@ -36,7 +36,7 @@ public sealed partial class Baloon : BaseWindow
         {
             // nobody has anything to say, but who waits for the end must not wait for ever
             App.Log.Error("Baloon: the dialogue has no lines.");
-            (wait_close, tm_wait_close) = (true, CloseSeconds);
+            (waitClose, tmWaitClose) = (true, CloseSeconds);
             return;
         }
         Begin(first);
@@ -46,12 +46,12 @@ public sealed partial class Baloon : BaseWindow
     void Begin(DialogRowData line)
     {
         SetText(line, .5f);
-        back_rec.AnchoredPosition = hidden;
-        Move(new MoveInfo(back_rec, hidden, shown), 0f, 1f, .4f, .1f);
+        BackRec.AnchoredPosition = hidden;
+        Move(new MoveInfo(BackRec, hidden, shown), 0f, 1f, .4f, .1f);
         SetPeople(line);
         SetSpeaker(line, 0f);
-        foreach (var side in (ReadOnlySpan<Side>)[left, right])
-            if (side.image is { } image)
+        foreach (var side in (ReadOnlySpan<Side>)[Left, Right])
+            if (side.Image is { } image)
             {
                 image.Alpha = 0f;
                 Fade(image, 1f, FadeSeconds, .65f);
@@ -64,21 +64,21 @@ public sealed partial class Baloon : BaseWindow
     protected override void OnUpdate()
     {
         RunMoves();
-        if (tm_wait_next > 0f && (tm_wait_next -= App.Clock.Delta) <= 0f) Fade(tap_to_next_cg, 1f, FadeSeconds);
-        if (wait_close && (tm_wait_close -= App.Clock.Delta) < 0f) Finish();
-        if (last_safe_area != GetSafeArea()) ApplyMainSafeArea();
+        if (tmWaitNext > 0f && (tmWaitNext -= App.Clock.Delta) <= 0f) Fade(TapToNextCg, 1f, FadeSeconds);
+        if (waitClose && (tmWaitClose -= App.Clock.Delta) < 0f) Finish();
+        if (lastSafeArea != GetSafeArea()) ApplyMainSafeArea();
     }
 
     public void OnClickNext()
     {
-        if (dialog_ready || wait_close || tm_wait_next > 0f || dialog_data is not { } dialog) return;
-        CDebug.Log($"dialog problem: click next index={cur_replica_index}");
-        if (cur_replica_index + 1 >= dialog.darr.Length)
+        if (dialogReady || waitClose || tmWaitNext > 0f || dialog_data is not { } dialog) return;
+        CDebug.Log($"dialog problem: click next index={curReplicaIndex}");
+        if (curReplicaIndex + 1 >= dialog.darr.Length)
         {
             Leave();
             return;
         }
-        var line = dialog.darr[++cur_replica_index];
+        var line = dialog.darr[++curReplicaIndex];
         SetText(line, .1f);
         SetPeople(line);
         SetSpeaker(line, SpeakerSeconds);
@@ -87,18 +87,18 @@ public sealed partial class Baloon : BaseWindow
 
     void Leave()
     {
-        Move(new MoveInfo(back_rec, shown, hidden), 0f, 1f, .3f, .15f);
-        foreach (var side in (ReadOnlySpan<Side>)[left, right])
-            if (side.image is { } image) Fade(image, 0f, FadeSeconds);
-        Fade(tap_to_next_cg, 0f, 0f);
+        Move(new MoveInfo(BackRec, shown, hidden), 0f, 1f, .3f, .15f);
+        foreach (var side in (ReadOnlySpan<Side>)[Left, Right])
+            if (side.Image is { } image) Fade(image, 0f, FadeSeconds);
+        Fade(TapToNextCg, 0f, 0f);
         locMgr.GetCurrentLocObj<SalonLocation>()?.Excuse([]);
-        (wait_close, tm_wait_close) = (true, CloseSeconds);
+        (waitClose, tmWaitClose) = (true, CloseSeconds);
         ReportStep(AnalyticMgr.GetTutorialIdBaloonClose(DialogIndex));
     }
 
     void Finish()
     {
-        (wait_close, dialog_ready) = (false, true);
+        (waitClose, dialogReady) = (false, true);
         if (dialog_data?.dst == (int)DialogStartTrigger.level_start) matchMgr.SetShowGameState(ShowGameState.waitgamepanel);
         if (dialog_data?.ca == (int)DialogCloseAction.start_tarot) locMgr.StartTaroLocation();
         else if (dialog_data?.ca == (int)DialogCloseAction.start_salon) locMgr.StartSalonLocation();
@@ -111,22 +111,22 @@ public sealed partial class Baloon : BaseWindow
         var text = LocalizationUtility.GetFormatKey(line.lk, about);
         if (text.Length == 0) return;
         moves.RemoveAll(static move => move is TextMoveInfo);
-        (baloon_text.Text, baloon_text.Visible) = (text, 0);
-        Move(new TextMoveInfo(baloon_text), 0f, 1f, RevealSeconds, wait);
+        (BaloonText.Text, BaloonText.Visible) = (text, 0);
+        Move(new TextMoveInfo(BaloonText), 0f, 1f, RevealSeconds, wait);
     }
 
     void InviteTap(float wait)
     {
-        moves.RemoveAll(move => move is CGAlphaMoveInfo fade && fade.cg == tap_to_next_cg);
-        (tap_to_next_cg.Alpha, tm_wait_next) = (0f, wait);
+        moves.RemoveAll(move => move is CGAlphaMoveInfo fade && fade.cg == TapToNextCg);
+        (TapToNextCg.Alpha, tmWaitNext) = (0f, wait);
     }
 
     void ShowCenter()
     {
         var name = dialog_data?.co ?? "";
-        if (name.Length == 0 || name == center_name || App.Resources.Template("Windows/Element/Baloon/" + name)?.Create(center_tr) is null) return;
-        (center_name, center_cg.Alpha) = (name, 0f);
-        Fade(center_cg, 1f, FadeSeconds, .3f);
+        if (name.Length == 0 || name == centerName || App.Resources.Template("Windows/Element/Baloon/" + name)?.Create(CenterTr) is null) return;
+        (centerName, CenterCg.Alpha) = (name, 0f);
+        Fade(CenterCg, 1f, FadeSeconds, .3f);
     }
 
     int DialogIndex => dataMgr.GetDialogIndex(dialog_data);

@@ -5,13 +5,13 @@ public abstract class BaseLocation : Behaviour
 {
     const float GroundWidth = 4096f, GroundHeight = 2048f; // world units that every background covers
 
-    protected EcsWorld _world
+    protected EcsWorld World
     {
         get => field ?? throw new InvalidOperationException($"{GetType().Name} knows its world only once it is made.");
         private set;
     }
 
-    protected LocActType acttype;
+    protected LocActType actType;
     protected InteractiveState interactiveState;
     protected uint locId;
     protected bool init;
@@ -62,21 +62,21 @@ public abstract class BaseLocation : Behaviour
     public virtual void SetParam(uint id, EcsWorld world)
     {
         CDebug.Log($"location problem: SetParam, class={GetType().Name}");
-        (_world, locId, interactiveState) = (world, id, InteractiveState.none);
+        (World, locId, interactiveState) = (world, id, InteractiveState.none);
         SetSettings();
         init = false;
     }
 
-    public void SetStatus(LocActType newacttype)
+    public void SetStatus(LocActType newActType)
     {
-        if (newacttype == acttype)
+        if (newActType == actType)
         {
-            if (acttype == LocActType.show) OnUpdate();
+            if (actType == LocActType.show) OnUpdate();
             return;
         }
-        acttype = newacttype;
-        if (acttype == LocActType.show) Begin();
-        else if (acttype >= LocActType.unload_to_next)
+        actType = newActType;
+        if (actType == LocActType.show) Begin();
+        else if (actType >= LocActType.unload_to_next)
         {
             eventMgr.RemoveReceiver(Node);
             wndMgr.GetCameraCmp()?.camera3d?.Sees.Remove(Node);
@@ -103,8 +103,8 @@ public abstract class BaseLocation : Behaviour
     protected LocationResInfoComponent AddResInfo(LoadType loadType, string path, ObjectType objType, Type stype) =>
         locMgr.AddResInfo(locId, loadType, path, objType, stype);
 
-    protected T PrepareConsole<T>(bool hide, string assetname = "") where T : BaseWindow, new() =>
-        hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetname) : wndMgr.CreateWindow<T>(WndType.console, assetname);
+    protected T PrepareConsole<T>(bool hide, string assetName = "") where T : BaseWindow, new() =>
+        hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetName) : wndMgr.CreateWindow<T>(WndType.console, assetName);
 
     /// <summary>Nothing happens here: something may open by itself.</summary>
     protected bool IsReadyToDefaultWnd() => !waitMgr.Holds(Held.map);
@@ -112,7 +112,7 @@ public abstract class BaseLocation : Behaviour
     /// <summary>The first waiting lesson whose subject stands before the player. Others belong to other places and go on waiting.</summary>
     protected bool ActivateCustomTips()
     {
-        foreach (var (_, waiting) in _world.Filter<CustomTipsComponent>())
+        foreach (var (_, waiting) in World.Filter<CustomTipsComponent>())
             if (IsTargetShown(waiting.id))
             {
                 wndMgr.OpenTips(waiting.id);

@@ -5,7 +5,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
 {
     const float Tall = 1.7777778f; // 16:9 on end
 
-    readonly EcsFilter<GameEditorComponent> _editor = world.Filter<GameEditorComponent>();
+    readonly EcsFilter<GameEditorComponent> editor = world.Filter<GameEditorComponent>();
     ReceiverEventComponent[] receivers = [];
     bool inputEnabled, init, endsWriting;
     int scrWidth, scrHeigth; // sic
@@ -100,6 +100,6 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     void OnBackKeyInLevel()
     {
         if (matchMgr.IsGameBoosterEnable()) eventMgr.AddSender(null, EventMsgType.EscapeBooster);
-        else if (!matchMgr.IsBisyGame() && !dataMgr.IsCoreGameplay() && _editor.IsEmpty) eventMgr.AddSender(null, EventMsgType.GamePause);
+        else if (!matchMgr.IsBisyGame() && !dataMgr.IsCoreGameplay() && editor.IsEmpty) eventMgr.AddSender(null, EventMsgType.GamePause);
     }
 }

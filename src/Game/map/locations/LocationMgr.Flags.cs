@@ -5,7 +5,7 @@ public sealed partial class LocationMgr
 {
     public bool is_offer_start_show, is_offer_2_start_show, is_piggi_bank_start_show;
 
-    bool has_asked = true;
+    bool hasAsked = true;
 
     /// <summary>
     /// What sells or asks something comes by itself once after a won level. Before the first level of an evening and after a lost one the player has his
@@ -14,12 +14,12 @@ public sealed partial class LocationMgr
     /// <returns>Whether it is this window's turn; it has had it then.</returns>
     public bool TakeTurnToAsk()
     {
-        if (has_asked) return false;
-        return has_asked = true;
+        if (hasAsked) return false;
+        return hasAsked = true;
     }
 
     /// <summary>A level is over.</summary>
-    public void RenewTurnToAsk(bool won) => has_asked = !won;
+    public void RenewTurnToAsk(bool won) => hasAsked = !won;
 
     public void SetOfferStartShow(bool show) => is_offer_start_show = show;
 

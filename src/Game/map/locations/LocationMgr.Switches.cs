@@ -3,23 +3,23 @@ namespace Korva.Utilites;
 /// <summary>The way from one place to another: a record of the change, and the curtain of night before it.</summary>
 public sealed partial class LocationMgr
 {
-    readonly EcsFilter<NextLocComponent> _nextloc = world.Filter<NextLocComponent>();
-    readonly EcsFilter<SlotLocComponent> _slotloc = world.Filter<SlotLocComponent>();
-    readonly EcsFilter<TLELocComponent> _tleloc = world.Filter<TLELocComponent>();
-    readonly EcsFilter<TaroLocComponent> _taroloc = world.Filter<TaroLocComponent>();
-    readonly EcsFilter<SalonLocComponent> _salonloc = world.Filter<SalonLocComponent>();
-    readonly EcsFilter<SwitchToNextLocation> _switch_to_next_loc = world.Filter<SwitchToNextLocation>();
+    readonly EcsFilter<NextLocComponent> nextLoc = world.Filter<NextLocComponent>();
+    readonly EcsFilter<SlotLocComponent> slotLoc = world.Filter<SlotLocComponent>();
+    readonly EcsFilter<TLELocComponent> tleLoc = world.Filter<TLELocComponent>();
+    readonly EcsFilter<TaroLocComponent> taroLoc = world.Filter<TaroLocComponent>();
+    readonly EcsFilter<SalonLocComponent> salonLoc = world.Filter<SalonLocComponent>();
+    readonly EcsFilter<SwitchToNextLocation> switchToNextLoc = world.Filter<SwitchToNextLocation>();
 
-    /// <param name="cleardata">The place is new to the player: it becomes the one he plays in, from its first level.</param>
-    public NextLocComponent StartNextLocation(int loc_index, bool cleardata)
+    /// <param name="clearData">The place is new to the player: it becomes the one he plays in, from its first level.</param>
+    public NextLocComponent StartNextLocation(int locIndex, bool clearData)
     {
-        CDebug.Log($"StartNextLocation loctype={loc_index}");
-        var change = _world.New<NextLocComponent>();
-        (change.loc_index, change.cleardata) = (loc_index, cleardata);
+        CDebug.Log($"StartNextLocation loctype={locIndex}");
+        var change = world.New<NextLocComponent>();
+        (change.loc_index, change.cleardata) = (locIndex, clearData);
         wndMgr.SetWndInteractable<MainPanel>(true);
         wndMgr.BlockMainPanel(TopOnStart.none, false, false);
         wndMgr.CreateWindow<ChangeNight>(WndType.window);
-        _world.Apply();
+        world.Apply();
         wndMgr.ClearCustomWaitTips();
         return change;
     }
@@ -36,33 +36,33 @@ public sealed partial class LocationMgr
 
     // Each tells whether there is a way there; the player hears it, too.
 
-    public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(_slotloc, dataMgr.GetSlotRewardOrder().Length > 0);
+    public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(slotLoc, dataMgr.GetSlotRewardOrder().Length > 0);
 
-    public bool StartTaroLocation() => StartRoom<TaroLocComponent, ChangeNightToTaro>(_taroloc, dataMgr.GetTarotCardCount() > 0);
+    public bool StartTaroLocation() => StartRoom<TaroLocComponent, ChangeNightToTaro>(taroLoc, dataMgr.GetTarotCardCount() > 0);
 
-    public bool StartTLELocation() => StartRoom<TLELocComponent, ChangeNightToTLE>(_tleloc);
+    public bool StartTLELocation() => StartRoom<TLELocComponent, ChangeNightToTLE>(tleLoc);
 
-    public bool StartSalonLocation() => StartRoom<SalonLocComponent, ChangeNightToSalon>(_salonloc);
+    public bool StartSalonLocation() => StartRoom<SalonLocComponent, ChangeNightToSalon>(salonLoc);
 
-    public void SetNextLocState(StartNextLocState state, float tmAct) => _nextloc.First?.Set(state, tmAct);
+    public void SetNextLocState(StartNextLocState state, float tmAct) => nextLoc.First?.Set(state, tmAct);
 
-    public void SetSlotLocState(SecondaryLocState state, float tmAct) => _slotloc.First?.Set(state, tmAct);
+    public void SetSlotLocState(SecondaryLocState state, float tmAct) => slotLoc.First?.Set(state, tmAct);
 
-    public void SetTaroLocState(SecondaryLocState state, float tmAct) => _taroloc.First?.Set(state, tmAct);
+    public void SetTaroLocState(SecondaryLocState state, float tmAct) => taroLoc.First?.Set(state, tmAct);
 
-    public void SetTLELocState(SecondaryLocState state, float tmAct) => _tleloc.First?.Set(state, tmAct);
+    public void SetTLELocState(SecondaryLocState state, float tmAct) => tleLoc.First?.Set(state, tmAct);
 
-    public void SetSalonLocState(SecondaryLocState state, float tmAct) => _salonloc.First?.Set(state, tmAct);
+    public void SetSalonLocState(SecondaryLocState state, float tmAct) => salonLoc.First?.Set(state, tmAct);
 
-    public bool IsNextLocation() => !_nextloc.IsEmpty;
+    public bool IsNextLocation() => !nextLoc.IsEmpty;
 
-    public bool IsSlotLocation() => !_slotloc.IsEmpty;
+    public bool IsSlotLocation() => !slotLoc.IsEmpty;
 
-    public bool IsTaroLocation() => !_taroloc.IsEmpty;
+    public bool IsTaroLocation() => !taroLoc.IsEmpty;
 
     /// <summary>Where the player is being led now; none while he stays.</summary>
     public string? Destination => IsNextLocation() ? nameof(MainLocation)
-        : (_slotloc.First ?? _taroloc.First ?? _tleloc.First ?? (SecondaryLocComponent?)_salonloc.First)?.Room;
+        : (slotLoc.First ?? taroLoc.First ?? tleLoc.First ?? (SecondaryLocComponent?)salonLoc.First)?.Room;
 
     /// <summary>The curtain is gone, and nobody leads on. Who stands nowhere comes back to the map.</summary>
     public void GiveUpJourney()
@@ -91,11 +91,11 @@ public sealed partial class LocationMgr
     public void UnloadLocationToSalon(uint locId) => Unload(locId, LocActType.unload_to_salon);
 
     /// <summary>The last level of a place is won: the map goes on to the next when nothing else is to be shown.</summary>
-    public void CreateSwitchToNextStageLocation() => _world.One<SwitchToNextLocation>();
+    public void CreateSwitchToNextStageLocation() => world.One<SwitchToNextLocation>();
 
-    public bool IsSwitchToNextLocation() => !_switch_to_next_loc.IsEmpty;
+    public bool IsSwitchToNextLocation() => !switchToNextLoc.IsEmpty;
 
-    public void ClearSwitchToNextStageLocation() => _world.RemoveAll<SwitchToNextLocation>();
+    public void ClearSwitchToNextStageLocation() => world.RemoveAll<SwitchToNextLocation>();
 
     /// <summary>Makes the place after the player's his own. False at the end of the map.</summary>
     public bool TrySwitchToNextLocation() => GetNextLocation(out var next) && dataMgr.SetPlayerPlayLoc(next);
@@ -111,7 +111,7 @@ public sealed partial class LocationMgr
     /// <summary>Requests to the main screen that belong to the place that is gone.</summary>
     public void ClearLocalGraphOnLoadProgress()
     {
-        _world.Apply();
+        world.Apply();
         wndMgr.ClearStartInteractiveMainPanel();
         wndMgr.ClearMaunPanelPlayBtn();
         wndMgr.ClearCoinsToMainPanel();
@@ -128,8 +128,8 @@ public sealed partial class LocationMgr
             Hint.Show(LocalizationUtility.Get("ui_place_shut"));
             return false;
         }
-        _world.New<TChange>();
-        _world.Apply();
+        world.New<TChange>();
+        world.Apply();
         wndMgr.SetWndInteractable<MainPanel>(false);
         wndMgr.BlockMainPanel(TopOnStart.none, false, false);
         wndMgr.CreateWindow<TScreen>(WndType.window, nameof(ChangeNight));
@@ -139,11 +139,11 @@ public sealed partial class LocationMgr
 
     void ForgetJourney()
     {
-        _world.RemoveAll<NextLocComponent>();
-        _world.RemoveAll<SlotLocComponent>();
-        _world.RemoveAll<TaroLocComponent>();
-        _world.RemoveAll<TLELocComponent>();
-        _world.RemoveAll<SalonLocComponent>();
+        world.RemoveAll<NextLocComponent>();
+        world.RemoveAll<SlotLocComponent>();
+        world.RemoveAll<TaroLocComponent>();
+        world.RemoveAll<TLELocComponent>();
+        world.RemoveAll<SalonLocComponent>();
     }
 
     void Unload(uint locId, LocActType act)

@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<LocationComponent> _locinfo = world.Filter<LocationComponent>();
+    readonly EcsFilter<LocationComponent> locInfo = world.Filter<LocationComponent>();
 
     uint lid;
 
@@ -26,30 +26,30 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
 
     public LocationComponent? GetLocation(uint id)
     {
-        foreach (var (_, location) in _locinfo.Backwards)
+        foreach (var (_, location) in locInfo.Backwards)
             if (location.locId == id) return location;
         return null;
     }
 
     public bool IsLocationExists(Type type) => Find(type) is not null;
 
-    public BaseLocation? GetCurrentLocObj() => _locinfo.First?.obj;
+    public BaseLocation? GetCurrentLocObj() => locInfo.First?.obj;
 
     public T? GetCurrentLocObj<T>() where T : BaseLocation
     {
-        foreach (var (_, location) in _locinfo)
+        foreach (var (_, location) in locInfo)
             if (location.stype == typeof(T)) return location.obj as T;
         return null;
     }
 
-    public uint GetCurrentLocId() => _locinfo.First?.locId ?? 0;
+    public uint GetCurrentLocId() => locInfo.First?.locId ?? 0;
 
     static Type? FindClass(string name) => Array.Find(typeof(BaseLocation).Assembly.GetTypes(),
         type => type.IsSubclassOf(typeof(BaseLocation)) && type.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     LocationComponent? Find(Type type)
     {
-        foreach (var (_, location) in _locinfo.Backwards)
+        foreach (var (_, location) in locInfo.Backwards)
             if (location.stype == type) return location;
         return null;
     }
@@ -57,11 +57,11 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
     T Begin<T>(T made) where T : BaseLocation
     {
         new Node(made.GetType().Name, App.Scene.Root).Add(made);
-        var location = _world.New<LocationComponent>();
+        var location = world.New<LocationComponent>();
         (location.obj, location.stype, location.locId) = (made, made.GetType(), ++lid);
         (location.locActType, location.interactiveState) = (LocActType.none, InteractiveState.end);
-        _world.Apply();
-        made.SetParam(lid, _world);
+        world.Apply();
+        made.SetParam(lid, world);
         return made;
     }
 }

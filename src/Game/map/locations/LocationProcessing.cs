@@ -5,16 +5,16 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
 {
     const float UnloadWait = .1f, ShortWait = .05f, LobbyWait = .5f; // seconds of a covered screen before a step of a change
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<CameraComponent> _cam = world.Filter<CameraComponent>();
-    readonly EcsFilter<LocationComponent> _actloc = world.Filter<LocationComponent>();
-    readonly EcsFilter<NextLocComponent> _nextloc = world.Filter<NextLocComponent>();
-    readonly EcsFilter<SlotLocComponent> _slotloc = world.Filter<SlotLocComponent>();
-    readonly EcsFilter<TaroLocComponent> _taroloc = world.Filter<TaroLocComponent>();
-    readonly EcsFilter<TLELocComponent> _tleloc = world.Filter<TLELocComponent>();
-    readonly EcsFilter<SalonLocComponent> _salonloc = world.Filter<SalonLocComponent>();
-    readonly EcsFilter<AfterPlayMoveComponent> _afterplay = world.Filter<AfterPlayMoveComponent>();
-    readonly EcsFilter<AnalyticTimerComponent> _analytic_timer = world.Filter<AnalyticTimerComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<CameraComponent> cam = world.Filter<CameraComponent>();
+    readonly EcsFilter<LocationComponent> actLoc = world.Filter<LocationComponent>();
+    readonly EcsFilter<NextLocComponent> nextLoc = world.Filter<NextLocComponent>();
+    readonly EcsFilter<SlotLocComponent> slotLoc = world.Filter<SlotLocComponent>();
+    readonly EcsFilter<TaroLocComponent> taroLoc = world.Filter<TaroLocComponent>();
+    readonly EcsFilter<TLELocComponent> tleLoc = world.Filter<TLELocComponent>();
+    readonly EcsFilter<SalonLocComponent> salonLoc = world.Filter<SalonLocComponent>();
+    readonly EcsFilter<AfterPlayMoveComponent> afterPlay = world.Filter<AfterPlayMoveComponent>();
+    readonly EcsFilter<AnalyticTimerComponent> analyticTimer = world.Filter<AnalyticTimerComponent>();
 
     ReceiverEventComponent? startInteractiveR, endInteractiveR;
 
@@ -32,14 +32,14 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
 
     public void Run()
     {
-        foreach (var (entity, location) in _actloc.Backwards) RunLocation(entity, location);
-        if (_nextloc.First is { } change) RunNextLocation(change);
-        RunRoom(_slotloc, UnloadWait);
-        RunRoom(_taroloc, ShortWait);
-        RunRoom(_tleloc, UnloadWait);
-        RunRoom(_salonloc, wndMgr.IsWndExists<SalonLobby>() ? LobbyWait : ShortWait);
-        if (_afterplay.First is { } after) RunAfterPlay(after);
-        foreach (var (entity, timer) in _analytic_timer.Backwards) RunTimer(entity, timer);
+        foreach (var (entity, location) in actLoc.Backwards) RunLocation(entity, location);
+        if (nextLoc.First is { } change) RunNextLocation(change);
+        RunRoom(slotLoc, UnloadWait);
+        RunRoom(taroLoc, ShortWait);
+        RunRoom(tleLoc, UnloadWait);
+        RunRoom(salonLoc, wndMgr.IsWndExists<SalonLobby>() ? LobbyWait : ShortWait);
+        if (afterPlay.First is { } after) RunAfterPlay(after);
+        foreach (var (entity, timer) in analyticTimer.Backwards) RunTimer(entity, timer);
     }
 
     void RunLocation(int entity, LocationComponent location)
@@ -52,7 +52,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
                 break;
             case LocActType.loading:
                 locMgr.GetLoadResources(location.locId);
-                if (!locMgr.IsResourceReady(location.locId) || _cam.First?.camera3d is null) break;
+                if (!locMgr.IsResourceReady(location.locId) || cam.First?.camera3d is null) break;
                 location.locActType = LocActType.show;
                 location.obj?.SetStatus(LocActType.show);
                 break;
@@ -71,7 +71,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         locMgr.UnloadResources(location.locId);
         var act = location.locActType;
         (location.stype, location.obj) = (null, null);
-        _world.RemoveEntity(entity);
+        world.RemoveEntity(entity);
         GoOn(act);
     }
 
@@ -104,7 +104,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
                 break;
             case StartNextLocState.closechangescreen:
                 ArriveOnMap();
-                _world.RemoveEntity(_nextloc.FirstEntity);
+                world.RemoveEntity(nextLoc.FirstEntity);
                 soundMgr.SendWwiseEvent(WwiseName.fade_in_whoosh, 0);
                 break;
         }
@@ -128,7 +128,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
                 break;
             case SecondaryLocState.startclosechangescreen: locMgr.GetCurrentLocObj()?.OnCurtainOpens(); break;
             case SecondaryLocState.closechangescreen when locMgr.GetCurrentLocObj() is not { } place || place.OnCurtainGone():
-                _world.RemoveEntity(changes.FirstEntity);
+                world.RemoveEntity(changes.FirstEntity);
                 break;
         }
     }
@@ -167,14 +167,14 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
 
     void WakeLocations()
     {
-        foreach (var (_, location) in _actloc.Backwards)
+        foreach (var (_, location) in actLoc.Backwards)
             if (location.interactiveState == InteractiveState.start) location.obj?.CheckInteractive();
             else SetInteractive(location, InteractiveState.start);
     }
 
     void SetInteractive(InteractiveState state)
     {
-        foreach (var (_, location) in _actloc.Backwards) SetInteractive(location, state);
+        foreach (var (_, location) in actLoc.Backwards) SetInteractive(location, state);
     }
 
     static void SetInteractive(LocationComponent location, InteractiveState state)
@@ -193,6 +193,6 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         var level = dataMgr.GetLevelInfo();
         analyticMgr.D2DTimeSpend(level.loc_level_index + 1, level.level_table_id, timer.timer_type,
             (int)(timer.cur_time - timer.tm_wait_start + timer.tm_wait_end));
-        _world.RemoveEntity(entity);
+        world.RemoveEntity(entity);
     }
 }

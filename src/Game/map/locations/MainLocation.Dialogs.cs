@@ -21,7 +21,7 @@ public sealed partial class MainLocation
 
     // What comes after the last place is told as if it were one more.
     DialogWrapData? GetGreeting() =>
-        dataMgr.GetDialogOnLocationStart(loc_index, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(loc_index, out dialog)
+        dataMgr.GetDialogOnLocationStart(locIndex, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(locIndex, out dialog)
         || dataMgr.GetDialogOnLocationStart(dataMgr.GetLocationCount(), out dialog) && dataMgr.IsMapComplete() ? dialog : null;
 
     bool CheckStartAfterPlayDialog() =>

@@ -4,23 +4,23 @@ public sealed partial class MainLocation
     /// <summary>A level is likely to begin soon: its table should be there at once.</summary>
     public void PrepareTable()
     {
-        if (back_game_tr.Exists()) App.Resources.Prepare(back_game_tr);
+        if (backGameTr.Exists()) App.Resources.Prepare(backGameTr);
     }
 
     public void ShowBack(string backName, float tmShow)
     {
-        if (!back_game_tr.Exists()) return;
-        FadeTable(back_game_tr, 0f, 1f, tmShow, () =>
+        if (!backGameTr.Exists()) return;
+        FadeTable(backGameTr, 0f, 1f, tmShow, () =>
         {
-            if (back_meta_tr.Exists()) back_meta_tr.Active = false;
+            if (backMetaTr.Exists()) backMetaTr.Active = false;
         });
     }
 
     public void HideBack(string backName, float tmShow)
     {
-        if (!back_game_tr.Exists()) return;
-        if (back_meta_tr.Exists()) back_meta_tr.Active = true;
-        FadeTable(back_game_tr, 1f, 0f, tmShow, () => back_game_tr.Active = false);
+        if (!backGameTr.Exists()) return;
+        if (backMetaTr.Exists()) backMetaTr.Active = true;
+        FadeTable(backGameTr, 1f, 0f, tmShow, () => backGameTr.Active = false);
     }
 
     void FadeTable(Node table, float from, float to, float time, Action then)
@@ -33,6 +33,6 @@ public sealed partial class MainLocation
             then();
             return;
         }
-        tweenMgr.CGAlpha(look, from, to, time, checkobj: true).OnComplete(table, then);
+        tweenMgr.CGAlpha(look, from, to, time, checkObj: true).OnComplete(table, then);
     }
 }

@@ -3,7 +3,7 @@ public sealed partial class MainLocation
 {
     const int WinsBeforeSalon = 3;
 
-    bool is_jingle_sound;
+    bool isJingleSound;
 
     /// <summary>
     /// One row for each thing, in the order of their right to open: when it is due, and what opens it. The first that answers true ends the round; a
@@ -76,8 +76,8 @@ public sealed partial class MainLocation
             wndMgr.GetWindowObj<MainPanel>()?.SetPlayerLevelText();
             locMgr.ClearUpdatePlayerWin();
         }
-        if (is_jingle_sound) return false;
-        is_jingle_sound = true;
+        if (isJingleSound) return false;
+        isJingleSound = true;
         soundMgr.SendWwiseEvent(WwiseName.jingle_new_game_location, 0);
         return false;
     }
@@ -92,8 +92,8 @@ public sealed partial class MainLocation
     /// <summary>A reward is offered once for each time that the servers tell of it.</summary>
     bool IsTeamChestReward()
     {
-        if (!_world.Any<ContestChestRewardComponent>()) return false;
-        _world.RemoveAll<ContestChestRewardComponent>();
+        if (!World.Any<ContestChestRewardComponent>()) return false;
+        World.RemoveAll<ContestChestRewardComponent>();
         return dataMgr.IsChestRewardRow();
     }
 

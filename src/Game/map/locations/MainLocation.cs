@@ -1,44 +1,44 @@
 /// <summary>The map of a place, and its table behind the cards.</summary>
 public sealed partial class MainLocation : BaseLocation
 {
-    const string MapLayer = "BackMeta", LevelLayer = "BackCore", daily_quest_bundle = "DailyQuest";
+    const string MapLayer = "BackMeta", LevelLayer = "BackCore", DailyQuestBundle = "DailyQuest";
 
-    readonly Dictionary<string, Picture?> DQ_sprite_dic = [];
-    int loc_index;
-    int shown_index; // the place that is seen
-    Node? back_main_tr, back_meta_tr, back_game_tr;
-    Atlas? DQ_atlas;
+    readonly Dictionary<string, Picture?> dqSpriteDic = [];
+    int locIndex;
+    int shownIndex; // the place that is seen
+    Node? backMainTr, backMetaTr, backGameTr;
+    Atlas? dqAtlas;
 
     public override void SetSettings()
     {
-        loc_index = dataMgr.GetPlayerLoc();
-        shown_index = FindPlaceToShow(loc_index);
+        locIndex = dataMgr.GetPlayerLoc();
+        shownIndex = FindPlaceToShow(locIndex);
         PrepareConsole<MainPanel>(hide: true);
         PrepareConsole<GameConsole>(hide: true);
         CDebug.Log($"start load location=[{GetLocStr()}]");
         AddResInfo(LoadType.StreamingAssets, GetLocStr(), ObjectType.Bundle, typeof(Node));
-        AddResInfo(LoadType.StreamingAssets, daily_quest_bundle, ObjectType.Bundle, typeof(Atlas));
+        AddResInfo(LoadType.StreamingAssets, DailyQuestBundle, ObjectType.Bundle, typeof(Atlas));
     }
 
     public override void Init()
     {
-        back_main_tr = locMgr.GetResInfo(locId, GetLocStr(), ObjectType.Bundle)?.obj as Node;
-        if (back_main_tr is not null)
+        backMainTr = locMgr.GetResInfo(locId, GetLocStr(), ObjectType.Bundle)?.obj as Node;
+        if (backMainTr is not null)
         {
-            back_main_tr.SetParent(Node, keepWorld: false);
-            back_meta_tr = back_main_tr.Part(MapLayer);
-            back_game_tr = back_main_tr.Part(LevelLayer);
-            back_game_tr.Active = false;
+            backMainTr.SetParent(Node, keepWorld: false);
+            backMetaTr = backMainTr.Part(MapLayer);
+            backGameTr = backMainTr.Part(LevelLayer);
+            backGameTr.Active = false;
             PrepareTable();
         }
         ScaleLocation();
-        DQ_atlas = locMgr.GetResInfo(locId, daily_quest_bundle, ObjectType.Bundle)?.obj as Atlas;
+        dqAtlas = locMgr.GetResInfo(locId, DailyQuestBundle, ObjectType.Bundle)?.obj as Atlas;
         init = true;
     }
 
     public override void ScaleLocation()
     {
-        if (back_main_tr.Exists()) back_main_tr.LocalScale = GetCoverScale();
+        if (backMainTr.Exists()) backMainTr.LocalScale = GetCoverScale();
     }
 
     public override void AfterStart()
@@ -64,13 +64,13 @@ public sealed partial class MainLocation : BaseLocation
     public override void OnUnload()
     {
         wndMgr.GetWindowObj<MainPanel>()?.ClearStarPool();
-        if (back_game_tr.Exists()) back_game_tr.Destroy();
+        if (backGameTr.Exists()) backGameTr.Destroy();
     }
 
     /// <summary>The player sees another place than his own.</summary>
-    public bool IsLent => shown_index != loc_index;
+    public bool IsLent => shownIndex != locIndex;
 
-    public string GetLocStr() => IsLent ? dataMgr.GetCSVTable<CSVStageData>()[shown_index].bundle_name : dataMgr.GetLocationBundleName();
+    public string GetLocStr() => IsLent ? dataMgr.GetCSVTable<CSVStageData>()[shownIndex].bundle_name : dataMgr.GetLocationBundleName();
 
     /// <summary>The player's own place, or the nearest before it, or one after it: files may still be on their way, or damaged.</summary>
     static int FindPlaceToShow(int own) => Enumerable.Range(0, dataMgr.GetCSVTable<CSVStageData>().Length)
@@ -89,7 +89,7 @@ public sealed partial class MainLocation : BaseLocation
     public Picture? GetDailyQuestSprite(string name)
     {
         if (name.Length == 0) return null;
-        if (!DQ_sprite_dic.TryGetValue(name, out var picture)) DQ_sprite_dic[name] = picture = DQ_atlas?.Find(name);
+        if (!dqSpriteDic.TryGetValue(name, out var picture)) dqSpriteDic[name] = picture = dqAtlas?.Find(name);
         return picture;
     }
 
@@ -99,6 +99,6 @@ public sealed partial class MainLocation : BaseLocation
         var show = matchMgr.ShowGame();
         (show.checklife, show.nolevelstart, show.piggy_bank_enable) = (false, true, false);
         show.fast_play_level_num = dataMgr.GetPlayerLevelInfo().level_num;
-        _world.Apply();
+        World.Apply();
     }
 }

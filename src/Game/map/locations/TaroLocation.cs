@@ -1,21 +1,21 @@
 /// <summary>The workshop beside the map, where the torn tarot cards are put together.</summary>
 public sealed class TaroLocation : BaseLocation
 {
-    const string back_name = "Workshop", Card = "Windows/Element/Tarot/Tarot{0}";
+    const string BackName = "Workshop", Card = "Windows/Element/Tarot/Tarot{0}";
 
     public override void SetSettings()
     {
         PrepareConsole<MainPanel>(hide: true);
         PrepareConsole<GameConsole>(hide: true);
         PrepareConsole<CollectionTarot>(hide: true);
-        AddResInfo(LoadType.StreamingAssets, back_name, ObjectType.Bundle, typeof(Node));
+        AddResInfo(LoadType.StreamingAssets, BackName, ObjectType.Bundle, typeof(Node));
         for (var card = 1; card <= dataMgr.GetTarotCardCount(); card++)
             AddResInfo(LoadType.AsyncResorces, string.Format(Card, card), ObjectType.Default, typeof(Node));
     }
 
     public override void Init()
     {
-        (locMgr.GetResInfo(locId, back_name, ObjectType.Bundle)?.obj as Node)?.SetParent(Node, keepWorld: false);
+        (locMgr.GetResInfo(locId, BackName, ObjectType.Bundle)?.obj as Node)?.SetParent(Node, keepWorld: false);
         ScaleLocation();
         soundMgr.SendWwiseEvent(WwiseName.music_state_taro);
         soundMgr.SendWwiseEvent(WwiseName.taro_state_workshop);
@@ -23,7 +23,7 @@ public sealed class TaroLocation : BaseLocation
 
     public override void ScaleLocation()
     {
-        if (Node.Find(back_name) is { } background) background.LocalScale = GetCoverScale();
+        if (Node.Find(BackName) is { } background) background.LocalScale = GetCoverScale();
     }
 
     public override void OnCurtainOpens()

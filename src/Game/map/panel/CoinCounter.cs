@@ -9,10 +9,10 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     const float CoinsRise = 400f; // world units
 
     int shown = -1, from, to;
-    float count_wait, count_seconds, count_time;
-    bool is_counting;
+    float countWait, countSeconds, countTime;
+    bool isCounting;
 
-    CoinFlight coins
+    CoinFlight Coins
     {
         get
         {
@@ -30,28 +30,28 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     /// <summary>While coins fly, or are counted up, the counter is theirs.</summary>
     public void Show()
     {
-        if (flights.IsEmpty && !is_counting) Write(All);
+        if (flights.IsEmpty && !isCounting) Write(All);
     }
 
     /// <summary>What was won out of its sight is counted up before the player's eyes; what was spent is simply gone.</summary>
     public void CatchUp()
     {
-        if (shown >= 0 && shown < All && !is_counting) CountUp(shown, All, CatchUpWait, CatchUpSeconds);
+        if (shown >= 0 && shown < All && !isCounting) CountUp(shown, All, CatchUpWait, CatchUpSeconds);
         else Show();
     }
 
     public void CountUp(int from, int to, float wait, float seconds)
     {
         if (!flights.IsEmpty) return;
-        (this.from, this.to, count_wait, count_seconds, count_time) = (from, to, wait, Math.Max(seconds, float.Epsilon), 0f);
-        is_counting = true;
+        (this.from, this.to, countWait, countSeconds, countTime) = (from, to, wait, Math.Max(seconds, float.Epsilon), 0f);
+        isCounting = true;
         Write(from);
     }
 
     /// <summary>The player goes on, or it leaves his sight. Whatever flies has arrived; what is still to be counted waits for its return.</summary>
     public void Rest()
     {
-        is_counting = false;
+        isCounting = false;
         if (flights.First is { init: true }) End();
     }
 
@@ -59,8 +59,8 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     public void Start()
     {
         if (flights.First is not { init: false } flight) return;
-        is_counting = false;
-        coins.Start(flight.isplaybtn ? LaunchPlace : default);
+        isCounting = false;
+        Coins.Start(flight.isplaybtn ? LaunchPlace : default);
         flight.coins_start = Math.Max(All - flight.coins, 0);
         Write(flight.coins_start);
         flight.init = true;
@@ -68,7 +68,7 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
 
     public void Run(float delta)
     {
-        if (is_counting) Count(delta);
+        if (isCounting) Count(delta);
         if (flights.First is not { init: true } flight) return;
         if (flight.complete)
         {
@@ -78,8 +78,8 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
         flight.curtmmove += delta;
         if (flight.curtmmove > LabelSeconds && !flight.isstart_sound) ShowSum(flight);
 
-        coins.Run(delta);
-        if (coins.IsFlying) return;
+        Coins.Run(delta);
+        if (Coins.IsFlying) return;
 
         flight.after_move_tw_wait -= delta;
         if (flight.after_move_tw_wait > 0f) return;
@@ -95,19 +95,19 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     public void End()
     {
         if (flights.First is { isstart_sound: true, complete: false }) soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_stop);
-        is_counting = false;
-        coins.Clear();
+        isCounting = false;
+        Coins.Clear();
         wndMgr.ClearCoinsToMainPanel();
         Show();
     }
 
     void Count(float delta)
     {
-        count_time += delta;
-        var share = Math.Clamp((count_time - count_wait) / count_seconds, 0f, 1f);
+        countTime += delta;
+        var share = Math.Clamp((countTime - countWait) / countSeconds, 0f, 1f);
         Write(from + (int)((to - from) * (double)share));
         if (share < 1f) return;
-        is_counting = false;
+        isCounting = false;
         Show(); // it may have changed meanwhile
         Beat();
     }
@@ -137,8 +137,8 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
     void Beat()
     {
         Vector3 large = new(1.15f, 1.15f, 1f);
-        tweenMgr.Scale(coin, Vector3.One, large, PulseSeconds, checkobj: true).OnComplete(coin, () =>
-            tweenMgr.Scale(coin, large, Vector3.One, PulseSeconds, checkobj: true));
+        tweenMgr.Scale(coin, Vector3.One, large, PulseSeconds, checkObj: true).OnComplete(coin, () =>
+            tweenMgr.Scale(coin, large, Vector3.One, PulseSeconds, checkObj: true));
     }
 
     Node? Create(string name)

@@ -4,12 +4,12 @@ public sealed partial class MainPanel
     const string OpenStars = "<color=#3CF4FF>{0}</color>", MissingStars = "<color=#B4C3D7>{0}</color>/<color=#3CF4FF>{1}</color>",
         EnoughStars = "<color=#3CF4FF>{0}/{1}</color>";
 
-    Node star_icon => field ??= Part("TopRight/Container/CardsTarot/Star");
-    Label star_text => field ??= Part<Label>("TopRight/Container/CardsTarot/TextStarCount");
-    Slider star_slider => field ??= Part<Slider>("TopRight/Container/CardsTarot/Slider");
-    Particles star_particles => field ??= Part<Particles>("TopRight/Container/CardsTarot/Particles");
-    int star_count, star_to_complete;
-    bool is_card_complete;
+    Node StarIcon => field ??= Part("TopRight/Container/CardsTarot/Star");
+    Label StarText => field ??= Part<Label>("TopRight/Container/CardsTarot/TextStarCount");
+    Slider StarSlider => field ??= Part<Slider>("TopRight/Container/CardsTarot/Slider");
+    Particles StarParticles => field ??= Part<Particles>("TopRight/Container/CardsTarot/Particles");
+    int starCount, starToComplete;
+    bool isCardComplete;
 
     public void OnStage()
     {
@@ -20,18 +20,18 @@ public sealed partial class MainPanel
 
     public void RefreshStarCount()
     {
-        star_count = dataMgr.GetPlayerStarTarotDelta();
-        star_to_complete = dataMgr.GetCurStagePeaceTarotStarCount();
-        is_card_complete = dataMgr.IsTarotCardComplete();
+        starCount = dataMgr.GetPlayerStarTarotDelta();
+        starToComplete = dataMgr.GetCurStagePeaceTarotStarCount();
+        isCardComplete = dataMgr.IsTarotCardComplete();
         CheckLevelStar();
     }
 
     void CheckLevelStar()
     {
-        var enough = star_count >= star_to_complete;
-        star_text.Text = is_card_complete ? string.Format(OpenStars, star_count)
-            : string.Format(enough ? EnoughStars : MissingStars, star_count, star_to_complete);
-        star_slider.Value = is_card_complete || star_to_complete <= 0 ? 1f : (float)star_count / star_to_complete;
-        Glint(star_particles, enough && !is_card_complete);
+        var enough = starCount >= starToComplete;
+        StarText.Text = isCardComplete ? string.Format(OpenStars, starCount)
+            : string.Format(enough ? EnoughStars : MissingStars, starCount, starToComplete);
+        StarSlider.Value = isCardComplete || starToComplete <= 0 ? 1f : (float)starCount / starToComplete;
+        Glint(StarParticles, enough && !isCardComplete);
     }
 }

@@ -1,10 +1,10 @@
 // The way to the event, while it runs.
 public sealed partial class MainPanel
 {
-    Node event_btn => field ??= Part("BottomRight/Container/Grid/ButtonTLE");
-    Node event_snow => field ??= Part("BottomRight/Container/Grid/ButtonTLE/Button/Snow");
-    Node event_alarm => field ??= Part("BottomRight/Container/Grid/ButtonTLE/Button/Alarm");
-    Label event_time => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTLE/Button/Timer/Text");
+    Node EventBtn => field ??= Part("BottomRight/Container/Grid/ButtonTLE");
+    Node EventSnow => field ??= Part("BottomRight/Container/Grid/ButtonTLE/Button/Snow");
+    Node EventAlarm => field ??= Part("BottomRight/Container/Grid/ButtonTLE/Button/Alarm");
+    Label EventTime => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTLE/Button/Timer/Text");
 
     public void OnTLE()
     {
@@ -14,11 +14,11 @@ public sealed partial class MainPanel
     /// <summary>It comes and goes by the clock, also while the player looks.</summary>
     void CheckEvent()
     {
-        event_btn.Active = dataMgr.IsTLEOpen();
-        if (!event_btn.Active) return;
-        event_time.Text = LocalizationUtility.GetClockText(dataMgr.GetTLETime(TLEType.tle, out _, out _));
-        event_snow.Active = App.Clock.Now.Month is 12 or 1 or 2;
-        event_alarm.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0 && dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
+        EventBtn.Active = dataMgr.IsTLEOpen();
+        if (!EventBtn.Active) return;
+        EventTime.Text = LocalizationUtility.GetClockText(dataMgr.GetTLETime(TLEType.tle, out _, out _));
+        EventSnow.Active = App.Clock.Now.Month is 12 or 1 or 2;
+        EventAlarm.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0 && dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
     }
 
     void ReportEvent()

@@ -1,9 +1,9 @@
 // Free coins, from time to time.
 public sealed partial class MainPanel
 {
-    Node fc_active => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
-    Node fc_disactive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
-    Label fc_text => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
+    Node FcActive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
+    Node FcDisactive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
+    Label FcText => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
 
     public void OnFeeCoins() // sic
     {
@@ -13,7 +13,7 @@ public sealed partial class MainPanel
     public void InitBtnFreeCoins()
     {
         var time = dataMgr.GetTimeToFreeCoins();
-        (fc_active.Active, fc_disactive.Active) = (time <= 0, time > 0);
-        if (time > 0) fc_text.Text = LocalizationUtility.GetClockText(time);
+        (FcActive.Active, FcDisactive.Active) = (time <= 0, time > 0);
+        if (time > 0) FcText.Text = LocalizationUtility.GetClockText(time);
     }
 }

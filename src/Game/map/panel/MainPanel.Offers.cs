@@ -4,10 +4,10 @@ public sealed partial class MainPanel
     const float PeriodSeconds = 1f;
     const int OffersInOneRow = 3;
 
-    Arranger offers_grid => field ??= Part<Arranger>("TopLeft/Container/Grid");
-    Node[] offers => field ??= [.. Enumerable.Range(1, 4).Select(n => Part($"TopLeft/Container/Grid/ButtonOffer{n}"))];
-    Label[] offer_times => field ??= [.. offers.Select(static offer => offer.Part<Label>("Button/Timer/Text"))];
-    float cur_time_piggi_bank_check = PeriodSeconds;
+    Arranger OffersGrid => field ??= Part<Arranger>("TopLeft/Container/Grid");
+    Node[] Offers => field ??= [.. Enumerable.Range(1, 4).Select(n => Part($"TopLeft/Container/Grid/ButtonOffer{n}"))];
+    Label[] OfferTimes => field ??= [.. Offers.Select(static offer => offer.Part<Label>("Button/Timer/Text"))];
+    float curTimePiggiBankCheck = PeriodSeconds;
 
     public void OnOffer1() => OpenForPlayer<Offer1>()?.SetAnalyticAction("View");
 
@@ -47,21 +47,21 @@ public sealed partial class MainPanel
 
     void ShowOffer(int n, bool show)
     {
-        offers[n - 1].Active = show;
+        Offers[n - 1].Active = show;
         ArrangeOffers();
     }
 
     // more than one column holds stand two and two
     void ArrangeOffers() =>
-        offers_grid.Columns = offers_grid.Node.Children.Count(static offer => offer.Active) > OffersInOneRow ? 2 : 1;
+        OffersGrid.Columns = OffersGrid.Node.Children.Count(static offer => offer.Active) > OffersInOneRow ? 2 : 1;
 
     void CheckOffers()
     {
-        for (var n = 1; n <= offers.Length; n++)
+        for (var n = 1; n <= Offers.Length; n++)
         {
-            if (!offers[n - 1].Active) continue;
+            if (!Offers[n - 1].Active) continue;
             var time = OfferTime(n);
-            if (time > 0) offer_times[n - 1].Text = LocalizationUtility.GetClockText(time);
+            if (time > 0) OfferTimes[n - 1].Text = LocalizationUtility.GetClockText(time);
             else if (n > 1) StartOffer(n);
             else
             {
@@ -75,9 +75,9 @@ public sealed partial class MainPanel
     /// <summary>A new period of an offer or of the bank may begin while the player looks.</summary>
     void RunPeriods(float delta)
     {
-        cur_time_piggi_bank_check += delta;
-        if (cur_time_piggi_bank_check <= PeriodSeconds) return;
-        cur_time_piggi_bank_check = 0f;
+        curTimePiggiBankCheck += delta;
+        if (curTimePiggiBankCheck <= PeriodSeconds) return;
+        curTimePiggiBankCheck = 0f;
         RenewOffers();
     }
 

@@ -1,28 +1,28 @@
 // The piggy bank: its button is there only for so long.
 public sealed partial class MainPanel
 {
-    Node btn_piggi => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
-    Node piggi_min => field ??= btn_piggi.Part("Button/Icon_min");
-    Node piggi_filled => field ??= btn_piggi.Part("Button/Icon_filled");
-    Node piggi_full => field ??= btn_piggi.Part("Button/Icon_full");
-    Particles piggi_particles => field ??= btn_piggi.Part<Particles>("Button/Full_particles");
-    Slider piggi_progress => field ??= btn_piggi.Part<Slider>("Button/Progress");
-    Label piggi_time => field ??= btn_piggi.Part<Label>("Button/Timer/Text");
+    Node BtnPiggi => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
+    Node PiggiMin => field ??= BtnPiggi.Part("Button/Icon_min");
+    Node PiggiFilled => field ??= BtnPiggi.Part("Button/Icon_filled");
+    Node PiggiFull => field ??= BtnPiggi.Part("Button/Icon_full");
+    Particles PiggiParticles => field ??= BtnPiggi.Part<Particles>("Button/Full_particles");
+    Slider PiggiProgress => field ??= BtnPiggi.Part<Slider>("Button/Progress");
+    Label PiggiTime => field ??= BtnPiggi.Part<Label>("Button/Timer/Text");
 
-    public void OnPiggiBank() => OpenForPlayer<PiggiBank>()?.SetData(open_by_player: true); // sic
+    public void OnPiggiBank() => OpenForPlayer<PiggiBank>()?.SetData(openByPlayer: true); // sic
 
     void StartPiggiBank()
     {
         var config = dataMgr.GetCurrentPiggiBankConfig();
         var coins = dataMgr.GetPlayerPiggiBankCoins();
-        piggi_progress.Value = config.max_coins > 0 ? (float)coins / config.max_coins : 1f;
-        piggi_min.Active = coins < config.min_enabled_to_buy;
-        piggi_full.Active = coins >= config.max_coins;
-        piggi_filled.Active = !piggi_min.Active && !piggi_full.Active;
-        Glint(piggi_particles, piggi_full.Active);
-        btn_piggi.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
+        PiggiProgress.Value = config.max_coins > 0 ? (float)coins / config.max_coins : 1f;
+        PiggiMin.Active = coins < config.min_enabled_to_buy;
+        PiggiFull.Active = coins >= config.max_coins;
+        PiggiFilled.Active = !PiggiMin.Active && !PiggiFull.Active;
+        Glint(PiggiParticles, PiggiFull.Active);
+        BtnPiggi.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         ArrangeOffers();
-        if (!btn_piggi.Active) GiveLastChance();
+        if (!BtnPiggi.Active) GiveLastChance();
     }
 
     /// <summary>Its time ran out while there was enough in it: it says goodbye, once.</summary>
@@ -39,9 +39,9 @@ public sealed partial class MainPanel
 
     void CheckPiggiBank()
     {
-        if (!btn_piggi.Active) return;
+        if (!BtnPiggi.Active) return;
         var time = dataMgr.GetPlayerPiggiBankEndDeltaTime();
-        if (time > 0) piggi_time.Text = LocalizationUtility.GetClockText(time);
+        if (time > 0) PiggiTime.Text = LocalizationUtility.GetClockText(time);
         else StartPiggiBank();
     }
 }

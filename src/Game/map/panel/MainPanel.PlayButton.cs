@@ -3,11 +3,11 @@ public sealed partial class MainPanel
 {
     const float PlaySoundSeconds = .3f;
 
-    Node btn_play => field ??= Part("Bottom/Container/ButtonPlay");
-    Label level_text => field ??= Part<Label>("Bottom/Container/ButtonPlay/Number/Text");
+    Node BtnPlay => field ??= Part("Bottom/Container/ButtonPlay");
+    Label LevelText => field ??= Part<Label>("Bottom/Container/ButtonPlay/Number/Text");
 
     /// <summary>The number of the level that comes next.</summary>
-    public void SetPlayerLevelText() => level_text.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
+    public void SetPlayerLevelText() => LevelText.Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
 
     public void OnPlayFist() // sic
     {
@@ -21,12 +21,12 @@ public sealed partial class MainPanel
     /// <summary>After a won level the button makes its entrance with the new number.</summary>
     void RunBtnPlay(float delta)
     {
-        if (interactiveState != InteractiveState.start || _btnplay.First is not { wait: false } entrance) return;
+        if (interactiveState != InteractiveState.start || BtnPlayFilter.First is not { wait: false } entrance) return;
         entrance.curtmwait += delta;
         if (entrance.curtmwait < entrance.tmwait) return;
         if (!entrance.init)
         {
-            btn_play.Part<Animator>("Container").Play("ButtonPlayActivate");
+            BtnPlay.Part<Animator>("Container").Play("ButtonPlayActivate");
             entrance.init = true;
             return;
         }

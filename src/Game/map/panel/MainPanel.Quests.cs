@@ -5,15 +5,15 @@ public sealed partial class MainPanel
 {
     const int LastSeconds = 2;
 
-    Node quests => field ??= Part("Top/Container/Panel/Body/DailyQuest");
-    Node book_open => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage");
-    Node book_close => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookCloseImage");
-    Node quest_alarm => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage/Alarm");
-    Label quest_time => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Timer/Text");
-    Label quest_count => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Count");
-    Group quest_bubble => field ??= Part<Group>("Top/Container/Panel/Body/DailyQuest/Bubble");
-    (int, int, int) shown_quests; // seconds to midnight, quests done, lessons done
-    int day_over; // Unix time
+    Node Quests => field ??= Part("Top/Container/Panel/Body/DailyQuest");
+    Node BookOpen => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage");
+    Node BookClose => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookCloseImage");
+    Node QuestAlarm => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage/Alarm");
+    Label QuestTime => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Timer/Text");
+    Label QuestCount => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Count");
+    Group QuestBubble => field ??= Part<Group>("Top/Container/Panel/Body/DailyQuest/Bubble");
+    (int, int, int) shownQuests; // seconds to midnight, quests done, lessons done
+    int dayOver; // Unix time
     bool checkDaily;
 
     public void OpenDailyQuest()
@@ -22,14 +22,14 @@ public sealed partial class MainPanel
         dataMgr.SecondsToMidnight(dataMgr.GetCurrentUnixTime());
         var isLessonDone = dataMgr.GetDailyQuestTutorCompleteCount() == QuestsOfTheLesson;
         if (!dataMgr.GetTutorStart() && (isLessonDone || dataMgr.GetDailyQuestCompleteCount() >= QuestsOfADay))
-            bubbles.Show(quest_bubble, LocalizationUtility.Get("daily_quest_complete"));
+            bubbles.Show(QuestBubble, LocalizationUtility.Get("daily_quest_complete"));
         else wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }
 
     void CheckDailyQuest()
     {
-        quest_alarm.Active = HasNews(1) || HasNews(2) || HasNews(3);
-        quests.Active = dataMgr.GetPlayerWinLevel() > WinsBeforeQuests;
+        QuestAlarm.Active = HasNews(1) || HasNews(2) || HasNews(3);
+        Quests.Active = dataMgr.GetPlayerWinLevel() > WinsBeforeQuests;
     }
 
     // a mark that never goes out would say nothing
@@ -38,15 +38,15 @@ public sealed partial class MainPanel
 
     void RunQuests()
     {
-        if (!quests.Active) return;
+        if (!Quests.Active) return;
         var (done, learnt) = (dataMgr.GetDailyQuestCompleteCount(), dataMgr.GetDailyQuestTutorCompleteCount());
         var now = (dataMgr.GetTimeUntilMidnightSeconds(), done, learnt);
-        if (now == shown_quests) return;
-        shown_quests = now;
-        quest_time.Text = LocalizationUtility.GetClockText(now.Item1);
-        quest_count.Text = $"{Math.Min(done, QuestsOfADay)}/{(dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson)}";
-        book_close.Active = done >= QuestsOfADay || learnt >= QuestsOfTheLesson;
-        book_open.Active = !book_close.Active;
+        if (now == shownQuests) return;
+        shownQuests = now;
+        QuestTime.Text = LocalizationUtility.GetClockText(now.Item1);
+        QuestCount.Text = $"{Math.Min(done, QuestsOfADay)}/{(dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson)}";
+        BookClose.Active = done >= QuestsOfADay || learnt >= QuestsOfTheLesson;
+        BookOpen.Active = !BookClose.Active;
     }
 
     // Who hasn't heard of quests has none to lose, and a lesson to come.
@@ -57,8 +57,8 @@ public sealed partial class MainPanel
     {
         if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
         // the day is over only once, though its last seconds count as the new one already
-        var (now, before) = (dataMgr.GetCurrentUnixTime(), day_over);
-        dataMgr.SecondsToOneDayLeft(day_over = now);
+        var (now, before) = (dataMgr.GetCurrentUnixTime(), dayOver);
+        dataMgr.SecondsToOneDayLeft(dayOver = now);
         if (now - before <= LastSeconds || IsBeforeLesson) return;
         CDebug.Log("CHECK NEW DAY");
         if (dataMgr.EndQuestDay() is { Count: > 0 } goods)

@@ -3,16 +3,16 @@ public sealed partial class MainPanel
 {
     const int LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
-    Node salon_alarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
+    Node SalonAlarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
     bool isInvited;
-    Image salon_icon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
+    Image SalonIcon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
 
     public void OnSalon()
     {
         if (!IsLeaving) locMgr.StartSalonLocation();
     }
 
-    public void InitBtnSalonPers() => salon_icon.Picture = GetSprite(dataMgr.GetSalonMainPanelSpriteName());
+    public void InitBtnSalonPers() => SalonIcon.Picture = GetSprite(dataMgr.GetSalonMainPanelSpriteName());
 
     /// <summary>Tells that a guest waits in the salon; the first such visits begin by themselves.</summary>
     public void CheckCrescentAlarm()
@@ -26,7 +26,7 @@ public sealed partial class MainPanel
         }
         else if (dataMgr.TryGetSalonSeanceData(out var seance) && !CheckGuest(seance, won, newDay)) return;
         if (!newDay || won <= WinsOfRegulars) return;
-        salon_alarm.Active = true;
+        SalonAlarm.Active = true;
         InviteOnce();
     }
 
@@ -37,7 +37,7 @@ public sealed partial class MainPanel
         var settled = !dataMgr.IsPlayerSalonSeanceFirstTime() && won > WinsOfRegulars;
         if (seance.type == SalonSeanceType.seance && index is >= 1 and <= LastSeance)
         {
-            salon_alarm.Active = true;
+            SalonAlarm.Active = true;
             if (settled) return false;
             InviteOnce();
             return true;
@@ -48,7 +48,7 @@ public sealed partial class MainPanel
             if (dataMgr.GetPlayerItemCount(PlayerItemType.crescent) >= seance.blitz_cost)
             {
                 if (settled) return false;
-                salon_alarm.Active = true;
+                SalonAlarm.Active = true;
                 if (won is > WinsOfRegulars or <= WinsOfGuests) InviteOnce();
             }
             else if (!newDay || won <= WinsOfGuests) NobodyWaits();
@@ -57,7 +57,7 @@ public sealed partial class MainPanel
         if (!newDay) NobodyWaits();
         else if (!dataMgr.GetSalonSeanceFirstTimeSession())
         {
-            salon_alarm.Active = true;
+            SalonAlarm.Active = true;
             InviteOnce();
         }
         return true;
@@ -65,7 +65,7 @@ public sealed partial class MainPanel
 
     void NobodyWaits()
     {
-        salon_alarm.Active = false;
+        SalonAlarm.Active = false;
         dataMgr.SetSalonSeanceFirstTimeSession();
     }
 

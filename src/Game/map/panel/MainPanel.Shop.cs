@@ -3,11 +3,11 @@ public sealed partial class MainPanel
 {
     const float SaleSeconds = 3f, SaleTextSeconds = .5f;
 
-    Node sale => field ??= Part("Top/Container/Panel/Body/Coin/Timer");
-    Label sale_text => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
-    float current_server_sale_update = SaleSeconds, cur_sale_timer_text = SaleTextSeconds;
-    bool is_enabled_server_sale;
-    DateTime server_sale_end_time = DateTime.MinValue;
+    Node Sale => field ??= Part("Top/Container/Panel/Body/Coin/Timer");
+    Label SaleText => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
+    float currentServerSaleUpdate = SaleSeconds, curSaleTimerText = SaleTextSeconds;
+    bool isEnabledServerSale;
+    DateTime serverSaleEndTime = DateTime.MinValue;
 
     public void OnStore()
     {
@@ -23,17 +23,17 @@ public sealed partial class MainPanel
 
     void RunSale(float delta)
     {
-        current_server_sale_update += delta;
-        if (current_server_sale_update > SaleSeconds)
+        currentServerSaleUpdate += delta;
+        if (currentServerSaleUpdate > SaleSeconds)
         {
-            current_server_sale_update = 0f;
-            is_enabled_server_sale = PVServerManager.Instance.Is_active_server_sale(out server_sale_end_time);
-            sale.Active = is_enabled_server_sale;
+            currentServerSaleUpdate = 0f;
+            isEnabledServerSale = PVServerManager.Instance.Is_active_server_sale(out serverSaleEndTime);
+            Sale.Active = isEnabledServerSale;
         }
-        if (!is_enabled_server_sale) return;
-        cur_sale_timer_text += delta;
-        if (cur_sale_timer_text <= SaleTextSeconds) return;
-        cur_sale_timer_text = 0f;
-        sale_text.Text = LocalizationUtility.GetClockText(Math.Max((int)(server_sale_end_time - App.Clock.UtcNow).TotalSeconds, 0));
+        if (!isEnabledServerSale) return;
+        curSaleTimerText += delta;
+        if (curSaleTimerText <= SaleTextSeconds) return;
+        curSaleTimerText = 0f;
+        SaleText.Text = LocalizationUtility.GetClockText(Math.Max((int)(serverSaleEndTime - App.Clock.UtcNow).TotalSeconds, 0));
     }
 }

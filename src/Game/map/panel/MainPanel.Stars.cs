@@ -14,22 +14,22 @@ public sealed partial class MainPanel
         public float curtmstar, tmwait, curtmwait, curtmmove;
     }
 
-    readonly List<StarMoveInfo> stars_pool = [];
+    readonly List<StarMoveInfo> starsPool = [];
 
     void CheckStarMainPanel()
     {
-        if (_stars.First is not { init: false } flight) return;
+        if (Stars.First is not { init: false } flight) return;
         DestroyStars();
-        for (var k = 0; k < flight.init_star_count; k++) stars_pool.Add(new() { tmwait = FirstStarDelay + StarDelay * k });
+        for (var k = 0; k < flight.init_star_count; k++) starsPool.Add(new() { tmwait = FirstStarDelay + StarDelay * k });
         // the new ones are counted when they arrive
-        star_count = Math.Max(dataMgr.GetPlayerStarTarotDelta() - flight.init_star_count, 0);
+        starCount = Math.Max(dataMgr.GetPlayerStarTarotDelta() - flight.init_star_count, 0);
         CheckLevelStar();
         flight.init = true;
     }
 
     void RunStarMainPanel(float delta)
     {
-        if (_stars.First is not { init: true } flight) return;
+        if (Stars.First is not { init: true } flight) return;
         if (flight.complete)
         {
             ClearStarPool();
@@ -43,7 +43,7 @@ public sealed partial class MainPanel
         }
 
         var busy = false;
-        foreach (var star in stars_pool) busy |= star.active && MoveStar(star, delta);
+        foreach (var star in starsPool) busy |= star.active && MoveStar(star, delta);
         if (!busy) wndMgr.ClearStarToMainPanel();
     }
 
@@ -56,8 +56,8 @@ public sealed partial class MainPanel
         {
             star.tr = CreateElement("FlyStar") ?? new Node("FlyStar", Node);
             (star.shadow_img, star.icon_img) = (star.tr.Find("Shadow")?.Get<Image>(), star.tr.Find("Icon")?.Get<Image>());
-            star.tr.Position = btn_play.Position;
-            Sparkle(btn_play);
+            star.tr.Position = BtnPlay.Position;
+            Sparkle(BtnPlay);
             ShowStarFrame(star);
         }
         star.curtmstar += delta;
@@ -71,14 +71,14 @@ public sealed partial class MainPanel
         if (star.curtmmove < StarMoveSeconds)
         {
             var t = star.curtmmove / StarMoveSeconds;
-            var (from, way) = (btn_play.Position, star_icon.Position - btn_play.Position);
+            var (from, way) = (BtnPlay.Position, StarIcon.Position - BtnPlay.Position);
             star.tr.Position = from + way * new Vector3(StarEaseInOutBack(t), Easing.EaseInOutQuad(t), Easing.EaseInOutQuad(t));
             return true;
         }
-        Sparkle(star_icon);
+        Sparkle(StarIcon);
         star.tr.Destroy();
         star.active = false;
-        star_count++;
+        starCount++;
         CheckLevelStar();
         return false;
     }
@@ -93,16 +93,16 @@ public sealed partial class MainPanel
     // Something has come before the panel, and its bar has left: nobody would see them arrive.
     void LandStars()
     {
-        if (_stars.First is not { init: true }) return;
+        if (Stars.First is not { init: true }) return;
         ClearStarPool();
         RefreshStarCount();
     }
 
     void DestroyStars()
     {
-        foreach (var star in stars_pool)
+        foreach (var star in starsPool)
             if (star.tr.Exists()) star.tr.Destroy();
-        stars_pool.Clear();
+        starsPool.Clear();
     }
 
     public void ClearStarPool()

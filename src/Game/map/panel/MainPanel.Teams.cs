@@ -1,8 +1,8 @@
 // Teams and their chat.
 public sealed partial class MainPanel
 {
-    Node chat_notify => field ??= Part("BottomRight/Container/ButtonTeam/Notify");
-    EcsFilter<ShowChatNotify> _notices => field ??= _world.Filter<ShowChatNotify>();
+    Node ChatNotify => field ??= Part("BottomRight/Container/ButtonTeam/Notify");
+    EcsFilter<ShowChatNotify> Notices => field ??= World.Filter<ShowChatNotify>();
 
     public void OnTeam()
     {
@@ -14,9 +14,9 @@ public sealed partial class MainPanel
     /// <summary>A mark tells that the team has said something new; it pops up after its moment.</summary>
     void RunChatNotify(float delta)
     {
-        if (_notices.First is not { } notice) return;
-        if (notice.eneble && (notice.curtmwait += delta) < notice.tmcountwait || notice.eneble == chat_notify.Active) return;
-        chat_notify.Active = notice.eneble;
-        if (notice.eneble) tweenMgr.Scale(chat_notify, new(0f, 0f, 1f), Vector3.One, notice.tmcountmove, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        if (Notices.First is not { } notice) return;
+        if (notice.eneble && (notice.curtmwait += delta) < notice.tmcountwait || notice.eneble == ChatNotify.Active) return;
+        ChatNotify.Active = notice.eneble;
+        if (notice.eneble) tweenMgr.Scale(ChatNotify, new(0f, 0f, 1f), Vector3.One, notice.tmcountmove, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
     }
 }

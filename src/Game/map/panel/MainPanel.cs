@@ -5,10 +5,10 @@ public sealed partial class MainPanel : BaseConsole
 {
     const float SmallCheckSeconds = .25f, EffectSeconds = 2f;
 
-    EcsFilter<StartBtnPlayMainPanel> _btnplay => field ??= _world.Filter<StartBtnPlayMainPanel>();
-    EcsFilter<StarToMainPanelComponent> _stars => field ??= _world.Filter<StarToMainPanelComponent>();
-    EcsFilter<CoinsMainPanelComponent> _coins => field ??= _world.Filter<CoinsMainPanelComponent>();
-    EcsFilter<StartInteractiveMainPanel> _starts => field ??= _world.Filter<StartInteractiveMainPanel>();
+    EcsFilter<StartBtnPlayMainPanel> BtnPlayFilter => field ??= World.Filter<StartBtnPlayMainPanel>();
+    EcsFilter<StarToMainPanelComponent> Stars => field ??= World.Filter<StarToMainPanelComponent>();
+    EcsFilter<CoinsMainPanelComponent> CoinsFilter => field ??= World.Filter<CoinsMainPanelComponent>();
+    EcsFilter<StartInteractiveMainPanel> Starts => field ??= World.Filter<StartInteractiveMainPanel>();
 
     /// <summary>The bars that can be held in or out of view.</summary>
     PanelTween[] bars = [];
@@ -23,12 +23,12 @@ public sealed partial class MainPanel : BaseConsole
         if (!fistTime) return;
 
         bars = [Part<PanelTween>("Top/Container"), Part<PanelTween>("Bottom/Container")];
-        salon_alarm.Active = false;
+        SalonAlarm.Active = false;
         if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers) dataMgr.SetSalonSeanceFirstTimeSession();
         built = true;
         RefreshAll();
 
-        eventMgr.AddReceiver(Node, EventMsgType.MainPanelShowResource, (_, data) => showdata = data as ShowResData);
+        eventMgr.AddReceiver(Node, EventMsgType.MainPanelShowResource, (_, data) => showData = data as ShowResData);
     }
 
     protected override void OnDestroy()
@@ -39,7 +39,7 @@ public sealed partial class MainPanel : BaseConsole
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!_starts.IsEmpty)
+        if (!Starts.IsEmpty)
         {
             wndMgr.ClearBlockMainPanel();
             StartInteractive(true);
@@ -54,7 +54,7 @@ public sealed partial class MainPanel : BaseConsole
         var delta = App.Clock.Delta;
         RunSale(delta);
         RunBtnPlay(delta);
-        coins.Run(delta);
+        Coins.Run(delta);
         RunStarMainPanel(delta);
         RunPeriods(delta);
         bubbles.Run(delta);
@@ -82,7 +82,7 @@ public sealed partial class MainPanel : BaseConsole
         if (!locMgr.IsCheckAftrePlay() && !matchMgr.IsGameStarted())
         {
             UnBlockPanelOnCameraMove();
-            coins.Start();
+            Coins.Start();
         }
         if (!isLeavingAgain) MoveStartPanelTween();
         OnStartInteractive();
@@ -93,7 +93,7 @@ public sealed partial class MainPanel : BaseConsole
 
     void Rest()
     {
-        coins.Rest();
+        Coins.Rest();
         // the result of a level leaves the top bar in reach
         if (wndMgr.IsExceptTopActive()) StartCanvas(true);
         else UnBlockPanelOnCameraMove();
@@ -106,7 +106,7 @@ public sealed partial class MainPanel : BaseConsole
     {
         base.OnHide();
         ClearStarPool();
-        coins.End();
+        Coins.End();
     }
 
     public void BlockAllPanelOnCameraMoveTop()
@@ -145,7 +145,7 @@ public sealed partial class MainPanel : BaseConsole
     void RefreshAll()
     {
         RefreshForPlace();
-        coins.Show();
+        Coins.Show();
         RefreshOffers();
         InitBtnFreeCoins();
         CompleteTutor();
@@ -160,7 +160,7 @@ public sealed partial class MainPanel : BaseConsole
         FollowChips();
         CheckCardDayTutor();
         CheckCoinsCount();
-        if (_stars.IsEmpty) RefreshStarCount();
+        if (Stars.IsEmpty) RefreshStarCount();
         CheckDailyQuest();
         CheckEvent();
         CheckNewDay();

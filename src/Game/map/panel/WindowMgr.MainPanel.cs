@@ -3,58 +3,58 @@ namespace Korva.Utilites;
 /// <summary>Requests to the main screen.</summary>
 public sealed partial class WindowMgr
 {
-    /// <param name="top_on_start">top_on_end keeps the top bar in view.</param>
-    public void BlockMainPanel(TopOnStart top_on_start, bool chest_on_start, bool bank_on_start)
+    /// <param name="topOnStart">top_on_end keeps the top bar in view.</param>
+    public void BlockMainPanel(TopOnStart topOnStart, bool chestOnStart, bool bankOnStart)
     {
-        CDebug.Log($"panel block: top_on_start={top_on_start}, chest_on_start={chest_on_start}, bank_on_start={bank_on_start}");
-        var block = _world.One<BlockMainPanelTweenComponent>();
-        (block.top_on_start, block.chest_on_start, block.bank_on_start) = (top_on_start, chest_on_start, bank_on_start);
+        CDebug.Log($"panel block: top_on_start={topOnStart}, chest_on_start={chestOnStart}, bank_on_start={bankOnStart}");
+        var block = world.One<BlockMainPanelTweenComponent>();
+        (block.top_on_start, block.chest_on_start, block.bank_on_start) = (topOnStart, chestOnStart, bankOnStart);
     }
 
-    public void ClearBlockMainPanel() => _world.RemoveAll<BlockMainPanelTweenComponent>();
+    public void ClearBlockMainPanel() => world.RemoveAll<BlockMainPanelTweenComponent>();
 
-    public void StartTLEWin(int level_index)
+    public void StartTLEWin(int levelIndex)
     {
-        if (_world.Any<TLEWinMoveComponent>()) return;
-        CDebug.Log($"init tle: satrt tle level={level_index}"); // sic
-        _world.One<TLEWinMoveComponent>().level_index = level_index;
+        if (world.Any<TLEWinMoveComponent>()) return;
+        CDebug.Log($"init tle: satrt tle level={levelIndex}"); // sic
+        world.One<TLEWinMoveComponent>().level_index = levelIndex;
         GetWindowObj<TLEPanel>()?.BlockPanelOnCameraMove();
     }
 
     /// <summary>A won level of the event is still to be celebrated, or just is.</summary>
-    public bool IsTLEWin() => _world.Any<TLEWinMoveComponent>() || GetWindowObj<TLELevels>() is { IsPredicting: true };
+    public bool IsTLEWin() => world.Any<TLEWinMoveComponent>() || GetWindowObj<TLELevels>() is { IsPredicting: true };
 
-    public void ClearTLEWin() => _world.RemoveAll<TLEWinMoveComponent>();
+    public void ClearTLEWin() => world.RemoveAll<TLEWinMoveComponent>();
 
     /// <summary>Lets the play button change to the next level's number.</summary>
-    public void PrepareMainPanelBtn(int start_level)
+    public void PrepareMainPanelBtn(int startLevel)
     {
-        var button = _world.New<StartBtnPlayMainPanel>();
-        (button.start_level, button.wait, button.tmwait, button.tmmove) = (start_level, true, .5f, .6f);
+        var button = world.New<StartBtnPlayMainPanel>();
+        (button.start_level, button.wait, button.tmwait, button.tmmove) = (startLevel, true, .5f, .6f);
     }
 
     public void StopWaitPlayMainPanelBtn()
     {
-        if (_world.Filter<StartBtnPlayMainPanel>().First is { } button) button.wait = false;
+        if (world.Filter<StartBtnPlayMainPanel>().First is { } button) button.wait = false;
     }
 
-    public void ClearMaunPanelPlayBtn() => _world.RemoveAll<StartBtnPlayMainPanel>(); // sic
+    public void ClearMaunPanelPlayBtn() => world.RemoveAll<StartBtnPlayMainPanel>(); // sic
 
-    public void SetNoInteractiveMainPanel() => _world.One<InteractiveMainPanelComponent>();
+    public void SetNoInteractiveMainPanel() => world.One<InteractiveMainPanelComponent>();
 
     /// <summary>True while the panel refuses to open its windows.</summary>
-    public bool IsInteractiveMainPanel() => _world.Any<InteractiveMainPanelComponent>();
+    public bool IsInteractiveMainPanel() => world.Any<InteractiveMainPanelComponent>();
 
-    public void ClearInteractiveMainPanel() => _world.RemoveAll<InteractiveMainPanelComponent>();
+    public void ClearInteractiveMainPanel() => world.RemoveAll<InteractiveMainPanelComponent>();
 
-    public void StartInteractiveMainPanel() => _world.One<StartInteractiveMainPanel>();
+    public void StartInteractiveMainPanel() => world.One<StartInteractiveMainPanel>();
 
-    public void ClearStartInteractiveMainPanel() => _world.RemoveAll<StartInteractiveMainPanel>();
+    public void ClearStartInteractiveMainPanel() => world.RemoveAll<StartInteractiveMainPanel>();
 
     /// <summary>Shows on the main screen that somebody has written, or takes the notice away.</summary>
     public void ShowChatNotify(bool enable, float tmWait, float tmShow)
     {
-        var notice = _world.One<ShowChatNotify>();
+        var notice = world.One<ShowChatNotify>();
         (notice.eneble, notice.tmcountwait, notice.tmcountmove) = (enable, tmWait, tmShow);
         notice.curtmwait = notice.curtmmove = 0f;
     }
@@ -62,59 +62,59 @@ public sealed partial class WindowMgr
     public void CreateCoinsToMainPanel(int coins)
     {
         if (coins <= 0) return;
-        var flight = _world.New<CoinsMainPanelComponent>();
+        var flight = world.New<CoinsMainPanelComponent>();
         (flight.isplaybtn, flight.coins, flight.activate_custom_tips) = (true, coins, -1);
         (flight.tmcountmove, flight.after_move_tw_wait) = (3f, .5f);
-        _world.Apply();
+        world.Apply();
     }
 
-    public void ClearCoinsToMainPanel() => _world.RemoveAll<CoinsMainPanelComponent>();
+    public void ClearCoinsToMainPanel() => world.RemoveAll<CoinsMainPanelComponent>();
 
     public void CompleteCoinsToMainPanel()
     {
-        foreach (var (_, flight) in _world.Filter<CoinsMainPanelComponent>())
+        foreach (var (_, flight) in world.Filter<CoinsMainPanelComponent>())
             flight.init = flight.complete = flight.isstart_sound = flight.issound = true;
     }
 
-    public bool IsCoinsToMainPanel() => _world.Any<CoinsMainPanelComponent>();
+    public bool IsCoinsToMainPanel() => world.Any<CoinsMainPanelComponent>();
 
     /// <summary>Stars that are asked for while others fly join them.</summary>
     /// <param name="playerStar">Not looked at: the panel counts by itself.</param>
-    public void CreateStarToMainPanel(int star, int playerStar, float tmwait)
+    public void CreateStarToMainPanel(int star, int playerStar, float tmWait)
     {
-        if (_world.Filter<StarToMainPanelComponent>().First is { } flying)
+        if (world.Filter<StarToMainPanelComponent>().First is { } flying)
         {
             flying.init_star_count += star;
             return;
         }
-        var flight = _world.One<StarToMainPanelComponent>();
+        var flight = world.One<StarToMainPanelComponent>();
         (flight.init_star_count, flight.player_star_count) = (star, 5);
-        (flight.tmcountwait, flight.tmcountmove) = (tmwait, 1.6f);
+        (flight.tmcountwait, flight.tmcountmove) = (tmWait, 1.6f);
     }
 
-    public void ClearStarToMainPanel() => _world.RemoveAll<StarToMainPanelComponent>();
+    public void ClearStarToMainPanel() => world.RemoveAll<StarToMainPanelComponent>();
 
     /// <summary>Won stars, or what their bank gives, are still on the way.</summary>
-    public bool IsStarsToMainPanel() => _world.Any<StarToMainPanelComponent>() || _world.Any<BankToMainPanelComponent>();
+    public bool IsStarsToMainPanel() => world.Any<StarToMainPanelComponent>() || world.Any<BankToMainPanelComponent>();
 
     /// <summary>Takes away stars that fly, with their pictures.</summary>
     public void ClearFlyStars()
     {
-        foreach (var (_, flying) in _world.Filter<FlyStarsComponent>())
+        foreach (var (_, flying) in world.Filter<FlyStarsComponent>())
         {
             flying.tr_en?.Destroy();
             flying.tr_dis?.Destroy();
         }
-        _world.RemoveAll<FlyStarsComponent>();
+        world.RemoveAll<FlyStarsComponent>();
     }
 
     public void HideTaskMainPanel(float tmMove, float tmWait)
     {
-        var hide = _world.One<HideTaskMainPanel>();
+        var hide = world.One<HideTaskMainPanel>();
         (hide.curtmwait, hide.tmcountwait, hide.curtmmove, hide.tmcountmove) = (0f, tmWait, 0f, tmMove);
     }
 
-    public void CreateWaitLoading() => _world.New<WaitLoadingCloseComponent>();
+    public void CreateWaitLoading() => world.New<WaitLoadingCloseComponent>();
 
-    public void ClearWaitLoading() => _world.RemoveAll<WaitLoadingCloseComponent>();
+    public void ClearWaitLoading() => world.RemoveAll<WaitLoadingCloseComponent>();
 }

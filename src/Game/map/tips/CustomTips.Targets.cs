@@ -17,17 +17,17 @@ public sealed partial class CustomTips
 
     readonly record struct DisabledBtnInfo(Control Button, bool start_interactive);
 
-    readonly List<CanvasInfo> canvas_info_arr = [];
-    readonly List<Node> btn_info_arr = [];
-    readonly List<DisabledBtnInfo> dis_btn_info_pool = [];
+    readonly List<CanvasInfo> canvasInfoArr = [];
+    readonly List<Node> btnInfoArr = [];
+    readonly List<DisabledBtnInfo> disBtnInfoPool = [];
     readonly List<Graphic> hits = [];
-    Node? widget_tr;
-    float last_scale_factor = 1f;
+    Node? widgetTr;
+    float lastScaleFactor = 1f;
 
     bool IsFinger => !tipsData.enable_arrow && (tipsData.enable_finger_left || tipsData.enable_finger_right);
 
     /// <summary>Where a tap is expected; none when any will do.</summary>
-    public Node? Asked => btn_info_arr is [var first, ..] ? first : null;
+    public Node? Asked => btnInfoArr is [var first, ..] ? first : null;
 
     BaseWindow? Target => tipsData.wndName is { Length: > 0 } name && wndMgr.GetWindowObj(name) is { HasBody: true } window ? window : null;
 
@@ -35,29 +35,29 @@ public sealed partial class CustomTips
     {
         if (Target is not { } window) return;
         foreach (var path in tipsData.path_to_btn_obj ?? [])
-            if (window.GetWidget(path) is { } target) btn_info_arr.Add(target);
+            if (window.GetWidget(path) is { } target) btnInfoArr.Add(target);
             else App.Log.Error($"CustomTips: can't find btn obj [{path}]");
     }
 
     void Place()
     {
         if (!tipsData.child_to_object)
-            foreach (var part in (ReadOnlySpan<Node>)[tips_body_tr, arrow_tr]) WindowMgr.SetAnchor(part.MakeRect(), tipsData.anchor);
+            foreach (var part in (ReadOnlySpan<Node>)[TipsBodyTr, ArrowTr]) WindowMgr.SetAnchor(part.MakeRect(), tipsData.anchor);
         else if (tipsData.path_to_arrow_obj is [var path, ..])
         {
             if (Target is not { } window) App.Log.Error($"Tips: can't find window [{tipsData.wndName}]");
             else if (window.GetWidget(path) is not { } widget) App.Log.Error($"Tips: can't find widget [{path}]");
             else
             {
-                tips_body_tr.SetParent(widget, keepWorld: false);
-                arrow_tr.SetParent(widget, keepWorld: false);
-                widget_tr = widget;
+                TipsBodyTr.SetParent(widget, keepWorld: false);
+                ArrowTr.SetParent(widget, keepWorld: false);
+                widgetTr = widget;
             }
         }
         // an arrow stands beside its target and is turned to it; a hand comes from that side and touches it
-        arrow_tr.MakeRect().AnchoredPosition = IsFinger ? tipsData.arrowPos * FingerReach : tipsData.arrowPos;
-        arrow_tr.LocalAngles = new(0f, 0f, IsFinger ? 0f : tipsData.arrowAngle);
-        tips_body_tr.MakeRect().AnchoredPosition = tipsData.bodyPos;
+        ArrowTr.MakeRect().AnchoredPosition = IsFinger ? tipsData.arrowPos * FingerReach : tipsData.arrowPos;
+        ArrowTr.LocalAngles = new(0f, 0f, IsFinger ? 0f : tipsData.arrowAngle);
+        TipsBodyTr.MakeRect().AnchoredPosition = tipsData.bodyPos;
         KeepSize();
         KeepOnScreen();
     }
@@ -65,23 +65,23 @@ public sealed partial class CustomTips
     /// <summary>The lesson stays as large as it is, whatever happens to what it hangs on.</summary>
     void KeepSize()
     {
-        if (!widget_tr.Exists() || MathF.Abs(widget_tr.WorldScale.X - last_scale_factor) < 1e-5f) return;
-        last_scale_factor = widget_tr.WorldScale.X;
-        if (last_scale_factor == 0f) return;
-        var scale = wndMgr.GetLossyToLocalFactor(last_scale_factor);
-        tips_body_tr.LocalScale = arrow_tr.LocalScale = new(scale, scale, 1f);
+        if (!widgetTr.Exists() || MathF.Abs(widgetTr.WorldScale.X - lastScaleFactor) < 1e-5f) return;
+        lastScaleFactor = widgetTr.WorldScale.X;
+        if (lastScaleFactor == 0f) return;
+        var scale = wndMgr.GetLossyToLocalFactor(lastScaleFactor);
+        TipsBodyTr.LocalScale = ArrowTr.LocalScale = new(scale, scale, 1f);
     }
 
     // A balloon beside something at the edge moves in until it can be read.
     void KeepOnScreen()
     {
-        if (wndMgr.GetCameraCmp()?.canvas is not { Node: { Rect: { } screen } canvas } || tips_body_tr.Rect is not { } body) return;
+        if (wndMgr.GetCameraCmp()?.canvas is not { Node: { Rect: { } screen } canvas } || TipsBodyTr.Rect is not { } body) return;
         Span<Vector2> corners = stackalloc Vector2[4];
         body.Corners(corners);
         var (low, high) = (canvas.ToLocal(corners[0]), canvas.ToLocal(corners[2]));
         var half = screen.Size / 2f - new Vector2(Margin);
         var way = Vector2.Max(-half - low, Vector2.Zero) + Vector2.Min(half - high, Vector2.Zero);
-        body.AnchoredPosition += way * tips_body_tr.LocalScale.X;
+        body.AnchoredPosition += way * TipsBodyTr.LocalScale.X;
     }
 
     void Lift()
@@ -103,8 +103,8 @@ public sealed partial class CustomTips
             var canvas = had ?? widget.Add<Canvas>();
             var info = new CanvasInfo { obj_go = widget, canvas = canvas, iscanvas = had is null, old_depth = canvas.Order, old_own = canvas.OwnOrder };
             (canvas.Order, canvas.OwnOrder) = (WindowMgr.GetTipsSortOrder() + i, true);
-            canvas_info_arr.Add(info);
-            if (!btn_info_arr.Contains(widget)) continue;
+            canvasInfoArr.Add(info);
+            if (!btnInfoArr.Contains(widget)) continue;
             info.trigger = widget.GetOrAdd<PointerTrigger>();
             info.clicktrigger = _ => OnTargetTap(widget);
             info.trigger.On(PointerKind.Click, info.clicktrigger);
@@ -113,14 +113,14 @@ public sealed partial class CustomTips
 
     void Lower()
     {
-        foreach (var info in canvas_info_arr)
+        foreach (var info in canvasInfoArr)
         {
             if (!info.obj_go.Exists()) continue;
             if (info.trigger is { } trigger && info.clicktrigger is { } call) trigger.Off(PointerKind.Click, call);
             if (info.iscanvas) info.obj_go.Remove(info.canvas);
             else (info.canvas.Order, info.canvas.OwnOrder) = (info.old_depth, info.old_own);
         }
-        canvas_info_arr.Clear();
+        canvasInfoArr.Clear();
     }
 
     void DisableButtons()
@@ -132,7 +132,7 @@ public sealed partial class CustomTips
             else if (widget.Get<Control>() is not { } button) App.Log.Error($"CustomTips: can't find get Button class for obj [{path}]");
             else
             {
-                dis_btn_info_pool.Add(new(button, button.Interactable));
+                disBtnInfoPool.Add(new(button, button.Interactable));
                 button.Interactable = false;
             }
         }
@@ -140,9 +140,9 @@ public sealed partial class CustomTips
 
     void EnableButtons()
     {
-        foreach (var info in dis_btn_info_pool)
+        foreach (var info in disBtnInfoPool)
             if (info.Button.Exists()) info.Button.Interactable = info.start_interactive;
-        dis_btn_info_pool.Clear();
+        disBtnInfoPool.Clear();
     }
 
     // The lifted button hears of the tap by itself; it is only pressed here when somebody waits for that.
@@ -157,23 +157,23 @@ public sealed partial class CustomTips
     void OnTap(PointerEvent e)
     {
         if (!Accept(out _)) return;
-        btn_info_arr.RemoveAll(static button => !button.Exists() || !button.ActiveInTree);
+        btnInfoArr.RemoveAll(static button => !button.Exists() || !button.ActiveInTree);
         var target = FindTarget(e.Position);
         if (target is not null) Press(target);
         // one whose targets are missing or hidden could never be answered
-        if (target is not null || !tipsData.isrequired || btn_info_arr.Count == 0) Answer();
+        if (target is not null || !tipsData.isrequired || btnInfoArr.Count == 0) Answer();
         else
         {
-            pers.SetAnimation(0, "Fail", false);
-            pers.AddAnimation(0, "Idle", true, 0f);
+            Pers.SetAnimation(0, "Fail", false);
+            Pers.AddAnimation(0, "Idle", true, 0f);
         }
     }
 
     bool Accept(out bool waits)
     {
-        CDebug.Log($"tips problem: On Click tips={tipsData.id} canClose={canClose}, wait_anim_close={wait_anim_close}");
+        CDebug.Log($"tips problem: On Click tips={tipsData.id} canClose={canClose}, wait_anim_close={waitAnimClose}");
         waits = false;
-        if (wait_anim_close || !canClose) return false;
+        if (waitAnimClose || !canClose) return false;
         waits = wndMgr.IsWaitTipsActExists(tipsData.id);
         wndMgr.SetWaitActTipsComplete(tipsData.id);
         wndMgr.RemoveCustomTips(tipsData.id);
@@ -185,7 +185,7 @@ public sealed partial class CustomTips
         App.Pointers.Raycast(pixel, hits);
         foreach (var hit in hits)
             for (var node = hit.Node; node is not null; node = node.Parent)
-                if (btn_info_arr.Contains(node)) return node;
+                if (btnInfoArr.Contains(node)) return node;
         return null;
     }
 

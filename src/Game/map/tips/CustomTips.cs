@@ -12,22 +12,22 @@ public sealed partial class CustomTips : BaseWindow
     public Action? OnCompleteAction;
 
     CustomTipsData tipsData = new();
-    int node_id = -1;
-    Node tips_body_tr => field ??= Part("body");
-    Node arrow_tr => field ??= Part(tipsData is { enable_arrow: false, enable_finger_left: true } ? "FingerLeft"
+    int nodeId = -1;
+    Node TipsBodyTr => field ??= Part("body");
+    Node ArrowTr => field ??= Part(tipsData is { enable_arrow: false, enable_finger_left: true } ? "FingerLeft"
         : tipsData is { enable_arrow: false, enable_finger_right: true } ? "FingerRight" : "Arrow");
-    Node button_close_window => field ??= Part("ButtonX");
-    Group bodycg => field ??= tips_body_tr.GetOrAdd<Group>();
-    Group arrowcg => field ??= arrow_tr.GetOrAdd<Group>();
-    Image backImage => field ??= Part<Image>("BackPanel");
-    Label text => field ??= tips_body_tr.Part<Label>("baloon/Text");
-    Figure pers => field ??= tips_body_tr.Part<Figure>("Pers/Pers");
-    float tm_wnd_show;
-    bool is_prepared, wait_anim_close;
+    Node ButtonCloseWindow => field ??= Part("ButtonX");
+    Group BodyCg => field ??= TipsBodyTr.GetOrAdd<Group>();
+    Group ArrowCg => field ??= ArrowTr.GetOrAdd<Group>();
+    Image BackImage => field ??= Part<Image>("BackPanel");
+    Label Text => field ??= TipsBodyTr.Part<Label>("baloon/Text");
+    Figure Pers => field ??= TipsBodyTr.Part<Figure>("Pers/Pers");
+    float tmWndShow;
+    bool isPrepared, waitAnimClose;
 
     public void SetTipsData(CustomTipsData tipsData) => SetTipsData(tipsData, -1);
 
-    public void SetTipsData(CustomTipsData tipsData, int node_id) => (this.tipsData, this.node_id) = (tipsData, node_id);
+    public void SetTipsData(CustomTipsData tipsData, int nodeId) => (this.tipsData, this.nodeId) = (tipsData, nodeId);
 
     public int GetTipsId() => tipsData.id;
 
@@ -53,7 +53,7 @@ public sealed partial class CustomTips : BaseWindow
                 Leave();
                 return;
             }
-            is_prepared = true;
+            isPrepared = true;
             Prepare();
             Reveal();
         });
@@ -70,17 +70,17 @@ public sealed partial class CustomTips : BaseWindow
 
     void Prepare()
     {
-        tips_body_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
-        arrow_tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 2;
+        TipsBodyTr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
+        ArrowTr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 2;
         Part("ClosePanel").GetOrAdd<PointerTrigger>().On(PointerKind.Click, OnTap);
         FindTargets();
         Place();
         Lift();
-        text.Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
-        if (tipsData is { isrequired: false, enable_finger_left: false, enable_finger_right: false } && text.LineCount <= MostLines) InviteTap();
+        Text.Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
+        if (tipsData is { isrequired: false, enable_finger_left: false, enable_finger_right: false } && Text.LineCount <= MostLines) InviteTap();
         analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdTipsStart(tipsData.lockey));
-        arrow_tr.Active = tipsData.enable_arrow || tipsData.enable_finger_left || tipsData.enable_finger_right;
-        tips_body_tr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;
+        ArrowTr.Active = tipsData.enable_arrow || tipsData.enable_finger_left || tipsData.enable_finger_right;
+        TipsBodyTr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;
         DisableButtons();
         soundMgr.SendWwiseEvent(WwiseName.tips);
     }
@@ -88,47 +88,47 @@ public sealed partial class CustomTips : BaseWindow
     // Nothing is to be pressed, and the dark window alone doesn't tell how it goes on.
     void InviteTap()
     {
-        tips_body_tr.Part("baloon/TapToGoOn").Active = true;
-        text.Node.LocalPosition += new Vector3(0f, RoomForHint, 0f);
+        TipsBodyTr.Part("baloon/TapToGoOn").Active = true;
+        Text.Node.LocalPosition += new Vector3(0f, RoomForHint, 0f);
     }
 
     // It takes the window along, and with it what the lesson asked for: then nothing is left to be answered.
     public void OnCross()
     {
-        if (!canClose || wait_anim_close) return;
+        if (!canClose || waitAnimClose) return;
         wndMgr.CloseWindow<Briefing>();
         CloseWindow();
     }
 
     void Reveal()
     {
-        backImage.Node.Active = tipsData.enable_dark_back;
-        if (tipsData.enable_dark_back) tweenMgr.UIAlpha(backImage, 0f, backImage.Alpha, tmShow, checkobj: true);
-        button_close_window.Active = tipsData.enable_close_window_btn;
+        BackImage.Node.Active = tipsData.enable_dark_back;
+        if (tipsData.enable_dark_back) tweenMgr.UIAlpha(BackImage, 0f, BackImage.Alpha, tmShow, checkObj: true);
+        ButtonCloseWindow.Active = tipsData.enable_close_window_btn;
         if (tipsData.enable_scale_show)
-            foreach (var part in (ReadOnlySpan<Node>)[tips_body_tr, arrow_tr])
-                tweenMgr.Scale(part, new(0f, 0f, 1f), Vector3.One, tmShow, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-        tweenMgr.CGAlpha(bodycg, 0f, 1f, tmShow, checkobj: true);
-        tweenMgr.CGAlpha(arrowcg, 0f, 1f, tmShow, checkobj: true).OnComplete(Node, () => canClose = true);
+            foreach (var part in (ReadOnlySpan<Node>)[TipsBodyTr, ArrowTr])
+                tweenMgr.Scale(part, new(0f, 0f, 1f), Vector3.One, tmShow, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.CGAlpha(BodyCg, 0f, 1f, tmShow, checkObj: true);
+        tweenMgr.CGAlpha(ArrowCg, 0f, 1f, tmShow, checkObj: true).OnComplete(Node, () => canClose = true);
     }
 
     protected override void OnUpdate()
     {
-        if (is_prepared && !wait_anim_close && IsTooLate)
+        if (isPrepared && !waitAnimClose && IsTooLate)
         {
             Leave();
             return;
         }
         KeepSize();
-        if (tipsData.tm_wait_close <= .02f || (tm_wnd_show += App.Clock.Delta) <= tipsData.tm_wait_close) return;
-        tm_wnd_show = float.MinValue;
+        if (tipsData.tm_wait_close <= .02f || (tmWndShow += App.Clock.Delta) <= tipsData.tm_wait_close) return;
+        tmWndShow = float.MinValue;
         CloseWindow();
     }
 
     void Complete()
     {
         OnCompleteAction = null;
-        (wait_anim_close, widget_tr) = (true, null);
+        (waitAnimClose, widgetTr) = (true, null);
         dataMgr.SetCustomTipsComplete(tipsData.id);
         dataMgr.SaveData();
         StartInteractive(false);
@@ -136,10 +136,10 @@ public sealed partial class CustomTips : BaseWindow
         if (tipsData.next_active_id > 0) wndMgr.AddCustomTips(tipsData.next_active_id);
         if (tipsData.next_wait_id > 0) wndMgr.AddCustomWaitTips(tipsData.next_wait_id, tipsData.next_wait_time);
 
-        if (tipsData.enable_cheers_anim) pers.SetAnimation(0, "Cheer", false);
+        if (tipsData.enable_cheers_anim) Pers.SetAnimation(0, "Cheer", false);
         LetGo(tipsData.enable_cheers_anim ? CheerSeconds : 0f);
         EnableButtons();
-        if (backImage.Node.Active) tweenMgr.UIAlpha(backImage, backImage.Alpha, 0f, LeaveSeconds, checkobj: true);
+        if (BackImage.Node.Active) tweenMgr.UIAlpha(BackImage, BackImage.Alpha, 0f, LeaveSeconds, checkObj: true);
         tweenMgr.Wait(LeaveSeconds, Node, () =>
         {
             Lower();
@@ -150,12 +150,12 @@ public sealed partial class CustomTips : BaseWindow
     // They hang on the window that the lesson was about; it may change from now on. The cat may stay to cheer, but what she said covers nothing any more.
     void LetGo(float cheer)
     {
-        if (cheer > 0f) tweenMgr.CGAlpha(tips_body_tr.Part("baloon").GetOrAdd<Group>(), 1f, 0f, LeaveSeconds, checkobj: true);
-        foreach (var (part, wait) in (ReadOnlySpan<(Node, float)>)[(tips_body_tr, cheer), (arrow_tr, 0f)])
+        if (cheer > 0f) tweenMgr.CGAlpha(TipsBodyTr.Part("baloon").GetOrAdd<Group>(), 1f, 0f, LeaveSeconds, checkObj: true);
+        foreach (var (part, wait) in (ReadOnlySpan<(Node, float)>)[(TipsBodyTr, cheer), (ArrowTr, 0f)])
         {
             if (!part.Exists()) continue;
             if (wndMgr.GetCameraCmp()?.canvas is { } canvas) part.SetParent(canvas.Node, keepWorld: true);
-            if (part.Get<Group>() is { } group) tweenMgr.CGAlpha(group, group.Alpha, 0f, LeaveSeconds, checkobj: true).SetDelay(wait);
+            if (part.Get<Group>() is { } group) tweenMgr.CGAlpha(group, group.Alpha, 0f, LeaveSeconds, checkObj: true).SetDelay(wait);
             part.Destroy(wait + LeaveSeconds);
         }
     }
@@ -163,8 +163,8 @@ public sealed partial class CustomTips : BaseWindow
     protected override void OnHide()
     {
         StartInteractive(false);
-        tweenMgr.CGAlpha(bodycg, bodycg.Alpha, 0f, tmShow, checkobj: true);
-        tweenMgr.CGAlpha(arrowcg, arrowcg.Alpha, 0f, tmShow, checkobj: true).OnComplete(Node, () => Node.Active = false);
+        tweenMgr.CGAlpha(BodyCg, BodyCg.Alpha, 0f, tmShow, checkObj: true);
+        tweenMgr.CGAlpha(ArrowCg, ArrowCg.Alpha, 0f, tmShow, checkObj: true).OnComplete(Node, () => Node.Active = false);
     }
 
     protected override void OnClose()
@@ -172,14 +172,14 @@ public sealed partial class CustomTips : BaseWindow
         // closed by somebody else, it must leave nothing behind
         Lower();
         EnableButtons();
-        if (!wait_anim_close && HasBody) LetGo(0f);
+        if (!waitAnimClose && HasBody) LetGo(0f);
         End();
     }
 
     protected override void OnJournalNext()
     {
         wndMgr.RemoveCustomTips(tipsData.id);
-        if (btn_info_arr is [var first, ..]) Press(first);
+        if (btnInfoArr is [var first, ..]) Press(first);
         CloseWindow();
     }
 }

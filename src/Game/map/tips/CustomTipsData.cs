@@ -36,9 +36,9 @@ public sealed partial class CustomTipsData
 
     public CustomTipsData() { }
 
-    CustomTipsData(int id, string window, string? lockey, WndElAnchor anchor, Vector2 body, Vector2 pointer, float angle = 0f)
+    CustomTipsData(int id, string window, string? locKey, WndElAnchor anchor, Vector2 body, Vector2 pointer, float angle = 0f)
     {
-        (this.id, wndName, this.lockey, this.anchor) = (id, window, lockey, anchor);
+        (this.id, wndName, this.lockey, this.anchor) = (id, window, locKey, anchor);
         (bodyPos, arrowPos, arrowAngle) = (body, pointer, angle);
         path_to_canvas_obj = path_to_arrow_obj = path_to_btn_obj = path_to_disabled_btn_obj = [];
     }

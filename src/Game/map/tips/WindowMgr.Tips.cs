@@ -3,11 +3,11 @@ namespace Korva.Utilites;
 /// <summary>Lessons that are open, that wait, and that a tap has answered.</summary>
 public sealed partial class WindowMgr
 {
-    readonly Dictionary<int, bool> tips_act_info = []; // by lesson: whether the player has tapped through it
+    readonly Dictionary<int, bool> tipsActInfo = []; // by lesson: whether the player has tapped through it
 
     public bool IsLessonWaiting(int id)
     {
-        foreach (var (_, tips) in _world.Filter<CustomTipsComponent>())
+        foreach (var (_, tips) in world.Filter<CustomTipsComponent>())
             if (tips.id == id) return true;
         return false;
     }
@@ -15,15 +15,15 @@ public sealed partial class WindowMgr
     public void AddCustomTips(int id)
     {
         if (IsLessonWaiting(id)) return;
-        _world.New<CustomTipsComponent>().id = id;
-        _world.Apply();
+        world.New<CustomTipsComponent>().id = id;
+        world.Apply();
     }
 
     public void RemoveCustomTips(int id)
     {
-        foreach (var (entity, tips) in _world.Filter<CustomTipsComponent>().Backwards)
-            if (tips.id == id) _world.RemoveEntity(entity);
-        _world.Apply();
+        foreach (var (entity, tips) in world.Filter<CustomTipsComponent>().Backwards)
+            if (tips.id == id) world.RemoveEntity(entity);
+        world.Apply();
     }
 
     /// <summary>A lesson that its window will open, unless the player has learnt it.</summary>
@@ -41,31 +41,31 @@ public sealed partial class WindowMgr
     public bool IsLessonComing() => GetWindowObj<CustomTips>() is { Act: WndActType.none }
         || GetWndActComponent(typeof(CustomTips)) is { } asked && MayOpen(asked);
 
-    public int GetCustomTipsId() => _world.Filter<CustomTipsComponent>().First?.id ?? -1;
+    public int GetCustomTipsId() => world.Filter<CustomTipsComponent>().First?.id ?? -1;
 
     /// <summary>One lesson waits at a time, and any window that is asked for meanwhile cancels it.</summary>
-    public void AddCustomWaitTips(int id, float tm_wait)
+    public void AddCustomWaitTips(int id, float tmWait)
     {
-        if (_world.Any<CustomTipsWaitComponent>()) return;
-        var tips = _world.One<CustomTipsWaitComponent>();
-        (tips.id, tips.tm_wait) = (id, tm_wait);
+        if (world.Any<CustomTipsWaitComponent>()) return;
+        var tips = world.One<CustomTipsWaitComponent>();
+        (tips.id, tips.tm_wait) = (id, tmWait);
     }
 
-    public int GetCustomWaitTipsId() => _world.Filter<CustomTipsWaitComponent>().First?.id ?? -1;
+    public int GetCustomWaitTipsId() => world.Filter<CustomTipsWaitComponent>().First?.id ?? -1;
 
-    public void ClearCustomWaitTips() => _world.RemoveAll<CustomTipsWaitComponent>();
+    public void ClearCustomWaitTips() => world.RemoveAll<CustomTipsWaitComponent>();
 
-    public void AddWaitActTips(int tips_id) => tips_act_info.TryAdd(tips_id, false);
+    public void AddWaitActTips(int tipsId) => tipsActInfo.TryAdd(tipsId, false);
 
-    public bool IsWaitTipsActExists(int tips_id) => tips_act_info.ContainsKey(tips_id);
+    public bool IsWaitTipsActExists(int tipsId) => tipsActInfo.ContainsKey(tipsId);
 
-    public void SetWaitActTipsComplete(int tips_id)
+    public void SetWaitActTipsComplete(int tipsId)
     {
-        if (tips_act_info.ContainsKey(tips_id)) tips_act_info[tips_id] = true;
+        if (tipsActInfo.ContainsKey(tipsId)) tipsActInfo[tipsId] = true;
     }
 
     /// <summary>True as well for a lesson that nobody waits for.</summary>
-    public bool IsWaitActTipsComplete(int tips_id) => tips_act_info.GetValueOrDefault(tips_id, true);
+    public bool IsWaitActTipsComplete(int tipsId) => tipsActInfo.GetValueOrDefault(tipsId, true);
 
     /// <summary>Opens a lesson. One that shows nothing counts as seen, or it would be asked for again and again.</summary>
     public void OpenTips(int id)

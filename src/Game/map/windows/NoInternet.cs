@@ -12,14 +12,14 @@ public sealed class NoInternet : BaseWindow
 
     const float LookAfter = .5f; // seconds
 
-    OpenAction open_action;
+    OpenAction openAction;
     PlayerTeam.Tabs page;
     StateType state;
 
-    public void SetOpenAction(OpenAction act) => open_action = act;
+    public void SetOpenAction(OpenAction act) => openAction = act;
 
     /// <param name="page">Where the player was in the team's window.</param>
-    public void LeadBackToTeam(PlayerTeam.Tabs page) => (open_action, this.page) = (OpenAction.playerteam, page);
+    public void LeadBackToTeam(PlayerTeam.Tabs page) => (openAction, this.page) = (OpenAction.playerteam, page);
 
     public override void Init(bool fistTime)
     {
@@ -36,8 +36,8 @@ public sealed class NoInternet : BaseWindow
             state = StateType.none;
             CloseWindow();
             // where the player was, or wanted to go
-            if (open_action == OpenAction.playerteam) wndMgr.OnTeam()?.SetSelectedTab(page);
-            else if (open_action == OpenAction.playertop) wndMgr.CreateWindow<PlayerTop>(WndType.window);
+            if (openAction == OpenAction.playerteam) wndMgr.OnTeam()?.SetSelectedTab(page);
+            else if (openAction == OpenAction.playertop) wndMgr.CreateWindow<PlayerTop>(WndType.window);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class NoInternet : BaseWindow
     {
         var problem = GetProblem();
         if (problem == state) return;
-        CDebug.Log($"NoInternet: CheckProblem state={state} new_problem={problem}, chatWait={chatMgr.IsInitChatWait()}, ischat={chatMgr.IsChat()} open_action={open_action}");
+        CDebug.Log($"NoInternet: CheckProblem state={state} new_problem={problem}, chatWait={chatMgr.IsInitChatWait()}, ischat={chatMgr.IsChat()} open_action={openAction}");
         SetState(problem);
         if (problem == StateType.GCNoConnect) OnGCLoginClick();
         else if (problem == StateType.BackEndNoConnect)
@@ -96,8 +96,8 @@ public sealed class NoInternet : BaseWindow
     {
         if (ServiceHosts.Game is null) return StateType.LanNotReachable;
         if (!NativeBridge.IsConnectGameService()) return StateType.GCNoConnect;
-        if (open_action == OpenAction.playertop && !BackendMgr.HadConnection) return StateType.BackEndNoConnect;
-        if (open_action != OpenAction.playerteam) return StateType.ReadyContinue;
+        if (openAction == OpenAction.playertop && !BackendMgr.HadConnection) return StateType.BackEndNoConnect;
+        if (openAction != OpenAction.playerteam) return StateType.ReadyContinue;
         if (chatMgr.IsInitChatWait()) return StateType.WaitChatConnect;
         return chatMgr.IsChat() && chatMgr.IsInitStateExists(ChatInitState.end_init) ? StateType.ReadyContinue : StateType.ChatNoConnect;
     }

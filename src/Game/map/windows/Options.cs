@@ -6,11 +6,11 @@ public sealed class Options : BaseWindow
     const float TapSeconds = 3f;
     const int TapsToWipe = 10;
 
-    Node fbLogin => field ??= Part("OptionsP/FB/Button_Login");
-    Node fbLogout => field ??= Part("OptionsP/FB/Button_Logout");
+    Node FbLogin => field ??= Part("OptionsP/FB/Button_Login");
+    Node FbLogout => field ??= Part("OptionsP/FB/Button_Logout");
 
-    int wipe_count;
-    double wipe_count_lastTime = double.NegativeInfinity;
+    int wipeCount;
+    double wipeCountLastTime = double.NegativeInfinity;
 
     public override void Init(bool fistTime)
     {
@@ -104,11 +104,11 @@ public sealed class Options : BaseWindow
     void SetSocialButtons()
     {
         var social = SocialMgr.Instance;
-        fbLogout.Active = social.IsLoggedIn;
-        fbLogin.Active = Part("OptionsP/FB/Icon").Active = Part("OptionsP/FB/Text").Active = !social.IsLoggedIn;
+        FbLogout.Active = social.IsLoggedIn;
+        FbLogin.Active = Part("OptionsP/FB/Icon").Active = Part("OptionsP/FB/Text").Active = !social.IsLoggedIn;
         if (!social.IsLoggedIn) return;
-        fbLogout.Part<Label>("TextName").Text = social.FullName ?? "";
-        fbLogout.Part<Image>("AvatarContainer/AvatarMask/AvatarTexture").Picture = social.Avatar ?? Portraits.Of(social.UserId ?? "");
+        FbLogout.Part<Label>("TextName").Text = social.FullName ?? "";
+        FbLogout.Part<Image>("AvatarContainer/AvatarMask/AvatarTexture").Picture = social.Avatar ?? Portraits.Of(social.UserId ?? "");
     }
 
     void ExplainNoInternet()
@@ -121,10 +121,10 @@ public sealed class Options : BaseWindow
 
     public void OnWipeClick()
     {
-        var isQuick = App.Clock.Real - wipe_count_lastTime < TapSeconds;
-        wipe_count = isQuick ? wipe_count + 1 : 1;
-        wipe_count_lastTime = App.Clock.Real;
-        if (wipe_count >= TapsToWipe) ChangeTo<Wipe>();
+        var isQuick = App.Clock.Real - wipeCountLastTime < TapSeconds;
+        wipeCount = isQuick ? wipeCount + 1 : 1;
+        wipeCountLastTime = App.Clock.Real;
+        if (wipeCount >= TapsToWipe) ChangeTo<Wipe>();
     }
 
     void ChangeTo<T>() where T : BaseWindow, new()

@@ -3,7 +3,7 @@ using Korva.WrapContent;
 /// <summary>The places of the map one after another, and how far the player has come.</summary>
 public sealed class Progress : BaseWindow
 {
-    StageProgressWrapContent wrap => field ??= Part<StageProgressWrapContent>("Body/Scroll View/Viewport");
+    StageProgressWrapContent Wrap => field ??= Part<StageProgressWrapContent>("Body/Scroll View/Viewport");
 
     public override void Init(bool fistTime)
     {
@@ -12,12 +12,12 @@ public sealed class Progress : BaseWindow
         for (var stage = 0; stage < dataMgr.GetLocationCount(); stage++)
         {
             var state = stage < place ? StageState.passed : stage == place ? StageState.current : StageState.ahead;
-            wrap.AddItem(new(state, wndMgr.GetSpriteCashe(StageProgressData.SpriteOf(state, stage))));
+            Wrap.AddItem(new(state, wndMgr.GetSpriteCashe(StageProgressData.SpriteOf(state, stage))));
         }
-        wrap.ScrollTo(place, 0f, 0f);
+        Wrap.ScrollTo(place, 0f, 0f);
     }
 
-    protected override void OnUpdate() => wrap.Run(App.Clock.Delta);
+    protected override void OnUpdate() => Wrap.Run(App.Clock.Delta);
 }
 
 public enum StageState { passed, current, ahead }

@@ -7,10 +7,10 @@ public sealed class RateUs : BaseWindow
 
     sealed record StarInfo(Node tr_disable, Node tr_enable);
 
-    readonly List<StarInfo> star_arr = [];
-    int selected_inex = -1; // sic
+    readonly List<StarInfo> starArr = [];
+    int selectedInex = -1; // sic
     float wave;
-    bool star_moved;
+    bool starMoved;
 
     public override void Init(bool fistTime)
     {
@@ -20,10 +20,10 @@ public sealed class RateUs : BaseWindow
         Part("ButtonRate").Active = false;
         foreach (var star in Part("Stars/Grid").Children)
         {
-            var (index, lit) = (star_arr.Count, star.Part("IconB"));
+            var (index, lit) = (starArr.Count, star.Part("IconB"));
             lit.Active = false;
             star.Part<BaseButton>("Icon").SetCallback(() => OnStarClick(index));
-            star_arr.Add(new(star.Part("Icon"), lit));
+            starArr.Add(new(star.Part("Icon"), lit));
         }
         // who has answered before is thanked already
         Part("Reward").Active = !dataMgr.IsRateUsVote();
@@ -33,24 +33,24 @@ public sealed class RateUs : BaseWindow
 
     protected override void OnUpdate()
     {
-        if (!star_moved) return;
+        if (!starMoved) return;
         wave += App.Clock.Delta;
         var isBusy = false;
-        for (var i = 0; i < star_arr.Count; i++)
+        for (var i = 0; i < starArr.Count; i++)
         {
             var time = wave - NextStar * i;
             isBusy |= time < Pulse;
             var scale = 1f + Growth * MathF.Sin(MathF.PI * Math.Clamp(time / Pulse, 0f, 1f));
-            star_arr[i].tr_disable.LocalScale = star_arr[i].tr_enable.LocalScale = new(scale, scale, 1f);
+            starArr[i].tr_disable.LocalScale = starArr[i].tr_enable.LocalScale = new(scale, scale, 1f);
         }
         if (isBusy) return;
-        if (selected_inex < 0) StartMove(NextWait);
-        else star_moved = false;
+        if (selectedInex < 0) StartMove(NextWait);
+        else starMoved = false;
     }
 
     public void OnRateClick()
     {
-        if (selected_inex < 0 || !canClose) return;
+        if (selectedInex < 0 || !canClose) return;
         if (!dataMgr.IsRateUsVote())
         {
             dataMgr.SetRateUsVote();
@@ -59,7 +59,7 @@ public sealed class RateUs : BaseWindow
             wndMgr.CreateCoinsToMainPanel(Reward);
         }
         dataMgr.SaveData();
-        if (selected_inex + 1 >= BestRating) WindowMgr.SendRateUsQuery();
+        if (selectedInex + 1 >= BestRating) WindowMgr.SendRateUsQuery();
         CloseWindow();
     }
 
@@ -67,14 +67,14 @@ public sealed class RateUs : BaseWindow
 
     void OnStarClick(int index)
     {
-        selected_inex = index;
+        selectedInex = index;
         (Part("ButtonRateFake").Active, Part("ButtonRate").Active) = (false, true);
         StartMove(NextWait);
     }
 
     void StartMove(float wait)
     {
-        (wave, star_moved) = (-wait, true);
-        for (var i = 0; i < star_arr.Count; i++) star_arr[i].tr_enable.Active = i <= selected_inex;
+        (wave, starMoved) = (-wait, true);
+        for (var i = 0; i < starArr.Count; i++) starArr[i].tr_enable.Active = i <= selectedInex;
     }
 }

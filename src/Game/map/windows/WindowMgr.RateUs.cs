@@ -16,12 +16,12 @@ public sealed partial class WindowMgr
     }
 
     /// <summary>Lets the platform ask for a review.</summary>
-    /// <param name="tmwait">Seconds until then; all touches are held back meanwhile.</param>
-    public void ShowRateUsNative(float tmwait)
+    /// <param name="tmWait">Seconds until then; all touches are held back meanwhile.</param>
+    public void ShowRateUsNative(float tmWait)
     {
         CDebug.Log("rateus: start show rateus");
         var cover = CreateWindow<LockScreen>(WndType.lockscreen);
-        tweenMgr.Wait(tmwait, cover, RequestReview);
+        tweenMgr.Wait(tmWait, cover, RequestReview);
     }
 
     // A review that could not be asked for is no vote: the player may be asked another time.

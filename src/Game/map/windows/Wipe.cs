@@ -3,25 +3,25 @@ public sealed class Wipe : BaseWindow
 {
     const float Restart = 2f; // seconds
 
-    InputField input_fld => field ??= Part<InputField>("Wipe/InputField");
-    string del_str = "";
-    bool is_wiped;
+    InputField InputFld => field ??= Part<InputField>("Wipe/InputField");
+    string delStr = "";
+    bool isWiped;
 
     public override void Init(bool fistTime)
     {
-        del_str = LocalizationUtility.Get("deletedata_controlword");
-        Part<Label>("Wipe/Text2").Text = LocalizationUtility.GetFormatKey("deletedata_t2", del_str);
+        delStr = LocalizationUtility.Get("deletedata_controlword");
+        Part<Label>("Wipe/Text2").Text = LocalizationUtility.GetFormatKey("deletedata_t2", delStr);
     }
 
     protected override void OnUpdate() => Part<Button>("ButtonDelete").Interactable = IsWritten;
 
     /// <summary>Once all is deleted, only the new beginning follows, whatever other fingers press.</summary>
-    public override bool BeforeCloseCheck() => !is_wiped;
+    public override bool BeforeCloseCheck() => !isWiped;
 
     public void OnWipeDeleteClick()
     {
-        if (!IsWritten || is_wiped) return;
-        is_wiped = true;
+        if (!IsWritten || isWiped) return;
+        isWiped = true;
         var place = locMgr.GetCurrentLocObj<MainLocation>();
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         locMgr.WipeDataOnReset();
@@ -35,5 +35,5 @@ public sealed class Wipe : BaseWindow
 
     public void OnWipeCancelClick() => CloseWindow();
 
-    bool IsWritten => string.Equals(input_fld.Text.Trim(), del_str, StringComparison.OrdinalIgnoreCase);
+    bool IsWritten => string.Equals(InputFld.Text.Trim(), delStr, StringComparison.OrdinalIgnoreCase);
 }

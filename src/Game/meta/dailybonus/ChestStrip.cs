@@ -3,7 +3,7 @@ sealed class ChestStrip
 {
     public const int Days = 28, DaysOfWeek = 7;
 
-    const float item_width = 300f, last_item_pos = item_width * (Days - 1); // canvas units
+    const float ItemWidth = 300f, LastItemPos = ItemWidth * (Days - 1); // canvas units
     const float Behind = .9f, Dark = .6f; // size and light of the row behind today's chest
     const float Room = 84f; // canvas units that its neighbours move aside
 
@@ -14,37 +14,37 @@ sealed class ChestStrip
         public required Animator anim;
     }
 
-    readonly ItemInfo[] item_arr = new ItemInfo[Days];
+    readonly ItemInfo[] itemArr = new ItemInfo[Days];
     readonly Node chests;
     readonly Rectangle row;
     readonly int today;
     (Graphic, Color)[] others = [];
-    float scroll_pos;
+    float scrollPos;
 
     /// <param name="chests">The part of the window with the patterns.</param>
     /// <param name="reached">The day before which all chests are open.</param>
     public ChestStrip(Node chests, int reached, int today)
     {
         (this.chests, this.today, row) = (chests, today, chests.Part("Body").MakeRect());
-        for (var day = 1; day <= Days; day++) item_arr[day - 1] = Create(day, reached);
+        for (var day = 1; day <= Days; day++) itemArr[day - 1] = Create(day, reached);
     }
 
-    public ItemInfo this[int day] => item_arr[day - 1];
+    public ItemInfo this[int day] => itemArr[day - 1];
 
     public float Scroll
     {
-        get => scroll_pos;
-        set => row.AnchoredPosition = new(-(scroll_pos = Math.Clamp(value, 0f, last_item_pos)) * row.Node.LocalScale.X, 0f);
+        get => scrollPos;
+        set => row.AnchoredPosition = new(-(scrollPos = Math.Clamp(value, 0f, LastItemPos)) * row.Node.LocalScale.X, 0f);
     }
 
-    public static float PlaceOf(int day) => item_width * (day - 1);
+    public static float PlaceOf(int day) => ItemWidth * (day - 1);
 
     /// <summary>Closes a chest again after a day was missed.</summary>
     public ItemInfo Renew(int day)
     {
         CDebug.Log($"copy object item={day}");
         this[day].rec.Destroy();
-        return item_arr[day - 1] = Create(day, today);
+        return itemArr[day - 1] = Create(day, today);
     }
 
     /// <summary>Takes today's chest out of the row.</summary>
@@ -61,7 +61,7 @@ sealed class ChestStrip
     {
         var (size, light) = (float.Lerp(1f, Behind, share), float.Lerp(1f, Dark, share));
         row.Node.LocalScale = new(size, size, 1f);
-        Scroll = scroll_pos;
+        Scroll = scrollPos;
         for (var day = 1; day <= Days; day++)
             if (day != today) this[day].rec.LocalPosition = new(PlaceOf(day) + Math.Sign(day - today) * Room * share, 0f, 0f);
         foreach (var (graphic, color) in others) graphic.Color = color * Color.Grey(light);
@@ -69,7 +69,7 @@ sealed class ChestStrip
 
     public void FadeOut(float seconds)
     {
-        foreach (var chest in item_arr) tweenMgr.CGAlpha(chest.cg, chest.cg.Alpha, 0f, seconds);
+        foreach (var chest in itemArr) tweenMgr.CGAlpha(chest.cg, chest.cg.Alpha, 0f, seconds);
     }
 
     ItemInfo Create(int day, int reached)

@@ -11,13 +11,13 @@ public sealed partial class DailyBonus
         public void Show(int away) => (number_go.Active, select_go.Active, check_go.Active) = (away > 0, away == 0, away < 0);
     }
 
-    WeekInfo[] week_arr = [];
+    WeekInfo[] weekArr = [];
     int lit = Weeks;
 
     /// <summary>The light wanders from the last week back to this one, as the row does.</summary>
     void ShowWeeks(int now)
     {
-        week_arr = [.. Enumerable.Range(0, Weeks).Select(week => WeekInfo.Find(Part("back/Week"), week))];
+        weekArr = [.. Enumerable.Range(0, Weeks).Select(week => WeekInfo.Find(Part("back/Week"), week))];
         LightWeek(Weeks - 1);
         for (var week = Weeks - 2; week >= now; week--)
         {
@@ -30,7 +30,7 @@ public sealed partial class DailyBonus
     {
         if (now >= lit) return; // the row has jumped past it
         lit = now;
-        for (var week = 0; week < Weeks; week++) week_arr[week].Show(week - lit);
+        for (var week = 0; week < Weeks; week++) weekArr[week].Show(week - lit);
     }
 
     [Sample("Windows/Prefabs/DailyBonus")]

@@ -10,7 +10,7 @@ public sealed partial class DailyBonus : BaseWindow
 
     enum Chest { rolling, leaping, waiting, opening, giving, given }
 
-    int cur_daily_bonus_day;
+    int curDailyBonusDay;
     int reached; // the day that the calendar had come to, which a missed day takes back
     Dictionary<PlayerItemType, int> goods = [];
     ChestStrip? strip;
@@ -19,13 +19,13 @@ public sealed partial class DailyBonus : BaseWindow
     Routine? scene; // what is seen now
     float idle;
 
-    int Week => (cur_daily_bonus_day - 1) / ChestStrip.DaysOfWeek;
+    int Week => (curDailyBonusDay - 1) / ChestStrip.DaysOfWeek;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
         Take();
-        strip = new(Part("Chests"), reached, cur_daily_bonus_day);
+        strip = new(Part("Chests"), reached, curDailyBonusDay);
         RewardCell.Row(Part("Reward/Center/Grid/Item"), goods);
         ListenToDrags();
         Play(Present(strip));
@@ -34,7 +34,7 @@ public sealed partial class DailyBonus : BaseWindow
     void Take()
     {
         reached = dataMgr.GetDailyBonusCount() + 1;
-        (cur_daily_bonus_day, goods) = dataMgr.TakeDailyBonus();
+        (curDailyBonusDay, goods) = dataMgr.TakeDailyBonus();
         Report();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class DailyBonus : BaseWindow
         }
 
         // after a missed day the week begins anew
-        for (; reached > cur_daily_bonus_day; reached--)
+        for (; reached > curDailyBonusDay; reached--)
         {
             Renew(row, reached - 1);
             yield return new Seconds(.15f);
@@ -90,7 +90,7 @@ public sealed partial class DailyBonus : BaseWindow
     {
         LightWeek(Week);
         row.Scroll = ChestStrip.PlaceOf(Stops(Week)[^1]);
-        for (; reached > cur_daily_bonus_day; reached--) Renew(row, reached - 1);
+        for (; reached > curDailyBonusDay; reached--) Renew(row, reached - 1);
         for (var day = 1; day <= ChestStrip.Days; day++) Fade(row[day].cg, 1f);
         Play(Leap(row));
     }
@@ -109,7 +109,7 @@ public sealed partial class DailyBonus : BaseWindow
         {
             var way = Easing.EaseInOutQuad(time / LeapSeconds);
             row.StepBack(Math.Min(time / DarkSeconds, 1f));
-            row.Scroll = float.Lerp(place, ChestStrip.PlaceOf(cur_daily_bonus_day), way);
+            row.Scroll = float.Lerp(place, ChestStrip.PlaceOf(curDailyBonusDay), way);
             item.rec.LocalPosition = from * (1f - way);
             yield return null;
         }
@@ -122,7 +122,7 @@ public sealed partial class DailyBonus : BaseWindow
     void Land(ChestStrip.ItemInfo chest, ChestStrip row)
     {
         row.StepBack(1f);
-        row.Scroll = ChestStrip.PlaceOf(cur_daily_bonus_day);
+        row.Scroll = ChestStrip.PlaceOf(curDailyBonusDay);
         chest.rec.LocalPosition = default;
     }
 
@@ -151,7 +151,7 @@ public sealed partial class DailyBonus : BaseWindow
         SetPulse(chest, 1f);
         chest.anim.SetTrigger("Open");
         Fade(Part<Group>("Hint"), 0f);
-        soundMgr.SendWwiseEvent(cur_daily_bonus_day % ChestStrip.DaysOfWeek == 0 ? WwiseName.daily_open_present_2 : WwiseName.daily_open_present_1);
+        soundMgr.SendWwiseEvent(curDailyBonusDay % ChestStrip.DaysOfWeek == 0 ? WwiseName.daily_open_present_2 : WwiseName.daily_open_present_1);
         yield return new Seconds(.3f);
         Part("Chests/ParticleDefault").Active = true;
         yield return new Seconds(.4f);
@@ -191,7 +191,7 @@ public sealed partial class DailyBonus : BaseWindow
 
     static void SetPulse(ChestStrip.ItemInfo chest, float size) => chest.rec.Part("Chest/Body").LocalScale = new(size, size, 1f);
 
-    static void Fade(Group group, float to) => tweenMgr.CGAlpha(group, group.Alpha, to, FadeSeconds, checkobj: true);
+    static void Fade(Group group, float to) => tweenMgr.CGAlpha(group, group.Alpha, to, FadeSeconds, checkObj: true);
 
     void ListenToDrags()
     {
@@ -214,7 +214,7 @@ public sealed partial class DailyBonus : BaseWindow
         var coins = goods.GetValueOrDefault(PlayerItemType.coins);
         var (booster, count) = goods.LastOrDefault(static item => item.Key != PlayerItemType.coins);
         var balance = dataMgr.GetPlayerItemCount(PlayerItemType.coins);
-        analyticMgr.D2DDailyBonusGet(dataMgr.GetPlayerWinLevel() + 1, level.level_table_id, cur_daily_bonus_day, coins, booster, count, balance);
+        analyticMgr.D2DDailyBonusGet(dataMgr.GetPlayerWinLevel() + 1, level.level_table_id, curDailyBonusDay, coins, booster, count, balance);
         analyticMgr.D2DCoinsGet(level.loc_level_index + 1, level.level_table_id, level.level_num, 0, dataMgr.GetXbt(),
             "Gift", "Gift_DailyBonus", "none", coins, balance);
         analyticMgr.D2DBonusGet(level.loc_level_index + 1, level.level_table_id, level.level_num, booster, "Daily_bonus", "none", count,

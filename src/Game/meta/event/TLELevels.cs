@@ -2,22 +2,22 @@
 public sealed class TLELevels : BaseConsole
 {
     const float PanelFade = .15f, OpenWait = .15f, OpenSeconds = .3f, PopSeconds = .2f, Small = .1f;
-    const float back_img_max_alpha = .4f, DarkSeconds = .25f, LightSeconds = .1f, FadeSeconds = .15f;
+    const float BackImgMaxAlpha = .4f, DarkSeconds = .25f, LightSeconds = .1f, FadeSeconds = .15f;
     const float FloatWay = 20f, FloatSeconds = 8f; // canvas units, up and down and back
 
-    EcsFilter<TLEWinMoveComponent> _tlewinmove => field ??= _world.Filter<TLEWinMoveComponent>();
-    Node levels_rec => field ??= Part("Levels");
-    Node prediction_rec => field ??= Part("Prediction");
-    Group prediction_cg => field ??= prediction_rec.GetOrAdd<Group>();
-    Label predication_text => field ??= Part<Label>("Prediction/Text"); // sic
-    Image back_img => field ??= Part<Image>("backForClick");
-    Node tap_to_close => field ??= Part("TapToClose");
+    EcsFilter<TLEWinMoveComponent> TleWinMove => field ??= World.Filter<TLEWinMoveComponent>();
+    Node LevelsRec => field ??= Part("Levels");
+    Node PredictionRec => field ??= Part("Prediction");
+    Group PredictionCg => field ??= PredictionRec.GetOrAdd<Group>();
+    Label PredicationText => field ??= Part<Label>("Prediction/Text"); // sic
+    Image BackImg => field ??= Part<Image>("backForClick");
+    Node TapToClose => field ??= Part("TapToClose");
 
     readonly WaitMove opening = new();
     Vector2 from;
-    bool is_opening, can_tap_to_close, fist_init, start_prediction_sin;
+    bool isOpening, canTapToClose, fistInit, startPredictionSin;
 
-    public bool IsPredicting => prediction_rec.Active;
+    public bool IsPredicting => PredictionRec.Active;
 
     // ---- life ----
 
@@ -26,24 +26,24 @@ public sealed class TLELevels : BaseConsole
         base.Init(fistTime);
         InitLevels();
         if (!fistTime) return;
-        prediction_rec.Active = tap_to_close.Active = back_img.Node.Active = false;
-        levels_rec.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
+        PredictionRec.Active = TapToClose.Active = BackImg.Node.Active = false;
+        LevelsRec.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
         canvasGroup?.Alpha = 0f;
     }
 
     /// <summary>The levels hang on the painted tree, whatever the shape of the screen.</summary>
     public void SetScale(float scale)
     {
-        if (HasBody) levels_rec.LocalScale = new(scale, scale, 1f);
+        if (HasBody) LevelsRec.LocalScale = new(scale, scale, 1f);
     }
 
     /// <summary>Those that were won are gone, and the next one shines.</summary>
     void InitLevels()
     {
         var next = dataMgr.GetTLEPlayIndex(TLEType.tle);
-        for (var i = 0; i < levels_rec.ChildCount; i++)
+        for (var i = 0; i < LevelsRec.ChildCount; i++)
         {
-            var marker = levels_rec.Child(i);
+            var marker = LevelsRec.Child(i);
             marker.Active = i >= next;
             marker.Part("Active").Active = i == next;
         }
@@ -51,15 +51,15 @@ public sealed class TLELevels : BaseConsole
 
     protected override void OnStartInteractive()
     {
-        foreach (var (_, won) in _tlewinmove) won.init = true;
-        if (!fist_init && _tlewinmove.IsEmpty) OnUpgradeReward();
-        fist_init = true;
-        if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, PanelFade, checkobj: true);
+        foreach (var (_, won) in TleWinMove) won.init = true;
+        if (!fistInit && TleWinMove.IsEmpty) OnUpgradeReward();
+        fistInit = true;
+        if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 1f, PanelFade, checkObj: true);
     }
 
     protected override void OnEndInteractive()
     {
-        if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, PanelFade, checkobj: true);
+        if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, PanelFade, checkObj: true);
     }
 
     protected override void OnUpdate()
@@ -67,39 +67,39 @@ public sealed class TLELevels : BaseConsole
         base.OnUpdate();
         if (interactiveState != InteractiveState.start) return; // an advert or a question comes first
         var delta = App.Clock.Delta;
-        if (_tlewinmove.First is { init: true } won)
+        if (TleWinMove.First is { init: true } won)
         {
             won.tm_wait -= delta;
             if (won.tm_wait <= 0f) OnPrediction(won.level_index);
         }
-        if (is_opening) Open(delta);
-        if (start_prediction_sin) prediction_rec.LocalPosition = levels_rec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin((float)(App.Clock.Time % FloatSeconds) * MathF.Tau / FloatSeconds), 0f);
+        if (isOpening) Open(delta);
+        if (startPredictionSin) PredictionRec.LocalPosition = LevelsRec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin((float)(App.Clock.Time % FloatSeconds) * MathF.Tau / FloatSeconds), 0f);
     }
 
     // ---- the prediction ----
 
-    void OnPrediction(int level_index)
+    void OnPrediction(int levelIndex)
     {
-        if (level_index < levels_rec.ChildCount) Begin(levels_rec.Child(level_index), level_index);
+        if (levelIndex < LevelsRec.ChildCount) Begin(LevelsRec.Child(levelIndex), levelIndex);
         else wndMgr.GetWindowObj<TLEPanel>()?.UnBlockPanelAndMove();
         locMgr.GetCurrentLocObj<TLELocation>()?.SetPanelsInteractable(true);
         wndMgr.ClearTLEWin();
     }
 
-    void Begin(Node marker, int level_index)
+    void Begin(Node marker, int levelIndex)
     {
-        from = new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y) * levels_rec.LocalScale.X;
+        from = new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y) * LevelsRec.LocalScale.X;
         (opening.tm_wait, opening.tm_move, opening.cur_tm_move) = (OpenWait, OpenSeconds, 0f);
-        is_opening = true;
-        prediction_rec.LocalPosition = new(from, 0f);
-        prediction_rec.LocalScale = new(Small, Small, 1f);
-        prediction_rec.Active = true;
-        prediction_cg.Alpha = 1f;
+        isOpening = true;
+        PredictionRec.LocalPosition = new(from, 0f);
+        PredictionRec.LocalScale = new(Small, Small, 1f);
+        PredictionRec.Active = true;
+        PredictionCg.Alpha = 1f;
         marker.Active = true;
-        tweenMgr.Scale(marker, Vector3.One, new(0f, 0f, 1f), PopSeconds, checkobj: true).OnComplete(marker, () => marker.Active = false);
+        tweenMgr.Scale(marker, Vector3.One, new(0f, 0f, 1f), PopSeconds, checkObj: true).OnComplete(marker, () => marker.Active = false);
         var rows = dataMgr.GetCSVTable<CSVTLELevelData>(MainTables.EventLevels);
-        predication_text.Text = level_index >= 0 && level_index < rows.Length ? LocalizationUtility.Get(rows[level_index].prediction) : "";
-        start_prediction_sin = can_tap_to_close = false;
+        PredicationText.Text = levelIndex >= 0 && levelIndex < rows.Length ? LocalizationUtility.Get(rows[levelIndex].prediction) : "";
+        startPredictionSin = canTapToClose = false;
         soundMgr.SendWwiseEvent(WwiseName.tle_prediction);
     }
 
@@ -107,27 +107,27 @@ public sealed class TLELevels : BaseConsole
     {
         if (!opening.Run(delta)) return;
         var t = Math.Min(opening.Share, 1f);
-        prediction_rec.LocalPosition = new(Vector2.Lerp(from, default, t), 0f);
-        prediction_rec.LocalScale = new(float.Lerp(Small, 1f, t), float.Lerp(Small, 1f, t), 1f);
+        PredictionRec.LocalPosition = new(Vector2.Lerp(from, default, t), 0f);
+        PredictionRec.LocalScale = new(float.Lerp(Small, 1f, t), float.Lerp(Small, 1f, t), 1f);
         if (!opening.IsOver) return;
-        is_opening = false;
-        start_prediction_sin = tap_to_close.Active = back_img.Node.Active = true;
-        tweenMgr.UIAlpha(back_img, 0f, back_img_max_alpha, DarkSeconds, checkobj: true).OnComplete(Node, () => can_tap_to_close = true);
+        isOpening = false;
+        startPredictionSin = TapToClose.Active = BackImg.Node.Active = true;
+        tweenMgr.UIAlpha(BackImg, 0f, BackImgMaxAlpha, DarkSeconds, checkObj: true).OnComplete(Node, () => canTapToClose = true);
     }
 
-    public bool IsPredictionOpen => HasBody && prediction_rec.Active;
+    public bool IsPredictionOpen => HasBody && PredictionRec.Active;
 
     public void OnPredictionClose()
     {
-        if (!can_tap_to_close) return;
-        can_tap_to_close = tap_to_close.Active = false;
+        if (!canTapToClose) return;
+        canTapToClose = TapToClose.Active = false;
         wndMgr.GetWindowObj<TLEPanel>()?.UnBlockPanelAndMove();
-        tweenMgr.CGAlpha(prediction_cg, 1f, 0f, FadeSeconds, checkobj: true).OnComplete(Node, () =>
+        tweenMgr.CGAlpha(PredictionCg, 1f, 0f, FadeSeconds, checkObj: true).OnComplete(Node, () =>
         {
-            prediction_rec.Active = start_prediction_sin = false;
-            levels_rec.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
+            PredictionRec.Active = startPredictionSin = false;
+            LevelsRec.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
         });
-        tweenMgr.UIAlpha(back_img, back_img_max_alpha, 0f, LightSeconds, checkobj: true).OnComplete(Node, () => back_img.Node.Active = false);
+        tweenMgr.UIAlpha(BackImg, BackImgMaxAlpha, 0f, LightSeconds, checkObj: true).OnComplete(Node, () => BackImg.Node.Active = false);
         OnUpgradeReward();
     }
 

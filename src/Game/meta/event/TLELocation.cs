@@ -1,10 +1,10 @@
 /// <summary>The place of the time-limited event: a tree full of wishes, which is lit when the last of them has been made.</summary>
 public sealed class TLELocation : BaseLocation
 {
-    const string back_name = "TLE1";
+    const string BackName = "TLE1";
     const float WidestScreen = 2.000001f, FadeSeconds = .5f;
 
-    Node? back_main_tr, back1_go, back2_go;
+    Node? backMainTr, back1Go, back2Go;
 
     public override void SetSettings()
     {
@@ -12,18 +12,18 @@ public sealed class TLELocation : BaseLocation
         PrepareConsole<GameConsole>(hide: true);
         PrepareConsole<TLEPanel>(hide: true, "TLE_Lobby");
         PrepareConsole<TLELevels>(hide: true, "TLE_Levels");
-        AddResInfo(LoadType.StreamingAssets, back_name, ObjectType.Bundle, typeof(Node));
+        AddResInfo(LoadType.StreamingAssets, BackName, ObjectType.Bundle, typeof(Node));
     }
 
     public override void Init()
     {
-        back_main_tr = locMgr.GetResInfo(locId, back_name, ObjectType.Bundle)?.obj as Node;
-        if (back_main_tr is not null)
+        backMainTr = locMgr.GetResInfo(locId, BackName, ObjectType.Bundle)?.obj as Node;
+        if (backMainTr is not null)
         {
-            back_main_tr.SetParent(Node, keepWorld: false);
-            (back1_go, back2_go) = (back_main_tr.Part("Back1"), back_main_tr.Part("Back2"));
-            back2_go.Active = dataMgr.IsTLE1Complete(TLEType.tle);
-            back1_go.Active = !back2_go.Active;
+            backMainTr.SetParent(Node, keepWorld: false);
+            (back1Go, back2Go) = (backMainTr.Part("Back1"), backMainTr.Part("Back2"));
+            back2Go.Active = dataMgr.IsTLE1Complete(TLEType.tle);
+            back1Go.Active = !back2Go.Active;
         }
         ScaleLocation();
         init = true;
@@ -37,7 +37,7 @@ public sealed class TLELocation : BaseLocation
         var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
         var shape = Math.Max(width, height) / Math.Min(width, height);
         var scale = shape > WidestScreen ? shape / 2f : 1f;
-        back_main_tr?.LocalScale = new(scale, scale, 1f);
+        backMainTr?.LocalScale = new(scale, scale, 1f);
         wndMgr.GetWindowObj<TLELevels>()?.SetScale(scale * wndMgr.GetPlaceScaleFactor());
     }
 
@@ -89,9 +89,9 @@ public sealed class TLELocation : BaseLocation
     /// <summary>After the last level the tree lights up.</summary>
     public void ShowBackOnCompleteLTE()
     {
-        if (!dataMgr.IsTLE1Complete(TLEType.tle) || back1_go is not { Active: true } before || back2_go is null) return;
-        back2_go.Active = true;
-        foreach (var sprite in before.All<Sprite>()) tweenMgr.SpriteAlpha(sprite, 1f, 0f, FadeSeconds, checkobj: true);
+        if (!dataMgr.IsTLE1Complete(TLEType.tle) || back1Go is not { Active: true } before || back2Go is null) return;
+        back2Go.Active = true;
+        foreach (var sprite in before.All<Sprite>()) tweenMgr.SpriteAlpha(sprite, 1f, 0f, FadeSeconds, checkObj: true);
         tweenMgr.Wait(FadeSeconds, before, () => before.Active = false);
     }
 }

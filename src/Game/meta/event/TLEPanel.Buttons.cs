@@ -1,27 +1,27 @@
 // The talisman, the first offer, and the doors that every panel has.
 public sealed partial class TLEPanel
 {
-    Node talisman_btn_go => field ??= Part("BottomRight/Container/Grid/ButtonTalisman");
-    Node talisman_btn_full_go => field ??= Part("BottomRight/Container/Grid/ButtonTalisman/Button/Full");
-    Node talisman_btn_not_full_go => field ??= Part("BottomRight/Container/Grid/ButtonTalisman/Button/NotFull");
-    Label talisman_timer_text => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTalisman/Button/NotFull/TextTimer");
-    Label talisman_timer_coins => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTalisman/Button/Full/Text");
-    Node offer1_go => field ??= Part("TopLeft/Container/Grid/ButtonOffer1");
-    Label offer_timer => field ??= Part<Label>("TopLeft/Container/Grid/ButtonOffer1/Button/Timer/Text");
+    Node TalismanBtnGo => field ??= Part("BottomRight/Container/Grid/ButtonTalisman");
+    Node TalismanBtnFullGo => field ??= Part("BottomRight/Container/Grid/ButtonTalisman/Button/Full");
+    Node TalismanBtnNotFullGo => field ??= Part("BottomRight/Container/Grid/ButtonTalisman/Button/NotFull");
+    Label TalismanTimerText => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTalisman/Button/NotFull/TextTimer");
+    Label TalismanTimerCoins => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTalisman/Button/Full/Text");
+    Node Offer1Go => field ??= Part("TopLeft/Container/Grid/ButtonOffer1");
+    Label OfferTimer => field ??= Part<Label>("TopLeft/Container/Grid/ButtonOffer1/Button/Timer/Text");
 
     void StartTalisman()
     {
-        talisman_btn_go.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0;
-        talisman_btn_full_go.Active = dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
-        talisman_btn_not_full_go.Active = !talisman_btn_full_go.Active;
-        talisman_timer_coins.Text = $"+{LocalizationUtility.GetFormatNumber(dataMgr.GetTLETalismanFreeCoins(TLEType.tle))}";
+        TalismanBtnGo.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0;
+        TalismanBtnFullGo.Active = dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;
+        TalismanBtnNotFullGo.Active = !TalismanBtnFullGo.Active;
+        TalismanTimerCoins.Text = $"+{LocalizationUtility.GetFormatNumber(dataMgr.GetTLETalismanFreeCoins(TLEType.tle))}";
     }
 
     void RunTalismanTimer()
     {
-        if (!talisman_btn_go.Active || !talisman_btn_not_full_go.Active) return;
+        if (!TalismanBtnGo.Active || !TalismanBtnNotFullGo.Active) return;
         var delay = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
-        talisman_timer_text.Text = LocalizationUtility.GetTimeText(delay);
+        TalismanTimerText.Text = LocalizationUtility.GetTimeText(delay);
         if (delay <= 0) StartTalisman();
     }
 
@@ -34,21 +34,21 @@ public sealed partial class TLEPanel
             return;
         }
         wndMgr.CreateCoinsToMainPanel(taken);
-        coins.Start();
+        Coins.Start();
         StartTalisman();
         TLETalisman.Report("Gift_FreeCoins", taken);
     }
 
-    void StartOffer() => offer1_go.Active = dataMgr.IsOfferEnabled() && dataMgr.IsOfferStarted();
+    void StartOffer() => Offer1Go.Active = dataMgr.IsOfferEnabled() && dataMgr.IsOfferStarted();
 
     void RunOfferTimer()
     {
-        if (!offer1_go.Active) return;
+        if (!Offer1Go.Active) return;
         var left = dataMgr.GetLeftOfferTime();
-        offer_timer.Text = LocalizationUtility.GetTimeText(left);
+        OfferTimer.Text = LocalizationUtility.GetTimeText(left);
         if (left > 0) return;
         dataMgr.StopOffer();
-        offer1_go.Active = false;
+        Offer1Go.Active = false;
     }
 
     public void OnOffer1()

@@ -3,11 +3,11 @@ public sealed partial class TLEPanel : BaseConsole
 {
     const float TimerSeconds = .2f; // real ones
 
-    EcsFilter<CoinsMainPanelComponent> _coins_to_mp => field ??= _world.Filter<CoinsMainPanelComponent>();
-    CoinCounter coins => field ??= new(_coins_to_mp, Node, Part("Top/Container/Panel/Body/Coin"), Part("Top/Container/Panel/Body/Coin/Icon"),
+    EcsFilter<CoinsMainPanelComponent> CoinsToMp => field ??= World.Filter<CoinsMainPanelComponent>();
+    CoinCounter Coins => field ??= new(CoinsToMp, Node, Part("Top/Container/Panel/Body/Coin"), Part("Top/Container/Panel/Body/Coin/Icon"),
         Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
-    Node btn_play_go => field ??= Part("Bottom/Container/ButtonPlay");
-    double last_timer_time;
+    Node BtnPlayGo => field ??= Part("Bottom/Container/ButtonPlay");
+    double lastTimerTime;
 
     // ---- life ----
 
@@ -20,29 +20,29 @@ public sealed partial class TLEPanel : BaseConsole
     protected override void OnShow()
     {
         base.OnShow();
-        btn_play_go.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
+        BtnPlayGo.Active = !dataMgr.IsTLE1Complete(TLEType.tle);
     }
 
     protected override void OnHide()
     {
         base.OnHide();
-        coins.End();
+        Coins.End();
     }
 
     protected override void OnStartInteractive()
     {
-        coins.Start();
+        Coins.Start();
         RefreshAll();
     }
 
-    protected override void OnEndInteractive() => coins.Rest();
+    protected override void OnEndInteractive() => Coins.Rest();
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        coins.Run(App.Clock.Delta);
-        if (App.Clock.Real - last_timer_time <= TimerSeconds) return;
-        last_timer_time = App.Clock.Real;
+        Coins.Run(App.Clock.Delta);
+        if (App.Clock.Real - lastTimerTime <= TimerSeconds) return;
+        lastTimerTime = App.Clock.Real;
         RunTalismanTimer();
         RunOfferTimer();
         RunEventTimer();
@@ -53,13 +53,13 @@ public sealed partial class TLEPanel : BaseConsole
         ShowXBT();
         StartTalisman();
         StartOffer();
-        coins.Show();
+        Coins.Show();
     }
 
     /// <summary>When its time is over the fair moves on. Whoever plays or reads may finish that first.</summary>
     void RunEventTimer()
     {
-        if (dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0 || interactiveState != InteractiveState.start || IsBusy || !_coins_to_mp.IsEmpty || wndMgr.IsTLEWin()) return;
+        if (dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0 || interactiveState != InteractiveState.start || IsBusy || !CoinsToMp.IsEmpty || wndMgr.IsTLEWin()) return;
         Hint.Show(LocalizationUtility.Get("ui_tle_over"));
         OnTLEClose();
     }

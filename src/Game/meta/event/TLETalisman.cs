@@ -5,16 +5,16 @@ public sealed class TLETalisman : BaseWindow
 
     const int Grades = 4;
 
-    Node active_go => field ??= Part("Body/Active");
-    Node no_active_go => field ??= Part("Body/NoActive");
-    Label timer_text => field ??= Part<Label>("Body/NoActive/TextTimer");
-    Mode wnd_mode;
+    Node ActiveGo => field ??= Part("Body/Active");
+    Node NoActiveGo => field ??= Part("Body/NoActive");
+    Label TimerText => field ??= Part<Label>("Body/NoActive/TextTimer");
+    Mode wndMode;
 
     /// <returns>true: it opens, or is there already.</returns>
     public static bool Open(Mode mode)
     {
         if (!wndMgr.IsWndExists<TLETalisman>() && !wndMgr.IsActWndExists<TLETalisman>())
-            wndMgr.CreateWindow<TLETalisman>(WndType.window, "TLE_Talisman").wnd_mode = mode;
+            wndMgr.CreateWindow<TLETalisman>(WndType.window, "TLE_Talisman").wndMode = mode;
         return true;
     }
 
@@ -29,8 +29,8 @@ public sealed class TLETalisman : BaseWindow
     public override void Init(bool fistTime)
     {
         ShowGrade(dataMgr.GetTLETalismanLevel(TLEType.tle));
-        var isReward = wnd_mode == Mode.upgrade_reward;
-        (active_go.Active, no_active_go.Active) = (isReward, !isReward);
+        var isReward = wndMode == Mode.upgrade_reward;
+        (ActiveGo.Active, NoActiveGo.Active) = (isReward, !isReward);
         Part("Ribbon").Active = Part("ButtonClose").Active = isReward;
         Part("back/Title").Active = Part("ButtonX").Active = !isReward;
         if (isReward) SetUpgradeReawardData();
@@ -65,9 +65,9 @@ public sealed class TLETalisman : BaseWindow
 
     protected override void OnUpdate()
     {
-        if (wnd_mode != Mode.no_active_info) return;
+        if (wndMode != Mode.no_active_info) return;
         var left = dataMgr.GetTLETalismanTimeDelay(TLEType.tle);
-        timer_text.Text = LocalizationUtility.GetTimeText(left);
+        TimerText.Text = LocalizationUtility.GetTimeText(left);
         if (left <= 0) CloseWindow();
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class DailyQuestBriefing
 
     readonly Queue<(int Chest, Dictionary<PlayerItemType, int> Goods)> prizes = [];
     List<Node> cells = [];
-    Slider slider => field ??= Part<Slider>("BackSliderMain/Slider");
-    bool reward_window_open;
+    Slider Slider => field ??= Part<Slider>("BackSliderMain/Slider");
+    bool rewardWindowOpen;
 
     void TakeChests()
     {
@@ -32,7 +32,7 @@ public sealed partial class DailyQuestBriefing
     void ShowBar(int done)
     {
         var all = dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson;
-        (slider.Max, slider.Value) = (all, done);
+        (Slider.Max, Slider.Value) = (all, done);
         SetBar(Part("BackSliderMain"), all, done);
     }
 
@@ -67,16 +67,16 @@ public sealed partial class DailyQuestBriefing
     {
         var before = dataMgr.GetDailyQuestOldCompleteCount();
         if (done <= before) yield break;
-        tweenMgr.Slider(slider, before, done, FillSeconds, checkobj: true);
+        tweenMgr.Slider(Slider, before, done, FillSeconds, checkObj: true);
         for (var chest = 1; chest <= Chests; chest++)
         {
             var quests = chest * QuestsOfAChest;
             if (quests <= before || quests > done) continue;
-            while (slider.Value < quests - .01f) yield return null;
+            while (Slider.Value < quests - .01f) yield return null;
             SetChest(Part("BackSliderMain"), chest, isOpen: true, isLit: true);
             analyticMgr.D2DQuestStageCompleted(chest);
         }
-        while (slider.Value < Math.Min(done, slider.Max) - .01f) yield return null;
+        while (Slider.Value < Math.Min(done, Slider.Max) - .01f) yield return null;
         dataMgr.SetDailyQuestOldCompleteCount(done);
         dataMgr.SaveData();
     }
@@ -84,20 +84,20 @@ public sealed partial class DailyQuestBriefing
     IEnumerator ShowPrize(int chest, Dictionary<PlayerItemType, int> goods)
     {
         yield return new Seconds(FillSeconds);
-        reward_window_open = true;
+        rewardWindowOpen = true;
         cells.ForEach(static cell => cell.Destroy());
         cells = OpenChest(Body, chest, goods);
-        tweenMgr.CGAlpha(Part<Group>("Reward"), 0f, 1f, FadeSeconds, checkobj: true);
+        tweenMgr.CGAlpha(Part<Group>("Reward"), 0f, 1f, FadeSeconds, checkObj: true);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining);
         coming -= goods.GetValueOrDefault(PlayerItemType.coins);
         ShowCoins();
-        while (reward_window_open) yield return null;
+        while (rewardWindowOpen) yield return null;
     }
 
     public void CloseRewardWnd()
     {
-        if (!reward_window_open) return;
-        reward_window_open = false;
+        if (!rewardWindowOpen) return;
+        rewardWindowOpen = false;
         ShowPages(Body, true);
         // the lesson ends with each of its chests, the day with its last
         if (dataMgr.GetDailyQuestRewardGet(Chests) || dataMgr.GetDailyQuestTutorCompleteCount() > 0) CloseWindow();

@@ -1,7 +1,7 @@
 // The coins that a quest pays fly to the counter, which counts them as they land.
 public sealed partial class DailyQuestBriefing
 {
-    readonly List<CoinFlight> coins_arr = [];
+    readonly List<CoinFlight> coinsArr = [];
     int coming; // coins that the player has, but the counter doesn't show yet
 
     void Pay(Vector3 from, int coins)
@@ -12,16 +12,16 @@ public sealed partial class DailyQuestBriefing
             coming -= coins * arrived / CoinFlight.Coins - coins * (arrived - 1) / CoinFlight.Coins;
             ShowCoins();
         };
-        if (coins_arr.Count == 0) soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_start);
+        if (coinsArr.Count == 0) soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_start);
         flight.Start(from);
-        coins_arr.Add(flight);
+        coinsArr.Add(flight);
     }
 
     void RunCoins(float delta)
     {
-        if (coins_arr.Count == 0) return;
-        foreach (var flight in coins_arr) flight.Run(delta);
-        if (coins_arr.RemoveAll(static flight => !flight.IsFlying) > 0 && coins_arr.Count == 0)
+        if (coinsArr.Count == 0) return;
+        foreach (var flight in coinsArr) flight.Run(delta);
+        if (coinsArr.RemoveAll(static flight => !flight.IsFlying) > 0 && coinsArr.Count == 0)
             soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_stop);
     }
 

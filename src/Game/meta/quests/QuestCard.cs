@@ -34,9 +34,9 @@ sealed class QuestCard
         body.Part("QuestTierComplete").Active = quest.IsTierDone;
         body.Part("DailySlider").Active = body.Part("CoinImage").Active = !quest.IsTierDone;
         (slider.Max, slider.Value) = (quest.Count, quest.From);
-        if (quest.To > quest.From) tweenMgr.Slider(slider, quest.From, quest.To, 1f, checkobj: true);
+        if (quest.To > quest.From) tweenMgr.Slider(slider, quest.From, quest.To, 1f, checkObj: true);
     }
 
     public void Scale(float from, float to, float seconds, Easing.Ease ease) =>
-        tweenMgr.Scale(body, new(from, from, 1f), new(to, to, 1f), seconds, checkobj: true).SetEase(ease);
+        tweenMgr.Scale(body, new(from, from, 1f), new(to, to, 1f), seconds, checkObj: true).SetEase(ease);
 }

@@ -5,25 +5,25 @@ public sealed class Jackpot : BaseWindow
 
     const float ShrinkSeconds = .2f, CoinsAfter = .7f;
 
-    int user_coins;
-    bool ready_to_close;
+    int userCoins;
+    bool readyToClose;
 
-    public void SetUserCoins(int coins) => user_coins = coins;
+    public void SetUserCoins(int coins) => userCoins = coins;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        Part<Label>("Center/Coin/Text").Text = $"+{LocalizationUtility.GetFormatNumber(user_coins)}";
+        Part<Label>("Center/Coin/Text").Text = $"+{LocalizationUtility.GetFormatNumber(userCoins)}";
         CoinsShow();
         tweenMgr.Wait(Seconds - ShrinkSeconds, Node, () => tweenMgr.Scale(Body, Vector3.One, new(0f, 0f, 1f), ShrinkSeconds));
         tweenMgr.Wait(Seconds, Node, () =>
         {
-            ready_to_close = true;
+            readyToClose = true;
             CloseWindow();
         });
     }
 
-    public override bool BeforeCloseCheck() => ready_to_close;
+    public override bool BeforeCloseCheck() => readyToClose;
 
     /// <summary>In a level its coins fly to the chest.</summary>
     void CoinsShow()

@@ -3,7 +3,7 @@ public sealed partial class SlotLocation
 {
     public enum SlotType { coins, coins_many, free, plus, undo, wild, star, suit_heart, suit_diamonds, suit_spades, suit_clubs, chips }
 
-    static readonly SlotType[] no_reward_types_arr = [SlotType.free, SlotType.plus, SlotType.undo, SlotType.wild];
+    static readonly SlotType[] noRewardTypesArr = [SlotType.free, SlotType.plus, SlotType.undo, SlotType.wild];
 
     /// <summary>The symbol's name among the machine's items.</summary>
     public static string TemplateOf(SlotType type) => type switch
@@ -34,7 +34,7 @@ public sealed partial class SlotLocation
             SlotRewardType.coins2_2 => (SlotType.coins_many, 2),
             _ => (SlotType.coins, 0),
         };
-        var reels = chance.GetItems(no_reward_types_arr, 3);
+        var reels = chance.GetItems(noRewardTypesArr, 3);
         if (count == 0 && reels[0] == reels[1] && reels[1] == reels[2]) reels[chance.Next(3)] = GetNotMatchSlot(reels[0], chance);
         for (var first = chance.Next(3); count > 0; count--) reels[(first + count) % 3] = symbol;
         return reels;
@@ -42,7 +42,7 @@ public sealed partial class SlotLocation
 
     static SlotType GetNotMatchSlot(SlotType type, Random chance)
     {
-        var others = Array.FindAll(no_reward_types_arr, other => other != type);
+        var others = Array.FindAll(noRewardTypesArr, other => other != type);
         return others[chance.Next(others.Length)];
     }
 }

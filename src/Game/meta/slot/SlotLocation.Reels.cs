@@ -21,19 +21,19 @@ public sealed partial class SlotLocation
     readonly Motion[] motions = new Motion[3];
     readonly float[] delays = new float[3], runs = new float[3]; // seconds until it starts, and since
     SlotType[] targets = [];
-    float curtmmove, curdelta_slot_tm, creep_way;
-    bool is_almost_3;
+    float curTmMove, curDeltaSlotTm, creepWay;
+    bool isAlmost3;
 
     bool IsReelMoving => Array.Exists(motions, static motion => motion != Motion.still);
 
     void StartReels(SlotRewardType reward)
     {
         targets = GetPicture(reward, App.Scatter);
-        is_almost_3 = reward is >= SlotRewardType.coins1 and <= SlotRewardType.wild && App.Scatter.Next(100) < Creeping;
+        isAlmost3 = reward is >= SlotRewardType.coins1 and <= SlotRewardType.wild && App.Scatter.Next(100) < Creeping;
         (delays[0], delays[1], delays[2]) = (config.curdelta_start_slot_tm_1, config.curdelta_start_slot_tm_2, config.curdelta_start_slot_tm_3);
         Array.Clear(runs);
         Array.Fill(motions, Motion.spins);
-        curtmmove = curdelta_slot_tm = 0f;
+        curTmMove = curDeltaSlotTm = 0f;
         soundMgr.SendWwiseEvent(WwiseName.slot_machine_loop);
     }
 
@@ -42,8 +42,8 @@ public sealed partial class SlotLocation
         if (!IsReelMoving) return;
         var waiting = Array.FindIndex(delays, static delay => delay > 0f);
         if (waiting >= 0) delays[waiting] -= delta;
-        else curtmmove += delta;
-        if (motions[0] != Motion.spins) curdelta_slot_tm += delta;
+        else curTmMove += delta;
+        if (motions[0] != Motion.spins) curDeltaSlotTm += delta;
         for (var reel = 0; reel < reels.Length; reel++)
             switch (motions[reel])
             {
@@ -57,16 +57,16 @@ public sealed partial class SlotLocation
     {
         runs[reel] += delta;
         var slowing = reel == 2 && motions[1] != Motion.spins;
-        var last = is_almost_3 ? CreepSpeed : LastSpeed;
-        var speed = slowing ? float.Lerp(config.move_speed, last, Math.Clamp(curdelta_slot_tm / config.delta_slot_tm, 0f, 1f))
+        var last = isAlmost3 ? CreepSpeed : LastSpeed;
+        var speed = slowing ? float.Lerp(config.move_speed, last, Math.Clamp(curDeltaSlotTm / config.delta_slot_tm, 0f, 1f))
             : config.move_speed * Math.Min(runs[reel] / MathF.Max(config.time_to_speed, .001f), 1f);
-        reels[reel].IsBlurred = speed > (slowing && is_almost_3 ? SharpSpeed : config.move_speed / 2f);
+        reels[reel].IsBlurred = speed > (slowing && isAlmost3 ? SharpSpeed : config.move_speed / 2f);
         reels[reel].Fall(Math.Min(speed * App.Clock.SmoothDelta, LongestStep));
 
-        var isDue = reel == 0 ? curtmmove > config.tmmove : motions[reel - 1] != Motion.spins && curdelta_slot_tm > config.delta_slot_tm;
+        var isDue = reel == 0 ? curTmMove > config.tmmove : motions[reel - 1] != Motion.spins && curDeltaSlotTm > config.delta_slot_tm;
         if (!isDue) return;
         var above = reels[reel].Above(targets[reel]);
-        if (reel == 2 && is_almost_3)
+        if (reel == 2 && isAlmost3)
         {
             if (above is > NearLine + 10f and < FarFromLine) StartCreep(reel, above);
         }
@@ -78,7 +78,7 @@ public sealed partial class SlotLocation
         soundMgr.SendWwiseEvent(reel == 2 ? WwiseName.slot_final_click : WwiseName.slot_click);
         if (reel == 1) soundMgr.SendWwiseEvent(WwiseName.slot_machine_slow_stop);
         reels[reel].Stop(targets[reel]);
-        (motions[reel], runs[reel], curdelta_slot_tm) = (Motion.bounces, 0f, 0f);
+        (motions[reel], runs[reel], curDeltaSlotTm) = (Motion.bounces, 0f, 0f);
     }
 
     void Bounce(int reel, float delta)
@@ -94,14 +94,14 @@ public sealed partial class SlotLocation
         soundMgr.SendWwiseEvent(WwiseName.slot_slow_loop_stop);
         reels[reel].Stop(targets[reel]);
         reels[reel].Place(-above);
-        (motions[reel], runs[reel], creep_way) = (Motion.creeps, 0f, above);
+        (motions[reel], runs[reel], creepWay) = (Motion.creeps, 0f, above);
     }
 
     void Creep(int reel, float delta)
     {
         runs[reel] += delta;
         var t = Math.Min(runs[reel] / CreepSeconds, 1f);
-        reels[reel].Place(-creep_way * (1f - t));
+        reels[reel].Place(-creepWay * (1f - t));
         if (t >= 1f) Rest(reel);
     }
 

@@ -4,13 +4,13 @@ public sealed partial class SlotLocation : BaseLocation
     const string Background = "SlotMachineBack", Machine = "SlotMachine";
     const float WidestScreen = 2.000001f, AfterLoss = .15f, AfterWin = 2.2f;
 
-    SlotMachine rewards => wndMgr.GetWindowObj<SlotMachine>() ?? throw new InvalidOperationException("The slot machine has no reward panel.");
-    SlotMachineGame panel => wndMgr.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The slot machine has no play panel.");
+    SlotMachine Rewards => wndMgr.GetWindowObj<SlotMachine>() ?? throw new InvalidOperationException("The slot machine has no reward panel.");
+    SlotMachineGame Panel => wndMgr.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The slot machine has no play panel.");
 
-    Node? back_tr;
+    Node? backTr;
     SlotSpin spin;
-    int xbet_num = 1, chips_before;
-    bool is_first;
+    int xbetNum = 1, chipsBefore;
+    bool isFirst;
 
     // ---- life ----
 
@@ -27,8 +27,8 @@ public sealed partial class SlotLocation : BaseLocation
     public override void Init()
     {
         CDebug.Log("slot location problem: init");
-        back_tr = locMgr.GetResInfo(locId, Background, ObjectType.Bundle)?.obj as Node;
-        back_tr?.SetParent(Node, keepWorld: false);
+        backTr = locMgr.GetResInfo(locId, Background, ObjectType.Bundle)?.obj as Node;
+        backTr?.SetParent(Node, keepWorld: false);
         if (locMgr.GetResInfo(locId, Machine, ObjectType.Bundle)?.obj is Node machine) Build(machine);
         ScaleLocation();
         soundMgr.SendWwiseEvent(WwiseName.music_state_slotmachine);
@@ -55,7 +55,7 @@ public sealed partial class SlotLocation : BaseLocation
         var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
         var shape = Math.Max(width, height) / Math.Min(width, height);
         var scale = shape > WidestScreen ? shape / 2f : 1f;
-        back_tr?.LocalScale = new(scale, scale, 1f);
+        backTr?.LocalScale = new(scale, scale, 1f);
         wndMgr.GetWindowObj<SlotMachineGame>()?.SetSlotFormScale();
     }
 
@@ -63,7 +63,7 @@ public sealed partial class SlotLocation : BaseLocation
     {
         wndMgr.ShowWindow<SlotMachine>();
         wndMgr.ShowWindow<SlotMachineGame>();
-        panel.Node.SetFirst();
+        Panel.Node.SetFirst();
     }
 
     public override bool OnCurtainGone()
@@ -100,22 +100,22 @@ public sealed partial class SlotLocation : BaseLocation
 
     // ---- what the panels ask for ----
 
-    public void SetXBet(int num) => xbet_num = num;
+    public void SetXBet(int num) => xbetNum = num;
 
     /// <summary>The reels turn, or their prize is on its way: the panels wait.</summary>
-    public bool IsPlay() => IsReelMoving || rewards.IsRewardPlay();
+    public bool IsPlay() => IsReelMoving || Rewards.IsRewardPlay();
 
     /// <summary>The player goes on while his prize still flies: it is there at once.</summary>
     public void LandPrize()
     {
-        if (!IsReelMoving) rewards.LandReward();
+        if (!IsReelMoving) Rewards.LandReward();
     }
 
     /// <summary>Takes the chips, books the prize and lets the reels run. False when there are too few chips.</summary>
     public bool StartPlay()
     {
-        (chips_before, is_first) = (dataMgr.GetPlayerTotalChipsCount(), dataMgr.GetSlotTotalNumber() == 0);
-        if (!init || IsPlay() || !dataMgr.SpinSlot(xbet_num, out spin)) return false;
+        (chipsBefore, isFirst) = (dataMgr.GetPlayerTotalChipsCount(), dataMgr.GetSlotTotalNumber() == 0);
+        if (!init || IsPlay() || !dataMgr.SpinSlot(xbetNum, out spin)) return false;
         StartReels(spin.Reward);
         PullLever();
         return true;
@@ -124,8 +124,8 @@ public sealed partial class SlotLocation : BaseLocation
     void EndPLay() // sic
     {
         soundMgr.SendWwiseEvent(WwiseName.slot_machine_fast_stop);
-        panel.SetChipsCount();
-        panel.CheckBet();
+        Panel.SetChipsCount();
+        Panel.CheckBet();
         TryStartShowBuy(spin.Count > 0 ? ShowPrize() : AfterLoss);
         Report();
     }
@@ -133,15 +133,15 @@ public sealed partial class SlotLocation : BaseLocation
     /// <returns>The seconds that it takes.</returns>
     float ShowPrize()
     {
-        win_time = WinSeconds;
+        winTime = WinSeconds;
         var first = 0f;
         if (spin.Reward == SlotRewardType.coins2)
         {
             wndMgr.CreateWindow<Jackpot>(WndType.tips).SetUserCoins(spin.Count);
             first = Jackpot.Seconds;
         }
-        rewards.OnReward(spin.Item, spin.Count, first);
-        rewards.StartRewardParticles(spin.Reward);
+        Rewards.OnReward(spin.Item, spin.Count, first);
+        Rewards.StartRewardParticles(spin.Reward);
         return first + AfterWin;
     }
 
@@ -149,13 +149,13 @@ public sealed partial class SlotLocation : BaseLocation
     public void TryStartShowBuy(float wait)
     {
         if (dataMgr.GetPlayerTotalChipsCount() > 0) return;
-        if (panel.IsRewardedAdsReady())
+        if (Panel.IsRewardedAdsReady())
         {
-            panel.ShowRewarded();
+            Panel.ShowRewarded();
             return;
         }
         Darken(wait);
-        panel.ShowBuy(wait);
+        Panel.ShowBuy(wait);
     }
 
     void Report()
@@ -163,12 +163,12 @@ public sealed partial class SlotLocation : BaseLocation
         var level = dataMgr.GetLevelInfo();
         var place = level.loc_level_index + 1;
         if (spin.Item == PlayerItemType.coins)
-            analyticMgr.D2DCoinsGet(place, level.level_table_id, level.level_num, 0, xbet_num, "Gift", "Gift_Slots", "none", spin.Count,
+            analyticMgr.D2DCoinsGet(place, level.level_table_id, level.level_num, 0, xbetNum, "Gift", "Gift_Slots", "none", spin.Count,
                 dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         else if (spin.Count > 0)
-            analyticMgr.D2DBonusGet(place, level.level_table_id, level.level_num, spin.Item, "Slots", "none", spin.Count, xbet_num,
+            analyticMgr.D2DBonusGet(place, level.level_table_id, level.level_num, spin.Item, "Slots", "none", spin.Count, xbetNum,
                 dataMgr.GetPlayerItemCount(spin.Item));
-        analyticMgr.D2DChipsSpend(place, level.level_table_id, spin.Chips, xbet_num, chips_before, dataMgr.GetPlayerTotalChipsCount(), spin.Item, spin.Count);
-        if (is_first) analyticMgr.SlotFistSpin();
+        analyticMgr.D2DChipsSpend(place, level.level_table_id, spin.Chips, xbetNum, chipsBefore, dataMgr.GetPlayerTotalChipsCount(), spin.Item, spin.Count);
+        if (isFirst) analyticMgr.SlotFistSpin();
     }
 }

@@ -17,10 +17,10 @@ public sealed partial class SlotMachine : BaseConsole
     }
 
     ItemInfo[] items = [];
-    int reward_num; // counters in use
+    int rewardNum; // counters in use
     ItemInfo? counted;
-    int count_from;
-    float count_time, tick;
+    int countFrom;
+    float countTime, tick;
 
     // ---- life ----
 
@@ -81,9 +81,9 @@ public sealed partial class SlotMachine : BaseConsole
     /// <summary>Counters are used in their order, whatever is won first.</summary>
     ItemInfo? TakeCounter(PlayerItemType kind)
     {
-        if (reward_num == items.Length) return null;
-        var item = items[reward_num++];
-        CDebug.Log($"get new number info={reward_num}");
+        if (rewardNum == items.Length) return null;
+        var item = items[rewardNum++];
+        CDebug.Log($"get new number info={rewardNum}");
         item.type = kind;
         item.img.Picture = wndMgr.GetSpriteCompressCashe(GetUIPlayerItemSpriteName(kind));
         return item;
@@ -119,16 +119,16 @@ public sealed partial class SlotMachine : BaseConsole
     void StartCount(ItemInfo item, int amount)
     {
         EndCount();
-        (counted, count_from, count_time, tick) = (item, item.reward_count, -CountWait, 0f);
+        (counted, countFrom, countTime, tick) = (item, item.reward_count, -CountWait, 0f);
         item.reward_count += amount;
     }
 
     void RunCount(float delta)
     {
         if (counted is null) return;
-        count_time += delta;
-        if (count_time < 0f) return;
-        if (count_time >= CountSeconds)
+        countTime += delta;
+        if (countTime < 0f) return;
+        if (countTime >= CountSeconds)
         {
             if (counted.type == PlayerItemType.coins) soundMgr.SendWwiseEvent(WwiseName.money_counter_last);
             EndCount();
@@ -137,7 +137,7 @@ public sealed partial class SlotMachine : BaseConsole
         tick -= delta;
         if (tick > 0f) return;
         tick = TickSeconds;
-        counted.text.Text = LocalizationUtility.GetFormatNumber((int)float.Lerp(count_from, counted.reward_count, count_time / CountSeconds));
+        counted.text.Text = LocalizationUtility.GetFormatNumber((int)float.Lerp(countFrom, counted.reward_count, countTime / CountSeconds));
         if (counted.type == PlayerItemType.coins) soundMgr.SendWwiseEvent(WwiseName.money_counter);
     }
 

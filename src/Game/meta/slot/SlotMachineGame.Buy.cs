@@ -6,26 +6,26 @@ public sealed partial class SlotMachineGame
     const float PanelSeconds = .3f, PanelRise = 900f;
     const float ReadSeconds = 1f, DrumSeconds = .5f;
 
-    Node spin_text => field ??= Part("Center/ButtonPlay/Mask/Button/Text");
-    Label cost_text => field ??= Part<Label>("Center/ButtonPlay/Mask/Button/TextCost");
-    Node rewarded_image => field ??= Part("Center/ButtonPlay/Mask/Button/RewardedImage");
-    Node dots => field ??= Part("Center/ButtonPlay/Grid");
-    Node buy_body => field ??= Part("Center/Buy/Body");
-    Node end_body => field ??= Part("Center/End/Body");
+    Node SpinText => field ??= Part("Center/ButtonPlay/Mask/Button/Text");
+    Label CostText => field ??= Part<Label>("Center/ButtonPlay/Mask/Button/TextCost");
+    Node RewardedImage => field ??= Part("Center/ButtonPlay/Mask/Button/RewardedImage");
+    Node Dots => field ??= Part("Center/ButtonPlay/Grid");
+    Node BuyBody => field ??= Part("Center/Buy/Body");
+    Node EndBody => field ??= Part("Center/End/Body");
 
-    EcsFilter<StoreProblemComponent> _store_problem => field ??= _world.Filter<StoreProblemComponent>();
+    EcsFilter<StoreProblemComponent> StoreProblem => field ??= World.Filter<StoreProblemComponent>();
     readonly RewardedVideo video = new();
     Mode mode;
-    float read_time; // since the player sees what the button asks for
-    bool is_read; // by whoever presses it
+    float readTime; // since the player sees what the button asks for
+    bool isRead; // by whoever presses it
 
     void InitBuy()
     {
         Part("Center/ButtonPlay").GetOrAdd<PointerTrigger>().On(PointerKind.Down, _ => OnPlayDown());
         var pack = dataMgr.GetSlotPack();
         if (pack is null) App.Log.Error("The slot machine sells no chips: its store has none with a price.");
-        cost_text.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
-        Part<Label>("Center/Buy/Body/Text").Text = string.Format(LocalizationUtility.Get("sm_b_buy"), premium_k, dataMgr.GetNextSlotMachineLevel());
+        CostText.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
+        Part<Label>("Center/Buy/Body/Text").Text = string.Format(LocalizationUtility.Get("sm_b_buy"), PremiumK, dataMgr.GetNextSlotMachineLevel());
         Part<Label>("Center/Buy/Body/TextCount").Text = $"x{dataMgr.GetConstVal(ConstType.slotBuyChips)}";
         Part<Label>("Center/End/Body/Text").Text = string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel());
         SetMode(Mode.spin);
@@ -34,26 +34,26 @@ public sealed partial class SlotMachineGame
     /// <summary>Whoever still drums for another spin buys nothing: the price is seen first, and the finger has rested.</summary>
     void OnPlayDown()
     {
-        is_read = read_time >= ReadSeconds;
-        if (!is_read) read_time = Math.Min(read_time, ReadSeconds - DrumSeconds);
+        isRead = readTime >= ReadSeconds;
+        if (!isRead) readTime = Math.Min(readTime, ReadSeconds - DrumSeconds);
     }
 
     /// <summary>Offers the pack, or tells when the next chips come to a player who has bought it.</summary>
     public void ShowBuy(float wait)
     {
         SetMode(dataMgr.GetSlotBuy() || dataMgr.GetSlotPack() is null ? Mode.sold_out : Mode.buy);
-        (buy_body.Active, end_body.Active) = (mode == Mode.buy, mode == Mode.sold_out);
-        var panel = mode == Mode.buy ? buy_body : end_body;
+        (BuyBody.Active, EndBody.Active) = (mode == Mode.buy, mode == Mode.sold_out);
+        var panel = mode == Mode.buy ? BuyBody : EndBody;
         panel.LocalPosition = new(0f, PanelRise, 0f);
-        tweenMgr.RecMove(panel.MakeRect(), new(0f, PanelRise, 0f), default, PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(wait);
+        tweenMgr.RecMove(panel.MakeRect(), new(0f, PanelRise, 0f), default, PanelSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack).SetDelay(wait);
     }
 
     public void HideBuy()
     {
         if (mode is (Mode.buy or Mode.sold_out) and var shown)
         {
-            var panel = shown == Mode.buy ? buy_body : end_body;
-            tweenMgr.RecMove(panel.MakeRect(), default, new(0f, PanelRise, 0f), PanelSeconds, checkobj: true).SetEase(Easing.Ease.EaseInBack)
+            var panel = shown == Mode.buy ? BuyBody : EndBody;
+            tweenMgr.RecMove(panel.MakeRect(), default, new(0f, PanelRise, 0f), PanelSeconds, checkObj: true).SetEase(Easing.Ease.EaseInBack)
                 .OnComplete(panel, () => panel.Active = mode == shown);
         }
         SetMode(Mode.spin);
@@ -105,9 +105,9 @@ public sealed partial class SlotMachineGame
             HideBuy();
             RestackChips();
         }
-        if (Machine?.IsPlay() == false) read_time += App.Clock.Delta; // before, all eyes are on the prize
+        if (Machine?.IsPlay() == false) readTime += App.Clock.Delta; // before, all eyes are on the prize
         if (mode == Mode.buy && wndMgr.GetActiveWndType() == WndType.none) PaymentDeferred.OpenIfDue();
-        if (_store_problem.First is { } problem) NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.slot_machine);
+        if (StoreProblem.First is { } problem) NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.slot_machine);
         switch (video.Take())
         {
             case RewardedVideo.End.rewarded:
@@ -124,16 +124,16 @@ public sealed partial class SlotMachineGame
     void ReportChips(string source, string product, int count)
     {
         var level = dataMgr.GetLevelInfo();
-        analyticMgr.D2DChipsGet(level.loc_level_index + 1, level.level_table_id, source, product, count, xbet_num, dataMgr.GetPlayerTotalChipsCount());
+        analyticMgr.D2DChipsGet(level.loc_level_index + 1, level.level_table_id, source, product, count, xbetNum, dataMgr.GetPlayerTotalChipsCount());
     }
 
     void SetMode(Mode next)
     {
-        (mode, read_time, is_read) = (next, 0f, false);
-        spin_text.Active = mode is Mode.spin or Mode.sold_out;
-        cost_text.Node.Active = mode == Mode.buy;
-        rewarded_image.Active = mode == Mode.rewarded;
+        (mode, readTime, isRead) = (next, 0f, false);
+        SpinText.Active = mode is Mode.spin or Mode.sold_out;
+        CostText.Node.Active = mode == Mode.buy;
+        RewardedImage.Active = mode == Mode.rewarded;
         var chips = mode == Mode.rewarded ? DataMgr.SlotVideoChips : 0;
-        for (var i = 0; i < dots.ChildCount; i++) dots.Child(i).Active = i < chips;
+        for (var i = 0; i < Dots.ChildCount; i++) Dots.Child(i).Active = i < chips;
     }
 }

@@ -9,19 +9,19 @@ sealed class SlotReel
     const int Rows = 6, PayRow = 3;
 
     /// <summary>From top to bottom, on every reel.</summary>
-    static readonly SlotType[] types_arr = [SlotType.free, SlotType.plus, SlotType.undo, SlotType.wild, SlotType.coins_many, SlotType.coins];
+    static readonly SlotType[] typesArr = [SlotType.free, SlotType.plus, SlotType.undo, SlotType.wild, SlotType.coins_many, SlotType.coins];
 
     readonly record struct SlotItemInfo(SlotType type, Sprite sr, Sprite sr_blur);
 
     readonly SlotItemInfo[] items;
     readonly float x;
     float fallen;
-    bool is_blur;
+    bool isBlur;
 
     public SlotReel(int number, Node symbols, Node field)
     {
         x = Width * (number - 1);
-        items = [.. types_arr.Select(type => new SlotItemInfo(type, Make(type, ""), Make(type, "_blur")))];
+        items = [.. typesArr.Select(type => new SlotItemInfo(type, Make(type, ""), Make(type, "_blur")))];
         foreach (var item in items) item.sr_blur.Node.Active = false;
 
         Sprite Make(SlotType type, string looks) =>
@@ -33,8 +33,8 @@ sealed class SlotReel
     {
         set
         {
-            if (value == is_blur) return;
-            is_blur = value;
+            if (value == isBlur) return;
+            isBlur = value;
             foreach (var item in items) (item.sr.Node.Active, item.sr_blur.Node.Active) = (!value, value);
         }
     }
@@ -70,7 +70,7 @@ sealed class SlotReel
             items[i].sr.Node.LocalPosition = items[i].sr_blur.Node.LocalPosition = new(x, PlaceOf(i) - sunk, 0f);
     }
 
-    static int IndexOf(SlotType type) => Math.Max(Array.IndexOf(types_arr, type), 0);
+    static int IndexOf(SlotType type) => Math.Max(Array.IndexOf(typesArr, type), 0);
 
     float PlaceOf(int index) => Top - (Height * index + fallen) % Ring;
 }

@@ -9,7 +9,7 @@ public sealed partial class CollectionTarot
     public void OnApplyClick()
     {
         // while its lesson asks for this tap, the lesson presses the button
-        if (isBusy || view_arr.Count == 0 || waitMgr.Holds(Held.tarot)) return;
+        if (isBusy || viewArr.Count == 0 || waitMgr.Holds(Held.tarot)) return;
         var (card, next, balance) = (View.tarot_index, View.FreePiece, dataMgr.GetPlayerStarTarotDelta());
         if (next < 0) return;
         if (!dataMgr.UncoverTarotPeace(card, out var piece, out var goods))
@@ -46,7 +46,7 @@ public sealed partial class CollectionTarot
         PrepareLockedInfo();
         isBusy = false;
         AfterIndexSelect();
-        if (isComplete) StartScroll(last_unlocked_index, NextSeconds);
+        if (isComplete) StartScroll(lastUnlockedIndex, NextSeconds);
         yield return Pause(PanelSeconds + FadeSeconds);
         yield return App.Routines.Start(Node, EnableTips(afterPiece: true));
     }
@@ -67,7 +67,7 @@ public sealed partial class CollectionTarot
     IEnumerator TellMissed()
     {
         isBusy = true;
-        foreach (var view in view_arr)
+        foreach (var view in viewArr)
             for (var piece = 0; piece <= view.LastUncovered; piece++)
                 if (HasDialog(view, piece, out var dialog)) yield return App.Routines.Start(Node, Tell(dialog));
         isBusy = false;
@@ -101,17 +101,17 @@ public sealed partial class CollectionTarot
     /// <summary>Says that stars are missing, for a moment or until the next touch.</summary>
     void ShowToolTips()
     {
-        var tip = apply_tr.Part<Group>("ToolTips");
+        var tip = ApplyTr.Part<Group>("ToolTips");
         tip.Node.Active = true;
-        tweenMgr.Scale(tip.Node, new(.8f, .8f, 1f), Vector3.One, ComeSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-        tweenMgr.CGAlpha(tip, tip.Alpha, 1f, ComeSeconds, checkobj: true)
+        tweenMgr.Scale(tip.Node, new(.8f, .8f, 1f), Vector3.One, ComeSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.CGAlpha(tip, tip.Alpha, 1f, ComeSeconds, checkObj: true)
             .OnComplete(tip, () => tweenMgr.CGAlpha(tip, 1f, 0f, ComeSeconds).SetDelay(TipSeconds));
     }
 
     void HideToolTips()
     {
-        var tip = apply_tr.Part<Group>("ToolTips");
-        if (tip.Node.Active && tip.Alpha > .99f) tweenMgr.CGAlpha(tip, 1f, 0f, ComeSeconds, checkobj: true);
+        var tip = ApplyTr.Part<Group>("ToolTips");
+        if (tip.Node.Active && tip.Alpha > .99f) tweenMgr.CGAlpha(tip, 1f, 0f, ComeSeconds, checkObj: true);
     }
 
     void Report(int card, int piece, int balance, Dictionary<PlayerItemType, int> goods)

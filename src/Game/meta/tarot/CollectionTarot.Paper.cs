@@ -4,13 +4,13 @@ using System.Collections;
 public sealed partial class CollectionTarot
 {
     const int ReadFirst = 19, ReadOver = 20; // steps of the new player's way
-    const float half_paper = 445.5f, PaperSeconds = .45f, FoldSeconds = .3f, PanelSeconds = .2f, disable_y = 700f;
+    const float HalfPaper = 445.5f, PaperSeconds = .45f, FoldSeconds = .3f, PanelSeconds = .2f, DisableY = 700f;
     const float ButtonWay = 140f; // from one button of the sheet to the next
 
-    Group tap_to_close => field ??= Part<Group>("TapToClose");
+    Group TapToClose => field ??= Part<Group>("TapToClose");
     Group? paper;
     bool isPaperOpen, isPaperClosing;
-    int piece_index;
+    int pieceIndex;
 
     void FindPaper()
     {
@@ -21,7 +21,7 @@ public sealed partial class CollectionTarot
 
     public void OnTaroRead()
     {
-        if (isBusy || view_arr.Count == 0 || View.LastUncovered is not (>= 0 and var piece)) return;
+        if (isBusy || viewArr.Count == 0 || View.LastUncovered is not (>= 0 and var piece)) return;
         isBusy = true;
         AfterIndexSelect();
         App.Routines.Start(Node, ReadAgain(View, piece));
@@ -39,12 +39,12 @@ public sealed partial class CollectionTarot
     IEnumerator Read(ViewInfo view, int piece)
     {
         if (paper is null) yield break;
-        start_inertia = start_hover = is_scroll_center = false;
-        SetScrollPos(PlaceOf(view_arr.IndexOf(view)));
+        startInertia = startHover = isScrollCenter = false;
+        SetScrollPos(PlaceOf(viewArr.IndexOf(view)));
         ShowOthers(false);
         paper.Node.SetParent(view.main_tr, keepWorld: false);
         paper.Node.SetFirst();
-        (paper.Node.Active, tap_to_close.Node.Active, isPaperOpen, isPaperClosing) = (true, true, false, false);
+        (paper.Node.Active, TapToClose.Node.Active, isPaperOpen, isPaperClosing) = (true, true, false, false);
         PrepareButtons(paper.Node, view);
         soundMgr.SendWwiseEvent(WwiseName.taro_card_fold);
         if (Enum.TryParse<WwiseName>($"taro_state_card_{view.tarot_index + 1}", out var music)) soundMgr.SendWwiseEvent(music);
@@ -70,8 +70,8 @@ public sealed partial class CollectionTarot
             yield return null;
         }
         Unfold(view, 0f);
-        paper.Node.Active = tap_to_close.Node.Active = isPaperOpen = false;
-        if (view.tarot_index != 0 || piece_index != 0) yield break;
+        paper.Node.Active = TapToClose.Node.Active = isPaperOpen = false;
+        if (view.tarot_index != 0 || pieceIndex != 0) yield break;
         analyticMgr.Tutorial(ReadFirst);
         analyticMgr.Tutorial(ReadOver);
     }
@@ -84,9 +84,9 @@ public sealed partial class CollectionTarot
     void Unfold(ViewInfo view, float share)
     {
         if (paper is null) return;
-        view.card_tr.LocalPosition = new(-half_paper * share, 0f, 0f);
-        paper.Node.LocalPosition = new(half_paper * share, 0f, 0f);
-        paper.Alpha = tap_to_close.Alpha = share;
+        view.card_tr.LocalPosition = new(-HalfPaper * share, 0f, 0f);
+        paper.Node.LocalPosition = new(HalfPaper * share, 0f, 0f);
+        paper.Alpha = TapToClose.Alpha = share;
     }
 
     void PrepareButtons(Node sheet, ViewInfo view)
@@ -106,7 +106,7 @@ public sealed partial class CollectionTarot
 
     void SelectText(Node sheet, ViewInfo view, int piece)
     {
-        piece_index = piece;
+        pieceIndex = piece;
         var (card, number) = (view.tarot_index + 1, piece + 1);
         sheet.Part<Label>("Text").Text = LocalizationUtility.Get($"a{card}_p{number}");
         sheet.Part<Label>("TextTitle").Text = LocalizationUtility.Get($"a{card}_pt{number}");
@@ -122,12 +122,12 @@ public sealed partial class CollectionTarot
     void ShowOthers(bool shown)
     {
         var wait = shown ? .1f : 0f;
-        foreach (var view in view_arr)
+        foreach (var view in viewArr)
             if (view != View) Fade(view.card_cg, shown, wait);
         foreach (var panel in (ReadOnlySpan<string>)["back/TopLeft", "back/TopRight"])
         {
             var rect = Part(panel).MakeRect();
-            tweenMgr.RecMove(rect, new(rect.AnchoredPosition, 0f), new(0f, shown ? 0f : disable_y, 0f), PanelSeconds, checkobj: true).SetDelay(wait);
+            tweenMgr.RecMove(rect, new(rect.AnchoredPosition, 0f), new(0f, shown ? 0f : DisableY, 0f), PanelSeconds, checkObj: true).SetDelay(wait);
         }
     }
 }

@@ -8,31 +8,31 @@ public sealed partial class CollectionTarot : BaseWindow
 {
     const float ComeWait = 1.5f, ComeSeconds = .25f, FadeSeconds = .15f;
 
-    readonly List<ViewInfo> view_arr = [];
-    Label star_text => field ??= Part<Label>("back/TopLeft/Container/Star/Text");
-    Group read_cg => field ??= Part<Group>("back/TopRight/Container/ButtonRead");
-    Node reward_tr => field ??= Part("Reward");
-    Node apply_tr => field ??= Part("back/ButtonApply"); // hangs on the open card from then on
-    int view_index, last_unlocked_index;
+    readonly List<ViewInfo> viewArr = [];
+    Label StarText => field ??= Part<Label>("back/TopLeft/Container/Star/Text");
+    Group ReadCg => field ??= Part<Group>("back/TopRight/Container/ButtonRead");
+    Node RewardTr => field ??= Part("Reward");
+    Node ApplyTr => field ??= Part("back/ButtonApply"); // hangs on the open card from then on
+    int viewIndex, lastUnlockedIndex;
     bool hasCome, isLeaving;
 
     /// <summary>While a piece is uncovered or a note read, the row and its buttons wait.</summary>
     bool isBusy;
 
-    ViewInfo View => view_arr[view_index];
+    ViewInfo View => viewArr[viewIndex];
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
         for (var card = 0; card < dataMgr.GetTarotCardCount(); card++)
-            if (App.Resources.Template($"Windows/Element/Tarot/Tarot{card + 1}")?.Create(Part("Body")) is { } made) view_arr.Add(new(card, made));
+            if (App.Resources.Template($"Windows/Element/Tarot/Tarot{card + 1}")?.Create(Part("Body")) is { } made) viewArr.Add(new(card, made));
         App.Resources.PrepareToShow(Body); // the curtain still is before it
         FindPaper();
         PrepareLockedInfo();
-        view_index = last_unlocked_index;
-        foreach (var view in view_arr) view.main_number.Active = view.FreePiece < 0;
+        viewIndex = lastUnlockedIndex;
+        foreach (var view in viewArr) view.main_number.Active = view.FreePiece < 0;
         ShowStars();
-        SetScrollPos(PlaceOf(view_index));
+        SetScrollPos(PlaceOf(viewIndex));
         AfterIndexSelect();
         ApplySafeArea(GetSafeArea());
         // whoever comes with too few stars is shown the way again once he has them
@@ -58,19 +58,19 @@ public sealed partial class CollectionTarot : BaseWindow
     {
         StartInteractive(false);
         if (canvasGroup is null) onComplete();
-        else tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, .1f, ComeSeconds, checkobj: true).OnComplete(Node, onComplete);
+        else tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, .1f, ComeSeconds, checkObj: true).OnComplete(Node, onComplete);
     }
 
-    public override void ApplySafeArea(Area safe_rec)
+    public override void ApplySafeArea(Area safeRec)
     {
-        last_safe_area = safe_rec;
-        WindowMgr.ApplySafeArea(Part("back").MakeRect(), safe_rec);
+        lastSafeArea = safeRec;
+        WindowMgr.ApplySafeArea(Part("back").MakeRect(), safeRec);
     }
 
     protected override void OnUpdate()
     {
         RunScroll(App.Clock.Delta);
-        if (GetSafeArea() != last_safe_area) ApplySafeArea(GetSafeArea());
+        if (GetSafeArea() != lastSafeArea) ApplySafeArea(GetSafeArea());
     }
 
     public void OnTaroClose()
@@ -95,35 +95,35 @@ public sealed partial class CollectionTarot : BaseWindow
     /// <summary>The first card with a covered piece is open, and so are all before it.</summary>
     void PrepareLockedInfo()
     {
-        last_unlocked_index = view_arr.FindIndex(static view => view.FreePiece >= 0);
-        if (last_unlocked_index < 0) last_unlocked_index = Math.Max(view_arr.Count - 1, 0);
-        if (view_arr.Count == 0) return;
-        apply_tr.SetParent(view_arr[last_unlocked_index].main_tr, keepWorld: false);
-        apply_tr.LocalPosition = new(0f, -505f, 0f);
+        lastUnlockedIndex = viewArr.FindIndex(static view => view.FreePiece >= 0);
+        if (lastUnlockedIndex < 0) lastUnlockedIndex = Math.Max(viewArr.Count - 1, 0);
+        if (viewArr.Count == 0) return;
+        ApplyTr.SetParent(viewArr[lastUnlockedIndex].main_tr, keepWorld: false);
+        ApplyTr.LocalPosition = new(0f, -505f, 0f);
     }
 
     /// <summary>Another card has come to the middle, or something has changed about it.</summary>
     void AfterIndexSelect()
     {
-        if (view_arr.Count == 0) return;
+        if (viewArr.Count == 0) return;
         OrderCards();
         var piece = View.FreePiece;
-        var isOpen = view_index == last_unlocked_index && piece >= 0 && !isBusy;
-        foreach (var view in view_arr) view.SetGlow(isOpen && view == View ? piece : -1);
-        apply_tr.Active = isOpen;
-        reward_tr.Active = isOpen;
-        Fade(read_cg, !isBusy && View.LastUncovered >= 0);
+        var isOpen = viewIndex == lastUnlockedIndex && piece >= 0 && !isBusy;
+        foreach (var view in viewArr) view.SetGlow(isOpen && view == View ? piece : -1);
+        ApplyTr.Active = isOpen;
+        RewardTr.Active = isOpen;
+        Fade(ReadCg, !isBusy && View.LastUncovered >= 0);
         if (!isOpen || dataMgr.GetTarotInfo(View.tarot_index) is not { } card) return;
-        apply_tr.Part<Label>("Button/Star/Text").Text = $"{card.Costs[piece]}";
-        reward_tr.Part<Label>("Count").Text = LocalizationUtility.GetFormatNumber(card.PieceRewards[piece]);
+        ApplyTr.Part<Label>("Button/Star/Text").Text = $"{card.Costs[piece]}";
+        RewardTr.Part<Label>("Count").Text = LocalizationUtility.GetFormatNumber(card.PieceRewards[piece]);
     }
 
-    void ShowStars() => star_text.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerStarTarotDelta());
+    void ShowStars() => StarText.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerStarTarotDelta());
 
     static void Fade(Group group, bool shown, float wait = 0f)
     {
         group.Interactable = group.TakesTouches = shown;
-        tweenMgr.CGAlpha(group, group.Alpha, shown ? 1f : 0f, FadeSeconds, checkobj: true).SetDelay(wait);
+        tweenMgr.CGAlpha(group, group.Alpha, shown ? 1f : 0f, FadeSeconds, checkObj: true).SetDelay(wait);
     }
 
     /// <summary>Counts only while the window is seen: what opens before it takes none of its time.</summary>
@@ -133,7 +133,7 @@ public sealed partial class CollectionTarot : BaseWindow
 
         IEnumerator Steps()
         {
-            for (var time = 0f; time < seconds; time += acttype == WndActType.show ? App.Clock.Delta : 0f) yield return null;
+            for (var time = 0f; time < seconds; time += actType == WndActType.show ? App.Clock.Delta : 0f) yield return null;
         }
     }
 
@@ -141,11 +141,11 @@ public sealed partial class CollectionTarot : BaseWindow
     IEnumerator EnableTips(bool afterPiece)
     {
         // such as the question whether to leave the game, a note that is read again, or a row that still moves
-        while (wndMgr.GetActiveWndType() != WndType.none || isBusy || App.Input.Count > 0 || start_inertia || is_scroll_center) yield return null;
+        while (wndMgr.GetActiveWndType() != WndType.none || isBusy || App.Input.Count > 0 || startInertia || isScrollCenter) yield return null;
         if (isLeaving) yield break;
         if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck))
         {
-            if (!apply_tr.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;
+            if (!ApplyTr.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;
             wndMgr.OpenTips(LessonId.TarotDeck);
             dataMgr.SetCustomTipsComplete(LessonId.TarotDeck);
             wndMgr.AddWaitActTips(LessonId.TarotPiece);

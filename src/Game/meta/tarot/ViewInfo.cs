@@ -9,8 +9,8 @@ public sealed class ViewInfo
     /// <summary>A complete card has its number below it.</summary>
     public static readonly Vector3 NumberPlace = new(0f, -500f, 0f);
 
-    readonly List<Image> img_arr = [];
-    readonly List<bool> buy_arr = [];
+    readonly List<Image> imgArr = [];
+    readonly List<bool> buyArr = [];
     readonly Image[] others; // what is always there, and darkens aside
 
     public ViewInfo(int index, Node card)
@@ -32,15 +32,15 @@ public sealed class ViewInfo
     public Node card_tr { get; }
     public Group card_cg { get; }
     public Node main_number { get; }
-    public int Pieces => img_arr.Count;
+    public int Pieces => imgArr.Count;
 
     /// <summary>The next piece to be uncovered; -1 when the card is complete.</summary>
-    public int FreePiece => buy_arr.IndexOf(false);
+    public int FreePiece => buyArr.IndexOf(false);
 
     /// <summary>-1 when all are covered.</summary>
-    public int LastUncovered => buy_arr.LastIndexOf(true);
+    public int LastUncovered => buyArr.LastIndexOf(true);
 
-    public bool IsUncovered(int piece) => buy_arr[piece];
+    public bool IsUncovered(int piece) => buyArr[piece];
 
     /// <summary>The plate below the picture has the card's name in the player's language, where it is drawn.</summary>
     public static void ShowTitle(Node card, int number)
@@ -56,10 +56,10 @@ public sealed class ViewInfo
         var costs = dataMgr.GetTarotInfo(tarot_index)?.Costs ?? [];
         for (var piece = 0; piece < costs.Length && card_tr.Find($"Peace{piece + 1}") is { } cover; piece++)
         {
-            img_arr.Add(cover.Part<Image>(""));
-            buy_arr.Add(costs[piece] <= 0 || dataMgr.GetTarotStarCount(tarot_index, piece) > 0);
+            imgArr.Add(cover.Part<Image>(""));
+            buyArr.Add(costs[piece] <= 0 || dataMgr.GetTarotStarCount(tarot_index, piece) > 0);
             cover.Part("Glint/Edge").Position = card_tr.Position; // all of a card's pictures lie around its middle
-            img_arr[piece].Enabled = !buy_arr[piece];
+            imgArr[piece].Enabled = !buyArr[piece];
         }
     }
 
@@ -68,16 +68,16 @@ public sealed class ViewInfo
     {
         var shade = Color.Grey(light);
         foreach (var image in others) image.Color = shade;
-        for (var i = 0; i < img_arr.Count; i++)
-            if (!buy_arr[i]) img_arr[i].Color = shade;
+        for (var i = 0; i < imgArr.Count; i++)
+            if (!buyArr[i]) imgArr[i].Color = shade;
     }
 
     /// <summary>Lets a piece of the cover glow; -1 for none.</summary>
     public void SetGlow(int piece)
     {
-        for (var i = 0; i < img_arr.Count; i++)
+        for (var i = 0; i < imgArr.Count; i++)
         {
-            var glow = img_arr[i].Node.Part("Glow");
+            var glow = imgArr[i].Node.Part("Glow");
             if (glow.Active == (i == piece)) continue;
             glow.Active = i == piece;
             if (i != piece) continue;
@@ -90,8 +90,8 @@ public sealed class ViewInfo
     /// <summary>Tears a piece off: it comes loose, flies aside and is gone.</summary>
     public void Tear(int piece)
     {
-        buy_arr[piece] = true;
-        var (cover, image) = (img_arr[piece].Node, img_arr[piece]);
+        buyArr[piece] = true;
+        var (cover, image) = (imgArr[piece].Node, imgArr[piece]);
         var away = cover.ToWorld(cover.MakeRect().Local.Center) - card_tr.ToWorld(default);
         var way = away.Length() > 1f ? Vector2.Normalize(away) * TearWay : new(0f, TearWay);
         soundMgr.SendWwiseEvent(WwiseName.taro_card_tear);
@@ -112,10 +112,10 @@ public sealed class ViewInfo
     /// <summary>Lights the edge round the piece whose note is read; -1 for none.</summary>
     public void SetGlint(int piece)
     {
-        for (var i = 0; i < img_arr.Count; i++)
+        for (var i = 0; i < imgArr.Count; i++)
         {
-            var glint = img_arr[i].Node.Part<Group>("Glint");
-            if (glint.Node.Active = i == piece) tweenMgr.CGAlpha(glint, glint.Alpha, 1f, GlintSeconds, checkobj: true);
+            var glint = imgArr[i].Node.Part<Group>("Glint");
+            if (glint.Node.Active = i == piece) tweenMgr.CGAlpha(glint, glint.Alpha, 1f, GlintSeconds, checkObj: true);
             else glint.Alpha = 0f;
         }
     }

@@ -18,16 +18,16 @@ public sealed partial class SalonBlitz
         }
     }
 
-    BtnInfo[] btn_arr => field ??= [.. Enumerable.Range(1, 4).Select(i => new BtnInfo(Part($"Phase1/GridButtons/Item ({i})")))];
+    BtnInfo[] BtnArr => field ??= [.. Enumerable.Range(1, 4).Select(i => new BtnInfo(Part($"Phase1/GridButtons/Item ({i})")))];
 
     // In a new order each time.
     void SetAnswers(BlitzQuestion question)
     {
         var order = Enumerable.Range(0, question.Answers.Length).ToArray();
         App.Random.Shuffle(order);
-        for (var i = 0; i < btn_arr.Length; i++)
+        for (var i = 0; i < BtnArr.Length; i++)
         {
-            var button = btn_arr[i];
+            var button = BtnArr[i];
             button.Item.Active = i < order.Length;
             if (i >= order.Length) continue;
             var answer = order[i];
@@ -39,19 +39,19 @@ public sealed partial class SalonBlitz
 
     void ShowAnswers(float wait)
     {
-        for (var i = 0; i < btn_arr.Length; i++)
+        for (var i = 0; i < BtnArr.Length; i++)
         {
-            tweenMgr.RecMove(btn_arr[i].Main.MakeRect(), new(Aside, 0f, 0f), Vector3.Zero, ComeSeconds).SetEase(Easing.Ease.EaseOutBack).SetDelay(wait + Step * i);
-            Fade(btn_arr[i].Look, 0f, 1f, wait + Step * i);
+            tweenMgr.RecMove(BtnArr[i].Main.MakeRect(), new(Aside, 0f, 0f), Vector3.Zero, ComeSeconds).SetEase(Easing.Ease.EaseOutBack).SetDelay(wait + Step * i);
+            Fade(BtnArr[i].Look, 0f, 1f, wait + Step * i);
         }
     }
 
     void HideAnswers(float wait)
     {
-        for (var i = 0; i < btn_arr.Length; i++)
+        for (var i = 0; i < BtnArr.Length; i++)
         {
-            tweenMgr.RecMove(btn_arr[i].Main.MakeRect(), Vector3.Zero, new(Aside, 0f, 0f), GoSeconds).SetEase(Easing.Ease.EaseInBack).SetDelay(wait + Step * i);
-            Fade(btn_arr[i].Look, btn_arr[i].Look.Alpha, 0f, wait + Step * i);
+            tweenMgr.RecMove(BtnArr[i].Main.MakeRect(), Vector3.Zero, new(Aside, 0f, 0f), GoSeconds).SetEase(Easing.Ease.EaseInBack).SetDelay(wait + Step * i);
+            Fade(BtnArr[i].Look, BtnArr[i].Look.Alpha, 0f, wait + Step * i);
         }
         soundMgr.SendWwiseEvent(WwiseName.blitz_answers_hide, wait, 0f);
     }
@@ -59,13 +59,13 @@ public sealed partial class SalonBlitz
     /// <summary>First the choice is seen, then whether it was right.</summary>
     void Judge(BtnInfo chosen, bool right)
     {
-        foreach (var button in btn_arr)
+        foreach (var button in BtnArr)
             if (button != chosen) Fade(button.Look, 1f, Pale, 0f, MarkSeconds);
         Reveal(chosen.Part("Selected"), 0f);
         tweenMgr.CGAlpha(chosen.Part("Selected").GetOrAdd<Group>(), 1f, 0f, GoSeconds).SetDelay(VerdictWait);
         Reveal(chosen.Part(right ? "Good" : "Bad"), VerdictWait);
         Reveal(chosen.Part(right ? "CheckGreen" : "CheckRed"), VerdictWait);
-        Reveal(MarkOf(phase_index, right), VerdictWait);
+        Reveal(MarkOf(phaseIndex, right), VerdictWait);
         soundMgr.SendWwiseEvent(right ? WwiseName.salon_quiz_answer_correct : WwiseName.salon_quiz_answer_wrong, VerdictSound, 0f);
     }
 
@@ -80,6 +80,6 @@ public sealed partial class SalonBlitz
     static TweenCGAlphaComponent Fade(Group look, float from, float to, float wait, float seconds = GoSeconds)
     {
         look.Alpha = from;
-        return tweenMgr.CGAlpha(look, from, to, seconds, checkobj: true).SetDelay(wait);
+        return tweenMgr.CGAlpha(look, from, to, seconds, checkObj: true).SetDelay(wait);
     }
 }

@@ -10,44 +10,44 @@ public sealed partial class SalonBlitz : BaseWindow
     const float SlowTurn = 1.5f, FastTurn = 10f, TurnSeconds = 2f; // degrees a second, and how many times as fast after an answer
     const float TextHeight = 500f, FlipSeconds = .25f;
 
-    Group back_cg => field ??= Part("Back").GetOrAdd<Group>();
-    Group phase_cg => field ??= Part("Phase1").GetOrAdd<Group>();
-    Group progress_cg => field ??= Part("Progress").GetOrAdd<Group>();
-    Group reward_cg => field ??= Part("Reward").GetOrAdd<Group>();
-    Node circle_rec => field ??= Part("Back/Circle");
-    Image card_img => field ??= Part<Image>("Phase1/Card");
-    Group card_cg => field ??= card_img.Node.GetOrAdd<Group>();
-    Group text_cg => field ??= Part("Phase1/ContainerText").GetOrAdd<Group>();
+    Group BackCg => field ??= Part("Back").GetOrAdd<Group>();
+    Group PhaseCg => field ??= Part("Phase1").GetOrAdd<Group>();
+    Group ProgressCg => field ??= Part("Progress").GetOrAdd<Group>();
+    Group RewardCg => field ??= Part("Reward").GetOrAdd<Group>();
+    Node CircleRec => field ??= Part("Back/Circle");
+    Image CardImg => field ??= Part<Image>("Phase1/Card");
+    Group CardCg => field ??= CardImg.Node.GetOrAdd<Group>();
+    Group TextCg => field ??= Part("Phase1/ContainerText").GetOrAdd<Group>();
 
-    readonly bool[] analytic_answers = new bool[3];
+    readonly bool[] analyticAnswers = new bool[3];
     BlitzQuestion[] questions = [];
     SalonLocation? location;
     CSVSalonSeanceData? visit;
-    Node? reputation_rec;
-    int start_salon_seance_index, start_salon_level_index, phase_index, coins_reward;
+    Node? reputationRec;
+    int startSalonSeanceIndex, startSalonLevelIndex, phaseIndex, coinsReward;
     float turning = TurnSeconds;
-    bool answered, is_complete;
+    bool answered, isComplete;
 
-    bool IsWon => analytic_answers.Contains(true);
+    bool IsWon => analyticAnswers.Contains(true);
 
-    public void SetData(int start_salon_seance_index, int start_salon_level_index) =>
-        (this.start_salon_seance_index, this.start_salon_level_index) = (start_salon_seance_index, start_salon_level_index);
+    public void SetData(int startSalonSeanceIndex, int startSalonLevelIndex) =>
+        (this.startSalonSeanceIndex, this.startSalonLevelIndex) = (startSalonSeanceIndex, startSalonLevelIndex);
 
-    public override bool BeforeCloseCheck() => is_complete;
+    public override bool BeforeCloseCheck() => isComplete;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
         location = locMgr.GetCurrentLocObj<SalonLocation>();
-        reward_cg.Node.Active = false;
-        back_cg.Alpha = phase_cg.Alpha = progress_cg.Alpha = card_cg.Alpha = text_cg.Alpha = 0f;
-        phase_cg.Interactable = false;
+        RewardCg.Node.Active = false;
+        BackCg.Alpha = PhaseCg.Alpha = ProgressCg.Alpha = CardCg.Alpha = TextCg.Alpha = 0f;
+        PhaseCg.Interactable = false;
         dataMgr.TryGetSalonBlitzData(out var row); // past the last quiz the first comes again
-        if (row is not null && dataMgr.TryGetSalonSeanceData(start_salon_seance_index, out visit)) questions = BlitzQuestion.Of(row);
+        if (row is not null && dataMgr.TryGetSalonSeanceData(startSalonSeanceIndex, out visit)) questions = BlitzQuestion.Of(row);
         foreach (var right in dataMgr.GetSalonBlitzAnswers().Take(questions.Length - 1))
         {
-            MarkOf(phase_index, right).Active = true;
-            analytic_answers[phase_index++] = right;
+            MarkOf(phaseIndex, right).Active = true;
+            analyticAnswers[phaseIndex++] = right;
         }
     }
 
@@ -55,17 +55,17 @@ public sealed partial class SalonBlitz : BaseWindow
     {
         if (visit is null)
         {
-            App.Log.Error($"no quiz for visit {start_salon_seance_index}");
-            is_complete = true;
+            App.Log.Error($"no quiz for visit {startSalonSeanceIndex}");
+            isComplete = true;
             tweenMgr.Wait(tmShow, Node, CloseWindow);
             return;
         }
         soundMgr.SendWwiseEvent(WwiseName.music_state_salon_quiz);
         var place = dataMgr.GetLevelInfo();
         analyticMgr.D2DBlitzStart(place.loc_level_index + 1, place.level_table_id, visit.id, dataMgr.GetPlayerItemCount(PlayerItemType.crescent));
-        Fade(back_cg, 0f, 1f, 0f);
-        Fade(phase_cg, 0f, 1f, PauseSeconds);
-        Fade(progress_cg, 0f, 1f, 2f * PauseSeconds);
+        Fade(BackCg, 0f, 1f, 0f);
+        Fade(PhaseCg, 0f, 1f, PauseSeconds);
+        Fade(ProgressCg, 0f, 1f, 2f * PauseSeconds);
         App.Routines.Start(Node, Play());
     }
 
@@ -73,7 +73,7 @@ public sealed partial class SalonBlitz : BaseWindow
     {
         turning += App.Clock.Delta;
         var haste = turning < TurnSeconds ? FastTurn * MathF.Sin(MathF.PI * turning / TurnSeconds) : 0f;
-        circle_rec.LocalAngle += SlowTurn * (1f + haste) * App.Clock.Delta;
+        CircleRec.LocalAngle += SlowTurn * (1f + haste) * App.Clock.Delta;
     }
 
     protected override void OnClose()
@@ -88,11 +88,11 @@ public sealed partial class SalonBlitz : BaseWindow
     IEnumerator Play()
     {
         yield return new Seconds(PauseSeconds);
-        for (; phase_index < questions.Length; phase_index++)
+        for (; phaseIndex < questions.Length; phaseIndex++)
         {
-            var question = questions[phase_index];
+            var question = questions[phaseIndex];
             Ask(question);
-            if (phase_index > 0) soundMgr.SendWwiseEvent(WwiseName.salon_card_reveal);
+            if (phaseIndex > 0) soundMgr.SendWwiseEvent(WwiseName.salon_card_reveal);
             yield return new Seconds(FlipSeconds);
             for (var time = 0f; time < 2f * FlipSeconds; time += App.Clock.Delta)
             {
@@ -101,7 +101,7 @@ public sealed partial class SalonBlitz : BaseWindow
             }
             Flip(question, 2f);
             yield return new Seconds(PauseSeconds);
-            (answered, phase_cg.Interactable) = (false, true);
+            (answered, PhaseCg.Interactable) = (false, true);
 
             while (!answered) yield return null;
             yield return new Seconds(ReadSeconds);
@@ -114,44 +114,44 @@ public sealed partial class SalonBlitz : BaseWindow
     void Ask(BlitzQuestion question)
     {
         Part<Label>("Phase1/ContainerText/Text").Key = question.Text;
-        card_img.Picture = location?.GetCardSprite("Card00");
-        card_img.Node.LocalScale = Vector3.One;
-        Fade(card_cg, 0f, 1f, 0f, MarkSeconds);
-        tweenMgr.RecMove(text_cg.Node.MakeRect(), new(TextPlace.X, TextPlace.Y + TextHeight, 0f), new(TextPlace, 0f), GoSeconds).SetDelay(PauseSeconds);
-        Fade(text_cg, 0f, 1f, PauseSeconds);
+        CardImg.Picture = location?.GetCardSprite("Card00");
+        CardImg.Node.LocalScale = Vector3.One;
+        Fade(CardCg, 0f, 1f, 0f, MarkSeconds);
+        tweenMgr.RecMove(TextCg.Node.MakeRect(), new(TextPlace.X, TextPlace.Y + TextHeight, 0f), new(TextPlace, 0f), GoSeconds).SetDelay(PauseSeconds);
+        Fade(TextCg, 0f, 1f, PauseSeconds);
         SetAnswers(question);
         ShowAnswers(PauseSeconds + Step);
         soundMgr.SendWwiseEvent(WwiseName.salon_quiz_question, FlipSeconds, 0f);
     }
 
-    Vector2 TextPlace => text_place ??= text_cg.Node.MakeRect().AnchoredPosition;
-    Vector2? text_place;
+    Vector2 TextPlace => textPlace ??= TextCg.Node.MakeRect().AnchoredPosition;
+    Vector2? textPlace;
 
     /// <param name="turn">0 = its back, 1 = edge on, 2 = its face.</param>
     void Flip(BlitzQuestion question, float turn)
     {
         var width = MathF.Max(MathF.Abs(1f - turn), .1f);
-        card_img.Node.LocalScale = new(width, 1f + .1f * (1f - width), 1f);
-        if (turn < 1f || card_img.Picture == location?.GetCardSprite(question.Card)) return;
-        card_img.Picture = location?.GetCardSprite(question.Card);
+        CardImg.Node.LocalScale = new(width, 1f + .1f * (1f - width), 1f);
+        if (turn < 1f || CardImg.Picture == location?.GetCardSprite(question.Card)) return;
+        CardImg.Picture = location?.GetCardSprite(question.Card);
         location?.SetCardSoundState(question.Card, 0f);
     }
 
     void Leave()
     {
         HideAnswers(0f);
-        Fade(text_cg, 1f, 0f, 0f);
-        Fade(card_cg, 1f, 0f, 0f, PauseSeconds);
+        Fade(TextCg, 1f, 0f, 0f);
+        Fade(CardCg, 1f, 0f, 0f, PauseSeconds);
     }
 
-    void OnBlitzBtnClick(BtnInfo chosen, int answer_index)
+    void OnBlitzBtnClick(BtnInfo chosen, int answerIndex)
     {
-        if (answered || !phase_cg.Interactable) return;
-        (answered, phase_cg.Interactable, turning) = (true, false, 0f);
-        var right = answer_index == questions[phase_index].Right;
-        analytic_answers[phase_index] = right;
+        if (answered || !PhaseCg.Interactable) return;
+        (answered, PhaseCg.Interactable, turning) = (true, false, 0f);
+        var right = answerIndex == questions[phaseIndex].Right;
+        analyticAnswers[phaseIndex] = right;
         Judge(chosen, right);
-        if (phase_index == questions.Length - 1) OnComplete();
+        if (phaseIndex == questions.Length - 1) OnComplete();
         else dataMgr.AddSalonBlitzAnswer(right);
     }
 
@@ -159,8 +159,8 @@ public sealed partial class SalonBlitz : BaseWindow
 
     void OnComplete()
     {
-        if (visit is null || !dataMgr.FinishSalonBlitz(analytic_answers[0], analytic_answers[1], analytic_answers[2], out coins_reward)) return;
-        if (IsWon) location?.AddSeanceCompleteResult(start_salon_seance_index, start_salon_level_index, 0f, true);
+        if (visit is null || !dataMgr.FinishSalonBlitz(analyticAnswers[0], analyticAnswers[1], analyticAnswers[2], out coinsReward)) return;
+        if (IsWon) location?.AddSeanceCompleteResult(startSalonSeanceIndex, startSalonLevelIndex, 0f, true);
         Report(visit);
     }
 
@@ -169,30 +169,30 @@ public sealed partial class SalonBlitz : BaseWindow
         var place = dataMgr.GetLevelInfo();
         var (number, table, moons) = (place.loc_level_index + 1, place.level_table_id, dataMgr.GetPlayerItemCount(PlayerItemType.crescent));
         analyticMgr.D2DMoonSpend(number, table, visit.id, visit.blitz_cost, moons);
-        if (coins_reward > 0)
-            analyticMgr.D2DCoinsGet(number, table, place.level_num, 0, dataMgr.GetXbt(), "Reward", "Reward_Blitz", "none", coins_reward,
+        if (coinsReward > 0)
+            analyticMgr.D2DCoinsGet(number, table, place.level_num, 0, dataMgr.GetXbt(), "Reward", "Reward_Blitz", "none", coinsReward,
                 dataMgr.GetPlayerItemCount(PlayerItemType.coins));
-        analyticMgr.D2DBlitzEnd(number, table, dataMgr.GetLastSeanceId(start_salon_seance_index), visit.id, moons, visit.blitz_cost,
-            analytic_answers[0] ? 1 : 0, analytic_answers[1] ? 1 : 0, analytic_answers[2] ? 1 : 0, coins_reward);
+        analyticMgr.D2DBlitzEnd(number, table, dataMgr.GetLastSeanceId(startSalonSeanceIndex), visit.id, moons, visit.blitz_cost,
+            analyticAnswers[0] ? 1 : 0, analyticAnswers[1] ? 1 : 0, analyticAnswers[2] ? 1 : 0, coinsReward);
     }
 
     void ShowReward()
     {
         var coins = Part("Reward/Center/Item (1)");
-        coins.Part<Label>("Text").Text = LocalizationUtility.GetFormatNumber(coins_reward);
+        coins.Part<Label>("Text").Text = LocalizationUtility.GetFormatNumber(coinsReward);
         if (IsWon && visit is not null)
         {
-            reputation_rec = coins.Clone(coins.Parent);
-            reputation_rec.Part<Label>("Text").Text = $"{visit.rep_reward}";
-            reputation_rec.Part<Image>("Icon").Picture = wndMgr.GetSpriteCompressCashe("Repa_M");
+            reputationRec = coins.Clone(coins.Parent);
+            reputationRec.Part<Label>("Text").Text = $"{visit.rep_reward}";
+            reputationRec.Part<Image>("Icon").Picture = wndMgr.GetSpriteCompressCashe("Repa_M");
         }
         Part<Label>("Reward/Text").Key = IsWon ? "ui_blitz_reward" : "ui_blitz_lost";
-        Fade(back_cg, 1f, 0f, 0f);
-        Fade(progress_cg, 1f, 0f, 0f);
-        phase_cg.Node.Active = false;
-        reward_cg.Node.Active = true;
-        reward_cg.Interactable = false;
-        Fade(reward_cg, 0f, 1f, 0f).OnComplete(Node, () => reward_cg.Interactable = is_complete = true);
+        Fade(BackCg, 1f, 0f, 0f);
+        Fade(ProgressCg, 1f, 0f, 0f);
+        PhaseCg.Node.Active = false;
+        RewardCg.Node.Active = true;
+        RewardCg.Interactable = false;
+        Fade(RewardCg, 0f, 1f, 0f).OnComplete(Node, () => RewardCg.Interactable = isComplete = true);
         soundMgr.SendWwiseEvent(WwiseName.reward_shining, GoSeconds, 0f);
         soundMgr.SendWwiseEvent(WwiseName.salon_tarot_loop_stop);
     }
@@ -200,16 +200,16 @@ public sealed partial class SalonBlitz : BaseWindow
     /// <summary>Reputation flies to its counter; after a lost quiz the list shows that it still waits.</summary>
     public void CreateRepAndClose()
     {
-        if (!is_complete || acttype == WndActType.close) return;
+        if (!isComplete || actType == WndActType.close) return;
         if (wndMgr.GetWindowObj<SalonLobby>() is { } lobby)
         {
-            if (reputation_rec is { } item && visit is not null && wndMgr.GetCameraCmp()?.canvas is { } canvas)
+            if (reputationRec is { } item && visit is not null && wndMgr.GetCameraCmp()?.canvas is { } canvas)
             {
                 item.SetParent(canvas.Node, keepWorld: true);
                 var (from, to) = (item.Position, lobby.GetRecivRepaPos());
-                wndMgr.CreateSeanceItemMove(item, from.X, from.Y, to.X, to.Y, MarkSeconds, PlayerItemType.reputation, visit.rep_reward, start_salon_seance_index);
+                wndMgr.CreateSeanceItemMove(item, from.X, from.Y, to.X, to.Y, MarkSeconds, PlayerItemType.reputation, visit.rep_reward, startSalonSeanceIndex);
             }
-            else lobby.PlayShiny(start_salon_seance_index, GoSeconds);
+            else lobby.PlayShiny(startSalonSeanceIndex, GoSeconds);
         }
         CloseWindow();
     }

@@ -7,10 +7,10 @@ public sealed class BriefingSeancePlayer : BaseWindow
 
     static readonly Vector3 faceDown = new(700f, 100f, 0f), faceUp = new(700f, -10f, 0f);
 
-    Image card_img => field ??= Part<Image>("Info/FlyCard/CardBack");
-    Label time_text => field ??= Part<Label>("Info/TimeToMidnight/Time");
-    bool? is_drawn;
-    bool is_taken;
+    Image CardImg => field ??= Part<Image>("Info/FlyCard/CardBack");
+    Label TimeText => field ??= Part<Label>("Info/TimeToMidnight/Time");
+    bool? isDrawn;
+    bool isTaken;
     int seconds;
 
     /// <summary>Sold by the store; otherwise for coins.</summary>
@@ -33,27 +33,27 @@ public sealed class BriefingSeancePlayer : BaseWindow
     protected override void OnClose()
     {
         base.OnClose();
-        if (is_taken) return;
+        if (isTaken) return;
         locMgr.GetCurrentLocObj<SalonLocation>()?.LendChair(false);
         soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
     }
 
     protected override void OnUpdate()
     {
-        if (is_drawn != dataMgr.HasDayCard()) ShowCard(); // midnight turns it over again
+        if (isDrawn != dataMgr.HasDayCard()) ShowCard(); // midnight turns it over again
         if (seconds != dataMgr.GetTimeUntilMidnightSeconds())
         {
             seconds = dataMgr.GetTimeUntilMidnightSeconds();
-            time_text.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
+            TimeText.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
         }
-        if (_world.Filter<StoreProblemComponent>().First is not { } problem) return;
+        if (World.Filter<StoreProblemComponent>().First is not { } problem) return;
         canClose = true;
         if (NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.briefing_seance_player)) CloseWindow();
     }
 
     public void OnSeancePlayerPlay()
     {
-        if (is_taken || !canClose || dataMgr.HasDayCard()) return;
+        if (isTaken || !canClose || dataMgr.HasDayCard()) return;
         if (PaymentDeferred.OpenIfDue()) CloseWindow(); // it may be for the card
         else if (IsForSale && !dataMgr.IsDayCardPaid()) PayToPlay();
         else if (dataMgr.TryPayDayCard()) Begin();
@@ -63,7 +63,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
     /// <summary>For developers: a reading that costs nothing.</summary>
     public void DEBUG()
     {
-        if (!is_taken) Begin();
+        if (!isTaken) Begin();
     }
 
     public void PayToPlay()
@@ -89,7 +89,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
 
     void Begin()
     {
-        is_taken = true;
+        isTaken = true;
         analyticMgr.CardDayStart("Card_Day_Reading", dataMgr.GetCardDayCount());
         wndMgr.CreateWindow<SalonSeancePlayer>(WndType.window);
         CloseWindow();
@@ -98,10 +98,10 @@ public sealed class BriefingSeancePlayer : BaseWindow
     void ShowCard()
     {
         var drawn = dataMgr.HasDayCard();
-        is_drawn = drawn;
+        isDrawn = drawn;
         var card = dataMgr.GetCardTypePlayer();
         var room = locMgr.GetCurrentLocObj<SalonLocation>();
-        card_img.Picture = drawn ? room?.GetCardSprite(card) : room?.GetCardSprite("Card00");
+        CardImg.Picture = drawn ? room?.GetCardSprite(card) : room?.GetCardSprite("Card00");
         Part<Label>("Info/Info/Text").Key = card.ToString();
         Part("Info/FlyCard").LocalPosition = drawn ? faceUp : faceDown;
         foreach (var part in (ReadOnlySpan<string>)["background", "Info/Info", "Info/TimeToMidnight"]) Part(part).Active = drawn;

@@ -11,7 +11,7 @@ public sealed class SalonSeancePlayer : SeanceWindow
 
     static readonly SalonCardsPlayer[] deck = Enum.GetValues<SalonCardsPlayer>();
 
-    bool is_spread, is_chosen, phase3_click_ready;
+    bool isSpread, isChosen, phase3ClickReady;
 
     public override void Init(bool fistTime)
     {
@@ -23,37 +23,37 @@ public sealed class SalonSeancePlayer : SeanceWindow
     }
 
     /// <summary>Only what is said before a guest would speak.</summary>
-    protected override void AddNextNode(int port_index, float tm_wait)
+    protected override void AddNextNode(int portIndex, float tmWait)
     {
-        if (talk is null || !talk.TryGoOn(port_index, out var said, out _) || said is not [{ type: TextGraph.NodeType.narrator or TextGraph.NodeType.speech_self }, ..])
+        if (talk is null || !talk.TryGoOn(portIndex, out var said, out _) || said is not [{ type: TextGraph.NodeType.narrator or TextGraph.NodeType.speech_self }, ..])
         {
-            can_click = false;
+            canClick = false;
             return;
         }
-        Talk.AddDataItemMove(said, tm_wait, 0f);
-        Play(WwiseName.ui_salon_dialogue_whoosh, tm_wait);
+        Talk.AddDataItemMove(said, tmWait, 0f);
+        Play(WwiseName.ui_salon_dialogue_whoosh, tmWait);
     }
 
     public void StartPhase3()
     {
-        if (is_spread) return;
-        is_spread = true;
-        can_click = false;
+        if (isSpread) return;
+        isSpread = true;
+        canClick = false;
         Fade("SafeAria/Center/Phase1", false, Blink);
         Fade(Hint("TapToStartText"), 0f, Blink);
         Part("Aria/Deck").Active = Part("SafeAria/Center/Phase3/Start").Active = false;
         SpreadCards();
         After(ChooseAfter, () =>
         {
-            if (!is_chosen) Breathe(Hint("TapToChoose"));
+            if (!isChosen) Breathe(Hint("TapToChoose"));
         });
     }
 
     /// <param name="index">From 1. It doesn't change what the card is.</param>
     public void ClickCard(int index)
     {
-        if (!is_spread || is_chosen) return;
-        is_chosen = true;
+        if (!isSpread || isChosen) return;
+        isChosen = true;
         var card = deck[App.Random.Next(deck.Length)];
         dataMgr.DrawDayCard(card);
         Part<Label>("SafeAria/Center/Phase3/Info/Image/Text").Key = card.ToString();
@@ -71,15 +71,15 @@ public sealed class SalonSeancePlayer : SeanceWindow
         });
         After(TapAfter, () =>
         {
-            phase3_click_ready = Part("SafeAria/Center/Phase3/Read").Active = true;
+            phase3ClickReady = Part("SafeAria/Center/Phase3/Read").Active = true;
             Breathe(Hint("TapToContinueText"));
         });
     }
 
     public void OnClickNextPhase3()
     {
-        if (!phase3_click_ready) return;
-        phase3_click_ready = false;
+        if (!phase3ClickReady) return;
+        phase3ClickReady = false;
         wndMgr.SetSeanceCardMovelick();
         Fade("SafeAria/Center/Phase3/Info", false, Quick);
         Fade(Hint("TapToContinueText"), 0f, Quick);
@@ -89,11 +89,11 @@ public sealed class SalonSeancePlayer : SeanceWindow
     }
 
     /// <summary>It has been read.</summary>
-    public override void SetFlyCard(Rectangle rec_card) => rec_card.Node.Destroy();
+    public override void SetFlyCard(Rectangle recCard) => recCard.Node.Destroy();
 
     protected override void OnSeanceComplete()
     {
-        if (seance_complete) return;
+        if (seanceComplete) return;
         SetComplete();
         wndMgr.CreateWindow<SalonCompletePlayer>(WndType.dialog);
         CloseByComplete();

@@ -38,8 +38,8 @@ public sealed class SeanceTalk(TextGraph graph, CSVSalonSeanceData? visit)
         return [.. story];
     }
 
-    public NodeInfo UsedQuestionToInfo(QuestionNode question, int port_index) =>
-        new() { type = TextGraph.NodeType.question_selected, key = question.questions[port_index].key, question_index = port_index };
+    public NodeInfo UsedQuestionToInfo(QuestionNode question, int portIndex) =>
+        new() { type = TextGraph.NodeType.question_selected, key = question.questions[portIndex].key, question_index = portIndex };
 
     NodeInfo[] NodeToInfo(BaseNode node) => node switch
     {

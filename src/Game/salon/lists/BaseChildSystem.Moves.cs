@@ -29,69 +29,69 @@ public sealed partial class BaseChildSystem<T, M>
     (T[] data, float tm_wait)? later;
 
     /// <summary>Entries still come, go or make room.</summary>
-    public bool IsBusy() => later is not null || leaving.Count > 0 || item_arr.Exists(static item => item.move.on);
+    public bool IsBusy() => later is not null || leaving.Count > 0 || itemArr.Exists(static item => item.move.on);
 
     /// <summary>Older entries make room, then the new ones come in, one after the other.</summary>
     /// <param name="dx">From which side: -1 left, 1 right, 0 neither.</param>
-    public void AddItemMove(T[] data, float tm_wait, float dx)
+    public void AddItemMove(T[] data, float tmWait, float dx)
     {
         swing.Stop();
         if (MathF.Abs(swing.Way) > Still)
         {
-            later = (data, tm_wait + NextOne);
+            later = (data, tmWait + NextOne);
             swing.GoTo(0f, MathF.Abs(swing.Way) / BackSpeed, 0f, Easing.Ease.EaseOutQuad);
             return;
         }
-        var before = item_arr.Count;
+        var before = itemArr.Count;
         foreach (var entry in data) CreateItem(entry);
         Arrange();
-        for (var i = data.Length; i < item_arr.Count; i++)
-            Move(item_arr[i], PlaceOf(item_arr[i]), IsSeen(item_arr[i]) ? MakeRoom + item_arr[i].pos / SlowerAbove : MakeRoom, tm_wait);
-        if (before > 0) tm_wait += RoomIsMade;
-        for (var i = data.Length - 1; i >= 0; i--, tm_wait += NextOne)
+        for (var i = data.Length; i < itemArr.Count; i++)
+            Move(itemArr[i], PlaceOf(itemArr[i]), IsSeen(itemArr[i]) ? MakeRoom + itemArr[i].pos / SlowerAbove : MakeRoom, tmWait);
+        if (before > 0) tmWait += RoomIsMade;
+        for (var i = data.Length - 1; i >= 0; i--, tmWait += NextOne)
         {
-            var lift = middle_start_delta > item_arr[i].size / 3f ? item_arr[i].size : 0f;
-            Show(item_arr[i], MakeRoom, tm_wait);
-            Move(item_arr[i], item_arr[i].pos - lift, MakeRoom, tm_wait, SlideIn * dx);
+            var lift = middleStartDelta > itemArr[i].size / 3f ? itemArr[i].size : 0f;
+            Show(itemArr[i], MakeRoom, tmWait);
+            Move(itemArr[i], itemArr[i].pos - lift, MakeRoom, tmWait, SlideIn * dx);
         }
     }
 
     /// <summary>The answers of a question fade away; the one that was chosen rises from its place.</summary>
     /// <param name="indexes">Of the question and its answers, counted from the oldest entry, as is that of the chosen one.</param>
-    public void CreateHideQuestion(T data, int[] indexes, int trigger_index)
+    public void CreateHideQuestion(T data, int[] indexes, int triggerIndex)
     {
         swing.Stop();
         var origin = 0f;
-        for (var (i, place) = (item_arr.Count - 1, 0); i >= 0; i--, place++)
+        for (var (i, place) = (itemArr.Count - 1, 0); i >= 0; i--, place++)
         {
             if (!indexes.Contains(place)) continue;
-            var gone = item_arr[i];
-            if (place == trigger_index) origin = PlaceOf(gone);
+            var gone = itemArr[i];
+            if (place == triggerIndex) origin = PlaceOf(gone);
             Leave(gone);
-            item_arr.RemoveAt(i);
+            itemArr.RemoveAt(i);
         }
         var chosen = CreateItem(data);
         Arrange();
         Show(chosen, NextOne, 0f);
-        foreach (var item in item_arr)
+        foreach (var item in itemArr)
             if (item == chosen) Move(item, origin, AnswerRises, 0f);
             else Move(item, PlaceOf(item), AnswerRises, AnswerFades);
     }
 
     /// <summary>All entries but the oldest fade in where they are.</summary>
-    public void AddItemsFadeIn(float tm_move, float tm_wait)
+    public void AddItemsFadeIn(float tmMove, float tmWait)
     {
-        for (var i = 0; i < item_arr.Count - 1; i++) Show(item_arr[i], tm_move, tm_wait);
+        for (var i = 0; i < itemArr.Count - 1; i++) Show(itemArr[i], tmMove, tmWait);
     }
 
     /// <summary>What fits into view stands in its middle from now on.</summary>
-    public void MoveItemsToMiddle(float tm_move, float tm_wait)
+    public void MoveItemsToMiddle(float tmMove, float tmWait)
     {
-        middle_start_delta = Middle;
+        middleStartDelta = Middle;
         if (Fits) swing.Reset();
         Arrange();
-        foreach (var item in item_arr)
-            if (MathF.Abs((item.move.on ? item.move.to : PlaceOf(item)) - item.pos) > Still) Move(item, PlaceOf(item), tm_move, tm_wait);
+        foreach (var item in itemArr)
+            if (MathF.Abs((item.move.on ? item.move.to : PlaceOf(item)) - item.pos) > Still) Move(item, PlaceOf(item), tmMove, tmWait);
     }
 
     /// <summary>Everything is where it belongs at once: the player reads faster than entries come.</summary>
@@ -103,7 +103,7 @@ public sealed partial class BaseChildSystem<T, M>
 
     public void OnDrag(Vector2 delta)
     {
-        if (later is not null || leaving.Count > 0 || item_arr.Exists(static item => item.move.on || item.fade.on)) return;
+        if (later is not null || leaving.Count > 0 || itemArr.Exists(static item => item.move.on || item.fade.on)) return;
         swing.Drag((config.direction.IsUpright() ? delta.Y : delta.X) * config.direction.Sign());
         SetViewsPosVal();
         bar?.Touch();
@@ -137,19 +137,19 @@ public sealed partial class BaseChildSystem<T, M>
     bool IsSeen(ItemInfo item) => MathF.Abs(PlaceOf(item)) <= item.size + swing.Seen / 2f;
 
     // To where it belongs now. One that moves already goes on from where it is.
-    void Move(ItemInfo item, float from, float tm_move, float tm_wait, float aside = 0f)
+    void Move(ItemInfo item, float from, float tmMove, float tmWait, float aside = 0f)
     {
         var move = item.move;
-        move.tm_wait = move.on ? Math.Max(move.tm_wait, 0f) + tm_wait : tm_wait;
-        (move.on, move.from, move.to, move.aside, move.tm_move, move.cur_tm_move) = (true, from, item.pos, aside, tm_move, 0f);
+        move.tm_wait = move.on ? Math.Max(move.tm_wait, 0f) + tmWait : tmWait;
+        (move.on, move.from, move.to, move.aside, move.tm_move, move.cur_tm_move) = (true, from, item.pos, aside, tmMove, 0f);
         Place(item, from, aside);
     }
 
-    void Show(ItemInfo item, float tm_move, float tm_wait)
+    void Show(ItemInfo item, float tmMove, float tmWait)
     {
         item.shown = 0f;
         Light(item);
-        StartFade(item, tm_move, tm_wait);
+        StartFade(item, tmMove, tmWait);
     }
 
     void Leave(ItemInfo item)
@@ -158,15 +158,15 @@ public sealed partial class BaseChildSystem<T, M>
         leaving.Add(item);
     }
 
-    static void StartFade(ItemInfo item, float tm_move, float tm_wait)
+    static void StartFade(ItemInfo item, float tmMove, float tmWait)
     {
         item.cg.TakesTouches = false;
-        (item.fade.on, item.fade.tm_move, item.fade.cur_tm_move, item.fade.tm_wait) = (true, tm_move, 0f, tm_wait);
+        (item.fade.on, item.fade.tm_move, item.fade.cur_tm_move, item.fade.tm_wait) = (true, tmMove, 0f, tmWait);
     }
 
     void RunMoves(float dt)
     {
-        foreach (var item in item_arr)
+        foreach (var item in itemArr)
         {
             if (item.move.on && item.move.Run(dt)) MoveOn(item, item.move);
             if (!item.fade.on || !item.fade.Run(dt)) continue;

@@ -46,20 +46,20 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
 
     const float FadesWhenCut = 4f; // gone with a quarter of it
 
-    readonly List<ItemInfo> item_arr = [];
+    readonly List<ItemInfo> itemArr = [];
     readonly ListSwing swing = new();
     readonly TalkBar? bar = config.scroll_bar_go is { } go ? new(go) : null;
-    float middle_start_delta;
-    int made_so_far;
+    float middleStartDelta;
+    int madeSoFar;
 
-    public T[] GetItemsData() => [.. item_arr.Select(static item => item.item.GetData())];
+    public T[] GetItemsData() => [.. itemArr.Select(static item => item.item.GetData())];
 
     /// <summary>The window may have changed its shape.</summary>
     public void SetContentSize(float size)
     {
         if (size == swing.Seen) return;
         (swing.Seen, swing.Give) = (size, config.direction.CanGiveWay() ? size * GiveShare : 0f);
-        middle_start_delta = middle_start_delta > 0f ? Middle : 0f;
+        middleStartDelta = middleStartDelta > 0f ? Middle : 0f;
         swing.KeepWithin();
         SetViewsPosVal();
     }
@@ -72,9 +72,9 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
 
     public void ClearItems()
     {
-        foreach (var item in item_arr) item.rec_tr.Node.Destroy();
+        foreach (var item in itemArr) item.rec_tr.Node.Destroy();
         foreach (var item in leaving) item.rec_tr.Node.Destroy();
-        item_arr.Clear();
+        itemArr.Clear();
         leaving.Clear();
         later = null;
         swing.Total = 0f;
@@ -83,30 +83,30 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
 
     public void BlockAllButtons()
     {
-        foreach (var item in item_arr) item.item.BlockButtons();
+        foreach (var item in itemArr) item.item.BlockButtons();
     }
 
     public void SetPinned(int index)
     {
-        for (var i = 0; i < item_arr.Count; i++) item_arr[i].pinned = i == index;
+        for (var i = 0; i < itemArr.Count; i++) itemArr[i].pinned = i == index;
     }
 
     ItemInfo CreateItem(T data)
     {
         var copy = config.item_go.Clone(config.item_go.Parent);
-        (copy.Name, copy.Active) = ($"Item_{made_so_far++}", true);
+        (copy.Name, copy.Active) = ($"Item_{madeSoFar++}", true);
         var made = new ItemInfo { rec_tr = copy.MakeRect(), cg = copy.GetOrAdd<Group>(), item = copy.GetOrAdd<M>(), size = config.getItemSize(data) };
         made.item.SetData(data);
         made.item.SetSize(made.size);
-        item_arr.Insert(0, made);
+        itemArr.Insert(0, made);
         Measure();
         return made;
     }
 
     void Measure()
     {
-        swing.Total = Math.Max(item_arr.Count - 1, 0) * config.item_offset;
-        foreach (var item in item_arr) swing.Total += item.size;
+        swing.Total = Math.Max(itemArr.Count - 1, 0) * config.item_offset;
+        foreach (var item in itemArr) swing.Total += item.size;
     }
 
     bool Fits => swing.Total < swing.Seen;
@@ -117,11 +117,11 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
     /// <summary>Finds anew where all entries belong.</summary>
     void Arrange()
     {
-        var pinned = Fits ? item_arr.FindIndex(static item => item.pinned) : -1;
-        var way = swing.Seen / 2f - middle_start_delta + swing.Way;
+        var pinned = Fits ? itemArr.FindIndex(static item => item.pinned) : -1;
+        var way = swing.Seen / 2f - middleStartDelta + swing.Way;
         if (pinned >= 0) // the others hang on it
-            way = item_arr[pinned].pos * config.direction.Sign() + item_arr[pinned].size / 2f + item_arr.Take(pinned).Sum(item => item.size + config.item_offset);
-        foreach (var item in item_arr)
+            way = itemArr[pinned].pos * config.direction.Sign() + itemArr[pinned].size / 2f + itemArr.Take(pinned).Sum(item => item.size + config.item_offset);
+        foreach (var item in itemArr)
         {
             item.pos = (way - item.size / 2f) * config.direction.Sign();
             way -= item.size + config.item_offset;
@@ -131,7 +131,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
     void SetViewsPosVal()
     {
         Arrange();
-        foreach (var item in item_arr) Place(item, item.pos);
+        foreach (var item in itemArr) Place(item, item.pos);
     }
 
     void Place(ItemInfo item, float pos, float aside = 0f)

@@ -11,8 +11,8 @@ public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Beha
     // set in the template
     public Node? itemGo, scrollBarGo;
 
-    BaseChildSystem<T, M>? child_system;
-    Rectangle? content_rec;
+    BaseChildSystem<T, M>? childSystem;
+    Rectangle? contentRec;
     Action? onClick;
 
     protected override IDragged? Dragged => Init();
@@ -25,15 +25,15 @@ public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Beha
         foreach (var entry in data) Init()?.AddItem(entry);
     }
 
-    public void AddDataItemMove(T[] data, float tm_wait, float dx) => Init()?.AddItemMove(data, tm_wait, dx);
+    public void AddDataItemMove(T[] data, float tmWait, float dx) => Init()?.AddItemMove(data, tmWait, dx);
 
     public void ClearItems() => Init()?.ClearItems();
 
-    public void CreateHideQuestion(T data, int[] indexes, int trigger_index) => Init()?.CreateHideQuestion(data, indexes, trigger_index);
+    public void CreateHideQuestion(T data, int[] indexes, int triggerIndex) => Init()?.CreateHideQuestion(data, indexes, triggerIndex);
 
-    public void AddItemsFadeIn(float tm_move, float tm_wait) => Init()?.AddItemsFadeIn(tm_move, tm_wait);
+    public void AddItemsFadeIn(float tmMove, float tmWait) => Init()?.AddItemsFadeIn(tmMove, tmWait);
 
-    public void MoveItemsToMiddle(float tm_move, float tm_wait) => Init()?.MoveItemsToMiddle(tm_move, tm_wait);
+    public void MoveItemsToMiddle(float tmMove, float tmWait) => Init()?.MoveItemsToMiddle(tmMove, tmWait);
 
     /// <summary>The newest first.</summary>
     public T[] GetItemsData() => Init()?.GetItemsData() ?? [];
@@ -52,7 +52,7 @@ public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Beha
     public void Run(float dt)
     {
         if (Init() is not { } system) return;
-        if (content_rec is not null) system.SetContentSize(GetContentSize(content_rec));
+        if (contentRec is not null) system.SetContentSize(GetContentSize(contentRec));
         system.Run(dt);
     }
 
@@ -66,16 +66,16 @@ public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Beha
 
     BaseChildSystem<T, M>? Init()
     {
-        if (child_system is not null) return child_system;
+        if (childSystem is not null) return childSystem;
         if (itemGo is null || Node.ChildCount == 0 || Node.Child(0).ChildCount == 0)
         {
             App.Log.Error($"can't get content Item for wrap:{Name} type:{typeof(T).Name}");
             return null;
         }
-        content_rec = Node.Child(0).MakeRect();
+        contentRec = Node.Child(0).MakeRect();
         itemGo.Active = false;
-        child_system = new(new(wrapDirection, itemOffset, itemGo, scrollBarGo, GetItemSize));
-        child_system.SetContentSize(GetContentSize(content_rec));
-        return child_system;
+        childSystem = new(new(wrapDirection, itemOffset, itemGo, scrollBarGo, GetItemSize));
+        childSystem.SetContentSize(GetContentSize(contentRec));
+        return childSystem;
     }
 }

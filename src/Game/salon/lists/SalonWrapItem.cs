@@ -9,7 +9,7 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
     // set in the template: the patterns of all that an entry can be
     public Node? narrator, client, owner, button, select, answer, answerDisabled, answerSelected;
 
-    Node? bodytr;
+    Node? bodyTr;
     NodeInfo data;
 
     public NodeInfo GetData() => data;
@@ -33,7 +33,7 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
 
     public void SetSize(float size)
     {
-        if (bodytr?.MakeRect() is { } rect) rect.SizeDelta = rect.SizeDelta with { Y = size };
+        if (bodyTr?.MakeRect() is { } rect) rect.SizeDelta = rect.SizeDelta with { Y = size };
     }
 
     public void BlockButtons()
@@ -41,7 +41,7 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
         if (!data.is_select && data.type is TextGraph.NodeType.question or TextGraph.NodeType.action && Button is { } there) there.Interactable = false;
     }
 
-    Button? Button => bodytr?.Find("Button")?.Get<Button>();
+    Button? Button => bodyTr?.Find("Button")?.Get<Button>();
 
     /// <summary>The player has too little of what the answer costs.</summary>
     bool IsNonResources() => data.item_pay != PlayerItemType.none && dataMgr.GetPlayerItemCount(data.item_pay) < data.count_pay;
@@ -49,25 +49,25 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
     void AddChild(Node? template)
     {
         if (template is null) return;
-        bodytr = template.Clone(Node);
-        bodytr.Active = true;
+        bodyTr = template.Clone(Node);
+        bodyTr.Active = true;
     }
 
     void SetText()
     {
-        if (bodytr?.Find("Text")?.Get<Label>() is { } words) words.Text = LocalizationUtility.Get(data.key);
+        if (bodyTr?.Find("Text")?.Get<Label>() is { } words) words.Text = LocalizationUtility.Get(data.key);
         switch (data.type)
         {
             case TextGraph.NodeType.question:
                 if (!IsNonResources()) Button?.OnlyOnClick(OnQuestionClick);
-                SetQuestionPerk(bodytr?.Find("Perk"));
-                SetQuestionAB(bodytr?.Find("AB")?.Get<Image>());
+                SetQuestionPerk(bodyTr?.Find("Perk"));
+                SetQuestionAB(bodyTr?.Find("AB")?.Get<Image>());
                 break;
             case TextGraph.NodeType.action:
                 Button?.OnlyOnClick(OnActtionClick);
                 break;
             case TextGraph.NodeType.question_selected when data.phase_index == SalonSeance.MainQuestion:
-                bodytr?.Find("Button")?.Get<FXSpriteShiny>()?.Play();
+                bodyTr?.Find("Button")?.Get<FXSpriteShiny>()?.Play();
                 break;
         }
     }
@@ -78,7 +78,7 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
         perk.Active = data.item_pay != PlayerItemType.none;
         if (!perk.Active) return;
 
-        if (bodytr?.Find("Text")?.Rect is { } words) words.OffsetMin += new Vector2(0f, perk.MakeRect().Height); // the price stands below them
+        if (bodyTr?.Find("Text")?.Rect is { } words) words.OffsetMin += new Vector2(0f, perk.MakeRect().Height); // the price stands below them
         var count = dataMgr.GetPlayerItemCount(data.item_pay);
         if (perk.Find("Text")?.Get<Label>() is { } text)
             text.Text = count < data.count_pay ? $"<color=red>{count}</color>/{data.count_pay}" : $"{data.count_pay}";

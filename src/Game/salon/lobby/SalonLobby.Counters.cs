@@ -5,12 +5,12 @@ public sealed partial class SalonLobby
     const float Folded = 185f, Unfolded = 628f;
     const float PerksPlace = 40f, PerksRoom = 1625f; // the place of the list, and the height of a window that has room for it there
 
-    Slider money_fill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
-    Label reputation_text => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");
-    Label level_text => field ??= Part<Label>("SafeAria/TopLeft/Container/SalonLevel/TextLevel");
-    Rectangle perks_rec => field ??= Part("SafeAria/TopLeft/Container/Perks").MakeRect();
-    Node perk_btn_up => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonUp");
-    Node perk_btn_down => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonDown");
+    Slider MoneyFill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
+    Label ReputationText => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");
+    Label LevelText => field ??= Part<Label>("SafeAria/TopLeft/Container/SalonLevel/TextLevel");
+    Rectangle PerksRec => field ??= Part("SafeAria/TopLeft/Container/Perks").MakeRect();
+    Node PerkBtnUp => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonUp");
+    Node PerkBtnDown => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonDown");
 
     WaitMove? fold;
     float foldFrom, foldTo;
@@ -27,35 +27,35 @@ public sealed partial class SalonLobby
 
     // ---- and what they do there ----
 
-    public void AddMoneyCounter(int salon_seance_index, float tm_wait)
+    public void AddMoneyCounter(int salonSeanceIndex, float tmWait)
     {
-        if (!dataMgr.TryGetSalonSeanceData(salon_seance_index, out var row)) return;
-        soundMgr.SendWwiseEvent(WwiseName.ui_get_money_units, tm_wait, 0f);
-        tweenMgr.Wait(tm_wait, Node, () =>
-            tweenMgr.Slider(money_fill, row.money_slider_static / 100f, row.money_slider_active / 100f, FillSeconds, checkobj: true));
+        if (!dataMgr.TryGetSalonSeanceData(salonSeanceIndex, out var row)) return;
+        soundMgr.SendWwiseEvent(WwiseName.ui_get_money_units, tmWait, 0f);
+        tweenMgr.Wait(tmWait, Node, () =>
+            tweenMgr.Slider(MoneyFill, row.money_slider_static / 100f, row.money_slider_active / 100f, FillSeconds, checkObj: true));
     }
 
-    public void AddReputationCounter(int salon_seance_index, float tm_wait)
+    public void AddReputationCounter(int salonSeanceIndex, float tmWait)
     {
-        if (!dataMgr.TryGetSalonSeanceData(salon_seance_index, out var row)) return;
-        soundMgr.SendWwiseEvent(WwiseName.ui_get_karma_units, tm_wait, 0f);
-        var reached = dataMgr.TryGetSalonSeanceData(salon_seance_index + 1, out var next) ? next.rep_lobby : row.rep_lobby + row.rep_reward;
-        tweenMgr.Wait(tm_wait, Node, () => reputation_text.Text = LocalizationUtility.GetFormatNumber(reached));
+        if (!dataMgr.TryGetSalonSeanceData(salonSeanceIndex, out var row)) return;
+        soundMgr.SendWwiseEvent(WwiseName.ui_get_karma_units, tmWait, 0f);
+        var reached = dataMgr.TryGetSalonSeanceData(salonSeanceIndex + 1, out var next) ? next.rep_lobby : row.rep_lobby + row.rep_reward;
+        tweenMgr.Wait(tmWait, Node, () => ReputationText.Text = LocalizationUtility.GetFormatNumber(reached));
     }
 
-    public void AddSalonSeanceLevel(int salon_seance_index, float tm_wait)
+    public void AddSalonSeanceLevel(int salonSeanceIndex, float tmWait)
     {
-        if (dataMgr.TryGetSalonSeanceData(salon_seance_index, out var row) && row.level_up > 0)
-            tweenMgr.Wait(tm_wait, Node, () => level_text.Text = $"{row.level_up + 1}");
+        if (dataMgr.TryGetSalonSeanceData(salonSeanceIndex, out var row) && row.level_up > 0)
+            tweenMgr.Wait(tmWait, Node, () => LevelText.Text = $"{row.level_up + 1}");
     }
 
     // ---- the things that answers cost ----
 
     // In a lower window the list hangs higher, or the button at its end would be out of reach.
-    public override void ApplySafeArea(Area safe_rec)
+    public override void ApplySafeArea(Area safeRec)
     {
-        base.ApplySafeArea(safe_rec);
-        perks_rec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - App.Screen.Height / App.Screen.Unit, 0f));
+        base.ApplySafeArea(safeRec);
+        PerksRec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - App.Screen.Height / App.Screen.Unit, 0f));
     }
 
     public void OnPerkListUp() => FoldPerks(Folded, FoldSeconds);
@@ -66,7 +66,7 @@ public sealed partial class SalonLobby
     {
         if (fold is not null) return;
         fold = new() { tm_move = seconds };
-        (foldFrom, foldTo) = (perks_rec.SizeDelta.Y, height);
+        (foldFrom, foldTo) = (PerksRec.SizeDelta.Y, height);
     }
 
     // It hangs from its upper edge.
@@ -74,10 +74,10 @@ public sealed partial class SalonLobby
     {
         if (fold is null || !fold.Run(delta)) return;
         var height = fold.IsOver ? foldTo : float.Lerp(foldFrom, foldTo, Easing.EaseOutBack(fold.Share));
-        perks_rec.SizeDelta = perks_rec.SizeDelta with { Y = height };
+        PerksRec.SizeDelta = PerksRec.SizeDelta with { Y = height };
         if (!fold.IsOver) return;
         fold = null;
-        perk_btn_down.Active = foldTo == Folded;
-        perk_btn_up.Active = !perk_btn_down.Active;
+        PerkBtnDown.Active = foldTo == Folded;
+        PerkBtnUp.Active = !PerkBtnDown.Active;
     }
 }

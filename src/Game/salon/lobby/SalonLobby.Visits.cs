@@ -31,7 +31,7 @@ public sealed partial class SalonLobby
     public void ComeNearer()
     {
         if (Room is not { } room || wndMgr.GetCameraCmp() is not { camera2d: { } canvas, salon_pers_camera: { } guests }) return;
-        var share = canvas.WorldToScreen(new(pers_rec_1.Position.X, pers_rec_1.Position.Y)) / new Vector2(App.Screen.Width, App.Screen.Height);
+        var share = canvas.WorldToScreen(new(PersRec1.Position.X, PersRec1.Position.Y)) / new Vector2(App.Screen.Width, App.Screen.Height);
         var place = guests.ViewToWorld(share);
         room.MoveLocToPos(share.X, share.Y, RoomZoom, RoomZoom);
         room.MovePersToPos(place.X, place.Y, GuestZoom, GuestZoom);

@@ -6,15 +6,15 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     /// <summary>Won levels from which on the player draws a card each day.</summary>
     public const int DayCardWins = 14;
 
-    Label seance_cost_text => field ??= Part<Label>("SafeAria/Bottom/Container/ButtonPlay/NotFree/TextCost");
-    Node free_btn_go => field ??= Part("SafeAria/Bottom/Container/ButtonPlay/Free");
-    Node not_free_btn_go => field ??= Part("SafeAria/Bottom/Container/ButtonPlay/NotFree");
-    Node play_btn => field ??= Part("SafeAria/Bottom/Container/ButtonPlay");
-    Node card_day_check_disabled => field ??= Part("SafeAria/Bottom/Container2/ButtonSalonPlayer/DisabledCheck");
-    Node card_day_check_activity => field ??= Part("SafeAria/Bottom/Container2/ButtonSalonPlayer/ActivityCheck");
-    Node node_alarm_go => field ??= Part("SafeAria/TopLeft/Container/SalonLevel/Alarm");
-    Node pers_rec_1 => field ??= Part("SafeAria/PersPosition/PersCenter");
-    Group slot_bubble_cg => field ??= Part<Group>("SafeAria/Bottom/Container2/ButtonSalonPlayer/Disabled/Bubble");
+    Label SeanceCostText => field ??= Part<Label>("SafeAria/Bottom/Container/ButtonPlay/NotFree/TextCost");
+    Node FreeBtnGo => field ??= Part("SafeAria/Bottom/Container/ButtonPlay/Free");
+    Node NotFreeBtnGo => field ??= Part("SafeAria/Bottom/Container/ButtonPlay/NotFree");
+    Node PlayBtn => field ??= Part("SafeAria/Bottom/Container/ButtonPlay");
+    Node CardDayCheckDisabled => field ??= Part("SafeAria/Bottom/Container2/ButtonSalonPlayer/DisabledCheck");
+    Node CardDayCheckActivity => field ??= Part("SafeAria/Bottom/Container2/ButtonSalonPlayer/ActivityCheck");
+    Node NodeAlarmGo => field ??= Part("SafeAria/TopLeft/Container/SalonLevel/Alarm");
+    Node PersRec1 => field ??= Part("SafeAria/PersPosition/PersCenter");
+    Group SlotBubbleCg => field ??= Part<Group>("SafeAria/Bottom/Container2/ButtonSalonPlayer/Disabled/Bubble");
 
     readonly HintBubbles bubble = new();
 
@@ -34,9 +34,9 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     {
         base.Init(fistTime);
         if (!fistTime) return;
-        pers_grid_item_go.Active = false;
+        PersGridItemGo.Active = false;
         SetSeanceValues();
-        play_btn.Active = !dataMgr.IsPlayerSalonSeanceComplete();
+        PlayBtn.Active = !dataMgr.IsPlayerSalonSeanceComplete();
         FoldPerks(Folded, 0f);
     }
 
@@ -44,11 +44,11 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     {
         base.OnUpdate();
         var delta = App.Clock.Delta;
-        wrap_system?.Run(delta);
+        wrapSystem?.Run(delta);
         bubble.Run(delta);
         RunFold(delta);
-        card_day_check_disabled.Active = !IsDayCardOpen;
-        card_day_check_activity.Active = IsDayCardOpen && !dataMgr.HasDayCard();
+        CardDayCheckDisabled.Active = !IsDayCardOpen;
+        CardDayCheckActivity.Active = IsDayCardOpen && !dataMgr.HasDayCard();
     }
 
     // It stays out of reach until the last visit is told to its end.
@@ -63,7 +63,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     /// <summary>All of the last visit is told: the panel is the player's again.</summary>
     public void Wake()
     {
-        play_btn.Active = !dataMgr.IsPlayerSalonSeanceComplete();
+        PlayBtn.Active = !dataMgr.IsPlayerSalonSeanceComplete();
         if (interactiveState == InteractiveState.start) StartInteractive(true);
     }
 
@@ -71,32 +71,32 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     public void SetSeanceValues() => SetSeanceValues(dataMgr.GetPlayerSalonSeanceIndex());
 
-    public void SetSeanceValues(int salon_seance_index)
+    public void SetSeanceValues(int salonSeanceIndex)
     {
-        if (!dataMgr.TryGetSalonSeanceData(salon_seance_index, out var row)) return;
+        if (!dataMgr.TryGetSalonSeanceData(salonSeanceIndex, out var row)) return;
         var told = dataMgr.IsPlayerSalonSeanceComplete(); // then the last visit has left its mark as well
-        reputation_text.Text = LocalizationUtility.GetFormatNumber(row.rep_lobby + (told ? row.rep_reward : 0));
-        money_fill.Value = (told ? row.money_slider_active : row.money_slider_static) / 100f;
-        level_text.Text = $"{dataMgr.GetLastSalonLevel()}";
+        ReputationText.Text = LocalizationUtility.GetFormatNumber(row.rep_lobby + (told ? row.rep_reward : 0));
+        MoneyFill.Value = (told ? row.money_slider_active : row.money_slider_static) / 100f;
+        LevelText.Text = $"{dataMgr.GetLastSalonLevel()}";
         SetPlayButton(row);
     }
 
     /// <summary>The play button is for the visit after this one already.</summary>
-    public void SetConsoleImmideatly(int salon_seance_index) // sic
+    public void SetConsoleImmideatly(int salonSeanceIndex) // sic
     {
-        if (dataMgr.TryGetSalonSeanceData(salon_seance_index + 1, out var row)) SetPlayButton(row);
+        if (dataMgr.TryGetSalonSeanceData(salonSeanceIndex + 1, out var row)) SetPlayButton(row);
     }
 
     void SetPlayButton(CSVSalonSeanceData row)
     {
         if (row.type is not (SalonSeanceType.blitz or SalonSeanceType.seance)) return;
-        not_free_btn_go.Active = row.type == SalonSeanceType.blitz;
-        free_btn_go.Active = !not_free_btn_go.Active;
-        seance_cost_text.Text = $"{row.blitz_cost}";
+        NotFreeBtnGo.Active = row.type == SalonSeanceType.blitz;
+        FreeBtnGo.Active = !NotFreeBtnGo.Active;
+        SeanceCostText.Text = $"{row.blitz_cost}";
     }
 
     /// <summary>Tells of a note that hasn't been read.</summary>
-    public void CheckNodeAlarm() => node_alarm_go.Active = dataMgr.GetLastSalonNote() is > 0 and var note && note != dataMgr.GetPlayerLastNoteShow();
+    public void CheckNodeAlarm() => NodeAlarmGo.Active = dataMgr.GetLastSalonNote() is > 0 and var note && note != dataMgr.GetPlayerLastNoteShow();
 
     // ---- its buttons ----
 
@@ -118,7 +118,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     {
         if (!IsFree) return;
         if (IsDayCardOpen) wndMgr.CreateWindow<BriefingSeancePlayer>(WndType.window);
-        else bubble.Show(slot_bubble_cg, LocalizationUtility.GetFormatKey("slot_end", DayCardWins));
+        else bubble.Show(SlotBubbleCg, LocalizationUtility.GetFormatKey("slot_end", DayCardWins));
     }
 
     public void HideBubble() => bubble.Hide();

@@ -5,17 +5,17 @@ public interface ISalonLobbyItem<T>
 {
     T GetData();
     void SetData(T data);
-    void SetActive(bool active, float tm_wait);
+    void SetActive(bool active, float tmWait);
     void Hide();
-    void Show(float tm_wait);
-    void Shine(float tm_wait);
+    void Show(float tmWait);
+    void Shine(float tmWait);
 }
 
 /// <summary>
 /// A row of portraits in the middle of its place. They slide in from either side; when one leaves, all others stand still until it is gone, and then
 /// close up.
 /// </summary>
-public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, float size) where M : Behaviour, ISalonLobbyItem<T>, new()
+public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, float size) where M : Behaviour, ISalonLobbyItem<T>, new()
 {
     const float SlideSeconds = .3f, RoomSeconds = .25f;
 
@@ -59,35 +59,35 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, fl
 
     /// <summary>One entry comes in from the left.</summary>
     /// <param name="hide">It takes its place unseen, until it is shown.</param>
-    public void AddItemMoveFront(T data, float tm_wait, bool hide)
+    public void AddItemMoveFront(T data, float tmWait, bool hide)
     {
         items.Insert(0, Create(data));
-        SlideIn(0, -size, tm_wait, hide);
-        MakeRoom(1, items.Count, tm_wait);
+        SlideIn(0, -size, tmWait, hide);
+        MakeRoom(1, items.Count, tmWait);
     }
 
     /// <summary>Several come in from the left, the last of them first, once the others have made room.</summary>
-    public void AddItemMoveFront(T[] data, float tm_wait, bool hide)
+    public void AddItemMoveFront(T[] data, float tmWait, bool hide)
     {
         var before = items.Count;
         foreach (var entry in data.Reverse()) items.Insert(0, Create(entry));
-        var first = tm_wait + (before > 0 ? RoomSeconds : 0f);
+        var first = tmWait + (before > 0 ? RoomSeconds : 0f);
         for (var i = 0; i < data.Length; i++) SlideIn(i, -size, first + (data.Length - i) * SlideSeconds, hide);
-        MakeRoom(data.Length, items.Count, tm_wait);
+        MakeRoom(data.Length, items.Count, tmWait);
     }
 
     /// <summary>One entry comes in from the right.</summary>
-    public void AddItemMoveBack(T data, float tm_wait, bool hide)
+    public void AddItemMoveBack(T data, float tmWait, bool hide)
     {
         items.Add(Create(data));
-        SlideIn(items.Count - 1, size, tm_wait, hide);
-        MakeRoom(0, items.Count - 1, tm_wait);
+        SlideIn(items.Count - 1, size, tmWait, hide);
+        MakeRoom(0, items.Count - 1, tmWait);
     }
 
     // Lessons point at entries by their numbers.
     ItemInfo Create(T data)
     {
-        var entry = item_go.Clone(item_go.Parent);
+        var entry = itemGo.Clone(itemGo.Parent);
         entry.Name = $"Item_{items.Count + 1}";
         entry.Active = true;
         var info = new ItemInfo { rec_tr = entry.MakeRect(), cg = entry.GetOrAdd<Group>(), item = entry.GetOrAdd<M>() };
@@ -95,49 +95,49 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, fl
         return info;
     }
 
-    void SlideIn(int index, float beside, float tm_wait, bool hide)
+    void SlideIn(int index, float beside, float tmWait, bool hide)
     {
         var info = items[index];
         info.pos = PlaceOf(index);
         info.rec_tr.AnchoredPosition = new(info.pos + beside, 0f);
         info.rec_tr.Node.Active = false;
         info.cg.Alpha = 0f;
-        Move(info, Easing.Ease.EaseOutQuad, SlideSeconds, tm_wait);
-        if (!hide) shows.Add(new() { item = info, to = 1f, tm_wait = tm_wait, tm_move = SlideSeconds });
+        Move(info, Easing.Ease.EaseOutQuad, SlideSeconds, tmWait);
+        if (!hide) shows.Add(new() { item = info, to = 1f, tm_wait = tmWait, tm_move = SlideSeconds });
     }
 
-    void MakeRoom(int from, int to, float tm_wait)
+    void MakeRoom(int from, int to, float tmWait)
     {
         for (var i = from; i < to; i++)
         {
             items[i].pos = PlaceOf(i);
-            Move(items[i], Easing.Ease.Linear, RoomSeconds, tm_wait);
+            Move(items[i], Easing.Ease.Linear, RoomSeconds, tmWait);
         }
     }
 
     // A row wider than its place begins at the left edge.
     float PlaceOf(int index) => index * size + size / 2f - Math.Max(grid.Size.X, 0f) / 2f + Math.Max((grid.Size.X - items.Count * size) / 2f, 0f);
 
-    void Move(ItemInfo info, Easing.Ease ease, float tm_move, float tm_wait)
+    void Move(ItemInfo info, Easing.Ease ease, float tmMove, float tmWait)
     {
         var move = moves.Find(move => move.item == info);
-        if (move is null) moves.Add(move = new() { item = info, tm_move = tm_move, tm_wait = tm_wait, ease = ease });
+        if (move is null) moves.Add(move = new() { item = info, tm_move = tmMove, tm_wait = tmWait, ease = ease });
         else
         {
-            if (tm_wait > 0f) move.tm_wait = tm_wait;
-            if (move.cur_tm_move > 0f) (move.tm_move, move.cur_tm_move) = (tm_move, 0f);
+            if (tmWait > 0f) move.tm_wait = tmWait;
+            if (move.cur_tm_move > 0f) (move.tm_move, move.cur_tm_move) = (tmMove, 0f);
         }
         (move.from, move.to) = (info.rec_tr.AnchoredPosition.X, info.pos);
     }
 
     // ---- going ----
 
-    public void AddItemHideAndDestroy(int index, float tm_move, float tm_wait)
+    public void AddItemHideAndDestroy(int index, float tmMove, float tmWait)
     {
         if (index < 0 || index >= items.Count || hides.Exists(hide => hide.item == items[index])) return;
         var info = items[index];
         shows.RemoveAll(show => show.item == info);
-        hides.Add(new() { item = info, from = info.cg.Alpha, tm_wait = tm_wait, tm_move = tm_move });
+        hides.Add(new() { item = info, from = info.cg.Alpha, tm_wait = tmWait, tm_move = tmMove });
     }
 
     public void ClearWrap()
@@ -151,17 +151,17 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node item_go, fl
 
     // ---- what its entries do ----
 
-    public void SetItemActive(bool active, int index, float tm_wait) => items[index].item.SetActive(active, tm_wait);
+    public void SetItemActive(bool active, int index, float tmWait) => items[index].item.SetActive(active, tmWait);
 
-    public void ShowItem(int index, float tm_wait)
+    public void ShowItem(int index, float tmWait)
     {
-        items[index].item.Show(tm_wait);
+        items[index].item.Show(tmWait);
         items[index].cg.Alpha = 1f;
     }
 
-    public void PlayShine(int index, float tm_wait)
+    public void PlayShine(int index, float tmWait)
     {
-        items[index].item.Shine(tm_wait);
+        items[index].item.Shine(tmWait);
         items[index].cg.Alpha = 1f;
     }
 

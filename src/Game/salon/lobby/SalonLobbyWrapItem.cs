@@ -23,9 +23,9 @@ public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPe
 {
     const float TurnSeconds = .3f;
 
-    Image img_active => field ??= Node.Part<Image>("PersActive");
-    Image img_inactive => field ??= Node.Part<Image>("PersInactive");
-    Image img_shadow => field ??= Node.Part<Image>("Shadow");
+    Image ImgActive => field ??= Node.Part<Image>("PersActive");
+    Image ImgInactive => field ??= Node.Part<Image>("PersInactive");
+    Image ImgShadow => field ??= Node.Part<Image>("Shadow");
     SalonLobbyPersInfo? data;
 
     public SalonLobbyPersInfo GetData() => data ?? throw new InvalidOperationException("The portrait shows nobody yet.");
@@ -33,39 +33,39 @@ public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPe
     public void SetData(SalonLobbyPersInfo data)
     {
         this.data = data;
-        Show(img_active, data.sprite_active);
-        Show(img_inactive, data.sprite_inactive);
-        Show(img_shadow, data.sprite_shadow);
-        img_active.Node.Active = data.is_blitz || data.is_active;
-        img_inactive.Node.Active = !img_active.Node.Active;
-        img_shadow.Node.Active = !data.is_blitz;
+        Show(ImgActive, data.sprite_active);
+        Show(ImgInactive, data.sprite_inactive);
+        Show(ImgShadow, data.sprite_shadow);
+        ImgActive.Node.Active = data.is_blitz || data.is_active;
+        ImgInactive.Node.Active = !ImgActive.Node.Active;
+        ImgShadow.Node.Active = !data.is_blitz;
         Node.Get<BaseButton>()?.SetCallback(OnClick);
     }
 
     /// <summary>The turn comes, or has to wait again.</summary>
-    public void SetActive(bool active, float tm_wait)
+    public void SetActive(bool active, float tmWait)
     {
         data = GetData() with { is_active = active };
         if (data.is_blitz) return;
         Begin(active);
-        tweenMgr.UIAlpha(img_active, img_active.Alpha, active ? 1f : 0f, TurnSeconds, checkobj: true).SetDelay(tm_wait)
-            .OnComplete(Node, () => (active ? img_inactive : img_active).Node.Active = false);
+        tweenMgr.UIAlpha(ImgActive, ImgActive.Alpha, active ? 1f : 0f, TurnSeconds, checkObj: true).SetDelay(tmWait)
+            .OnComplete(Node, () => (active ? ImgInactive : ImgActive).Node.Active = false);
     }
 
     public void Hide()
     {
-        if (GetData() is { is_blitz: false } guest) (guest.is_active ? img_active : img_inactive).Alpha = 0f;
+        if (GetData() is { is_blitz: false } guest) (guest.is_active ? ImgActive : ImgInactive).Alpha = 0f;
     }
 
-    public void Show(float tm_wait)
+    public void Show(float tmWait)
     {
         if (GetData() is not { is_blitz: false } guest) return;
         Begin(guest.is_active);
-        if (guest.is_active) tweenMgr.UIAlpha(img_active, 0f, 1f, TurnSeconds, checkobj: true).SetDelay(tm_wait);
+        if (guest.is_active) tweenMgr.UIAlpha(ImgActive, 0f, 1f, TurnSeconds, checkObj: true).SetDelay(tmWait);
     }
 
-    public void Shine(float tm_wait) =>
-        tweenMgr.Wait(tm_wait, img_active.Node, () => img_active.Node.GetOrAdd<FXSpriteShiny>().Play());
+    public void Shine(float tmWait) =>
+        tweenMgr.Wait(tmWait, ImgActive.Node, () => ImgActive.Node.GetOrAdd<FXSpriteShiny>().Play());
 
     // Hats make some taller than others.
     static void Show(Image image, Picture? picture)
@@ -76,7 +76,7 @@ public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPe
 
     void Begin(bool active)
     {
-        var shown = active ? img_active : img_inactive;
+        var shown = active ? ImgActive : ImgInactive;
         shown.Node.Active = true;
         shown.Alpha = active ? 0f : 1f;
     }

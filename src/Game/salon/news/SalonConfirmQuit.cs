@@ -8,14 +8,14 @@ public interface ISeance
 /// <summary>Asks whether to leave a guest in the middle of his story.</summary>
 public sealed class SalonConfirmQuit : BaseWindow
 {
-    bool is_paid;
+    bool isPaid;
 
-    /// <param name="is_paid">An answer has cost something, which is lost.</param>
-    public void SetData(bool is_paid) => this.is_paid = is_paid;
+    /// <param name="isPaid">An answer has cost something, which is lost.</param>
+    public void SetData(bool isPaid) => this.isPaid = isPaid;
 
     public override void Init(bool fistTime)
     {
-        if (is_paid) Part<Label>("Text").Key = "ui_seancequit_paid";
+        if (isPaid) Part<Label>("Text").Key = "ui_seancequit_paid";
     }
 
     public void OnYesClick()

@@ -3,32 +3,32 @@ public sealed class SalonNewLevel : SalonNews
 {
     const float TitleFade = .15f, TitleMove = .5f, TitleHeight = 404f, StaySeconds = 1.5f;
 
-    Label text => field ??= Part<Label>("NewLevel/TextTitle");
-    Group body_cg => field ??= Part("Body").GetOrAdd<Group>();
-    string back_sprite_name = "", pers_sprite_name = "";
-    bool anim_complete;
+    Label Text => field ??= Part<Label>("NewLevel/TextTitle");
+    Group BodyCg => field ??= Part("Body").GetOrAdd<Group>();
+    string backSpriteName = "", persSpriteName = "";
+    bool animComplete;
 
-    public void SetData(string back_sprite_name, string pers_sprite_name) =>
-        (this.back_sprite_name, this.pers_sprite_name) = (back_sprite_name, pers_sprite_name);
+    public void SetData(string backSpriteName, string persSpriteName) =>
+        (this.backSpriteName, this.persSpriteName) = (backSpriteName, persSpriteName);
 
-    protected override bool IsTold => anim_complete;
+    protected override bool IsTold => animComplete;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        text.Alpha = body_cg.Alpha = 0f;
-        Fill(Part("Body/Grid"), [.. new[] { back_sprite_name, pers_sprite_name }.Where(static name => name.Length > 0).Select(GetSalonSprite)]);
+        Text.Alpha = BodyCg.Alpha = 0f;
+        Fill(Part("Body/Grid"), [.. new[] { backSpriteName, persSpriteName }.Where(static name => name.Length > 0).Select(GetSalonSprite)]);
     }
 
     protected override void OnShown()
     {
-        tweenMgr.UIAlpha(text, 0f, 1f, TitleFade);
-        tweenMgr.RecMove(text.Node.MakeRect(), Vector3.Zero, new(0f, TitleHeight, 0f), TitleMove).SetEase(Easing.Ease.EaseOutCubic);
-        tweenMgr.CGAlpha(body_cg, 0f, 1f, FadeSeconds).SetDelay(TitleMove);
+        tweenMgr.UIAlpha(Text, 0f, 1f, TitleFade);
+        tweenMgr.RecMove(Text.Node.MakeRect(), Vector3.Zero, new(0f, TitleHeight, 0f), TitleMove).SetEase(Easing.Ease.EaseOutCubic);
+        tweenMgr.CGAlpha(BodyCg, 0f, 1f, FadeSeconds).SetDelay(TitleMove);
         soundMgr.SendWwiseEvent(WwiseName.new_level, TitleMove, 0f);
         tweenMgr.Wait(StaySeconds, Node, () =>
         {
-            anim_complete = true;
+            animComplete = true;
             CloseWindow();
         });
     }

@@ -3,27 +3,27 @@ public sealed class SalonNewPers : SalonNews
 {
     const float TitleSeconds = 1f, StaySeconds = 2.5f, ShrinkSeconds = 1.2f, InList = .42f;
 
-    Animator text_anim => field ??= Part<Animator>("NewLevel");
-    Image pers_img => field ??= Part<Image>("Body/Target");
-    string pers_sprite_name = "";
-    bool anim_complete;
+    Animator TextAnim => field ??= Part<Animator>("NewLevel");
+    Image PersImg => field ??= Part<Image>("Body/Target");
+    string persSpriteName = "";
+    bool animComplete;
 
-    public void SetData(string pers_sprite_name) => this.pers_sprite_name = pers_sprite_name;
+    public void SetData(string persSpriteName) => this.persSpriteName = persSpriteName;
 
-    protected override bool IsTold => anim_complete;
+    protected override bool IsTold => animComplete;
 
     public override void Init(bool fistTime)
     {
-        if (fistTime) pers_img.Picture = GetSalonSprite(pers_sprite_name);
+        if (fistTime) PersImg.Picture = GetSalonSprite(persSpriteName);
     }
 
     protected override void OnAfterActive()
     {
-        text_anim.SetTrigger("Fade");
-        tweenMgr.Wait(TitleSeconds, Node, () => text_anim.SetTrigger("Unfade"));
+        TextAnim.SetTrigger("Fade");
+        tweenMgr.Wait(TitleSeconds, Node, () => TextAnim.SetTrigger("Unfade"));
         tweenMgr.Wait(StaySeconds, Node, () =>
         {
-            anim_complete = true;
+            animComplete = true;
             SendPortrait();
             CloseWindow();
         });
@@ -33,9 +33,9 @@ public sealed class SalonNewPers : SalonNews
     void SendPortrait()
     {
         if (wndMgr.GetCameraCmp()?.canvas is not { } canvas) return;
-        var portrait = new Node("Portrait", canvas.Node) { Position = pers_img.Node.Position }.MakeRect();
-        pers_img.Node.SetParent(portrait.Node, keepWorld: true);
-        tweenMgr.Scale(pers_img.Node, pers_img.Node.LocalScale, pers_img.Node.LocalScale * InList, ShrinkSeconds).SetEase(Easing.Ease.EaseInOutSine);
-        wndMgr.CreateSeancePersMove(portrait, portrait.AnchoredPosition.X, portrait.AnchoredPosition.Y, pers_sprite_name);
+        var portrait = new Node("Portrait", canvas.Node) { Position = PersImg.Node.Position }.MakeRect();
+        PersImg.Node.SetParent(portrait.Node, keepWorld: true);
+        tweenMgr.Scale(PersImg.Node, PersImg.Node.LocalScale, PersImg.Node.LocalScale * InList, ShrinkSeconds).SetEase(Easing.Ease.EaseInOutSine);
+        wndMgr.CreateSeancePersMove(portrait, portrait.AnchoredPosition.X, portrait.AnchoredPosition.Y, persSpriteName);
     }
 }

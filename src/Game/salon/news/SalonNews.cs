@@ -3,7 +3,7 @@ public abstract class SalonNews : BaseWindow
 {
     protected const float FadeSeconds = .25f;
 
-    bool is_missing;
+    bool isMissing;
 
     /// <summary>It has had its say.</summary>
     protected abstract bool IsTold { get; }
@@ -11,14 +11,14 @@ public abstract class SalonNews : BaseWindow
     /// <summary>It stands before the player.</summary>
     protected virtual void OnShown() { }
 
-    public override bool BeforeCloseCheck() => IsTold || is_missing;
+    public override bool BeforeCloseCheck() => IsTold || isMissing;
 
     protected override void OnShow()
     {
         canClose = false;
         StartInteractive(false);
         Node.Active = true;
-        if (is_missing) // there is nothing to show
+        if (isMissing) // there is nothing to show
         {
             canClose = true;
             tweenMgr.Wait(0f, Node, CloseWindow);
@@ -26,7 +26,7 @@ public abstract class SalonNews : BaseWindow
         }
         OnAfterActive();
         if (canvasGroup is null) return;
-        tweenMgr.CGAlpha(canvasGroup, 0f, 1f, FadeSeconds, checkobj: true).OnComplete(Node, () =>
+        tweenMgr.CGAlpha(canvasGroup, 0f, 1f, FadeSeconds, checkObj: true).OnComplete(Node, () =>
         {
             GiveToPlayer();
             OnShown();
@@ -36,7 +36,7 @@ public abstract class SalonNews : BaseWindow
     protected override void CloseAction(Action onComplete)
     {
         StartInteractive(false);
-        if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, FadeSeconds, checkobj: true).OnComplete(Node, onComplete);
+        if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, FadeSeconds, checkObj: true).OnComplete(Node, onComplete);
     }
 
     /// <summary>Without its picture the news is left out.</summary>
@@ -45,7 +45,7 @@ public abstract class SalonNews : BaseWindow
         var picture = locMgr.GetCurrentLocObj<SalonLocation>()?.GetSprite(name);
         if (picture is not null) return picture;
         App.Log.Error($"{GetType().Name}: the salon has no picture \"{name}\"");
-        is_missing = true;
+        isMissing = true;
         return null;
     }
 }

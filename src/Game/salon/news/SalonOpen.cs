@@ -1,16 +1,16 @@
 /// <summary>The invitation into the salon. Only its button leads on.</summary>
 public sealed class SalonOpen : BaseWindow
 {
-    bool is_open_click;
+    bool isOpenClick;
 
-    public override bool BeforeCloseCheck() => is_open_click;
+    public override bool BeforeCloseCheck() => isOpenClick;
 
     protected override void OnAfterActive() => soundMgr.SendWwiseEvent(WwiseName.ui_salon_entrance);
 
     public void OnOpenClick()
     {
-        if (is_open_click) return;
-        is_open_click = true;
+        if (isOpenClick) return;
+        isOpenClick = true;
         locMgr.StartSalonLocation();
         CloseWindow();
     }

@@ -10,66 +10,66 @@ public sealed class SalonProgress : BaseWindow
 
     static readonly string[] numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];
 
-    SalonProgressWrapContent wrap_content => field ??= Part<SalonProgressWrapContent>("Body/Decor/Scroll View/Viewport");
-    SalonProgressNoteWrapContent note_wrap_content => field ??= Part<SalonProgressNoteWrapContent>("Body/Note/Scroll View/Viewport");
-    Group grid_cg => field ??= Part("Body").GetOrAdd<Group>();
-    Group note_cg => field ??= Part("Notes").GetOrAdd<Group>();
-    int cur_level_index, cur_seance_index, open_node_index;
-    bool show_immideantly, anim_complete; // sic
+    SalonProgressWrapContent WrapContent => field ??= Part<SalonProgressWrapContent>("Body/Decor/Scroll View/Viewport");
+    SalonProgressNoteWrapContent NoteWrapContent => field ??= Part<SalonProgressNoteWrapContent>("Body/Note/Scroll View/Viewport");
+    Group GridCg => field ??= Part("Body").GetOrAdd<Group>();
+    Group NoteCg => field ??= Part("Notes").GetOrAdd<Group>();
+    int curLevelIndex, curSeanceIndex, openNodeIndex;
+    bool showImmideantly, animComplete; // sic
 
     /// <summary>A level has just been reached.</summary>
-    public void SetData(int cur_level_index, int cur_seance_index) => (this.cur_level_index, this.cur_seance_index) = (cur_level_index, cur_seance_index);
+    public void SetData(int curLevelIndex, int curSeanceIndex) => (this.curLevelIndex, this.curSeanceIndex) = (curLevelIndex, curSeanceIndex);
 
     /// <summary>The player wants to look around.</summary>
-    public void ShowImmideantly() => show_immideantly = true; // sic
+    public void ShowImmideantly() => showImmideantly = true; // sic
 
-    public override bool BeforeCloseCheck() => anim_complete && !note_cg.Node.Active;
+    public override bool BeforeCloseCheck() => animComplete && !NoteCg.Node.Active;
 
     /// <summary>A note that is read is put away first.</summary>
     public override void OnBackKey()
     {
-        if (note_cg.Node.Active) OnNoteClose();
+        if (NoteCg.Node.Active) OnNoteClose();
     }
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        grid_cg.Alpha = 0f;
-        note_cg.Node.Active = false;
-        Part("NewLevel").Active = !show_immideantly;
-        Part("Body/Decor/Title").Active = show_immideantly;
-        Part("Body/ButtonX").Active = anim_complete = wrap_content.interactive = note_wrap_content.interactive = show_immideantly;
+        GridCg.Alpha = 0f;
+        NoteCg.Node.Active = false;
+        Part("NewLevel").Active = !showImmideantly;
+        Part("Body/Decor/Title").Active = showImmideantly;
+        Part("Body/ButtonX").Active = animComplete = WrapContent.interactive = NoteWrapContent.interactive = showImmideantly;
     }
 
     protected override void OnAfterActive()
     {
-        var wait = show_immideantly ? 0f : FadeSeconds;
-        tweenMgr.CGAlpha(grid_cg, 0f, 1f, FadeSeconds).SetDelay(wait);
+        var wait = showImmideantly ? 0f : FadeSeconds;
+        tweenMgr.CGAlpha(GridCg, 0f, 1f, FadeSeconds).SetDelay(wait);
         CreateWrapContent(wait + LevelWait);
         CreateNoteWrapContetnt();
-        if (show_immideantly) TeachNote();
+        if (showImmideantly) TeachNote();
         else App.Routines.Start(Node, ShowAndLeave());
     }
 
     protected override void OnUpdate()
     {
-        wrap_content.Run(App.Clock.Delta);
-        note_wrap_content.Run(App.Clock.Delta);
+        WrapContent.Run(App.Clock.Delta);
+        NoteWrapContent.Run(App.Clock.Delta);
     }
 
     // ---- what it shows ----
 
-    void CreateWrapContent(float tm_fade)
+    void CreateWrapContent(float tmFade)
     {
         var room = locMgr.GetCurrentLocObj<SalonLocation>();
         for (var i = 1; dataMgr.TryGetSalonLevelData(i, out var row); i++)
-            wrap_content.AddItem(new()
+            WrapContent.AddItem(new()
             {
-                level_num = i, is_complete = i <= cur_level_index,
+                level_num = i, is_complete = i <= curLevelIndex,
                 back_sprite = room?.GetSprite(row.decor_sprite), pers_sprite = room?.GetSprite(row.persname),
-                tm_wait = i == cur_level_index && !show_immideantly ? tm_fade : null,
+                tm_wait = i == curLevelIndex && !showImmideantly ? tmFade : null,
             });
-        wrap_content.ScrollTo(cur_level_index - 1, 0f, 0f);
+        WrapContent.ScrollTo(curLevelIndex - 1, 0f, 0f);
     }
 
     void CreateNoteWrapContetnt() // sic
@@ -78,13 +78,13 @@ public sealed class SalonProgress : BaseWindow
         for (var (i, place) = (0, 0); dataMgr.TryGetSalonSeanceData(i, out var row); i++)
         {
             if (row.note <= 0) continue;
-            var found = i <= cur_seance_index;
-            note_wrap_content.AddItem(new() { num = row.note, is_complete = found, act = OnNote });
+            var found = i <= curSeanceIndex;
+            NoteWrapContent.AddItem(new() { num = row.note, is_complete = found, act = OnNote });
             if (found) last = place;
             place++;
         }
-        note_wrap_content.ScrollTo(last, 0f, 0f);
-        if (show_immideantly) dataMgr.NoteSalonNotes();
+        NoteWrapContent.ScrollTo(last, 0f, 0f);
+        if (showImmideantly) dataMgr.NoteSalonNotes();
     }
 
     // ---- after a new level ----
@@ -98,14 +98,14 @@ public sealed class SalonProgress : BaseWindow
             yield return new Seconds(1f);
         }
         else yield return new Seconds(StaySeconds);
-        anim_complete = true;
+        animComplete = true;
         CloseWindow();
     }
 
     void TeachNote()
     {
         if (dataMgr.GetLastSalonNote() == 0 || dataMgr.IsCustomTipsComplete(LessonId.Note)) return;
-        note_wrap_content.ScrollTo(0, 0f, 0f); // the lesson points at the first
+        NoteWrapContent.ScrollTo(0, 0f, 0f); // the lesson points at the first
         Teach(LessonId.Note);
     }
 
@@ -121,25 +121,25 @@ public sealed class SalonProgress : BaseWindow
 
     void OnNote(int index, SalonProgressNoteData note)
     {
-        note_wrap_content.interactive = false;
-        open_node_index = index;
+        NoteWrapContent.interactive = false;
+        openNodeIndex = index;
         Part<Label>("Notes/Text").Key = note.key;
         Part<Label>("Notes/TextNumber").Text = numerals[Math.Clamp(note.num, 0, numerals.Length - 1)];
-        note_cg.Node.Active = true;
-        note_cg.Interactable = false;
-        note_cg.Alpha = 0f;
-        tweenMgr.CGAlpha(note_cg, 0f, 1f, FadeSeconds, checkobj: true).SetDelay(NoteWait).OnComplete(Node, () => note_cg.Interactable = true);
+        NoteCg.Node.Active = true;
+        NoteCg.Interactable = false;
+        NoteCg.Alpha = 0f;
+        tweenMgr.CGAlpha(NoteCg, 0f, 1f, FadeSeconds, checkObj: true).SetDelay(NoteWait).OnComplete(Node, () => NoteCg.Interactable = true);
     }
 
     public void OnNoteClose()
     {
-        if (!note_cg.Interactable) return;
-        note_cg.Interactable = false;
-        tweenMgr.CGAlpha(note_cg, note_cg.Alpha, 0f, FadeSeconds, checkobj: true).OnComplete(Node, () =>
+        if (!NoteCg.Interactable) return;
+        NoteCg.Interactable = false;
+        tweenMgr.CGAlpha(NoteCg, NoteCg.Alpha, 0f, FadeSeconds, checkObj: true).OnComplete(Node, () =>
         {
-            note_cg.Node.Active = false;
-            note_wrap_content.interactive = true;
-            note_wrap_content.SetAction(open_node_index, ViewAction.close_note);
+            NoteCg.Node.Active = false;
+            NoteWrapContent.interactive = true;
+            NoteWrapContent.SetAction(openNodeIndex, ViewAction.close_note);
         });
     }
 }

@@ -24,35 +24,35 @@ public sealed class SalonProgressNoteWrapItem : Behaviour, IBaseItem<SalonProgre
 {
     const float TurnSeconds = .15f;
 
-    Button btn => field ??= Node.Part<Button>("Button");
-    Image btn_image => field ??= Node.Part<Image>("Button");
-    Image book2_img => field ??= Node.Part<Image>("Book2");
-    Node alarm_go => field ??= Node.Part("Alarm");
+    Button Btn => field ??= Node.Part<Button>("Button");
+    Image BtnImage => field ??= Node.Part<Image>("Button");
+    Image Book2Img => field ??= Node.Part<Image>("Book2");
+    Node AlarmGo => field ??= Node.Part("Alarm");
     SalonProgressNoteData? data;
     int index;
 
     public void SetData(int index, SalonProgressNoteData data)
     {
         (this.index, this.data) = (index, data);
-        btn.Node.Active = data.is_complete;
-        btn.Interactable = true;
-        btn_image.Alpha = 1f;
-        book2_img.Node.Active = false;
+        Btn.Node.Active = data.is_complete;
+        Btn.Interactable = true;
+        BtnImage.Alpha = 1f;
+        Book2Img.Node.Active = false;
         Node.Part("Book3").Active = !data.is_complete;
         Node.Part<Image>("Button/Book1Num").Picture = wndMgr.GetSpriteSalonCashe($"Book2Num{data.num}");
         Node.Part<Image>("Book2/Book2Num").Picture = wndMgr.GetSpriteSalonCashe($"Book1Num{data.num}");
-        alarm_go.Active = data.is_complete && !dataMgr.IsSeanceNoteShow(data.num);
+        AlarmGo.Active = data.is_complete && !dataMgr.IsSeanceNoteShow(data.num);
         Node.Part<BaseButton>("Button").SetCallback(OnAction);
     }
 
     void OnAction()
     {
-        if (data is not { is_complete: true } || !btn.Interactable) return;
-        btn.Interactable = false;
+        if (data is not { is_complete: true } || !Btn.Interactable) return;
+        Btn.Interactable = false;
         Turn(open: true);
-        if (alarm_go.Active)
+        if (AlarmGo.Active)
         {
-            alarm_go.Active = false;
+            AlarmGo.Active = false;
             dataMgr.SetSeanceNoteShow(data.num);
             dataMgr.SaveData();
         }
@@ -64,15 +64,15 @@ public sealed class SalonProgressNoteWrapItem : Behaviour, IBaseItem<SalonProgre
         if (action != ViewAction.close_note) return;
         Turn(open: false).OnComplete(Node, () =>
         {
-            btn.Interactable = true;
-            book2_img.Node.Active = false;
+            Btn.Interactable = true;
+            Book2Img.Node.Active = false;
         });
     }
 
     TweenCGAlphaComponent Turn(bool open)
     {
-        book2_img.Node.Active = true;
-        tweenMgr.CGAlpha(btn.Node.GetOrAdd<Group>(), open ? 1f : 0f, open ? 0f : 1f, TurnSeconds, checkobj: true);
-        return tweenMgr.CGAlpha(book2_img.Node.GetOrAdd<Group>(), open ? 0f : 1f, open ? 1f : 0f, TurnSeconds, checkobj: true);
+        Book2Img.Node.Active = true;
+        tweenMgr.CGAlpha(Btn.Node.GetOrAdd<Group>(), open ? 1f : 0f, open ? 0f : 1f, TurnSeconds, checkObj: true);
+        return tweenMgr.CGAlpha(Book2Img.Node.GetOrAdd<Group>(), open ? 0f : 1f, open ? 1f : 0f, TurnSeconds, checkObj: true);
     }
 }

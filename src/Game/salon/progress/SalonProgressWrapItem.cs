@@ -27,8 +27,8 @@ public sealed class SalonProgressWrapItem : Behaviour, IBaseItem<SalonProgressDa
     static readonly string[] looks = ["Back1_1", "Back1_2", "Back2_1", "Back2_2", "Back3_1", "Back3_2"];
     static readonly string[] lines = ["Line1", "Line2", "Line3"], houses = ["HomeComplete", "HomeCurrent", "HomeUncomplete"];
 
-    Image[] pictures => field ??= [Node.Part<Image>("Single/Image"), Node.Part<Image>("Grid/Decor/Image"), Node.Part<Image>("Grid/Pers/Image")];
-    bool is_action;
+    Image[] Pictures => field ??= [Node.Part<Image>("Single/Image"), Node.Part<Image>("Grid/Decor/Image"), Node.Part<Image>("Grid/Pers/Image")];
+    bool isAction;
 
     public void SetData(int index, SalonProgressData data)
     {
@@ -36,8 +36,8 @@ public sealed class SalonProgressWrapItem : Behaviour, IBaseItem<SalonProgressDa
         var kind = two ? "_2" : "_1";
         Node.Part("Single").Active = !two;
         Node.Part("Grid").Active = two;
-        (pictures[0].Picture, pictures[1].Picture, pictures[2].Picture) = (data.back_sprite ?? data.pers_sprite, data.back_sprite, data.pers_sprite);
-        foreach (var picture in pictures) picture.Alpha = data.is_complete ? 1f : AheadAlpha;
+        (Pictures[0].Picture, Pictures[1].Picture, Pictures[2].Picture) = (data.back_sprite ?? data.pers_sprite, data.back_sprite, data.pers_sprite);
+        foreach (var picture in Pictures) picture.Alpha = data.is_complete ? 1f : AheadAlpha;
         foreach (var house in houses) Node.Part<Label>(house + "/Text").Text = $"{data.level_num + 1}";
 
         ShowOne(looks, (data.is_complete ? "Back1" : "Back3") + kind);
@@ -45,7 +45,7 @@ public sealed class SalonProgressWrapItem : Behaviour, IBaseItem<SalonProgressDa
         ShowOne(houses, data.is_complete ? "HomeComplete" : "HomeUncomplete");
         Node.Part("Text1").Active = Node.Part("TextCheck/CheckParent").Active = false;
         Node.Part("TextCheck").Active = data.is_complete;
-        if (data.tm_wait is { } wait && !is_action) Reach(kind, wait);
+        if (data.tm_wait is { } wait && !isAction) Reach(kind, wait);
     }
 
     void ShowOne(string[] parts, string shown)
@@ -56,7 +56,7 @@ public sealed class SalonProgressWrapItem : Behaviour, IBaseItem<SalonProgressDa
     // It has just been reached: its line fills, and the house and what stands over it light up.
     void Reach(string kind, float wait)
     {
-        is_action = true;
+        isAction = true;
         Turn("HomeCurrent", "HomeComplete", wait);
         Turn("Back2" + kind, "Back1" + kind, wait);
         Turn("Text1", "TextCheck/Text", wait);

@@ -7,17 +7,17 @@ public sealed class SalonClientInfo : BaseWindow
     const float Opens = .6f, Darkens = .2f, Darkness = .4f, Leaves = .2f; // seconds
 
     int reputation;
-    string path_to_graph = "", desc_key = "", pers_name = "";
-    bool anim_complete, close_init;
+    string pathToGraph = "", descKey = "", persName = "";
+    bool animComplete, closeInit;
 
-    public void SetData(int reputation, string path_to_graph, string desc_key, string pers_name) =>
-        (this.reputation, this.path_to_graph, this.desc_key, this.pers_name) = (reputation, path_to_graph, desc_key, pers_name);
+    public void SetData(int reputation, string pathToGraph, string descKey, string persName) =>
+        (this.reputation, this.pathToGraph, this.descKey, this.persName) = (reputation, pathToGraph, descKey, persName);
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        Part<Label>("back2/Ribbon/Text").Text = LocalizationUtility.Get(pers_name);
-        Part<Label>("TextDescr").Text = LocalizationUtility.Get(desc_key);
+        Part<Label>("back2/Ribbon/Text").Text = LocalizationUtility.Get(persName);
+        Part<Label>("TextDescr").Text = LocalizationUtility.Get(descKey);
         var text = Part<Label>("Reputation/Text");
         text.Text = LocalizationUtility.GetFormatNumber(reputation);
         if (reputation > GetCurrentRepLobby()) text.Color = Color.Red;
@@ -29,21 +29,21 @@ public sealed class SalonClientInfo : BaseWindow
         Part("Perks_Caption").Active = perks.Length > 0;
 
         tweenMgr.UIAlpha(Part<Image>("backImage"), 0f, Darkness, Darkens);
-        tweenMgr.Wait(Opens, Node, () => anim_complete = true);
+        tweenMgr.Wait(Opens, Node, () => animComplete = true);
     }
 
     public void OnClickClose()
     {
-        if (!anim_complete || close_init || canvasGroup is not { } all) return;
-        close_init = true;
-        tweenMgr.CGAlpha(all, all.Alpha, 0f, Leaves, checkobj: true).OnComplete(Node, CloseWindow);
+        if (!animComplete || closeInit || canvasGroup is not { } all) return;
+        closeInit = true;
+        tweenMgr.CGAlpha(all, all.Alpha, 0f, Leaves, checkObj: true).OnComplete(Node, CloseWindow);
     }
 
     public override void OnBackKey() => OnClickClose();
 
     static int GetCurrentRepLobby() => dataMgr.TryGetSalonSeanceData(out var row) ? row.rep_lobby : 0;
 
-    PlayerItemType[] GetGraphResources() => path_to_graph.Length == 0 || TextGraphFile.Load(path_to_graph) is not { } graph ? [] :
+    PlayerItemType[] GetGraphResources() => pathToGraph.Length == 0 || TextGraphFile.Load(pathToGraph) is not { } graph ? [] :
         [.. graph.GetNodes().OfType<QuestionNode>().SelectMany(static question => question.questions)
             .Select(static answer => answer.item_pay).Where(static item => item != PlayerItemType.none)];
 }

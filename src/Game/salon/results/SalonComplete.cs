@@ -10,15 +10,15 @@ public sealed class SalonComplete : SalonResult
     const float First = 1f, Second = 1.1f; // one after the other, either may lead
 
     KeyValuePair<PlayerItemType, int> gift;
-    int reputation, money, start_salon_seance_index, start_salon_level_index;
-    SalonSeanceType seance_type;
+    int reputation, money, startSalonSeanceIndex, startSalonLevelIndex;
+    SalonSeanceType seanceType;
     ScalesSwing swing;
     float time;
 
-    public void SetData(int reputation, int money, int start_salon_seance_index, int start_salon_level_index, SalonSeanceType seance_type)
+    public void SetData(int reputation, int money, int startSalonSeanceIndex, int startSalonLevelIndex, SalonSeanceType seanceType)
     {
-        (this.reputation, this.money, this.seance_type) = (reputation, money, seance_type);
-        (this.start_salon_seance_index, this.start_salon_level_index) = (start_salon_seance_index, start_salon_level_index);
+        (this.reputation, this.money, this.seanceType) = (reputation, money, seanceType);
+        (this.startSalonSeanceIndex, this.startSalonLevelIndex) = (startSalonSeanceIndex, startSalonLevelIndex);
     }
 
     /// <summary>What the guest leaves for an answer that has cost the player something.</summary>
@@ -45,7 +45,7 @@ public sealed class SalonComplete : SalonResult
 
     protected override void OnUpdate()
     {
-        if (anim_complete) return;
+        if (animComplete) return;
         time += App.Clock.Delta;
         Turn(swing.At(time));
         if (time >= swing.Length) OnComplete();
@@ -60,18 +60,18 @@ public sealed class SalonComplete : SalonResult
 
     void OnComplete()
     {
-        if (seance_type == SalonSeanceType.blitz)
+        if (seanceType == SalonSeanceType.blitz)
         {
-            anim_complete = true;
+            animComplete = true;
             CloseWindow();
-            Room?.AddSeanceCompleteResult(start_salon_seance_index, start_salon_level_index, 0f, true);
+            Room?.AddSeanceCompleteResult(startSalonSeanceIndex, startSalonLevelIndex, 0f, true);
             return;
         }
         CreateFlyItems();
         Leave(Closes);
-        Room?.FadeOutPers(start_salon_seance_index, GuestLeaves);
-        if (seance_type == SalonSeanceType.seance)
-            Room?.AddSeanceCompleteResult(start_salon_seance_index, start_salon_level_index, ResultsFollow, false);
+        Room?.FadeOutPers(startSalonSeanceIndex, GuestLeaves);
+        if (seanceType == SalonSeanceType.seance)
+            Room?.AddSeanceCompleteResult(startSalonSeanceIndex, startSalonLevelIndex, ResultsFollow, false);
     }
 
     void CreateFlyItems()
@@ -88,7 +88,7 @@ public sealed class SalonComplete : SalonResult
             item.Get<FXSpriteShiny>()?.Play();
             var number = item.Part("Count").MakeRect(); // there is no pan between them any more
             tweenMgr.RecMove(number, new(number.AnchoredPosition, 0f), new(0f, BelowItem, 0f), ScalesAppear);
-            wndMgr.CreateSeanceItemMove(item, item.Position.X, item.Position.Y, to.X, to.Y, wait, type, count, start_salon_seance_index);
+            wndMgr.CreateSeanceItemMove(item, item.Position.X, item.Position.Y, to.X, to.Y, wait, type, count, startSalonSeanceIndex);
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class SalonCompletePlayer : SalonResult
     protected override void OnUpdate()
     {
         time += App.Clock.Delta;
-        if (anim_complete || time < Read) return;
+        if (animComplete || time < Read) return;
         Leave(Closes);
         soundMgr.SendWwiseEvent(WwiseName.music_state_salon);
     }

@@ -4,11 +4,11 @@ public abstract class SalonResult : BaseWindow
     const float Appears = .15f, RisesAfter = .95f, Rises = .5f, Height = 500f; // seconds; canvas units
 
     /// <summary>It has begun to leave.</summary>
-    protected bool anim_complete;
+    protected bool animComplete;
 
     protected static SalonLocation? Room => locMgr.GetCurrentLocObj<SalonLocation>();
 
-    public override bool BeforeCloseCheck() => anim_complete;
+    public override bool BeforeCloseCheck() => animComplete;
 
     protected override void OnAfterActive()
     {
@@ -21,8 +21,8 @@ public abstract class SalonResult : BaseWindow
     /// <summary>The room returns from the table; the window is gone at once and closes a little later.</summary>
     protected void Leave(float after)
     {
-        anim_complete = true;
-        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, 1f, 0f, Appears, checkobj: true);
+        animComplete = true;
+        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, 1f, 0f, Appears, checkObj: true);
         tweenMgr.Wait(after, Node, CloseWindow);
         if (Room is not { } room) return;
         room.EnableBlack(false);

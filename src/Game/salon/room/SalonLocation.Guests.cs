@@ -10,7 +10,7 @@ public sealed partial class SalonLocation
         public bool Shown;
     }
 
-    readonly Dictionary<SalonEmotion, Mood> pers_emotion = [];
+    readonly Dictionary<SalonEmotion, Mood> persEmotion = [];
 
     /// <summary>Who comes with this visit. Nobody for a quiz, nor once the story is told.</summary>
     public string GetNewPersName(int index) => dataMgr.IsPlayerSalonSeanceComplete() ? "" : GetCurrentPersName(index);
@@ -45,19 +45,19 @@ public sealed partial class SalonLocation
     // ---- coming and going ----
 
     /// <summary>The guest of this visit leaves the table, unless he stays for the next.</summary>
-    public void FadeOutPers(int salon_seance_index, float tm_wait)
+    public void FadeOutPers(int salonSeanceIndex, float tmWait)
     {
         MovePersEmotion(SalonEmotion.none, 0f);
-        var name = GetCurrentPersName(salon_seance_index);
-        if (name == GetNewPersName(salon_seance_index + 1)) return;
-        if (FindPiece(name) is { } figure) Fade(figure, 1f, 0f, tm_wait).OnComplete(figure, () => figure.Active = false);
-        soundMgr.SendWwiseEvent(WwiseName.guest_character_disappear, tm_wait, 0f);
+        var name = GetCurrentPersName(salonSeanceIndex);
+        if (name == GetNewPersName(salonSeanceIndex + 1)) return;
+        if (FindPiece(name) is { } figure) Fade(figure, 1f, 0f, tmWait).OnComplete(figure, () => figure.Active = false);
+        soundMgr.SendWwiseEvent(WwiseName.guest_character_disappear, tmWait, 0f);
     }
 
     /// <summary>The guest of the next visit sits down.</summary>
-    public void ChangePers(int salon_seance_index, float tm_wait)
+    public void ChangePers(int salonSeanceIndex, float tmWait)
     {
-        var (name, next) = (GetCurrentPersName(salon_seance_index), GetNewPersName(salon_seance_index + 1));
+        var (name, next) = (GetCurrentPersName(salonSeanceIndex), GetNewPersName(salonSeanceIndex + 1));
         CDebug.Log($"seance location problem: from={name}, to={next}");
         if (name == next) return;
         if (name.Length > 0) Remove(name);
@@ -66,7 +66,7 @@ public sealed partial class SalonLocation
         {
             if (Build(next, TrType.pers, shown: false) is not { } figure) return;
             CreatePersEmotion(figure);
-            Fade(figure, 0f, 1f, tm_wait).OnComplete(figure, () => soundMgr.SendWwiseEvent(WwiseName.guest_character_sitdown));
+            Fade(figure, 0f, 1f, tmWait).OnComplete(figure, () => soundMgr.SendWwiseEvent(WwiseName.guest_character_sitdown));
         });
     }
 
@@ -91,29 +91,29 @@ public sealed partial class SalonLocation
 
     void CreatePersEmotion(Node figure)
     {
-        pers_emotion.Clear();
+        persEmotion.Clear();
         foreach (var face in figure.All<Sprite>())
             if (Enum.TryParse<SalonEmotion>(face.Name, out var emotion))
             {
-                pers_emotion.TryAdd(emotion, new() { Face = face });
+                persEmotion.TryAdd(emotion, new() { Face = face });
                 face.Alpha = 0f;
                 face.Node.Active = false;
             }
     }
 
     /// <summary>The old face goes at once, the new one comes after the wait.</summary>
-    public void MovePersEmotion(SalonEmotion emotion, float tm_wait)
+    public void MovePersEmotion(SalonEmotion emotion, float tmWait)
     {
-        foreach (var (kind, mood) in pers_emotion)
+        foreach (var (kind, mood) in persEmotion)
         {
             if (kind != emotion) (mood.Shown, mood.Wait) = (false, 0f);
-            else if (!mood.Shown) (mood.Shown, mood.Wait) = (true, tm_wait);
+            else if (!mood.Shown) (mood.Shown, mood.Wait) = (true, tmWait);
         }
     }
 
     void RunMoods(float delta)
     {
-        foreach (var mood in pers_emotion.Values)
+        foreach (var mood in persEmotion.Values)
         {
             if ((mood.Wait -= delta) > 0f || !mood.Face.Exists()) continue;
             mood.Face.Alpha = Math.Clamp(mood.Face.Alpha + (mood.Shown ? delta : -delta) / MoodSeconds, 0f, 1f);

@@ -1,19 +1,19 @@
 // Lessons and story dialogues that the salon begins by itself.
 public sealed partial class SalonLocation
 {
-    bool show_tips_25, show_tips_26;
+    bool showTips25, showTips26;
 
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
         if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || TeachQuiz()
-            || ShowAsked(ref show_tips_26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
+            || ShowAsked(ref showTips26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
 
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
         else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins) TeachDayCard();
     }
 
-    public void ShowTips26() => show_tips_26 = true;
+    public void ShowTips26() => showTips26 = true;
 
     /// <returns>false when it was shown before.</returns>
     static bool ShowTips(int id)
@@ -36,15 +36,15 @@ public sealed partial class SalonLocation
     bool TellOfFirstQuiz()
     {
         if (!IsCurrentSeanceBlitz() || !dataMgr.GetDialogOnFistBlitz(out var dialog)) return false;
-        show_tips_25 = true;
+        showTips25 = true;
         return ShowBaloon(dialog);
     }
 
     // Who can't pay for it yet isn't led to its button: he hears what is missing, and where it is won.
     bool TeachQuiz()
     {
-        if (!show_tips_25 || dataMgr.IsSalonBlitzReady()) return ShowAsked(ref show_tips_25, LessonId.NextSeance);
-        show_tips_25 = false;
+        if (!showTips25 || dataMgr.IsSalonBlitzReady()) return ShowAsked(ref showTips25, LessonId.NextSeance);
+        showTips25 = false;
         SalonLobby.TellOfMissingCrescents();
         return true;
     }

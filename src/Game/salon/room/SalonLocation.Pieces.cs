@@ -15,7 +15,7 @@ public sealed partial class SalonLocation
 
     static readonly Pieces bareRoom = new(["Salon"], ["SalonTable1"]);
 
-    readonly List<LocTrInfo> tr_pool = [];
+    readonly List<LocTrInfo> trPool = [];
     readonly List<Action> afterLoad = [];
 
     static Pieces GetBackNames(int level)
@@ -58,42 +58,42 @@ public sealed partial class SalonLocation
             App.Log.Error($"can't get {(type == TrType.loc_back ? "" : "pers ")}back name={name}");
             return null;
         }
-        piece.SetParent(type == TrType.loc_back ? back_main_tr : pers_tr, keepWorld: false);
+        piece.SetParent(type == TrType.loc_back ? BackMainTr : PersTr, keepWorld: false);
         piece.Active = shown;
-        tr_pool.Add(new(piece, name));
+        trPool.Add(new(piece, name));
         return piece;
     }
 
     /// <summary>The room grows: the lobby counts, what is replaced fades away and what is new fades in.</summary>
-    public void ChangeLevel(int salon_seance_index, int salon_level_index, float tm_wait)
+    public void ChangeLevel(int salonSeanceIndex, int salonLevelIndex, float tmWait)
     {
-        Lobby.AddSalonSeanceLevel(salon_seance_index, tm_wait);
-        if (GetCurNextBackNames(salon_level_index) is not { } change) return;
+        Lobby.AddSalonSeanceLevel(salonSeanceIndex, tmWait);
+        if (GetCurNextBackNames(salonLevelIndex) is not { } change) return;
         foreach (var name in (string[])[.. change.Old.Back, .. change.Old.Pers])
-            if (FindPiece(name) is { } piece) Fade(piece, 1f, 0f, tm_wait, FadeOutSeconds).OnComplete(piece, () => Remove(name));
+            if (FindPiece(name) is { } piece) Fade(piece, 1f, 0f, tmWait, FadeOutSeconds).OnComplete(piece, () => Remove(name));
         Load([.. change.New.Back, .. change.New.Pers], () =>
         {
             Build(change.New, shown: false);
             foreach (var name in (string[])[.. change.New.Back, .. change.New.Pers])
-                if (FindPiece(name) is { } piece) Fade(piece, 0f, 1f, tm_wait);
+                if (FindPiece(name) is { } piece) Fade(piece, 0f, 1f, tmWait);
         });
     }
 
-    Node? FindPiece(string name) => tr_pool.Find(piece => piece.name == name)?.tr;
+    Node? FindPiece(string name) => trPool.Find(piece => piece.name == name)?.tr;
 
     void Remove(string name)
     {
         if (FindPiece(name) is { } piece) piece.Destroy();
-        tr_pool.RemoveAll(piece => piece.name == name);
+        trPool.RemoveAll(piece => piece.name == name);
         locMgr.UnloadResources(locId, LoadType.StreamingAssets, name);
     }
 
-    static TweenCGAlphaComponent Fade(Node piece, float from, float to, float tm_wait, float seconds = FadeSeconds)
+    static TweenCGAlphaComponent Fade(Node piece, float from, float to, float tmWait, float seconds = FadeSeconds)
     {
         var look = piece.GetOrAdd<Group>();
         look.Alpha = from;
         piece.Active = true;
-        return tweenMgr.CGAlpha(look, from, to, seconds, checkobj: true).SetDelay(tm_wait);
+        return tweenMgr.CGAlpha(look, from, to, seconds, checkObj: true).SetDelay(tmWait);
     }
 
     // ---- loading ----

@@ -8,7 +8,7 @@ public sealed partial class SalonLocation
     static readonly Dictionary<int, int> lessonsAfter = new() { [0] = LessonId.Reputation, [1] = LessonId.SalonLevel, [2] = LessonId.ReputationGrows };
 
     int results;
-    Routine? last_result;
+    Routine? lastResult;
 
     /// <summary>Something is still to be shown: the lobby stays out of reach.</summary>
     public bool IsSeanceCompleteResultRun() => results > 0;
@@ -16,26 +16,26 @@ public sealed partial class SalonLocation
     /// <summary>Whatever was still to be shown is left out: it is booked, and the lobby tells it the next time.</summary>
     public void EndResults()
     {
-        last_result?.Stop();
+        lastResult?.Stop();
         wndMgr.ClearSeancePersMove();
         results = 0;
         Lobby.Wake();
     }
 
-    /// <param name="init_console_values">Money and reputation don't fly in, so the lobby counts by itself.</param>
-    public void AddSeanceCompleteResult(int salon_seance_index, int salon_level_index, float tm_wait, bool init_console_values)
+    /// <param name="initConsoleValues">Money and reputation don't fly in, so the lobby counts by itself.</param>
+    public void AddSeanceCompleteResult(int salonSeanceIndex, int salonLevelIndex, float tmWait, bool initConsoleValues)
     {
-        Lobby.SetConsoleImmideatly(salon_seance_index);
+        Lobby.SetConsoleImmideatly(salonSeanceIndex);
         CSVSalonLevelData? level = null;
-        if (dataMgr.TryGetSalonSeanceData(salon_seance_index, out var visit) && visit.level_up > 0)
-            dataMgr.TryGetSalonLevelData(salon_level_index + 1, out level);
+        if (dataMgr.TryGetSalonSeanceData(salonSeanceIndex, out var visit) && visit.level_up > 0)
+            dataMgr.TryGetSalonLevelData(salonLevelIndex + 1, out level);
         if (level is not null)
         {
             var place = dataMgr.GetLevelInfo();
-            analyticMgr.SalonLevel(place.loc_level_index + 1, place.level_table_id, salon_seance_index + 1, level.decor_sprite);
+            analyticMgr.SalonLevel(place.loc_level_index + 1, place.level_table_id, salonSeanceIndex + 1, level.decor_sprite);
         }
         results++;
-        last_result = App.Routines.Start(Node, ShowResult(salon_seance_index, salon_level_index, level, tm_wait, init_console_values));
+        lastResult = App.Routines.Start(Node, ShowResult(salonSeanceIndex, salonLevelIndex, level, tmWait, initConsoleValues));
     }
 
     IEnumerator ShowResult(int visit, int room, CSVSalonLevelData? level, float wait, bool counts)

@@ -1,7 +1,7 @@
 // What is heard of guests and cards.
 public sealed partial class SalonLocation
 {
-    public void SoundPersEmotion(SalonEmotion emotion, float tm_wait)
+    public void SoundPersEmotion(SalonEmotion emotion, float tmWait)
     {
         if (emotion == SalonEmotion.none || !Enum.IsDefined(emotion)) return;
         var name = emotion.ToString();
@@ -15,13 +15,13 @@ public sealed partial class SalonLocation
             "LOOK" => WwiseName.guest_character_look,
             "CALM" => WwiseName.guest_character_calm,
             _ => WwiseName.guest_character_idle,
-        }, tm_wait, 0f);
+        }, tmWait, 0f);
     }
 
     /// <summary>From now on moods are heard in this guest's voice.</summary>
-    public void SwitchPersSoundEmotion(string pers_name)
+    public void SwitchPersSoundEmotion(string persName)
     {
-        WwiseName? voice = pers_name switch
+        WwiseName? voice = persName switch
         {
             "TANYA" => WwiseName.guest_character_tanya,
             "SUNNY" => WwiseName.guest_character_sunny,
@@ -35,16 +35,16 @@ public sealed partial class SalonLocation
         if (voice is { } name) soundMgr.SendWwiseEvent(name);
     }
 
-    public void SetCardSoundState(SalonCards card, float tm_wait) => PlayCard(card.ToString(), null, tm_wait);
+    public void SetCardSoundState(SalonCards card, float tmWait) => PlayCard(card.ToString(), null, tmWait);
 
-    public void SetCardSoundStatePlayer(SalonCardsPlayer card, float tm_wait) => PlayCard(card.ToString(), WwiseName.music_state_lobby, tm_wait);
+    public void SetCardSoundStatePlayer(SalonCardsPlayer card, float tmWait) => PlayCard(card.ToString(), WwiseName.music_state_lobby, tmWait);
 
     /// <param name="card">Some cards have a music of their own.</param>
-    static void PlayCard(string card, WwiseName? otherwise, float tm_wait)
+    static void PlayCard(string card, WwiseName? otherwise, float tmWait)
     {
         CDebug.Log($"card sound satet problem: card={card}");
-        soundMgr.SendWwiseEvent(WwiseName.salon_tarot_loop_start, tm_wait, 0f);
-        if (Enum.TryParse<WwiseName>("taro_state_" + card.ToLowerInvariant(), out var own)) soundMgr.SendWwiseEvent(own, tm_wait, 0f);
-        else if (otherwise is { } name) soundMgr.SendWwiseEvent(name, tm_wait, 0f);
+        soundMgr.SendWwiseEvent(WwiseName.salon_tarot_loop_start, tmWait, 0f);
+        if (Enum.TryParse<WwiseName>("taro_state_" + card.ToLowerInvariant(), out var own)) soundMgr.SendWwiseEvent(own, tmWait, 0f);
+        else if (otherwise is { } name) soundMgr.SendWwiseEvent(name, tmWait, 0f);
     }
 }

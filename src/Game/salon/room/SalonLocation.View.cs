@@ -12,8 +12,8 @@ public sealed partial class SalonLocation
         public static Framing Of(Node layer) => new(new(layer.LocalPosition.X, layer.LocalPosition.Y), new(layer.LocalScale.X, layer.LocalScale.Y));
     }
 
-    Sprite? location_black;
-    Framing last_back, last_pers;
+    Sprite? locationBlack;
+    Framing lastBack, lastPers;
     bool dark;
 
     static Vector2 PersHome => PersCamera is { } camera ? new(camera.Node.LocalPosition.X, camera.Node.LocalPosition.Y) : default;
@@ -21,9 +21,9 @@ public sealed partial class SalonLocation
     // Guests have a camera of their own: they stay sharp when the room behind them doesn't.
     void OpenEyes()
     {
-        pers_tr.LocalPosition = new(PersHome, 0f);
+        PersTr.LocalPosition = new(PersHome, 0f);
         if (PersCamera is not { } camera) return;
-        camera.Sees.Add(pers_tr);
+        camera.Sees.Add(PersTr);
         camera.Node.Active = true;
     }
 
@@ -40,45 +40,45 @@ public sealed partial class SalonLocation
     // Who is quick leaves while the room still comes nearer, or comes back while it still goes away: the last word counts.
 
     /// <summary>Brings the room nearer.</summary>
-    public void MoveLocToPos(float x, float y, float sx, float sy) => Move(back_main_tr, new(new(x, y), new(sx, sy)), Easing.Ease.Linear);
+    public void MoveLocToPos(float x, float y, float sx, float sy) => Move(BackMainTr, new(new(x, y), new(sx, sy)), Easing.Ease.Linear);
 
     /// <summary>Brings the guest nearer.</summary>
     public void MovePersToPos(float x, float y, float sx, float sy)
     {
-        Move(pers_tr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
+        Move(PersTr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
         ClearTable(true);
     }
 
-    public void MoveLocFromPos() => Move(back_main_tr, Home(default), Easing.Ease.EaseInQuad);
+    public void MoveLocFromPos() => Move(BackMainTr, Home(default), Easing.Ease.EaseInQuad);
 
     public void MovePersFromPos()
     {
-        Move(pers_tr, Home(PersHome), Easing.Ease.EaseOutQuad);
+        Move(PersTr, Home(PersHome), Easing.Ease.EaseOutQuad);
         ClearTable(false);
     }
 
     /// <summary>The table for the cards, at once: the guest is out of the picture.</summary>
     public void MovePersLocToPhase2()
     {
-        (last_back, last_pers) = (Framing.Of(back_main_tr), Framing.Of(pers_tr));
-        var away = Vector2.Distance(last_pers.Place, PersHome);
-        pers_tr.LocalPosition -= new Vector3(GuestAside * away, 0f, 0f);
-        back_main_tr.LocalPosition += new Vector3(RoomAside * away, 0f, 0f);
-        back_main_tr.LocalScale = new(CardZoom, CardZoom, 1f);
+        (lastBack, lastPers) = (Framing.Of(BackMainTr), Framing.Of(PersTr));
+        var away = Vector2.Distance(lastPers.Place, PersHome);
+        PersTr.LocalPosition -= new Vector3(GuestAside * away, 0f, 0f);
+        BackMainTr.LocalPosition += new Vector3(RoomAside * away, 0f, 0f);
+        BackMainTr.LocalScale = new(CardZoom, CardZoom, 1f);
     }
 
     /// <summary>Back to the guest, unless the player has left him meanwhile.</summary>
     public void MovePersLocFromPhase2()
     {
         if (!dark) return;
-        Move(back_main_tr, last_back, Easing.Ease.EaseInQuad);
-        Move(pers_tr, last_pers, Easing.Ease.EaseOutQuad);
+        Move(BackMainTr, lastBack, Easing.Ease.EaseInQuad);
+        Move(PersTr, lastPers, Easing.Ease.EaseOutQuad);
     }
 
     // What stands on the table before a guest would lie behind the words.
     void ClearTable(bool clear)
     {
-        foreach (var thing in pers_tr.Children)
+        foreach (var thing in PersTr.Children)
             if (thing.Active && thing.GetBelow<Sprite>() is { Order: > GuestOrder }) Fade(thing, thing.GetOrAdd<Group>().Alpha, clear ? 0f : 1f, 0f);
     }
 
@@ -87,20 +87,20 @@ public sealed partial class SalonLocation
 
     static void Move(Node layer, Framing to, Easing.Ease zoom)
     {
-        tweenMgr.Scale(layer, layer.LocalScale, new(to.Scale, 1f), ZoomSeconds, checkobj: true).SetEase(zoom);
-        tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), ZoomSeconds, checkobj: true)
+        tweenMgr.Scale(layer, layer.LocalScale, new(to.Scale, 1f), ZoomSeconds, checkObj: true).SetEase(zoom);
+        tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), ZoomSeconds, checkObj: true)
             .SetLocal(true).SetEase(Easing.Ease.EaseOutQuad);
     }
 
     // ---- night and haze ----
 
-    void CreateBlack() => location_black = loadMgr.GetResourse("LocationsBack/SalonBlack/Black")?.Create(back_main_tr).Get<Sprite>();
+    void CreateBlack() => locationBlack = loadMgr.GetResourse("LocationsBack/SalonBlack/Black")?.Create(BackMainTr).Get<Sprite>();
 
     public void EnableBlack(bool enable) => dark = enable;
 
     void RunBlack(float delta)
     {
-        if (location_black is not { } black || black.Alpha == (dark ? Darkness : 0f)) return;
+        if (locationBlack is not { } black || black.Alpha == (dark ? Darkness : 0f)) return;
         black.Alpha = Math.Clamp(black.Alpha + (dark ? delta : -delta) * Darkness / DarkSeconds, 0f, Darkness);
         black.Node.Active = black.Alpha > 0f;
     }

@@ -1,12 +1,12 @@
 /// <summary>The fortune-teller's salon: a room that grows, the guest at its table, and the lobby over both.</summary>
 public sealed partial class SalonLocation : BaseLocation
 {
-    const string cads_bundle_name = "SalonCardsAtlas"; // sic
+    const string CadsBundleName = "SalonCardsAtlas"; // sic
     const float OpeningZoom = 1.3f, OpeningSeconds = .45f, FirstLook = .2f, FirstSight = 1f;
 
-    Node back_main_tr => field ??= new("back_main", Node);
-    Node pers_tr => field ??= new("pers_main", Node);
-    Atlas? main_atlas;
+    Node BackMainTr => field ??= new("back_main", Node);
+    Node PersTr => field ??= new("pers_main", Node);
+    Atlas? mainAtlas;
     SalonLobby? console;
     bool opening, opened;
 
@@ -30,7 +30,7 @@ public sealed partial class SalonLocation : BaseLocation
             Array.ForEach(change.New.Back, Need);
             Array.ForEach(change.New.Pers, Need);
         }
-        AddResInfo(LoadType.StreamingAssets, cads_bundle_name, ObjectType.Bundle, typeof(Atlas));
+        AddResInfo(LoadType.StreamingAssets, CadsBundleName, ObjectType.Bundle, typeof(Atlas));
         if (GetNewPersName(visit) is { Length: > 0 } guest) Need(guest);
         if (GetNextPersName(visit) is { Length: > 0 } next) Need(next);
     }
@@ -43,9 +43,9 @@ public sealed partial class SalonLocation : BaseLocation
         CreateBlack();
         BuildRoom();
         BuildGuests();
-        main_atlas = locMgr.GetResInfo(locId, cads_bundle_name, ObjectType.Bundle)?.obj as Atlas;
+        mainAtlas = locMgr.GetResInfo(locId, CadsBundleName, ObjectType.Bundle)?.obj as Atlas;
         console = PrepareConsole<SalonLobby>(hide: true);
-        back_main_tr.LocalScale = pers_tr.LocalScale = GetCoverScale() * OpeningZoom;
+        BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale() * OpeningZoom;
     }
 
     public override void AfterStart()
@@ -66,7 +66,7 @@ public sealed partial class SalonLocation : BaseLocation
     // A guest who is being listened to keeps the frame that the seance has given him.
     public override void ScaleLocation()
     {
-        if (!dark) back_main_tr.LocalScale = pers_tr.LocalScale = GetCoverScale();
+        if (!dark) BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale();
     }
 
     public override bool GoBack()
@@ -115,20 +115,20 @@ public sealed partial class SalonLocation : BaseLocation
 
     public void ScaleOutOnStart()
     {
-        foreach (var layer in (ReadOnlySpan<Node>)[back_main_tr, pers_tr])
-            tweenMgr.Scale(layer, layer.LocalScale, GetCoverScale(), OpeningSeconds, checkobj: true).SetEase(Easing.Ease.EaseOutCubic);
+        foreach (var layer in (ReadOnlySpan<Node>)[BackMainTr, PersTr])
+            tweenMgr.Scale(layer, layer.LocalScale, GetCoverScale(), OpeningSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutCubic);
     }
 
-    public void ScaleShowPersOnStart(float tm_wait)
+    public void ScaleShowPersOnStart(float tmWait)
     {
-        Lobby.CreatePersGrid(tm_wait);
-        if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } guest) Fade(guest, guest.GetOrAdd<Group>().Alpha, 1f, tm_wait + FadeSeconds);
+        Lobby.CreatePersGrid(tmWait);
+        if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } guest) Fade(guest, guest.GetOrAdd<Group>().Alpha, 1f, tmWait + FadeSeconds);
     }
 
     // ---- its pictures ----
 
     /// <summary>A picture of the salon by its name, or none.</summary>
-    public Picture? GetSprite(string name) => name.Length == 0 ? null : main_atlas?.Find(name);
+    public Picture? GetSprite(string name) => name.Length == 0 ? null : mainAtlas?.Find(name);
 
     public Picture? GetCardSprite(string name) => GetSprite(name);
 

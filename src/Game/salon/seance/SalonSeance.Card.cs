@@ -6,21 +6,21 @@ public sealed partial class SalonSeance
     const float DrawnAfter = 3.5f, ReadAfter = 5f, TapAfter = 5.5f; // seconds
     const float Blink = .15f, Turn = .3f, Back = .25f;
 
-    bool phase3_click_ready, isCardRead;
+    bool phase3ClickReady, isCardRead;
 
     Group Backdrop => Part<Group>("SafeAria/Center/Black");
 
-    public void OnActionClick(SalonCards card_type, string action_key)
+    public void OnActionClick(SalonCards cardType, string actionKey)
     {
-        if (!can_click || phase_index != Opening || !is_question) return;
-        can_click = false;
+        if (!canClick || phaseIndex != Opening || !isQuestion) return;
+        canClick = false;
         Talk.BlockAllButtons();
         Play(WwiseName.button_click);
-        OnPhase3(card_type, action_key);
+        OnPhase3(cardType, actionKey);
     }
 
     // It gets dark for a blink, in which the table takes the guest's place.
-    void OnPhase3(SalonCards card_type, string key)
+    void OnPhase3(SalonCards cardType, string key)
     {
         Fade("SafeAria/Center/Phase1", false, Blink);
         Fade("SafeAria/RightTop", false, Blink);
@@ -32,19 +32,19 @@ public sealed partial class SalonSeance
             Fade(Backdrop, Dim, Back);
             Fade("Aria/Table", true, Blink);
             Part("SafeAria/Center/Phase3").Active = true;
-            Phase3AfterActive(card_type);
+            Phase3AfterActive(cardType);
         });
     }
 
-    void Phase3AfterActive(SalonCards card_type)
+    void Phase3AfterActive(SalonCards cardType)
     {
         SpreadCards();
-        Room?.SetCardSoundState(card_type, ReadAfter);
+        Room?.SetCardSoundState(cardType, ReadAfter);
         After(DrawnAfter, () =>
         {
             var place = Part("SafeAria/Center/Phase2/ButtonCard");
             var to = wndMgr.WorldToUISpace(place.Position);
-            wndMgr.CreateSeanceCardMove(LiftCard(App.Random.Next(1, LastCard + 1)), place.MakeRect(), to.X, to.Y, card_type);
+            wndMgr.CreateSeanceCardMove(LiftCard(App.Random.Next(1, LastCard + 1)), place.MakeRect(), to.X, to.Y, cardType);
         });
         After(ReadAfter, () =>
         {
@@ -54,14 +54,14 @@ public sealed partial class SalonSeance
         After(TapAfter, () =>
         {
             Fade("SafeAria/Center/Phase3/TapToContinueText", true, Quick);
-            phase3_click_ready = true;
+            phase3ClickReady = true;
         });
     }
 
     public void OnClickNextPhase3()
     {
-        if (!phase3_click_ready) return;
-        phase3_click_ready = false;
+        if (!phase3ClickReady) return;
+        phase3ClickReady = false;
         wndMgr.SetSeanceCardMovelick();
         Fade("SafeAria/Center/Phase3/Info", false, Quick);
         Fade("SafeAria/Center/Phase3/TapToContinueText", false, Quick);
@@ -72,16 +72,16 @@ public sealed partial class SalonSeance
         Play(WwiseName.ui_salon_close_tarot);
     }
 
-    public override void SetFlyCard(Rectangle rec_card)
+    public override void SetFlyCard(Rectangle recCard)
     {
-        rec_card.Node.SetParent(Part("SafeAria/Center"), keepWorld: true);
-        rec_card.Node.GetOrAdd<Button>().OnlyOnClick(OnPhase2CardClick);
+        recCard.Node.SetParent(Part("SafeAria/Center"), keepWorld: true);
+        recCard.Node.GetOrAdd<Button>().OnlyOnClick(OnPhase2CardClick);
     }
 
     /// <summary>The question for which the card was laid, with the words before it.</summary>
     public void OnPhase2()
     {
-        phase_index = MainQuestion;
+        phaseIndex = MainQuestion;
         Part("SafeAria/Center/Phase1").Active = Part("SafeAria/Center/Phase3").Active = false;
         NodeInfo[] line = [], question = [];
         while (question.Length == 0 && talk is not null && talk.TryGoOn(0, out var said, out _))
@@ -96,15 +96,15 @@ public sealed partial class SalonSeance
         list.AddItemsFadeIn(.25f, .1f);
         Fade("SafeAria/Center/Phase2", true, Quick);
         Fade("SafeAria/RightTop", true, Quick);
-        (can_click, is_question) = (true, question.Length > 0);
+        (canClick, isQuestion) = (true, question.Length > 0);
         HoldAnswers(1f);
-        if (!is_question) OnSeanceComplete();
+        if (!isQuestion) OnSeanceComplete();
     }
 
     /// <summary>Back to the guest: the talk as it was, and what is said after the answer that counted.</summary>
     void OnPhase4()
     {
-        phase_index = Closing;
+        phaseIndex = Closing;
         Talk.ClearItems();
         Talk.AddDataItem(talk?.Retell());
         var button = Part<Image>("SafeAria/Center/Phase1/ButtonCard");
@@ -128,14 +128,14 @@ public sealed partial class SalonSeance
     {
         if (isCardRead || talk?.Card is not { } card) return;
         isCardRead = true;
-        Fade(phase_index == MainQuestion ? "SafeAria/Center/Phase2" : "SafeAria/Center/Phase1", false, Turn);
+        Fade(phaseIndex == MainQuestion ? "SafeAria/Center/Phase2" : "SafeAria/Center/Phase1", false, Turn);
         Fade("SafeAria/Center/Info", true, Turn);
         Fade("SafeAria/RightTop", false, Turn);
         Fade(Backdrop, Dim, Back);
         ShowCard(true);
         Room?.SetCardSoundState(card.crad, Turn);
         var level = dataMgr.GetLevelInfo();
-        analyticMgr.SalonViewCard(level.loc_level_index + 1, level.level_table_id, visit?.persname ?? "", start_salon_seance_index + 1,
+        analyticMgr.SalonViewCard(level.loc_level_index + 1, level.level_table_id, visit?.persname ?? "", startSalonSeanceIndex + 1,
             dataMgr.GetLastSalonLevel(), card.crad.ToString());
     }
 
@@ -145,9 +145,9 @@ public sealed partial class SalonSeance
         isCardRead = false;
         Fade("SafeAria/Center/Info", false, Turn);
         Fade("SafeAria/RightTop", true, Turn);
-        Fade(phase_index == MainQuestion ? "SafeAria/Center/Phase2" : "SafeAria/Center/Phase1", true, Turn);
+        Fade(phaseIndex == MainQuestion ? "SafeAria/Center/Phase2" : "SafeAria/Center/Phase1", true, Turn);
         Fade(Backdrop, 0f, Back);
-        if (phase_index == Closing) ShowCard(false);
+        if (phaseIndex == Closing) ShowCard(false);
         Play(WwiseName.salon_tarot_loop_stop, Turn); // two quick taps end the card's music before it has begun
         Play(WwiseName.salon_card_touch);
     }

@@ -12,24 +12,24 @@ public sealed partial class SalonSeance : SeanceWindow
 
     const float PatienceSeconds = 3f;
 
-    int phase_index, total_answers, count_pay;
-    PlayerItemType item_pay;
-    float tm_next_wait, total_time;
-    bool main_question_answered;
+    int phaseIndex, totalAnswers, countPay;
+    PlayerItemType itemPay;
+    float tmNextWait, totalTime;
+    bool mainQuestionAnswered;
 
-    protected override MainSalonWrapContent Shown => phase_index == MainQuestion ? MainTalk : Talk;
+    protected override MainSalonWrapContent Shown => phaseIndex == MainQuestion ? MainTalk : Talk;
 
     MainSalonWrapContent MainTalk => Part<MainSalonWrapContent>("SafeAria/Center/Phase2/Scroll View/Viewport");
 
-    public void SetData(int start_salon_seance_index, int start_salon_level_index) =>
-        (this.start_salon_seance_index, this.start_salon_level_index) = (start_salon_seance_index, start_salon_level_index);
+    public void SetData(int startSalonSeanceIndex, int startSalonLevelIndex) =>
+        (this.startSalonSeanceIndex, this.startSalonLevelIndex) = (startSalonSeanceIndex, startSalonLevelIndex);
 
     public override void Init(bool fistTime)
     {
         base.Init(fistTime);
         if (!fistTime) return;
         MainTalk.SetOnClickAction(OnWrapClick);
-        CloseButton.Node.Active = start_salon_seance_index > 0; // the first guest is heard out
+        CloseButton.Node.Active = startSalonSeanceIndex > 0; // the first guest is heard out
         Part<Label>("SafeAria/Center/Phase1/PersName/Text").Text = LocalizationUtility.Get(visit?.persname ?? "");
         foreach (var later in (ReadOnlySpan<string>)["Phase2", "Phase3", "Info", "Phase1/ButtonCard", "TapToContinueText"])
             Part("SafeAria/Center").Part(later).Active = false;
@@ -44,40 +44,40 @@ public sealed partial class SalonSeance : SeanceWindow
     {
         base.OnUpdate();
         var delta = App.Clock.Delta;
-        total_time += delta;
+        totalTime += delta;
         MainTalk.Run(delta);
-        if (tm_next_wait > 0f && (tm_next_wait -= delta) <= 0f) Breathe(TapHint);
+        if (tmNextWait > 0f && (tmNextWait -= delta) <= 0f) Breathe(TapHint);
     }
 
     public void OnClickNextPhase2() => OnWrapClick();
 
-    protected override void AddNextNode(int port_index, float tm_wait)
+    protected override void AddNextNode(int portIndex, float tmWait)
     {
-        if (main_question_answered)
+        if (mainQuestionAnswered)
         {
-            main_question_answered = false;
+            mainQuestionAnswered = false;
             OnPhase4();
-            (port_index, tm_wait) = (0, .35f);
+            (portIndex, tmWait) = (0, .35f);
             if (visit is not null) Play(visit.money_reward > visit.rep_reward ? WwiseName.salon_money_drone : WwiseName.salon_karma_drone);
         }
-        base.AddNextNode(port_index, tm_wait);
+        base.AddNextNode(portIndex, tmWait);
     }
 
     protected override void Hear(NodeInfo[] said)
     {
         base.Hear(said);
         if (said is [{ type: TextGraph.NodeType.action } card, ..]) Part<Label>("SafeAria/Center/Info/Image/Text").Text = LocalizationUtility.Get(card.key);
-        HintAfterWait(!is_question);
+        HintAfterWait(!isQuestion);
     }
 
     /// <summary>The gifts, the way of the story and the salon's growth are kept in one step; the balance then only shows them.</summary>
     protected override void OnSeanceComplete()
     {
-        if (seance_complete) return;
+        if (seanceComplete) return;
         SetComplete();
         HintAfterWait(false);
         var balance = wndMgr.CreateWindow<SalonComplete>(WndType.dialog);
-        balance.SetData(visit?.rep_reward ?? 0, visit?.money_reward ?? 0, start_salon_seance_index, start_salon_level_index, SalonSeanceType.seance);
+        balance.SetData(visit?.rep_reward ?? 0, visit?.money_reward ?? 0, startSalonSeanceIndex, startSalonLevelIndex, SalonSeanceType.seance);
         if (IsCurrent)
         {
             balance.SetGift(gifts.Find(static gift => gift.Key != PlayerItemType.none));
@@ -89,9 +89,9 @@ public sealed partial class SalonSeance : SeanceWindow
     public void OnCloseClick()
     {
         if (wndMgr.IsSeanceCardMove()) return;
-        CDebug.LogFormat("salon seance problem: onclose seance_complete={0}", seance_complete);
-        if (seance_complete) CloseByComplete();
-        else SetPreviousWnd<SalonConfirmQuit>(WndType.dialog).SetData(count_pay > 0);
+        CDebug.LogFormat("salon seance problem: onclose seance_complete={0}", seanceComplete);
+        if (seanceComplete) CloseByComplete();
+        else SetPreviousWnd<SalonConfirmQuit>(WndType.dialog).SetData(countPay > 0);
     }
 
     /// <summary>Puts the card away that is being read; otherwise it does what the X does, while that can be pressed.</summary>
@@ -103,14 +103,14 @@ public sealed partial class SalonSeance : SeanceWindow
 
     public override void BeforeClose()
     {
-        if (seance_complete) return;
+        if (seanceComplete) return;
         dataMgr.ForgetPaidSalonAnswer(); // the player was told that it is gone
         base.BeforeClose();
         OnEndAnalytic();
     }
 
     /// <summary>This visit is the next in the player's story, and not one that he has behind him.</summary>
-    bool IsCurrent => start_salon_seance_index == dataMgr.GetPlayerSalonSeanceIndex() && !dataMgr.IsPlayerSalonSeanceComplete();
+    bool IsCurrent => startSalonSeanceIndex == dataMgr.GetPlayerSalonSeanceIndex() && !dataMgr.IsPlayerSalonSeanceComplete();
 
     Button CloseButton => Part<Button>("SafeAria/RightTop/Container/ButtonX");
 
@@ -118,7 +118,7 @@ public sealed partial class SalonSeance : SeanceWindow
 
     void HintAfterWait(bool wait)
     {
-        tm_next_wait = wait ? PatienceSeconds : 0f;
+        tmNextWait = wait ? PatienceSeconds : 0f;
         if (TapHint.Node.Active) Fade(TapHint, 0f, .1f);
     }
 }

@@ -4,16 +4,16 @@ public sealed class SalonSeanceCard : SpreadWindow
     const float PicksAfter = 3f, FliesAfter = 5f, ReadAfter = 6f, TapAfter = 6.5f, Leaves = .3f; // seconds
     const int LastCard = 14; // of those that may be drawn
 
-    Rectangle? seance_card_parent;
-    Vector2 seance_card_pos;
-    SalonCards card_type;
+    Rectangle? seanceCardParent;
+    Vector2 seanceCardPos;
+    SalonCards cardType;
     string key = "";
-    bool anim_complete, click_ready;
+    bool animComplete, clickReady;
 
     protected override Node Table => Body;
 
-    public void SetCardPos(Rectangle parent, float local_pos_x, float local_pos_y, SalonCards card_type, string key) =>
-        (seance_card_parent, seance_card_pos, this.card_type, this.key) = (parent, new(local_pos_x, local_pos_y), card_type, key);
+    public void SetCardPos(Rectangle parent, float localPosX, float localPosY, SalonCards cardType, string key) =>
+        (seanceCardParent, seanceCardPos, this.cardType, this.key) = (parent, new(localPosX, localPosY), cardType, key);
 
     public override void Init(bool fistTime)
     {
@@ -23,7 +23,7 @@ public sealed class SalonSeanceCard : SpreadWindow
         Part<Group>("Center").Alpha = Part<Group>("HandTop").Alpha = Part<Group>("FlyCard").Alpha = 0f;
     }
 
-    public override bool BeforeCloseCheck() => anim_complete;
+    public override bool BeforeCloseCheck() => animComplete;
 
     protected override void OnAfterActive()
     {
@@ -38,27 +38,27 @@ public sealed class SalonSeanceCard : SpreadWindow
         });
         After(FliesAfter, () =>
         {
-            if (seance_card_parent is not { } parent) return;
-            var to = wndMgr.WorldToUISpace(new(parent.Node.ToWorld(seance_card_pos), 0f));
-            wndMgr.CreateSeanceCardMove(LiftCard(picked), parent, to.X, to.Y, card_type);
+            if (seanceCardParent is not { } parent) return;
+            var to = wndMgr.WorldToUISpace(new(parent.Node.ToWorld(seanceCardPos), 0f));
+            wndMgr.CreateSeanceCardMove(LiftCard(picked), parent, to.X, to.Y, cardType);
         });
         After(ReadAfter, () => Fade("Info", true, Quick));
         After(TapAfter, () =>
         {
             Fade("TapToContinueText", true, Quick);
-            click_ready = true;
+            clickReady = true;
         });
     }
 
     public void OnClick()
     {
-        if (!click_ready) return;
-        click_ready = false;
+        if (!clickReady) return;
+        clickReady = false;
         Room?.MovePersLocToPhase2();
-        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, all.Alpha, 0f, Quick, checkobj: true).OnComplete(Node, () =>
+        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, all.Alpha, 0f, Quick, checkObj: true).OnComplete(Node, () =>
         {
             wndMgr.SetSeanceCardMovelick();
-            anim_complete = true;
+            animComplete = true;
             wndMgr.GetWindowObj<SalonSeance>()?.OnPhase2();
             CloseWindow();
         });

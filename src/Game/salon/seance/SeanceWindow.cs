@@ -8,21 +8,21 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 {
     const float BeginsAfter = .5f, EmotionAfter = .8f, ClosesAfter = 1f, FadesOut = .5f; // seconds
 
-    protected int start_salon_seance_index, start_salon_level_index;
+    protected int startSalonSeanceIndex, startSalonLevelIndex;
     protected CSVSalonSeanceData? visit;
     protected SeanceTalk? talk;
 
     /// <summary>Taps and answers count.</summary>
-    protected bool can_click;
+    protected bool canClick;
 
     /// <summary>Something waits to be chosen, so a tap beside it doesn't go on.</summary>
-    protected bool is_question;
+    protected bool isQuestion;
 
     /// <summary>All is booked, or the player has left: the window may close.</summary>
-    protected bool seance_complete;
+    protected bool seanceComplete;
 
-    bool can_close_by_complete;
-    float tm_wait_close_by_complete;
+    bool canCloseByComplete;
+    float tmWaitCloseByComplete;
     double answersFrom;
 
     protected override Node Table => Part("SafeAria/Center/Phase3");
@@ -35,7 +35,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        dataMgr.TryGetSalonSeanceData(start_salon_seance_index, out visit);
+        dataMgr.TryGetSalonSeanceData(startSalonSeanceIndex, out visit);
         Talk.SetOnClickAction(OnWrapClick);
         Part("SafeAria/Center/Phase3/Info").Active = Part("SafeAria/Center/Phase3/TapToContinueText").Active = false;
         Part<Group>("SafeAria/Center/Phase3/Center").Alpha = Part<Group>("SafeAria/Center/Phase3/FlyCard").Alpha = 0f;
@@ -48,24 +48,24 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         Room?.SwitchPersSoundEmotion(visit?.persname ?? "");
         After(BeginsAfter, () =>
         {
-            can_click = true;
+            canClick = true;
             AddNextNode(0, 0f);
         });
     }
 
-    public override bool BeforeCloseCheck() => seance_complete;
+    public override bool BeforeCloseCheck() => seanceComplete;
 
-    public override void ApplySafeArea(Area safe_rec)
+    public override void ApplySafeArea(Area safeRec)
     {
-        last_safe_area = safe_rec;
-        WindowMgr.ApplySafeArea(Part("SafeAria").Rect, safe_rec);
+        lastSafeArea = safeRec;
+        WindowMgr.ApplySafeArea(Part("SafeAria").Rect, safeRec);
     }
 
     protected override void OnUpdate()
     {
         Talk.Run(App.Clock.Delta);
-        if (can_close_by_complete) tm_wait_close_by_complete -= App.Clock.Delta;
-        if (last_safe_area != GetSafeArea()) ApplyMainSafeArea();
+        if (canCloseByComplete) tmWaitCloseByComplete -= App.Clock.Delta;
+        if (lastSafeArea != GetSafeArea()) ApplyMainSafeArea();
     }
 
     protected override void OnClose()
@@ -80,16 +80,16 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     /// <summary>A tap on the talk: it goes on. What still comes is there at once, so that nothing is missed by a quick finger.</summary>
     protected void OnWrapClick()
     {
-        if (can_close_by_complete)
+        if (canCloseByComplete)
         {
-            if (tm_wait_close_by_complete < 0f) CloseByComplete();
+            if (tmWaitCloseByComplete < 0f) CloseByComplete();
         }
         else if (Shown.IsBusy())
         {
             Shown.Hurry();
             HoldAnswers(.4f);
         }
-        else if (can_click && !is_question)
+        else if (canClick && !isQuestion)
         {
             AddNextNode(0, 0f);
             Play(WwiseName.ui_salon_tap);
@@ -99,23 +99,23 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     /// <summary>An answer that has just appeared under a quick finger isn't given yet.</summary>
     protected void HoldAnswers(float seconds) => answersFrom = App.Clock.Real + seconds;
 
-    protected bool MayAnswer => can_click && App.Clock.Real >= answersFrom;
+    protected bool MayAnswer => canClick && App.Clock.Real >= answersFrom;
 
     /// <summary>Shows what is said next.</summary>
-    /// <param name="port_index">The answer, if there was a question.</param>
-    protected virtual void AddNextNode(int port_index, float tm_wait)
+    /// <param name="portIndex">The answer, if there was a question.</param>
+    protected virtual void AddNextNode(int portIndex, float tmWait)
     {
-        if (talk is null || !talk.TryGoOn(port_index, out var said, out var isLast))
+        if (talk is null || !talk.TryGoOn(portIndex, out var said, out var isLast))
         {
             CDebug.LogFormat("salon seance: can't find node");
             OnSeanceComplete();
             return;
         }
         Hear(said);
-        Shown.AddDataItemMove(said, tm_wait, SideOf(said));
+        Shown.AddDataItemMove(said, tmWait, SideOf(said));
         if (isLast) OnSeanceComplete();
         if (isLast && said.Length == 0) CloseByComplete(); // the tap that asked for more is the one that ends it
-        Play(SoundOf(said), tm_wait);
+        Play(SoundOf(said), tmWait);
     }
 
     /// <summary>The guest's face and voice go with the words.</summary>
@@ -123,14 +123,14 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     {
         foreach (var entry in said)
         {
-            is_question |= entry.type is TextGraph.NodeType.question or TextGraph.NodeType.action;
+            isQuestion |= entry.type is TextGraph.NodeType.question or TextGraph.NodeType.action;
             if (entry.type != TextGraph.NodeType.speech_client) continue;
             Room?.MovePersEmotion(entry.emotion, EmotionAfter);
             Room?.SoundPersEmotion(entry.emotion, EmotionAfter);
         }
     }
 
-    public abstract void SetFlyCard(Rectangle rec_card);
+    public abstract void SetFlyCard(Rectangle recCard);
 
     protected abstract void OnSeanceComplete();
 
@@ -138,16 +138,16 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     public virtual void BeforeClose()
     {
         LeaveTable();
-        seance_complete = true;
+        seanceComplete = true;
     }
 
     /// <summary>From now on the window may go, and a tap sends it away when the last words could be read.</summary>
-    protected void SetComplete() => (seance_complete, can_close_by_complete, tm_wait_close_by_complete) = (true, true, ClosesAfter);
+    protected void SetComplete() => (seanceComplete, canCloseByComplete, tmWaitCloseByComplete) = (true, true, ClosesAfter);
 
     protected void CloseByComplete()
     {
-        can_close_by_complete = false;
-        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, all.Alpha, 0f, FadesOut, checkobj: true).OnComplete(Node, CloseWindow);
+        canCloseByComplete = false;
+        if (canvasGroup is { } all) tweenMgr.CGAlpha(all, all.Alpha, 0f, FadesOut, checkObj: true).OnComplete(Node, CloseWindow);
     }
 
     /// <summary>The room as it is while nobody is listened to.</summary>
@@ -171,7 +171,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
             talk = new(graph, visit);
             missing = Missing(visit, graph);
         }
-        if (missing.Length > 0) App.Log.Error($"The visit {start_salon_seance_index} to the salon can't begin: {missing}.");
+        if (missing.Length > 0) App.Log.Error($"The visit {startSalonSeanceIndex} to the salon can't begin: {missing}.");
         return missing.Length == 0;
     }
 
@@ -181,7 +181,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     // Nothing is given and nothing taken; the player learns why the window goes.
     void Abandon()
     {
-        seance_complete = true;
+        seanceComplete = true;
         After(BeginsAfter, () =>
         {
             LeaveTable();

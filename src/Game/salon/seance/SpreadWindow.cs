@@ -30,9 +30,9 @@ public abstract class SpreadWindow : BaseWindow
     }
 
     /// <summary>One card leaves the fan and grows on its way to the place where it is read.</summary>
-    protected Rectangle LiftCard(int card_index)
+    protected Rectangle LiftCard(int cardIndex)
     {
-        var card = Table.Part($"Center/Cards{card_index + 1:00}/Card (1)");
+        var card = Table.Part($"Center/Cards{cardIndex + 1:00}/Card (1)");
         var flying = Table.Part<Group>("FlyCard");
         Card = flying.Node;
         (Card.Position, Card.Angles, flying.Alpha) = (card.Position, card.Angles, 1f);
@@ -49,25 +49,25 @@ public abstract class SpreadWindow : BaseWindow
     }
 
     /// <summary>Shows or hides a part of the window; while it goes it is out of reach.</summary>
-    protected void Fade(string path, bool show, float tm_move, float tm_wait = 0f) => Fade(Part(path).GetOrAdd<Group>(), show ? 1f : 0f, tm_move, tm_wait);
+    protected void Fade(string path, bool show, float tmMove, float tmWait = 0f) => Fade(Part(path).GetOrAdd<Group>(), show ? 1f : 0f, tmMove, tmWait);
 
-    protected static void Fade(Group part, float alpha, float tm_move, float tm_wait = 0f)
+    protected static void Fade(Group part, float alpha, float tmMove, float tmWait = 0f)
     {
         var show = alpha > 0f;
         part.Interactable = part.TakesTouches = show;
         if (show && !part.Node.Active) (part.Alpha, part.Node.Active) = (0f, true);
-        tweenMgr.CGAlpha(part, part.Alpha, alpha, tm_move, checkobj: true).SetDelay(tm_wait).OnComplete(part.Node, () => part.Node.Active = show);
+        tweenMgr.CGAlpha(part, part.Alpha, alpha, tmMove, checkObj: true).SetDelay(tmWait).OnComplete(part.Node, () => part.Node.Active = show);
     }
 
     /// <summary>A line that asks for a tap: it comes, then it breathes between two strengths.</summary>
     protected static void Breathe(Group hint, float faint = Faint)
     {
         (hint.Node.Active, hint.TakesTouches) = (true, false);
-        tweenMgr.CGAlpha(hint, hint.Alpha, 1f, 1f, checkobj: true).SetEase(Easing.Ease.EaseInSine).OnComplete(hint.Node, () =>
-            tweenMgr.CGAlpha(hint, 1f, faint, 2f, checkobj: true).SetEase(Easing.Ease.EaseInOutSine).SetLoop(LoopType.PingPong, -1));
+        tweenMgr.CGAlpha(hint, hint.Alpha, 1f, 1f, checkObj: true).SetEase(Easing.Ease.EaseInSine).OnComplete(hint.Node, () =>
+            tweenMgr.CGAlpha(hint, 1f, faint, 2f, checkObj: true).SetEase(Easing.Ease.EaseInOutSine).SetLoop(LoopType.PingPong, -1));
     }
 
-    protected static void Play(WwiseName name, float tm_wait = 0f) => soundMgr.SendWwiseEvent(name, tm_wait, 0f);
+    protected static void Play(WwiseName name, float tmWait = 0f) => soundMgr.SendWwiseEvent(name, tmWait, 0f);
 
     protected void After(float seconds, Action action) => tweenMgr.Wait(seconds, Node, action);
 }

@@ -5,30 +5,30 @@ namespace Korva.Utilites;
 // Who is in the player's team. Each change makes a new list, so whoever was handed one may go on reading it.
 partial class ChatMgr
 {
-    Chat.User[] myroom_users = []; // most stars first
-    Chat.User[] myroom_users_dis = []; // sent away by the owner
+    Chat.User[] myRoomUsers = []; // most stars first
+    Chat.User[] myRoomUsersDis = []; // sent away by the owner
 
-    public Chat.User[] GetUsersArr() => myroom_users;
-    public uint[] GetUsersAccount() => Array.ConvertAll(myroom_users, static user => user.id);
-    public Chat.User? GetUser(uint id) => Array.Find(myroom_users, user => user.id == id);
+    public Chat.User[] GetUsersArr() => myRoomUsers;
+    public uint[] GetUsersAccount() => Array.ConvertAll(myRoomUsers, static user => user.id);
+    public Chat.User? GetUser(uint id) => Array.Find(myRoomUsers, user => user.id == id);
     public Chat.User? GetChatUserByAccountId(uint id) => GetUser(id);
     public string GetUserName(uint id) => GetUser(id)?.first_name ?? "";
     public bool IsUserExists(uint id) => GetUser(id) is not null;
-    public Chat.User? GetUserDis(uint id) => Array.Find(myroom_users_dis, user => user.id == id);
+    public Chat.User? GetUserDis(uint id) => Array.Find(myRoomUsersDis, user => user.id == id);
     public bool IsUserDisExists(uint id) => GetUserDis(id) is not null;
 
     /// <summary>All that the server knows of the team, those who were sent away included.</summary>
     public void SetUsersArr(Chat.User[] arr)
     {
-        myroom_users = ByStars(arr.Where(static user => user.rank is Chat.Rank.Creator or Chat.Rank.Member));
-        myroom_users_dis = ByStars(arr.Where(static user => user.rank is Chat.Rank.Dismissed));
+        myRoomUsers = ByStars(arr.Where(static user => user.rank is Chat.Rank.Creator or Chat.Rank.Member));
+        myRoomUsersDis = ByStars(arr.Where(static user => user.rank is Chat.Rank.Dismissed));
     }
 
-    public void AddUsersArr(Chat.User[] arr) => myroom_users = ByStars(myroom_users.Concat(arr.Where(user => !IsUserExists(user.id))));
+    public void AddUsersArr(Chat.User[] arr) => myRoomUsers = ByStars(myRoomUsers.Concat(arr.Where(user => !IsUserExists(user.id))));
 
     public void OnUserJoined(Chat.User user)
     {
-        myroom_users = ByStars(myroom_users.Where(member => member.id != user.id).Append(user)); // the list may have come first
+        myRoomUsers = ByStars(myRoomUsers.Where(member => member.id != user.id).Append(user)); // the list may have come first
         var notice = new Chat.Message
         {
             id = GetLastMsgId(), type_id = Chat.MessageType.Action, content = UserJoined, creator_name = user.first_name, user_id = GetMeAccountId(), room_id = GetMyRoomId(),
@@ -40,9 +40,9 @@ partial class ChatMgr
     public void OnUserDismiss(Chat.User? user)
     {
         if (user is null) return;
-        myroom_users = Array.FindAll(myroom_users, member => member.id != user.id);
+        myRoomUsers = Array.FindAll(myRoomUsers, member => member.id != user.id);
         if (!IsUserDisExists(user.id))
-            myroom_users_dis = [.. myroom_users_dis.Append(user).OrderBy(static gone => gone.first_name, StringComparer.CurrentCulture)];
+            myRoomUsersDis = [.. myRoomUsersDis.Append(user).OrderBy(static gone => gone.first_name, StringComparer.CurrentCulture)];
         CheckMsgByUsers();
     }
 
@@ -50,7 +50,7 @@ partial class ChatMgr
 
     /// <summary>Who owns the team when its owner goes: the member with most stars.</summary>
     public uint GetDefaultUserIdForLeave() =>
-        IsMeRoomOwner() ? Array.Find(myroom_users, user => user.id != GetMeAccountId())?.id ?? 0 : 0;
+        IsMeRoomOwner() ? Array.Find(myRoomUsers, user => user.id != GetMeAccountId())?.id ?? 0 : 0;
 
     static Chat.User[] ByStars(IEnumerable<Chat.User> users) => [.. users.OrderByDescending(static user => user.star)];
 }

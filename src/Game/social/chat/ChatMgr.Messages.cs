@@ -7,26 +7,26 @@ partial class ChatMgr
 {
     const string UserJoined = "user_joined";
 
-    Chat.Message[] chat_message = []; // the oldest first
-    Chat.Message[] chat_message_base = []; // without those who want to join: only the owner sees them
-    Chat.Message[] life_message = []; // lives that were given to the player
-    bool is_life_comming; // sic
+    Chat.Message[] chatMessage = []; // the oldest first
+    Chat.Message[] chatMessageBase = []; // without those who want to join: only the owner sees them
+    Chat.Message[] lifeMessage = []; // lives that were given to the player
+    bool isLifeComming; // sic
 
-    public Chat.Message[] GetMessageArr() => IsMeRoomOwner() ? chat_message : chat_message_base;
-    public Chat.Message? GetMessage(uint id) => Array.Find(chat_message, message => message.id == id);
+    public Chat.Message[] GetMessageArr() => IsMeRoomOwner() ? chatMessage : chatMessageBase;
+    public Chat.Message? GetMessage(uint id) => Array.Find(chatMessage, message => message.id == id);
     public bool IsMessageExists(uint id) => GetMessage(id) is not null;
 
     /// <summary>The oldest.</summary>
-    public uint GetTopMessageId() => chat_message is [var oldest, ..] ? oldest.id : 0;
+    public uint GetTopMessageId() => chatMessage is [var oldest, ..] ? oldest.id : 0;
 
     /// <summary>The newest.</summary>
-    public uint GetLastMsgId() => chat_message is [.., var newest] ? newest.id : 0;
+    public uint GetLastMsgId() => chatMessage is [.., var newest] ? newest.id : 0;
 
     /// <summary>Something new was said.</summary>
     public void AddNewMessage(Chat.Message msg)
     {
         if (IsAnsweredRequest(msg)) msg = CreateJoinedUserToClosedTeam(msg.creator_name, msg.id);
-        chat_message = [.. chat_message, msg];
+        chatMessage = [.. chatMessage, msg];
         CheckMsgByUsers();
         if (msg.type_id != Chat.MessageType.UserRequest || IsMeRoomOwner()) eventMgr.AddSender(null, EventMsgType.ChatMessage, msg);
     }
@@ -34,11 +34,11 @@ partial class ChatMgr
     /// <summary>A page of what was said before. Who has been let into a closed team shows as joined.</summary>
     public void AddNewMessage(Chat.Message[] messages)
     {
-        CDebug.LogFormat("CHAT: add message chat_message={0}", chat_message.Length);
+        CDebug.LogFormat("CHAT: add message chat_message={0}", chatMessage.Length);
         var fetched = messages.Select(static message => message.id).ToHashSet();
-        var all = messages.Concat(chat_message.Where(message => !fetched.Contains(message.id))).ToArray();
+        var all = messages.Concat(chatMessage.Where(message => !fetched.Contains(message.id))).ToArray();
         var joined = all.Where(IsAnsweredRequest).Select(request => CreateJoinedUserToClosedTeam(request.creator_name, request.id));
-        chat_message = [.. all.Concat(joined).OrderBy(static message => message.id)];
+        chatMessage = [.. all.Concat(joined).OrderBy(static message => message.id)];
         CheckMsgByUsers();
     }
 
@@ -46,51 +46,51 @@ partial class ChatMgr
     public Chat.Message AddNewMessage(string text)
     {
         var message = new Chat.Message { type_id = Chat.MessageType.Message, content = text, user_id = GetMeAccountId(), room_id = GetMyRoomId() };
-        chat_message = [.. chat_message, message];
+        chatMessage = [.. chatMessage, message];
         return message;
     }
 
-    public void RemoveMessage(uint id) => chat_message = Array.FindAll(chat_message, message => message.id != id);
+    public void RemoveMessage(uint id) => chatMessage = Array.FindAll(chatMessage, message => message.id != id);
 
     /// <summary>Somebody was turned away: his requests go.</summary>
     public void SetUserAcceptedMsg(Chat.Message reply)
     {
         CDebug.LogFormat("CHAT: found local user request id={0}", reply.id);
-        chat_message = Array.FindAll(chat_message, message => message.content != Chat.MESSAGE_USER_REQUESTED || message.user_id != reply.user_id);
+        chatMessage = Array.FindAll(chatMessage, message => message.content != Chat.MESSAGE_USER_REQUESTED || message.user_id != reply.user_id);
     }
 
     /// <summary>A request for lives has been answered.</summary>
     public void SetLifeRequestAccepted(Chat.Message reply)
     {
-        foreach (var request in chat_message)
+        foreach (var request in chatMessage)
         {
             if (request.content != Chat.MESSAGE_LIFE_REQUESTED) continue;
-            if (request.user_id == GetMeAccountId()) is_life_comming = true;
+            if (request.user_id == GetMeAccountId()) isLifeComming = true;
             if (request.id != reply.id) continue;
             request.replies = reply.replies;
             CDebug.LogFormat("CHAT: found local life request id={0}", request.id);
         }
     }
 
-    public Chat.Message[] GetLifeMessages() => life_message;
+    public Chat.Message[] GetLifeMessages() => lifeMessage;
 
     /// <summary>Somebody may have given a life since the list was fetched.</summary>
-    public bool NeedLifesUpdate() => is_life_comming;
+    public bool NeedLifesUpdate() => isLifeComming;
 
-    public void AddLifeMessages(Chat.Message[] arr) => (life_message, is_life_comming) = (arr, false);
+    public void AddLifeMessages(Chat.Message[] arr) => (lifeMessage, isLifeComming) = (arr, false);
 
-    public void OnConsumeLife(uint msg_id) => life_message = Array.FindAll(life_message, life => life.id != msg_id);
+    public void OnConsumeLife(uint msgId) => lifeMessage = Array.FindAll(lifeMessage, life => life.id != msgId);
 
     /// <summary>Leaves out what nobody needs any more: lives for those who have gone, and answered requests to join.</summary>
     void CheckMsgByUsers()
     {
-        chat_message = Array.FindAll(chat_message, message => IsValidMessageByUser(message) && message is not { type_id: Chat.MessageType.UserRequest, replies.Length: > 0 });
-        chat_message_base = Array.FindAll(chat_message, static message => message.type_id != Chat.MessageType.UserRequest);
+        chatMessage = Array.FindAll(chatMessage, message => IsValidMessageByUser(message) && message is not { type_id: Chat.MessageType.UserRequest, replies.Length: > 0 });
+        chatMessageBase = Array.FindAll(chatMessage, static message => message.type_id != Chat.MessageType.UserRequest);
     }
 
     /// <summary>While the members aren't known, everybody counts as one.</summary>
     bool IsValidMessageByUser(Chat.Message message) =>
-        message.type_id != Chat.MessageType.LifeRequest || myroom_users.Length == 0 || IsUserExists(message.user_id);
+        message.type_id != Chat.MessageType.LifeRequest || myRoomUsers.Length == 0 || IsUserExists(message.user_id);
 
     static bool IsAnsweredRequest(Chat.Message message) =>
         message is { type_id: Chat.MessageType.UserRequest, content: Chat.MESSAGE_USER_REQUESTED, replies.Length: > 0 };

@@ -7,51 +7,51 @@ partial class ChatMgr
     public void RefreshRoom()
     {
         CDebug.Log("CHAT: refresh room init");
-        _world.One<RefreshRoomUsers>().action = ChatAction.none;
+        world.One<RefreshRoomUsers>().action = ChatAction.none;
     }
 
-    public void GetChatUsers() => _world.New<ChatUserRoom>();
+    public void GetChatUsers() => world.New<ChatUserRoom>();
 
     public void GetCurrentRoom()
     {
-        CDebug.LogFormat("CHAT: ChatMgr GetCurrentRoom {0}", _world.Filter<ChatGetCurrentRoomComponent>().Count);
-        _world.One<ChatGetCurrentRoomComponent>();
+        CDebug.LogFormat("CHAT: ChatMgr GetCurrentRoom {0}", world.Filter<ChatGetCurrentRoomComponent>().Count);
+        world.One<ChatGetCurrentRoomComponent>();
     }
 
     public void GetRooms() => GetRooms(0);
 
-    /// <param name="roomid">The last team that is shown already; 0 for the first page.</param>
-    public void GetRooms(uint roomid) => AskForRooms(roomid, "");
+    /// <param name="roomId">The last team that is shown already; 0 for the first page.</param>
+    public void GetRooms(uint roomId) => AskForRooms(roomId, "");
 
     /// <param name="wildcard">Part of a team's name.</param>
     public void GetRooms(string wildcard) => AskForRooms(0, wildcard);
 
-    public void GetRoomById(uint roomid) => _world.New<ChatGetRoomComponent>().id = roomid;
+    public void GetRoomById(uint roomId) => world.New<ChatGetRoomComponent>().id = roomId;
 
     /// <param name="fromId">The oldest message that is there already; 0 for the newest page.</param>
     public void GetMessages(uint fromId, uint count)
     {
-        var request = _world.New<ChatGetMessageComponent>();
+        var request = world.New<ChatGetMessageComponent>();
         (request.lastItem, request.perPage) = (fromId, count);
     }
 
-    public void GetLifes() => _world.New<ChatGetLife>();
+    public void GetLifes() => world.New<ChatGetLife>();
 
-    public bool IsInitChatWait() => _world.Any<InitChatComponent>();
-    public bool IsRefreshRoomWait() => _world.Any<RefreshRoomUsers>();
-    public bool IsChangeRoom() => _world.Any<ChangeRoomComponent>();
-    public bool IsSetNameQueryWait() => _world.Any<ChatSetUserName>();
-    public bool IsDisUserQueryWait() => _world.Any<ChatDismissUser>();
-    public bool IsCreateRoomQueryWait() => _world.Any<ChatCreateRoomComponent>();
-    public bool IsJoinRoomQueryWait() => _world.Any<ChatJoinRoom>();
-    public bool IsLeaveRoomQueryWait() => _world.Any<ChatLeaveRoom>();
-    public bool IsCurrentRoomQueryWait() => _world.Any<ChatGetCurrentRoomComponent>();
-    public bool IsRoomUsersQueryWait() => _world.Any<ChatUserRoom>();
-    public bool IsMessangesQueryWait() => _world.Any<ChatGetMessageComponent>(); // sic
-    public bool IsGetRoomsQueryWait() => _world.Any<ChatGetRoomsComponent>();
+    public bool IsInitChatWait() => world.Any<InitChatComponent>();
+    public bool IsRefreshRoomWait() => world.Any<RefreshRoomUsers>();
+    public bool IsChangeRoom() => world.Any<ChangeRoomComponent>();
+    public bool IsSetNameQueryWait() => world.Any<ChatSetUserName>();
+    public bool IsDisUserQueryWait() => world.Any<ChatDismissUser>();
+    public bool IsCreateRoomQueryWait() => world.Any<ChatCreateRoomComponent>();
+    public bool IsJoinRoomQueryWait() => world.Any<ChatJoinRoom>();
+    public bool IsLeaveRoomQueryWait() => world.Any<ChatLeaveRoom>();
+    public bool IsCurrentRoomQueryWait() => world.Any<ChatGetCurrentRoomComponent>();
+    public bool IsRoomUsersQueryWait() => world.Any<ChatUserRoom>();
+    public bool IsMessangesQueryWait() => world.Any<ChatGetMessageComponent>(); // sic
+    public bool IsGetRoomsQueryWait() => world.Any<ChatGetRoomsComponent>();
     public bool IsRoomSearch() => IsGetRoomsQueryWait();
-    public bool IsGetLifeQueryWait() => _world.Any<ChatGetLife>();
-    public bool IsWaitConsumeLife() => _world.Any<ChatConsumeLife>();
+    public bool IsGetLifeQueryWait() => world.Any<ChatGetLife>();
+    public bool IsWaitConsumeLife() => world.Any<ChatConsumeLife>();
 
     /// <summary>The teams that are shown were searched for.</summary>
     public bool IsFound { get; private set; }
@@ -59,7 +59,7 @@ partial class ChatMgr
     void AskForRooms(uint lastItem, string wildcard)
     {
         IsFound = wildcard.Length > 0;
-        var request = _world.One<ChatGetRoomsComponent>();
+        var request = world.One<ChatGetRoomsComponent>();
         (request.lastItem, request.wildcard) = (lastItem, wildcard);
     }
 }

@@ -5,10 +5,10 @@ namespace Korva.Utilites;
 // How requests have ended, how far the start has come, and what the team window notes for the chat.
 partial class ChatMgr
 {
-    readonly EcsFilter<ChatCallbackComponent> _chatcallback = world.Filter<ChatCallbackComponent>();
-    readonly Dictionary<ChatInitState, double> init_dic = []; // when each stage was first reached, in real seconds since start
+    readonly EcsFilter<ChatCallbackComponent> chatCallback = world.Filter<ChatCallbackComponent>();
+    readonly Dictionary<ChatInitState, double> initDic = []; // when each stage was first reached, in real seconds since start
 
-    bool is_chat_wnd_active, is_update_requered, getlastmsg, getallmsg;
+    bool isChatWndActive, isUpdateRequered, getLastMsg, getAllMsg;
 
     /// <summary>A closed team has not let the player in, and he doesn't know it yet.</summary>
     public bool WasTurnedAway { get; set; }
@@ -19,7 +19,7 @@ partial class ChatMgr
     /// <param name="pos">Where on the screen it was asked for: known of lives that are given or taken.</param>
     public bool IsChatQueryCallbackExists(ChatResult result, out Vector2 pos)
     {
-        foreach (var (_, answer) in _chatcallback.Backwards)
+        foreach (var (_, answer) in chatCallback.Backwards)
         {
             if (answer.result != result) continue;
             pos = answer.pos;
@@ -32,39 +32,39 @@ partial class ChatMgr
     /// <summary>A request of one of these kinds has just come to nothing.</summary>
     public bool HasFailed(params ReadOnlySpan<ChatResult> results)
     {
-        foreach (var (_, answer) in _chatcallback)
+        foreach (var (_, answer) in chatCallback)
             foreach (var result in results)
                 if (answer.failed && answer.result == result) return true;
         return false;
     }
 
-    public void ClearCallbacks() => _world.RemoveAll<ChatCallbackComponent>();
+    public void ClearCallbacks() => world.RemoveAll<ChatCallbackComponent>();
 
     public void StartInitState()
     {
-        init_dic.Clear();
+        initDic.Clear();
         SetInitState(ChatInitState.start_init);
     }
 
-    public void SetInitState(ChatInitState state) => init_dic.TryAdd(state, SinceStart);
+    public void SetInitState(ChatInitState state) => initDic.TryAdd(state, SinceStart);
 
-    public bool IsInitStateExists(ChatInitState state) => init_dic.GetValueOrDefault(state) > .0001f;
+    public bool IsInitStateExists(ChatInitState state) => initDic.GetValueOrDefault(state) > .0001f;
 
     /// <summary>The server has answered on this connection, so whoever seems to have no team has none.</summary>
     public bool IsTeamKnown => IsChat() && IsInitStateExists(ChatInitState.get_current_room);
 
     /// <summary>The team window is open.</summary>
-    public void SetChatWndActive(bool active) => is_chat_wnd_active = active;
-    public bool IsChatWndActive() => is_chat_wnd_active;
+    public void SetChatWndActive(bool active) => isChatWndActive = active;
+    public bool IsChatWndActive() => isChatWndActive;
 
     /// <summary>Something has happened that the window must fetch when it opens.</summary>
-    public void SetUpdateRequered(bool requered) => is_update_requered = requered; // sic
-    public bool IsUpdateRequered() => is_update_requered;
+    public void SetUpdateRequered(bool requered) => isUpdateRequered = requered; // sic
+    public bool IsUpdateRequered() => isUpdateRequered;
 
-    public void SetLastMessagesFlag(bool last) => getlastmsg = last;
-    public bool IsLastMessages() => getlastmsg;
+    public void SetLastMessagesFlag(bool last) => getLastMsg = last;
+    public bool IsLastMessages() => getLastMsg;
 
     /// <summary>There are no older messages.</summary>
-    public void SetAllMessagesFlag(bool all) => getallmsg = all;
-    public bool IsAllMessages() => getallmsg;
+    public void SetAllMessagesFlag(bool all) => getAllMsg = all;
+    public bool IsAllMessages() => getAllMsg;
 }

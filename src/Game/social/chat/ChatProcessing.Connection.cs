@@ -10,8 +10,8 @@ partial class ChatProcessing
     const int LongestWait = 300; // seconds between two tries
     const float SignInPause = 3f; // the same when a window waits for it
 
-    readonly EcsFilter<DisconnectComponent> _disconnect = world.Filter<DisconnectComponent>();
-    readonly EcsFilter<ChatConnectCallback> _connect_callback = world.Filter<ChatConnectCallback>();
+    readonly EcsFilter<DisconnectComponent> disconnect = world.Filter<DisconnectComponent>();
+    readonly EcsFilter<ChatConnectCallback> connectCallback = world.Filter<ChatConnectCallback>();
     int tries; // since the line was lost
     double nextTry; // real seconds since start; 0 = none is needed
     string refused = ""; // a token that the server doesn't know any more
@@ -31,7 +31,7 @@ partial class ChatProcessing
             SignInAgain();
             return;
         }
-        if (_chat.First is not { } connection)
+        if (chatFilter.First is not { } connection)
         {
             CDebug.Log("CHAT: InitChat - fist create"); // sic
             Open(world.One<ChatComponent>(), token);
@@ -86,14 +86,14 @@ partial class ChatProcessing
     {
         CDebug.Log("CHAT: Connected OnChatConnect");
         tries = 0;
-        if (_chat.First is { } connection) connection.chatstate = ChatState.init;
+        if (chatFilter.First is { } connection) connection.chatstate = ChatState.init;
         AddChatCallBackPool(ChatResult.stopwaitinit);
         chatMgr.SetInitState(ChatInitState.open);
     }
 
     void OnTokenRefused(string reason)
     {
-        refused = _chat.First?.token ?? "";
+        refused = chatFilter.First?.token ?? "";
         OnLineLost(reason);
     }
 
@@ -101,7 +101,7 @@ partial class ChatProcessing
     {
         CDebug.LogFormat("CHAT: Event error: [{0}]", reason);
         chatMgr.OnDissconectChat();
-        if (_chat.First is { } connection) connection.chatstate = ChatState.wait;
+        if (chatFilter.First is { } connection) connection.chatstate = ChatState.wait;
         world.Apply();
         chatMgr.ClearCallbacks();
         AddChatCallback(ChatResult.stopinit);
@@ -142,9 +142,9 @@ partial class ChatProcessing
 
     void RunDisconnect()
     {
-        if (_disconnect.IsEmpty) return;
+        if (disconnect.IsEmpty) return;
         nextTry = 0f;
-        if (chatMgr.IsChat() && _chat.First is { } connection)
+        if (chatMgr.IsChat() && chatFilter.First is { } connection)
         {
             connection.chatstate = ChatState.disconnect;
             CloseLine();
@@ -155,9 +155,9 @@ partial class ChatProcessing
 
     void RunConnectCallback()
     {
-        if (_connect_callback.First is not { } wish) return;
-        if (!_chat.IsEmpty && wish.connect) ListenToServer();
-        else if (!_chat.IsEmpty) StopListening();
+        if (connectCallback.First is not { } wish) return;
+        if (!chatFilter.IsEmpty && wish.connect) ListenToServer();
+        else if (!chatFilter.IsEmpty) StopListening();
         world.RemoveAll<ChatConnectCallback>();
     }
 }

@@ -3,8 +3,8 @@ namespace Korva.Utilites;
 // What the player has won for his team's contests. Without a team or a connection nothing is sent; the server is told when it is there again.
 partial class ChatProcessing
 {
-    readonly EcsFilter<ChatContenstScoreCompleteSendComponent> _complete_contenst_score = world.Filter<ChatContenstScoreCompleteSendComponent>();
-    readonly EcsFilter<ChatContenstRewardCompleteSendComponent> _complete_contenst_reward = world.Filter<ChatContenstRewardCompleteSendComponent>();
+    readonly EcsFilter<ChatContenstScoreCompleteSendComponent> completeContenstScore = world.Filter<ChatContenstScoreCompleteSendComponent>();
+    readonly EcsFilter<ChatContenstRewardCompleteSendComponent> completeContenstReward = world.Filter<ChatContenstRewardCompleteSendComponent>();
 
     void RunContests()
     {
@@ -17,12 +17,12 @@ partial class ChatProcessing
         foreach (var score in scores.TakeAll()) SendContestScore(score, room, me);
         foreach (var reward in rewards.TakeAll()) SendContenstReward(reward, room, me);
 
-        foreach (var (entity, sent) in _complete_contenst_score)
+        foreach (var (entity, sent) in completeContenstScore)
         {
             scores.End(score => score.contest_id == sent.contenst_id);
             world.RemoveEntity(entity);
         }
-        foreach (var (entity, sent) in _complete_contenst_reward)
+        foreach (var (entity, sent) in completeContenstReward)
         {
             rewards.End(reward => reward.contest_id == sent.contenst_id);
             world.RemoveEntity(entity);

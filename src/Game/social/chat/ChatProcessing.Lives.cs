@@ -12,7 +12,7 @@ partial class ChatProcessing
         {
             CDebug.LogFormat("CHAT: send life request successful msg={0}, type={1}, reply_to={2}, user_id={3}", message.content, message.type_id, message.reply_to, message.user_id);
             chatMgr.SetLifeRequestAccepted(message);
-            if (_chat.First is { } connection)
+            if (chatFilter.First is { } connection)
             {
                 connection.user.update_time = connection.user.life_request_time = message.created_at;
                 connection.get_life_request_time = SinceStart;

@@ -10,7 +10,7 @@ partial class ChatProcessing
     {
         CDebug.LogFormat("CHAT: get current user id={0}, name={1}, update_time={2}, life_request_time={3}, life_request_timeout={4}",
             profile.id, profile.first_name, profile.update_time, profile.life_request_time, profile.life_request_timeout);
-        if (_chat.First is { } connection) (connection.user, connection.get_life_request_time) = (profile, SinceStart);
+        if (chatFilter.First is { } connection) (connection.user, connection.get_life_request_time) = (profile, SinceStart);
         AddChatCallBackPool(ChatResult.stopwaitinit);
         AddChatCallback(ChatResult.curuser);
         TellName();

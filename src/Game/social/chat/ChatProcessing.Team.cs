@@ -25,7 +25,7 @@ partial class ChatProcessing
             else
             {
                 chatMgr.OnLeaveTeam();
-                if (_chat.First is { } connection) connection.roomstate = RoomState.needcreate;
+                if (chatFilter.First is { } connection) connection.roomstate = RoomState.needcreate;
                 dataMgr.SetPlayerTeamId(0);
                 AddChatCallBackPool(ChatResult.continue_init_no_room, ChatResult.stoprefroom);
                 if (team != 0) analyticMgr.D2DTeamAction("Kicked");
@@ -127,13 +127,13 @@ partial class ChatProcessing
         });
     }
 
-    void LeaveRoom(uint nextleader)
+    void LeaveRoom(uint nextLeader)
     {
         var room = chatMgr.GetMyRoomId();
-        CDebug.LogFormat("CHAT: leave room room id={0} me_user_id={1}, nextleader={2}", room, chatMgr.GetMeAccountId(), nextleader);
+        CDebug.LogFormat("CHAT: leave room room id={0} me_user_id={1}, nextleader={2}", room, chatMgr.GetMeAccountId(), nextLeader);
         if (room == 0) LeaveFailed("no Team");
-        else if (nextleader == 0) Leave();
-        else chat.SetOwnerRoom(nextleader, room, Leave, LeaveFailed);
+        else if (nextLeader == 0) Leave();
+        else chat.SetOwnerRoom(nextLeader, room, Leave, LeaveFailed);
 
         void Leave() => chat.LeaveRoom(room, () =>
         {
@@ -156,7 +156,7 @@ partial class ChatProcessing
 
     void SetOwnRoom(Chat.Room room)
     {
-        if (_chat.First is { } connection) (connection.room, connection.roomstate) = (room, RoomState.init);
+        if (chatFilter.First is { } connection) (connection.room, connection.roomstate) = (room, RoomState.init);
         dataMgr.SetPlayerTeamId(room.id);
     }
 

@@ -11,8 +11,8 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
 {
     const float ResultTime = .3f, StepTime = 10f; // seconds
 
-    readonly EcsFilter<ChatComponent> _chat = world.Filter<ChatComponent>();
-    readonly EcsFilter<ChatCallbackComponent> _callback = world.Filter<ChatCallbackComponent>();
+    readonly EcsFilter<ChatComponent> chatFilter = world.Filter<ChatComponent>();
+    readonly EcsFilter<ChatCallbackComponent> callback = world.Filter<ChatCallbackComponent>();
     readonly sPoolInfo<ChatResult> callbackPool = new();
     readonly Chat chat = new();
 
@@ -107,7 +107,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
 
     void AgeResults()
     {
-        foreach (var (entity, record) in _callback.Backwards)
+        foreach (var (entity, record) in callback.Backwards)
             if ((record.tmCurWait += App.Clock.Delta) > ResultTime) world.RemoveEntity(entity);
     }
 

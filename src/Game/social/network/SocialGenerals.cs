@@ -34,7 +34,7 @@ public static class SocialGenerals
     // words for what opens an account: it may be in an address, but in no log
     static readonly string[] secrets = ["token", "secret", "key", "hash", "sid", "code"];
 
-    static string _url = "";
+    static string url = "";
 
     public static SocialSelector platform { get; set; }
 
@@ -47,12 +47,12 @@ public static class SocialGenerals
     public static Dictionary<string, string> urlParts { get; private set; } = [];
 
     /// <summary>Whoever waited in an earlier run waits no longer.</summary>
-    public static void Reset() => (request, Page, _url) = ([.. Enumerable.Range(0, Slots).Select(static _ => new Request())], null, "");
+    public static void Reset() => (request, Page, url) = ([.. Enumerable.Range(0, Slots).Select(static _ => new Request())], null, "");
 
     public static void Init()
     {
-        if (_url.Length > 0) return;
-        _url = GetURL();
+        if (url.Length > 0) return;
+        url = GetURL();
         GetSocial();
     }
 
@@ -66,7 +66,7 @@ public static class SocialGenerals
     public static SocialSelector GetSocial()
     {
         Init();
-        var found = platforms.FirstOrDefault(static network => _url.Contains(network.Value, StringComparison.Ordinal)).Key;
+        var found = platforms.FirstOrDefault(static network => url.Contains(network.Value, StringComparison.Ordinal)).Key;
         return platform = found == SocialSelector.none ? SocialSelector.FB : found;
     }
 

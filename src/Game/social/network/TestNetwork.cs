@@ -113,7 +113,7 @@ public static class TestNetwork
     static void Keep(string pass, NativeBridge answer)
     {
         Pass = pass;
-        TryOnDisk(() => SaveFile.Replace(PassPath, LocalSaveData.Wrap(pass, compress: false, encrypt: true, saveiter: 0).ToJson()));
+        TryOnDisk(() => SaveFile.Replace(PassPath, LocalSaveData.Wrap(pass, compress: false, encrypt: true, saveIter: 0).ToJson()));
         answer.OnVkAuthorized(pass);
     }
 

@@ -10,21 +10,21 @@ public sealed class TestSignIn : TestDialog<TestSignIn.Choice>
     public string PlayerName { get; private set; } = "";
     public string Word { get; private set; } = "";
 
-    InputField name_field => field ??= Part<InputField>("Name");
-    InputField word_field => field ??= Part<InputField>("Word");
+    InputField NameField => field ??= Part<InputField>("Name");
+    InputField WordField => field ??= Part<InputField>("Word");
 
     public override void Init(bool fistTime)
     {
-        if (fistTime) word_field.Submitted += _ => OnSignIn();
+        if (fistTime) WordField.Submitted += _ => OnSignIn();
     }
 
-    protected override void OnUpdate() => Part<Button>("ButtonSignIn").Interactable = name_field.Text.Trim().Length > 0 && word_field.Text.Length >= ShortestWord;
+    protected override void OnUpdate() => Part<Button>("ButtonSignIn").Interactable = NameField.Text.Trim().Length > 0 && WordField.Text.Length >= ShortestWord;
 
     public void OnCancel() => Answer(Choice.cancel);
 
     public void OnSignIn()
     {
-        (PlayerName, Word) = (name_field.Text.Trim(), word_field.Text);
+        (PlayerName, Word) = (NameField.Text.Trim(), WordField.Text);
         if (PlayerName.Length > 0 && Word.Length >= ShortestWord) Answer(Choice.sign_in);
     }
 }

@@ -99,7 +99,7 @@ partial class Chat
 
     static void Ask(string method, object request, Action<SocketClient> expect, Action<string> onFail)
     {
-        if (_socketClient is not { } line || !line.IsConnected())
+        if (socketClient is not { } line || !line.IsConnected())
         {
             onFail(NoConnection);
             return;

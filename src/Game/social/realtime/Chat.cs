@@ -14,24 +14,24 @@ public sealed partial class Chat : IDisposable
 
     internal const string NoConnection = "No connection available";
 
-    static SocketClient? _socketClient;
+    static SocketClient? socketClient;
 
-    public Chat() => _socketClient = SocketClient.Create(NAMESPACE_CHAT);
+    public Chat() => socketClient = SocketClient.Create(NAMESPACE_CHAT);
 
-    public static bool isConnected => _socketClient?.IsConnected() ?? false;
+    public static bool isConnected => socketClient?.IsConnected() ?? false;
 
     /// <summary>Hands out what has arrived; once a frame.</summary>
-    public static void Deliver() => _socketClient?.Deliver();
+    public static void Deliver() => socketClient?.Deliver();
 
-    public void Open(string token) => _socketClient?.Open(token);
-    public void Close() => _socketClient?.Close();
-    public void On(string eventName, Action callback) => _socketClient?.On(eventName, callback);
-    public void On<T>(string eventName, Action<T> callback) where T : notnull => _socketClient?.On(eventName, callback);
-    public void Off(string eventName) => _socketClient?.Off(eventName);
+    public void Open(string token) => socketClient?.Open(token);
+    public void Close() => socketClient?.Close();
+    public void On(string eventName, Action callback) => socketClient?.On(eventName, callback);
+    public void On<T>(string eventName, Action<T> callback) where T : notnull => socketClient?.On(eventName, callback);
+    public void Off(string eventName) => socketClient?.Off(eventName);
 
     public void Dispose()
     {
         Close();
-        _socketClient = null;
+        socketClient = null;
     }
 }

@@ -5,8 +5,8 @@ public sealed partial class PlayerTeam
 {
     const int BadgesInRow = 9;
 
-    int selbadge;
-    bool selteamtype_is_private;
+    int selBadge;
+    bool selTeamTypeIsPrivate;
 
     void PrepareFields()
     {
@@ -20,8 +20,8 @@ public sealed partial class PlayerTeam
             limit.Node.Active = name.IsFocused;
         };
         name.Ended += _ => limit.Node.Active = false;
-        search.Changed += text => Part("Teams/Search/ButtonClear").Active = text.Length > 0;
-        search.Submitted += _ => OnSearchTeam();
+        Search.Changed += text => Part("Teams/Search/ButtonClear").Active = text.Length > 0;
+        Search.Submitted += _ => OnSearchTeam();
     }
 
     /// <summary>Names are letters, digits and what stands between them; everything else isn't written at all.</summary>
@@ -50,13 +50,13 @@ public sealed partial class PlayerTeam
             return;
         }
         SetName(name);
-        if (top_group_id != 0)
+        if (topGroupId != 0)
         {
-            top_set_name = true;
+            topSetName = true;
             OnPlayerTopJoinTeam();
         }
         else if (chatMgr.IsJoinedTeam()) InitMyTeamChat();
-        else if (seltab == Tabs.createteam) InitCreateTeam();
+        else if (selTab == Tabs.createteam) InitCreateTeam();
         else InitTeams();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class PlayerTeam
     {
         Open("CreateTeam", Tabs.createteam, "players_t19");
         ShowType("CreateTeam");
-        Part<Image>("CreateTeam/Badge/Badge").Picture = GetBadge(selbadge);
+        Part<Image>("CreateTeam/Badge/Badge").Picture = GetBadge(selBadge);
         Part<Label>("CreateTeam/ButtonCreate/Coin/TextCost").Text = LocalizationUtility.GetFormatNumber(GetCreateTeamCoins());
     }
 
@@ -91,8 +91,8 @@ public sealed partial class PlayerTeam
 
     public void OnEditTeam()
     {
-        selbadge = chatMgr.GetMyRoomBadge();
-        selteamtype_is_private = chatMgr.GetMyRoom().is_private;
+        selBadge = chatMgr.GetMyRoomBadge();
+        selTeamTypeIsPrivate = chatMgr.GetMyRoom().is_private;
         Part<InputField>("EditTeam/Description/InputField").Text = chatMgr.GetMyRoomDescription();
         InitEditTeam();
     }
@@ -103,7 +103,7 @@ public sealed partial class PlayerTeam
         ShowPage("EditTeam", "players_t19");
         ShowType("EditTeam");
         Part<Label>("EditTeam/Name/TextTeamName").Text = chatMgr.GetMyRoomTitle();
-        Part<Image>("EditTeam/Badge/Badge").Picture = GetBadge(selbadge);
+        Part<Image>("EditTeam/Badge/Badge").Picture = GetBadge(selBadge);
     }
 
     public void OnSaveEditTeam() => AskForTeam(chatMgr.GetMyRoomTitle(), Part<InputField>("EditTeam/Description/InputField").Text, edit: true);
@@ -112,9 +112,9 @@ public sealed partial class PlayerTeam
 
     void AskForTeam(string title, string description, bool edit)
     {
-        CDebug.LogFormat("CHAT: {0} Team title={1}, description={2}, is_private={3}, picture={4}", edit ? "Edit" : "Create", title, description, selteamtype_is_private, selbadge);
+        CDebug.LogFormat("CHAT: {0} Team title={1}, description={2}, is_private={3}, picture={4}", edit ? "Edit" : "Create", title, description, selTeamTypeIsPrivate, selBadge);
         var request = chatMgr.CreateRoom();
-        (request.title, request.description, request.is_private, request.picture) = (title, description, selteamtype_is_private, selbadge);
+        (request.title, request.description, request.is_private, request.picture) = (title, description, selTeamTypeIsPrivate, selBadge);
         (request.showLockScreen, request.edit) = (true, edit);
     }
 
@@ -124,21 +124,21 @@ public sealed partial class PlayerTeam
     public void OnBtnETNextClick() => OnBtnCTTypeClick(false);
     public void OnBtnETPrevClick() => OnBtnCTTypeClick(false);
 
-    void OnBtnCTTypeClick(bool iscreate)
+    void OnBtnCTTypeClick(bool isCreate)
     {
-        selteamtype_is_private = !selteamtype_is_private;
-        CDebug.LogFormat("PlayerTeam: selteamtype_is_private={0}", selteamtype_is_private);
-        ShowType(iscreate ? "CreateTeam" : "EditTeam");
+        selTeamTypeIsPrivate = !selTeamTypeIsPrivate;
+        CDebug.LogFormat("PlayerTeam: selteamtype_is_private={0}", selTeamTypeIsPrivate);
+        ShowType(isCreate ? "CreateTeam" : "EditTeam");
     }
 
     void ShowType(string page) =>
-        (Part(page + "/Type/Type/TextOpened").Active, Part(page + "/Type/Type/TextClosed").Active) = (!selteamtype_is_private, selteamtype_is_private);
+        (Part(page + "/Type/Type/TextOpened").Active, Part(page + "/Type/Type/TextClosed").Active) = (!selTeamTypeIsPrivate, selTeamTypeIsPrivate);
 
     // ---- badges ----
 
-    Node grid => field ??= Part("Badges/Scroll View/Viewport/Grid");
+    Node Grid => field ??= Part("Badges/Scroll View/Viewport/Grid");
 
-    void PrepareBadges() => PrepareBadges(grid, OnSelBadges);
+    void PrepareBadges() => PrepareBadges(Grid, OnSelBadges);
 
     /// <summary>One item a badge; the last row stands in the middle.</summary>
     static void PrepareBadges(Node grid, Action<int>? select)
@@ -146,11 +146,11 @@ public sealed partial class PlayerTeam
         const float step = 210f, rowStep = 236f;
 
         var pattern = grid.Child(0);
-        for (var i = 0; i < badgenames.Length; i++)
+        for (var i = 0; i < badgeNames.Length; i++)
         {
             var item = i == 0 ? pattern : pattern.Clone(grid);
             var (row, column) = Math.DivRem(i, BadgesInRow);
-            var inRow = Math.Min(BadgesInRow, badgenames.Length - row * BadgesInRow);
+            var inRow = Math.Min(BadgesInRow, badgeNames.Length - row * BadgesInRow);
             item.LocalPosition = new((column - (inRow - 1) / 2f) * step, -row * rowStep, 0f);
             item.Part<Image>("Badge").Picture = GetBadge(i);
             var index = i;
@@ -161,16 +161,16 @@ public sealed partial class PlayerTeam
     public void OnBadgeViewClick()
     {
         ShowPage("Badges");
-        for (var i = 0; i < grid.ChildCount; i++) (grid.Child(i).Part("Check").Active, grid.Child(i).Part("Check").LocalScale) = (i == selbadge, Vector3.One);
+        for (var i = 0; i < Grid.ChildCount; i++) (Grid.Child(i).Part("Check").Active, Grid.Child(i).Part("Check").LocalScale) = (i == selBadge, Vector3.One);
     }
 
     void OnSelBadges(int index)
     {
         const float time = .35f;
 
-        if (index == selbadge) return;
-        var (old, now) = (grid.Child(Math.Clamp(selbadge, 0, grid.ChildCount - 1)).Part("Check"), grid.Child(index).Part("Check"));
-        selbadge = index;
+        if (index == selBadge) return;
+        var (old, now) = (Grid.Child(Math.Clamp(selBadge, 0, Grid.ChildCount - 1)).Part("Check"), Grid.Child(index).Part("Check"));
+        selBadge = index;
         now.Active = true;
         tweenMgr.Scale(now, new(0f, 0f, 1f), Vector3.One, time).SetEase(Easing.Ease.EaseOutBack);
         tweenMgr.Scale(old, Vector3.One, new(0f, 0f, 1f), time).SetEase(Easing.Ease.EaseInBack);
@@ -178,13 +178,13 @@ public sealed partial class PlayerTeam
 
     public void OnBadgesSaveClick()
     {
-        if (seltab == Tabs.editeam) InitEditTeam();
+        if (selTab == Tabs.editeam) InitEditTeam();
         else InitCreateTeam();
     }
 
     public void OnBadgesCancelClick()
     {
-        selbadge = chatMgr.GetMyRoomBadge();
+        selBadge = chatMgr.GetMyRoomBadge();
         OnBadgesSaveClick();
     }
 }

@@ -7,12 +7,12 @@ public sealed partial class PlayerTeam
 
     public void OnGiftsClick()
     {
-        if (seltab != Tabs.getlife) InitGiftTab();
+        if (selTab != Tabs.getlife) InitGiftTab();
     }
 
     public void OnGiftsClickNoCmd()
     {
-        if (seltab != Tabs.getlifenoteam) InitGiftNoTeam();
+        if (selTab != Tabs.getlifenoteam) InitGiftNoTeam();
     }
 
     void InitGiftTab() => InitGifts(Tabs.getlife);
@@ -33,20 +33,20 @@ public sealed partial class PlayerTeam
         var count = lives.Length;
         SetTitleText(LocalizationUtility.Get(count > 0 ? "players_t64" : "players_t65"));
         (Part("Gifts/Gifts").Active, Part("Gifts/NoGifts").Active) = (count > 0, count == 0);
-        if (count > 0) life_scroll.ReInit(count, 0, 216);
+        if (count > 0) LifeScroll.ReInit(count, 0, 216);
     }
 
     void OnConsumeLife(Vector2 place)
     {
         if (Float(Body, "Windows/Element/FlyHappy") is { } flying) flying.Position = new(place, 0f);
-        if (seltab is not (Tabs.getlife or Tabs.getlifenoteam)) return;
+        if (selTab is not (Tabs.getlife or Tabs.getlifenoteam)) return;
         var (shown, left) = (lives, chatMgr.GetLifeMessages());
         if (left.Length == 0 || left.Length != shown.Length - 1) InitLifeScroll();
         else
         {
             lives = left;
             var taken = Array.FindIndex(shown, life => !left.Contains(life));
-            life_scroll.OnSmoothHide(taken, taken);
+            LifeScroll.OnSmoothHide(taken, taken);
         }
     }
 }

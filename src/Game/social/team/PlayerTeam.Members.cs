@@ -3,24 +3,24 @@ using RealtimePlugin;
 // The player's own team: who is in it, who is sent away, and leaving it.
 public sealed partial class PlayerTeam
 {
-    uint seldismissuser, selnextleaderuser;
-    Chat.User[] myroom_users_leave = []; // who may lead after the player
+    uint selDismissUser, selNextLeaderUser;
+    Chat.User[] myRoomUsersLeave = []; // who may lead after the player
 
     void InitMyTeam()
     {
         CDebug.Log("CHAT:PlayerTeam: InitMyTeam");
         PayFirstJoin();
         Open("MyTeam", Tabs.myteam, "players_t19");
-        selnextleaderuser = 0;
+        selNextLeaderUser = 0;
         ShowTeam();
-        users_scroll.ReInit(chatMgr.GetUsersArr().Length, 0, 170);
+        UsersScroll.ReInit(chatMgr.GetUsersArr().Length, 0, 170);
     }
 
     void OnMembersChanged()
     {
-        if (seltab != Tabs.myteam || !Part("MyTeam").Active) return;
+        if (selTab != Tabs.myteam || !Part("MyTeam").Active) return;
         ShowTeam();
-        users_scroll.Grow(chatMgr.GetUsersArr().Length); // whoever looks at somebody goes on doing so
+        UsersScroll.Grow(chatMgr.GetUsersArr().Length); // whoever looks at somebody goes on doing so
     }
 
     void ShowTeam()
@@ -60,7 +60,7 @@ public sealed partial class PlayerTeam
             return;
         }
         var user = chatMgr.GetUsersArr()[index];
-        seldismissuser = user.id;
+        selDismissUser = user.id;
         ShowPage("DismissConfirm", "areyousure");
         Part<Label>("DismissConfirm/TextName").Text = user.first_name;
         Part<Image>("DismissConfirm/Portrait").Picture = Portraits.Of(user.id);
@@ -68,12 +68,12 @@ public sealed partial class PlayerTeam
 
     public void OnDismissConfirm()
     {
-        if (seldismissuser != 0) chatMgr.DismissUser(seldismissuser);
+        if (selDismissUser != 0) chatMgr.DismissUser(selDismissUser);
     }
 
     public void OnDismissCancel()
     {
-        seldismissuser = 0;
+        selDismissUser = 0;
         InitMyTeam();
     }
 
@@ -83,31 +83,31 @@ public sealed partial class PlayerTeam
     {
         CDebug.LogFormat("CHAT: PlayerTeam: InitLeaveConfirm owner={0}", chatMgr.IsMeRoomOwner());
         ShowPage("LeaveConfirm", "areyousure");
-        myroom_users_leave = [.. chatMgr.GetUsersArr().Where(static user => user.id != chatMgr.GetMyRoomOwner()).OrderBy(static user => user.star)];
+        myRoomUsersLeave = [.. chatMgr.GetUsersArr().Where(static user => user.id != chatMgr.GetMyRoomOwner()).OrderBy(static user => user.star)];
         // alone in it, a leader leaves like anybody else
-        var isLeader = chatMgr.IsMeRoomOwner() && myroom_users_leave.Length > 0;
+        var isLeader = chatMgr.IsMeRoomOwner() && myRoomUsersLeave.Length > 0;
         (Part("LeaveConfirm/Usual").Active, Part("LeaveConfirm/Leader").Active) = (!isLeader, isLeader);
         Part<Image>("LeaveConfirm/Usual/Badge").Picture = GetBadge(chatMgr.GetMyRoomBadge());
-        selnextleaderuser = isLeader ? myroom_users_leave[0].id : 0;
-        if (isLeader) leave_scroll.ReInit(myroom_users_leave.Length, 0, 170);
+        selNextLeaderUser = isLeader ? myRoomUsersLeave[0].id : 0;
+        if (isLeader) LeaveScroll.ReInit(myRoomUsersLeave.Length, 0, 170);
     }
 
     void OnNewLeaderSelect(uint id)
     {
         CDebug.LogFormat("PlayerTeam: OnNewLeaderSelect newuser={0}", id);
-        selnextleaderuser = id;
-        leave_scroll.UpdateVisible();
+        selNextLeaderUser = id;
+        LeaveScroll.UpdateVisible();
     }
 
     public void OnLeaveConfirm()
     {
         CDebug.Log("CHAT: PlayerTeam: OnLeaveConfirm");
-        chatMgr.LeaveRoom(selnextleaderuser);
+        chatMgr.LeaveRoom(selNextLeaderUser);
     }
 
     public void OnLeaveCancel()
     {
-        selnextleaderuser = 0;
+        selNextLeaderUser = 0;
         InitMyTeam();
     }
 }

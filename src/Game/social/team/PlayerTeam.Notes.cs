@@ -22,7 +22,7 @@ public sealed partial class PlayerTeam
         const float pop = .35f; // seconds
 
         if (App.Resources.Template(template)?.Create(window) is not { } note) return null;
-        tweenMgr.Scale(note, new(.3f, .3f, 1f), Vector3.One, pop, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
+        tweenMgr.Scale(note, new(.3f, .3f, 1f), Vector3.One, pop, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         note.Destroy(NoteTime);
         return note;
     }

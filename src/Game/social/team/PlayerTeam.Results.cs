@@ -12,25 +12,25 @@ public sealed partial class PlayerTeam
         ChatResult.sendmessage, ChatResult.requestlife, ChatResult.requestlifeanswer_error, ChatResult.consumelife_error,
     ];
 
-    bool lock_screen_enabled;
-    double last_time_connect_check, locked_since;
+    bool lockScreenEnabled;
+    double lastTimeConnectCheck, lockedSince;
 
     /// <summary>All results of a frame are looked at in this order, then they go.</summary>
     void CheckCallBacks()
     {
-        var isChat = seltab == Tabs.chat;
+        var isChat = selTab == Tabs.chat;
         if (Ended(ChatResult.init) && chatMgr.IsTeamKnown) OnInitCallCallback();
-        if (Ended(ChatResult.accepted) && isChat) chat_scroll.UpdateVisible();
-        if (Ended(ChatResult.users) && seltab == Tabs.myteam) OnMembersChanged();
-        if (Ended(ChatResult.disuser) && seltab == Tabs.myteam) InitMyTeam();
-        if (Ended(ChatResult.disuser_me) || Ended(ChatResult.leaveroom) && !chatMgr.IsJoinedTeam() && top_group_id == 0) OnLeft();
+        if (Ended(ChatResult.accepted) && isChat) ChatScroll.UpdateVisible();
+        if (Ended(ChatResult.users) && selTab == Tabs.myteam) OnMembersChanged();
+        if (Ended(ChatResult.disuser) && selTab == Tabs.myteam) InitMyTeam();
+        if (Ended(ChatResult.disuser_me) || Ended(ChatResult.leaveroom) && !chatMgr.IsJoinedTeam() && topGroupId == 0) OnLeft();
         if (Ended(ChatResult.createroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.editroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom_dis_error) || Ended(ChatResult.joinroom_max_error) || Ended(ChatResult.requestuser_dis_error) || Ended(ChatResult.requestuser_max_error)) OnRefused();
-        if (top_group_id != 0 && chatMgr.HasFailed(ChatResult.getroom)) OnRefused(); // it has gone
-        if (Ended(ChatResult.getrooms) && top_group_id == 0) FillTeams();
-        if (Ended(ChatResult.getlifes) && seltab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
+        if (topGroupId != 0 && chatMgr.HasFailed(ChatResult.getroom)) OnRefused(); // it has gone
+        if (Ended(ChatResult.getrooms) && topGroupId == 0) FillTeams();
+        if (Ended(ChatResult.getlifes) && selTab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();
         if (Ended(ChatResult.requestuser_error)) ShowNote("Team_YouCantJoinTeam", TeamAct.user_error);
         if (Ended(ChatResult.consumelife_isfull)) ShowNote("Team_HappyFull", TeamAct.life_full);
         if (chatMgr.IsChatQueryCallbackExists(ChatResult.consumelife, out var place)) OnConsumeLife(place);
@@ -38,17 +38,17 @@ public sealed partial class PlayerTeam
         if (Ended(ChatResult.sendmessage)) OnSent();
         if (Ended(ChatResult.incoming_requestlife_answer))
         {
-            if (isChat) chat_scroll.UpdateVisible();
-            else if (seltab == Tabs.getlife && chatMgr.NeedLifesUpdate()) chatMgr.GetLifes();
+            if (isChat) ChatScroll.UpdateVisible();
+            else if (selTab == Tabs.getlife && chatMgr.NeedLifesUpdate()) chatMgr.GetLifes();
         }
         if (chatMgr.IsChatQueryCallbackExists(ChatResult.requestlifeanswer, out place))
         {
             ShowCoins(place, dataMgr.GetConstVal(ConstType.teamCoinsLifeRequest));
-            if (isChat) chat_scroll.UpdateVisible();
+            if (isChat) ChatScroll.UpdateVisible();
         }
         if (Ended(ChatResult.room_chaged)) OnRoomChanged();
         if (chatMgr.HasFailed(wishes)) ShowNote("Team_NotDone", TeamAct.not_done);
-        if (chatMgr.WasTurnedAway && !lock_screen_enabled) TellTurnedAway();
+        if (chatMgr.WasTurnedAway && !lockScreenEnabled) TellTurnedAway();
         chatMgr.ClearCallbacks();
     }
 
@@ -62,9 +62,9 @@ public sealed partial class PlayerTeam
     /// <summary>The chat has started anew.</summary>
     void OnInitCallCallback()
     {
-        if (top_group_id != 0) OnPlayerTopCallback();
+        if (topGroupId != 0) OnPlayerTopCallback();
         else if (chatMgr.GetMyRoomId() == 0) OpenWithoutTeam();
-        else if (seltab == Tabs.getlife) InitGiftTab();
+        else if (selTab == Tabs.getlife) InitGiftTab();
         else InitMyTeamChat();
     }
 
@@ -78,14 +78,14 @@ public sealed partial class PlayerTeam
     {
         var wait = GetWait();
         var isLocked = wait.Length > 0;
-        if (isLocked != lock_screen_enabled)
+        if (isLocked != lockScreenEnabled)
         {
             if (isLocked) CDebug.Log("PlayerTeam: EnableLockScreen - > " + wait);
-            (lock_screen_enabled, locked_since) = (isLocked, SinceStart);
+            (lockScreenEnabled, lockedSince) = (isLocked, SinceStart);
             Part("LockScreen").Active = isLocked;
             Part("LockScreen/Wait").Active = false;
         }
-        else if (isLocked && SinceStart - locked_since > NoticeableWait) Part("LockScreen/Wait").Active = true;
+        else if (isLocked && SinceStart - lockedSince > NoticeableWait) Part("LockScreen/Wait").Active = true;
     }
 
     /// <summary>What the player has to wait for now; nothing when the name is empty.</summary>
@@ -98,7 +98,7 @@ public sealed partial class PlayerTeam
         : chatMgr.IsSetNameQueryWait() ? nameof(chatMgr.IsSetNameQueryWait)
         : chatMgr.IsGetLifeQueryWait() ? nameof(chatMgr.IsGetLifeQueryWait)
         : chatMgr.IsRefreshRoomWait() ? nameof(chatMgr.IsRefreshRoomWait)
-        : seltab switch
+        : selTab switch
         {
             Tabs.teams when chatMgr.IsGetRoomsQueryWait() => nameof(chatMgr.IsGetRoomsQueryWait),
             Tabs.chat when chatMgr.IsMessangesQueryWait() => nameof(chatMgr.IsMessangesQueryWait),
@@ -110,12 +110,12 @@ public sealed partial class PlayerTeam
     /// <summary>Without a connection another window tells so, and waits until it is back.</summary>
     void CheckChatConnect()
     {
-        if (SinceStart - last_time_connect_check < ConnectCheckTime) return;
-        last_time_connect_check = SinceStart;
+        if (SinceStart - lastTimeConnectCheck < ConnectCheckTime) return;
+        lastTimeConnectCheck = SinceStart;
         if (chatMgr.IsTeamKnown || chatMgr.IsInitChatWait() || !canClose) return;
         chatMgr.OnDissconectChat();
         chatMgr.InitChat();
         CloseWindow();
-        wndMgr.CreateWindow<NoInternet>(WndType.window).LeadBackToTeam(seltab == Tabs.teams ? seltab : Tabs.none);
+        wndMgr.CreateWindow<NoInternet>(WndType.window).LeadBackToTeam(selTab == Tabs.teams ? selTab : Tabs.none);
     }
 }

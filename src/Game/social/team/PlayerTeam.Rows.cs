@@ -3,7 +3,7 @@ using Korva.WrapContent;
 // What the lists of all team windows share.
 public sealed partial class PlayerTeam
 {
-    static readonly Color AfterThird = new(247 / 255f, 220 / 255f, 149 / 255f), Medal = new(58 / 255f, 20 / 255f, 32 / 255f);
+    static readonly Color afterThird = new(247 / 255f, 220 / 255f, 149 / 255f), onMedal = new(58 / 255f, 20 / 255f, 32 / 255f);
 
     /// <summary>Gives a list its kind of rows, and each row its record.</summary>
     /// <param name="records">May have become fewer while the list was shown: members leave, and a lost line takes them all.</param>
@@ -19,7 +19,7 @@ public sealed partial class PlayerTeam
     /// <summary>The first three places have medals of their own.</summary>
     public static void ShowPlace(Label position, Image medal, int index)
     {
-        (position.Text, position.Color) = ($"{index + 1}", index < 3 ? Medal : AfterThird);
+        (position.Text, position.Color) = ($"{index + 1}", index < 3 ? onMedal : afterThird);
         medal.Picture = wndMgr.GetSpriteCashe($"UI_Place{Math.Min(index + 1, 4)}");
     }
 

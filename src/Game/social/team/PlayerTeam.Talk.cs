@@ -5,41 +5,41 @@ using static Korva.Utilites.Outside;
 // The team's talk. The chat manager makes a new list with each change, so the page only has to look whether it shows the present one.
 public sealed partial class PlayerTeam
 {
-    const int limit_msg_length = 200, chat_delta = 4, UnknownHeight = 180, InboxLimit = 20;
-    const uint msgcount = 25;
+    const int LimitMsgLength = 200, ChatDelta = 4, UnknownHeight = 180, InboxLimit = 20;
+    const uint MsgCount = 25;
 
     static string draft = ""; // what the player was about to say when the window closed
 
     Chat.Message[] talk = [];
-    int[] chatheigtharr = []; // sic
+    int[] chatHeigthArr = []; // sic
     string sending = "";
-    bool writes_on;
+    bool writesOn;
     double lastTimeCheck;
 
-    WrapScroll chat_scroll => field ??= Part<WrapScroll>("Chat/Scroll View");
-    InputField chat_input => field ??= Part<InputField>("Chat/InputField");
-    Label ruler => field ??= Part<Label>("Chat/Scroll View/Content/Row/MessageMy/back/TextMess"); // of the pattern, which never shows
+    WrapScroll ChatScroll => field ??= Part<WrapScroll>("Chat/Scroll View");
+    InputField ChatInput => field ??= Part<InputField>("Chat/InputField");
+    Label Ruler => field ??= Part<Label>("Chat/Scroll View/Content/Row/MessageMy/back/TextMess"); // of the pattern, which never shows
 
     void PrepareChat()
     {
-        Fill<PTChatListItem, Chat.Message>(chat_scroll, () => talk, static (row, said) => row.SetItemData(said));
-        chat_scroll.onHeightItem = index => index < chatheigtharr.Length ? chatheigtharr[index] : UnknownHeight;
-        chat_scroll.onPull = atTop =>
+        Fill<PTChatListItem, Chat.Message>(ChatScroll, () => talk, static (row, said) => row.SetItemData(said));
+        ChatScroll.onHeightItem = index => index < chatHeigthArr.Length ? chatHeigthArr[index] : UnknownHeight;
+        ChatScroll.onPull = atTop =>
         {
-            if (atTop && !chatMgr.IsAllMessages() && !chatMgr.IsMessangesQueryWait() && chatMgr.GetTopMessageId() is not 0 and var oldest) chatMgr.GetMessages(oldest, msgcount);
+            if (atTop && !chatMgr.IsAllMessages() && !chatMgr.IsMessangesQueryWait() && chatMgr.GetTopMessageId() is not 0 and var oldest) chatMgr.GetMessages(oldest, MsgCount);
         };
-        chat_input.Limit = limit_msg_length;
-        chat_input.Text = draft;
-        chat_input.Submitted += _ =>
+        ChatInput.Limit = LimitMsgLength;
+        ChatInput.Text = draft;
+        ChatInput.Submitted += _ =>
         {
             OnChatKeyboard();
-            writes_on = true;
+            writesOn = true;
         };
     }
 
     void InitMyTeamChat()
     {
-        var wasOpen = seltab == Tabs.chat && Part("Chat").Active;
+        var wasOpen = selTab == Tabs.chat && Part("Chat").Active;
         PayFirstJoin();
         Open("Chat", Tabs.chat, "players_t21");
         InitRequestLifeBtn();
@@ -47,8 +47,8 @@ public sealed partial class PlayerTeam
         else
         {
             SetTalk(chatMgr.GetMessageArr(), 0);
-            chat_scroll.ReInit(talk.Length, 0, UnknownHeight);
-            chat_scroll.ToEnd();
+            ChatScroll.ReInit(talk.Length, 0, UnknownHeight);
+            ChatScroll.ToEnd();
             ClearChatNotify();
         }
     }
@@ -56,12 +56,12 @@ public sealed partial class PlayerTeam
     void RunTalk()
     {
         if (SinceStart - lastTimeCheck > 1f) InitRequestLifeBtn();
-        if (seltab != Tabs.chat) return;
+        if (selTab != Tabs.chat) return;
         FollowTalk();
-        if (writes_on) // Enter has sent a line, and the next one may follow
+        if (writesOn) // Enter has sent a line, and the next one may follow
         {
-            writes_on = false;
-            chat_input.Focus();
+            writesOn = false;
+            ChatInput.Focus();
         }
     }
 
@@ -70,14 +70,14 @@ public sealed partial class PlayerTeam
     {
         var now = chatMgr.GetMessageArr();
         if (now == talk) return;
-        var follows = talk.Length == 0 || chat_scroll.IsAtEnd;
+        var follows = talk.Length == 0 || ChatScroll.IsAtEnd;
         var older = talk is [var first, ..] ? Math.Max(Array.IndexOf(now, first), 0) : 0;
         var isNew = now.Length - older > talk.Length;
         SetTalk(now, older);
-        chat_scroll.Grow(now.Length, older);
-        if (follows) chat_scroll.ToEnd();
-        if (follows && isNew && chat_scroll.RowOf(now.Length - 1) is { } row)
-            tweenMgr.Scale(row, new(.3f, .3f, 1f), Vector3.One, .35f, checkobj: true);
+        ChatScroll.Grow(now.Length, older);
+        if (follows) ChatScroll.ToEnd();
+        if (follows && isNew && ChatScroll.RowOf(now.Length - 1) is { } row)
+            tweenMgr.Scale(row, new(.3f, .3f, 1f), Vector3.One, .35f, checkObj: true);
         ClearChatNotify();
     }
 
@@ -88,19 +88,19 @@ public sealed partial class PlayerTeam
         for (var i = 0; i < now.Length; i++)
         {
             var known = i - older;
-            heights[i] = known >= 0 && known < talk.Length && talk[known] == now[i] ? chatheigtharr[known] : GetMessageHeigth(now[i]);
+            heights[i] = known >= 0 && known < talk.Length && talk[known] == now[i] ? chatHeigthArr[known] : GetMessageHeigth(now[i]);
         }
-        (talk, chatheigtharr) = (now, heights);
+        (talk, chatHeigthArr) = (now, heights);
         Part("Chat/Empty").Active = now.Length == 0;
     }
 
     int GetMessageHeigth(Chat.Message message) // sic
     {
-        if (message.type_id == Chat.MessageType.Message) ruler.Text = message.content;
-        return GetHeight(message, ruler.LineCount, message.user_id == chatMgr.GetMeAccountId());
+        if (message.type_id == Chat.MessageType.Message) Ruler.Text = message.content;
+        return GetHeight(message, Ruler.LineCount, message.user_id == chatMgr.GetMeAccountId());
     }
 
-    public static int GetHeight(Chat.Message message, int lines, bool isMine) => chat_delta + (message.type_id, message.content) switch
+    public static int GetHeight(Chat.Message message, int lines, bool isMine) => ChatDelta + (message.type_id, message.content) switch
     {
         (Chat.MessageType.Message, _) => (int)MathF.Ceiling(lines * 50f * 1.4f) + 12 + (int)MathF.Ceiling((lines + 2) * .8f) + 116,
         (Chat.MessageType.UserRequest, Chat.MESSAGE_USER_REQUESTED) => 200,
@@ -119,8 +119,8 @@ public sealed partial class PlayerTeam
     /// <summary>Says what is written. It stays in its place until the server has it.</summary>
     public void OnChatKeyboard()
     {
-        var text = chat_input.Text.Trim();
-        if (text.Length == 0 || _world.Any<ChatSendMessageComponent>()) return;
+        var text = ChatInput.Text.Trim();
+        if (text.Length == 0 || World.Any<ChatSendMessageComponent>()) return;
         CDebug.LogFormat("PlayerTeam: SendMessage str={0}", text);
         sending = text;
         chatMgr.SendMessage(text);
@@ -128,7 +128,7 @@ public sealed partial class PlayerTeam
 
     void OnSent()
     {
-        if (!chatMgr.HasFailed(ChatResult.sendmessage) && chat_input.Text.Trim() == sending) chat_input.Text = "";
+        if (!chatMgr.HasFailed(ChatResult.sendmessage) && ChatInput.Text.Trim() == sending) ChatInput.Text = "";
     }
 
     // ---- tickets ----
@@ -151,7 +151,7 @@ public sealed partial class PlayerTeam
 
     public void OnLifeRequest()
     {
-        if (chatMgr.GetNetxtTimeLifeReques() > 0 || _world.Any<ChatSendLifeRequest>()) return;
+        if (chatMgr.GetNetxtTimeLifeReques() > 0 || World.Any<ChatSendLifeRequest>()) return;
         if (chatMgr.GetLifeMessages().Length < InboxLimit) chatMgr.SendLifeRequest();
         else ShowNote("Team_InboxIsFull", TeamAct.inbox_isfull);
     }
@@ -159,7 +159,7 @@ public sealed partial class PlayerTeam
     /// <summary>From the empty page of tickets to where they can be asked for.</summary>
     public void OnLifeRequestAlone()
     {
-        if (seltab == Tabs.getlife) InitMyTeamChat();
+        if (selTab == Tabs.getlife) InitMyTeamChat();
         else OnTeamsClick();
     }
 }

@@ -5,24 +5,24 @@ public sealed partial class PlayerTeam
 {
     const int LeastLetters = 3;
 
-    uint top_group_id; // a team of the leaderboard that the player wants to join; 0 for none
-    string social_name = "";
-    bool top_set_name;
-    Chat.Room shown_room = new();
+    uint topGroupId; // a team of the leaderboard that the player wants to join; 0 for none
+    string socialName = "";
+    bool topSetName;
+    Chat.Room shownRoom = new();
 
-    InputField search => field ??= Part<InputField>("Teams/Search/InputField");
+    InputField Search => field ??= Part<InputField>("Teams/Search/InputField");
 
     /// <summary>Leads from a leaderboard into a team.</summary>
-    public void FromPlayerTop(Chat.Room room, string social_name)
+    public void FromPlayerTop(Chat.Room room, string socialName)
     {
         CDebug.LogFormat("FromPlayerTop: {0}", room.id);
-        (top_group_id, this.social_name) = (room.id, social_name);
+        (topGroupId, this.socialName) = (room.id, socialName);
     }
 
     void InitTeams()
     {
         Open("Teams", Tabs.teams, "players_t40");
-        if (chatMgr.IsFound && search.Text.Length == 0) chatMgr.GetRooms(); // the search was another visit's
+        if (chatMgr.IsFound && Search.Text.Length == 0) chatMgr.GetRooms(); // the search was another visit's
         FillTeams();
         Part("Teams/NoResults").Active = false; // the answer may still be on its way
     }
@@ -31,19 +31,19 @@ public sealed partial class PlayerTeam
     {
         var count = chatMgr.GetRoomsArr().Length;
         CDebug.LogFormat("CHAT: PlayerTeam InitRoomScroll romms={0}", count); // sic
-        rooms_scroll.ReInit(count, 0, 185);
+        RoomsScroll.ReInit(count, 0, 185);
         Part("Teams/NoResults").Active = count == 0;
     }
 
     public void OnSearchTeam()
     {
-        if (search.Text.Length < LeastLetters) ShowNote("Team_Min3Chars", TeamAct.user_error);
-        else if (!chatMgr.IsRoomSearch()) chatMgr.GetRooms(search.Text);
+        if (Search.Text.Length < LeastLetters) ShowNote("Team_Min3Chars", TeamAct.user_error);
+        else if (!chatMgr.IsRoomSearch()) chatMgr.GetRooms(Search.Text);
     }
 
     public void OnClearSearch()
     {
-        search.Text = "";
+        Search.Text = "";
         chatMgr.GetRooms();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class PlayerTeam
     void InitTeamInfo(Chat.Room room)
     {
         CDebug.LogFormat("CHAT: PlayerTeam: InitTeamInfo room id={0}, playerroom={1}", room.id, chatMgr.GetMyRoomId());
-        shown_room = room;
+        shownRoom = room;
         ShowPage("TeamInfo");
         SetTitleText(room.title);
         var info = Part("TeamInfo");
@@ -89,7 +89,7 @@ public sealed partial class PlayerTeam
 
     public void OnBackInfoTeam()
     {
-        if (seltab is Tabs.join or Tabs.teams) ShowPage("Teams", "players_t40");
+        if (selTab is Tabs.join or Tabs.teams) ShowPage("Teams", "players_t40");
         else if (chatMgr.IsJoinedTeam()) InitMyTeam();
         else OnLeft(); // he has come from a leaderboard, and only knocked
     }
@@ -97,18 +97,18 @@ public sealed partial class PlayerTeam
     /// <summary>Enters an open team, and knocks at a closed one.</summary>
     public void OnJoinTeam()
     {
-        if (shown_room.id == 0 || !MayAct(TeamAct.join_team)) return;
-        CDebug.LogFormat("CHAT: PlayerTeam OnJoinTeam id={0}", shown_room.id);
-        if (shown_room.is_private) chatMgr.SendUserRequest(shown_room.id, dataMgr.GetPlayerName());
-        else chatMgr.JoinRoom(shown_room.id);
+        if (shownRoom.id == 0 || !MayAct(TeamAct.join_team)) return;
+        CDebug.LogFormat("CHAT: PlayerTeam OnJoinTeam id={0}", shownRoom.id);
+        if (shownRoom.is_private) chatMgr.SendUserRequest(shownRoom.id, dataMgr.GetPlayerName());
+        else chatMgr.JoinRoom(shownRoom.id);
     }
 
     void OnKnocked()
     {
         ShowNote("Team_JoinToClosedTeamRequest", TeamAct.team_request_succes);
         Part("TeamInfo/Grid").Active = false;
-        var asked = shown_room;
-        tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shown_room == asked && !Part("TeamInfo/Grid").Active); // in place of the line that has gone
+        var asked = shownRoom;
+        tweenMgr.Wait(NoteTime, Node, () => Part("TeamInfo/Wait").Active = shownRoom == asked && !Part("TeamInfo/Grid").Active); // in place of the line that has gone
     }
 
     /// <summary>He may have knocked days ago, and plays with others by now.</summary>
@@ -118,14 +118,14 @@ public sealed partial class PlayerTeam
         if (chatMgr.IsJoinedTeam()) return;
         Float(Body, "Windows/ToolTips/Team_TurnedAway");
         wndMgr.ShowChatNotify(false, 0f, 0f);
-        if (Part("TeamInfo").Active && !Part("TeamInfo/Grid").Active) InitTeamInfo(shown_room); // he can knock again
+        if (Part("TeamInfo").Active && !Part("TeamInfo/Grid").Active) InitTeamInfo(shownRoom); // he can knock again
     }
 
     void OnRefused()
     {
         if (MayAct(TeamAct.user_error) && Float(Body, "Windows/ToolTips/Team_YouCantJoinTeam") is { } note) note.LocalPosition = default;
-        if (top_group_id == 0) return;
-        top_group_id = 0; // the way from the leaderboard ends here
+        if (topGroupId == 0) return;
+        topGroupId = 0; // the way from the leaderboard ends here
         if (chatMgr.IsJoinedTeam()) chatMgr.InitChat();
         else OnLeft();
     }
@@ -134,26 +134,26 @@ public sealed partial class PlayerTeam
 
     void OnPlayerTopCallback()
     {
-        CDebug.LogFormat("PlayerTeam: OnPlayerTopCallback id={0}", top_group_id);
-        if (!top_set_name)
+        CDebug.LogFormat("PlayerTeam: OnPlayerTopCallback id={0}", topGroupId);
+        if (!topSetName)
         {
-            if (social_name.Length == 0)
+            if (socialName.Length == 0)
             {
                 InitEnterName();
                 return;
             }
-            if (dataMgr.GetPlayerName().Length == 0) SetName(social_name);
-            top_set_name = true;
+            if (dataMgr.GetPlayerName().Length == 0) SetName(socialName);
+            topSetName = true;
         }
         OnPlayerTopJoinTeam();
     }
 
     void OnPlayerTopJoinTeam()
     {
-        CDebug.LogFormat("PlayerTeam: OnPlayerTopJoinTeam id={0}, my_room={1}", top_group_id, chatMgr.GetMyRoomId());
+        CDebug.LogFormat("PlayerTeam: OnPlayerTopJoinTeam id={0}, my_room={1}", topGroupId, chatMgr.GetMyRoomId());
         if (!chatMgr.IsJoinedTeam()) OnJoinTeamFromPlayerTop();
-        else if (chatMgr.GetMyRoomId() == top_group_id) OnRoomChanged();
-        else if (chatMgr.GetRoom(top_group_id) is { } room) InitTeamConfirmFromTop(room);
+        else if (chatMgr.GetMyRoomId() == topGroupId) OnRoomChanged();
+        else if (chatMgr.GetRoom(topGroupId) is { } room) InitTeamConfirmFromTop(room);
         else App.Log.Error("PlayerTeam: InitTeamConfirmFromTop room is null");
     }
 
@@ -172,15 +172,15 @@ public sealed partial class PlayerTeam
     /// <summary>A closed team has to be asked, also on this way.</summary>
     public void OnJoinTeamFromPlayerTop()
     {
-        if (top_group_id == 0) return;
-        CDebug.LogFormat("PlayerTeam: ChangeRoom new id={0}", top_group_id);
-        if (chatMgr.GetRoom(top_group_id) is { is_private: true } closed)
+        if (topGroupId == 0) return;
+        CDebug.LogFormat("PlayerTeam: ChangeRoom new id={0}", topGroupId);
+        if (chatMgr.GetRoom(topGroupId) is { is_private: true } closed)
         {
-            top_group_id = 0;
+            topGroupId = 0;
             chatMgr.SendUserRequest(closed.id, dataMgr.GetPlayerName());
             InitTeamInfo(closed);
         }
-        else chatMgr.ChangeRoom(top_group_id);
+        else chatMgr.ChangeRoom(topGroupId);
     }
 
     public void OnBackPlayerTop()
@@ -191,7 +191,7 @@ public sealed partial class PlayerTeam
 
     void OnRoomChanged()
     {
-        top_group_id = 0;
+        topGroupId = 0;
         if (chatMgr.IsJoinedTeam()) InitMyTeam();
     }
 }

@@ -18,17 +18,17 @@ public sealed partial class PlayerTeam : BaseWindow
     static readonly string[] pages =
         ["Join", "CreateTeam", "Teams", "MyTeam", "Gifts", "TeamInfo", "EditTeam", "Badges", "EnterName", "Chat", "DismissConfirm", "LeaveConfirm"];
 
-    static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
+    static readonly string[] badgeNames = WindowMgr.GetUIBadgeSpriteNames();
 
-    readonly double[] act_dic = new double[Enum.GetValues<TeamAct>().Length]; // real seconds since start
-    Tabs seltab, prevtab;
+    readonly double[] actDic = new double[Enum.GetValues<TeamAct>().Length]; // real seconds since start
+    Tabs selTab, prevTab;
 
-    public static Picture? GetBadge(int index) => wndMgr.GetSpriteCompressCashe(badgenames[index >= 0 && index < badgenames.Length ? index : 0]);
+    public static Picture? GetBadge(int index) => wndMgr.GetSpriteCompressCashe(badgeNames[index >= 0 && index < badgeNames.Length ? index : 0]);
 
     /// <summary>Opens at the tickets that others have given.</summary>
-    public void SetOpenTabHappy() => seltab = chatMgr.GetMyRoomId() != 0 ? Tabs.getlife : Tabs.getlifenoteam;
+    public void SetOpenTabHappy() => selTab = chatMgr.GetMyRoomId() != 0 ? Tabs.getlife : Tabs.getlifenoteam;
 
-    public void SetSelectedTab(Tabs tabs) => (prevtab, seltab) = (seltab, tabs);
+    public void SetSelectedTab(Tabs tabs) => (prevTab, selTab) = (selTab, tabs);
 
     public override void Init(bool fistTime)
     {
@@ -62,7 +62,7 @@ public sealed partial class PlayerTeam : BaseWindow
 
     protected override void OnClose()
     {
-        draft = chat_input.Text;
+        draft = ChatInput.Text;
         chatMgr.SetChatWndActive(false);
         eventMgr.RemoveReceiver(Node);
         base.OnClose();
@@ -74,13 +74,13 @@ public sealed partial class PlayerTeam : BaseWindow
 
     void OpenFirstPage()
     {
-        if (top_group_id != 0 || seltab == Tabs.top_join_team)
+        if (topGroupId != 0 || selTab == Tabs.top_join_team)
         {
-            seltab = Tabs.top_join_team;
+            selTab = Tabs.top_join_team;
             ShowPage("");
         }
-        else if (seltab == Tabs.getlife) InitGiftTab();
-        else if (seltab == Tabs.getlifenoteam) InitGiftNoTeam();
+        else if (selTab == Tabs.getlife) InitGiftTab();
+        else if (selTab == Tabs.getlifenoteam) InitGiftNoTeam();
         else if (chatMgr.IsJoinedTeam()) InitMyTeamChat();
         else if (chatMgr.IsTeamKnown) OpenWithoutTeam();
         else
@@ -99,13 +99,13 @@ public sealed partial class PlayerTeam : BaseWindow
 
     void OpenWithoutTeam()
     {
-        if (dataMgr.IsFistTeamJoined() || seltab == Tabs.teams) InitTeams();
+        if (dataMgr.IsFistTeamJoined() || selTab == Tabs.teams) InitTeams();
         else InitJoin();
     }
 
     void StartFistQuery() // sic
     {
-        if (top_group_id != 0) chatMgr.InitChat(top_group_id);
+        if (topGroupId != 0) chatMgr.InitChat(topGroupId);
         else if (chatMgr.IsUpdateRequered())
         {
             chatMgr.SetUpdateRequered(false);
@@ -118,7 +118,7 @@ public sealed partial class PlayerTeam : BaseWindow
     void InitJoin()
     {
         Open("Join", Tabs.join, "players_t51");
-        seltab = prevtab;
+        selTab = prevTab;
         Part<Label>("Join/Text6").Text = LocalizationUtility.GetFormatKey("players_t50", LocalizationUtility.GetFormatNumber(dataMgr.GetConstVal(ConstType.rewardTeamJoin)));
     }
 
@@ -182,17 +182,17 @@ public sealed partial class PlayerTeam : BaseWindow
 
     // ---- lists ----
 
-    WrapScroll rooms_scroll => field ??= Part<WrapScroll>("Teams/Scroll View");
-    WrapScroll users_scroll => field ??= Part<WrapScroll>("MyTeam/Scroll View");
-    WrapScroll leave_scroll => field ??= Part<WrapScroll>("LeaveConfirm/Leader/Scroll View");
-    WrapScroll life_scroll => field ??= Part<WrapScroll>("Gifts/Gifts/Scroll View");
+    WrapScroll RoomsScroll => field ??= Part<WrapScroll>("Teams/Scroll View");
+    WrapScroll UsersScroll => field ??= Part<WrapScroll>("MyTeam/Scroll View");
+    WrapScroll LeaveScroll => field ??= Part<WrapScroll>("LeaveConfirm/Leader/Scroll View");
+    WrapScroll LifeScroll => field ??= Part<WrapScroll>("Gifts/Gifts/Scroll View");
 
     void PrepareLists()
     {
-        Fill<PTRoomListItem, Chat.Room>(rooms_scroll, chatMgr.GetRoomsArr, (row, room) => row.SetItemData(room, () => InitTeamInfo(row.index)));
-        Fill<PTUserListItem, Chat.User>(users_scroll, chatMgr.GetUsersArr, static (row, user) => row.SetItemData(user));
-        Fill<PTUserLeaveListItem, Chat.User>(leave_scroll, () => myroom_users_leave, (row, user) => row.SetItemData(user, selnextleaderuser, OnNewLeaderSelect));
-        Fill<PTLifeListItem, Chat.Message>(life_scroll, () => lives, static (row, life) => row.SetItemData(life));
+        Fill<PTRoomListItem, Chat.Room>(RoomsScroll, chatMgr.GetRoomsArr, (row, room) => row.SetItemData(room, () => InitTeamInfo(row.index)));
+        Fill<PTUserListItem, Chat.User>(UsersScroll, chatMgr.GetUsersArr, static (row, user) => row.SetItemData(user));
+        Fill<PTUserLeaveListItem, Chat.User>(LeaveScroll, () => myRoomUsersLeave, (row, user) => row.SetItemData(user, selNextLeaderUser, OnNewLeaderSelect));
+        Fill<PTLifeListItem, Chat.Message>(LifeScroll, () => lives, static (row, life) => row.SetItemData(life));
     }
 
     /// <summary>Three seconds have passed since this was last said or done; they begin anew.</summary>
@@ -200,8 +200,8 @@ public sealed partial class PlayerTeam : BaseWindow
     {
         const float pause = 3f;
 
-        if (act_dic[(int)act] != 0f && SinceStart - act_dic[(int)act] < pause) return false;
-        act_dic[(int)act] = SinceStart;
+        if (actDic[(int)act] != 0f && SinceStart - actDic[(int)act] < pause) return false;
+        actDic[(int)act] = SinceStart;
         return true;
     }
 }

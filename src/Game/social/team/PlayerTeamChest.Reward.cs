@@ -5,39 +5,39 @@ public sealed partial class PlayerTeamChest
 {
     const float OpeningTime = 2f, FlyTime = .5f, FlyStep = .1f, HideTime = .25f, ChangeTime = .35f; // seconds
 
-    uint reward_contest_id;
-    int reward_stage; // the one that was opened last
-    bool wait_show_next_reward;
+    uint rewardContestId;
+    int rewardStage; // the one that was opened last
+    bool waitShowNextReward;
     List<Node> prizes = [];
 
     void InitReward()
     {
-        reward_contest_id = dataMgr.GetFistChestRewardRowId();
-        contest_row = dataMgr.GetStageRowById(reward_contest_id);
+        rewardContestId = dataMgr.GetFistChestRewardRowId();
+        contestRow = dataMgr.GetStageRowById(rewardContestId);
         ShowPanels("Players", "ClaimReward");
         Part("ClaimReward/Panel/Item").Active = Part("ClaimReward/PrizeBody").Active = false;
-        InitPlayers(reward_contest_id);
+        InitPlayers(rewardContestId);
     }
 
     bool IsRewardStageExists(int stage) =>
-        !dataMgr.IsContestRewardDone(reward_contest_id, (uint)stage) && Array.Exists(dataMgr.GetChestRewardRow(reward_contest_id), reward => reward.stage == stage);
+        !dataMgr.IsContestRewardDone(rewardContestId, (uint)stage) && Array.Exists(dataMgr.GetChestRewardRow(rewardContestId), reward => reward.stage == stage);
 
     /// <summary>Opens the next chest that waits.</summary>
     void GetNextReward()
     {
-        do reward_stage++;
-        while (reward_stage <= LastStage && !IsRewardStageExists(reward_stage));
-        if (reward_stage > LastStage)
+        do rewardStage++;
+        while (rewardStage <= LastStage && !IsRewardStageExists(rewardStage));
+        if (rewardStage > LastStage)
         {
-            App.Log.Warning($"can't find reward for contest {reward_contest_id}");
+            App.Log.Warning($"can't find reward for contest {rewardContestId}");
             return;
         }
 
-        CDebug.LogFormat("PlayerTeamChest reward_stage={0}", reward_stage);
-        var goods = dataMgr.AddChestRewardToPlayer(reward_contest_id, (uint)reward_stage);
+        CDebug.LogFormat("PlayerTeamChest reward_stage={0}", rewardStage);
+        var goods = dataMgr.AddChestRewardToPlayer(rewardContestId, (uint)rewardStage);
         var prize = Part("ClaimReward/PrizeBody");
-        prize.Part<Image>("Chest").Picture = Chest(reward_stage, "_Body");
-        prize.Part<Image>("Chest/ChestHat").Picture = Chest(reward_stage, "_Hat");
+        prize.Part<Image>("Chest").Picture = Chest(rewardStage, "_Body");
+        prize.Part<Image>("Chest/ChestHat").Picture = Chest(rewardStage, "_Hat");
         prize.Part("Particles").Active = false;
         (prize.Active, prize.LocalScale) = (true, Vector3.One);
         prize.GetOrAdd<Animator>().Play("SurpricePrize"); // sic
@@ -55,8 +55,8 @@ public sealed partial class PlayerTeamChest
             var place = item.LocalPosition;
             var chest = new Vector3(item.Parent!.ToLocal(new(prize.Position.X, prize.Position.Y)), 0f);
             item.LocalScale = new(0f, 0f, 1f);
-            tweenMgr.Scale(item, new(0f, 0f, 1f), Vector3.One, FlyTime, checkobj: true).SetDelay(delay);
-            tweenMgr.Move(item, chest, place, FlyTime, checkobj: true).SetLocal(true).SetEase(Easing.Ease.EaseOutBack).SetDelay(delay);
+            tweenMgr.Scale(item, new(0f, 0f, 1f), Vector3.One, FlyTime, checkObj: true).SetDelay(delay);
+            tweenMgr.Move(item, chest, place, FlyTime, checkObj: true).SetLocal(true).SetEase(Easing.Ease.EaseOutBack).SetDelay(delay);
             delay += FlyStep;
         }
     }
@@ -64,30 +64,30 @@ public sealed partial class PlayerTeamChest
     /// <summary>The next chest, or the way out when there is none.</summary>
     public void OnRewardClick()
     {
-        if (wait_show_next_reward) return;
-        if (IsRewardStageExists(reward_stage + 1)) ShowNextReward();
+        if (waitShowNextReward) return;
+        if (IsRewardStageExists(rewardStage + 1)) ShowNextReward();
         else CloseWindow();
     }
 
     /// <summary>Nobody leaves a chest behind: the way out leads past the next one.</summary>
     public override bool BeforeCloseCheck()
     {
-        if (!canClose || wait_show_next_reward) return false;
-        if (open_act != OpenAction.get_play_reward || !IsRewardStageExists(reward_stage + 1)) return true;
+        if (!canClose || waitShowNextReward) return false;
+        if (openAct != OpenAction.get_play_reward || !IsRewardStageExists(rewardStage + 1)) return true;
         ShowNextReward();
         return false;
     }
 
     void ShowNextReward()
     {
-        wait_show_next_reward = true;
+        waitShowNextReward = true;
         InteractableCanvas(false);
         foreach (var shown in prizes.Append(Part("ClaimReward/PrizeBody")))
-            tweenMgr.Scale(shown, Vector3.One, Vector3.Zero, HideTime, checkobj: true).SetEase(Easing.Ease.EaseInBack);
+            tweenMgr.Scale(shown, Vector3.One, Vector3.Zero, HideTime, checkObj: true).SetEase(Easing.Ease.EaseInBack);
         tweenMgr.Wait(ChangeTime, Node, () =>
         {
             GetNextReward();
-            wait_show_next_reward = false;
+            waitShowNextReward = false;
             InteractableCanvas(true);
         });
     }

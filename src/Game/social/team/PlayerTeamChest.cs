@@ -13,50 +13,50 @@ public sealed partial class PlayerTeamChest : BaseWindow
 
     static readonly string[] panels = ["Players", "Process", "ClaimReward", "Finish", "Gears"];
 
-    EcsFilter<GetChestTopComplete> _tops => field ??= _world.Filter<GetChestTopComplete>();
-    OpenAction open_act;
-    Chat.StageRow contest_row = new();
+    EcsFilter<GetChestTopComplete> Tops => field ??= World.Filter<GetChestTopComplete>();
+    OpenAction openAct;
+    Chat.StageRow contestRow = new();
     Chat.User[] members = []; // when it opened: they may leave meanwhile, and whoever has left them still has his share
-    Chat.ChestRow[] chest_rows = [];
-    double last_tm_timer;
+    Chat.ChestRow[] chestRows = [];
+    double lastTmTimer;
 
     /// <summary>To be set before it opens.</summary>
-    public void SetOpenAction(OpenAction act) => open_act = act;
+    public void SetOpenAction(OpenAction act) => openAct = act;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", open_act);
-        _world.RemoveAll<GetChestTopComplete>();
+        CDebug.LogFormat("PlayerTeamChest: Init open_act={0}", openAct);
+        World.RemoveAll<GetChestTopComplete>();
         members = chatMgr.IsJoinedTeam() ? chatMgr.GetUsersArr() : [new() { id = chatMgr.GetMeAccountId() }];
         PlayerTeam.Fill<TeamChestListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), () => members, (row, user) => row.SetItemData(Of(user), user.first_name));
-        Part("ButtonTournament").Active = open_act != OpenAction.get_play_reward && dataMgr.GetCurrentGroupmentContestId() != 0;
+        Part("ButtonTournament").Active = openAct != OpenAction.get_play_reward && dataMgr.GetCurrentGroupmentContestId() != 0;
 
-        if (open_act == OpenAction.get_play_reward)
+        if (openAct == OpenAction.get_play_reward)
         {
             InitReward();
             return;
         }
-        contest_row = open_act == OpenAction.play_contest ? dataMgr.GetTeamChestStageRowUncomplete() : dataMgr.GetTeamChestStageRowCompleted();
+        contestRow = openAct == OpenAction.play_contest ? dataMgr.GetTeamChestStageRowUncomplete() : dataMgr.GetTeamChestStageRowCompleted();
         ShowPanels("Gears");
     }
 
     protected override void OnAfterActive() => tweenMgr.Wait(tmShow, Node, () =>
     {
-        if (open_act != OpenAction.get_play_reward) dataMgr.StartChestTopById(contest_row.contest_id);
-        else if (reward_stage == 0) GetNextReward();
+        if (openAct != OpenAction.get_play_reward) dataMgr.StartChestTopById(contestRow.contest_id);
+        else if (rewardStage == 0) GetNextReward();
     });
 
     protected override void OnUpdate()
     {
-        if (reward_stage > LastStage) CloseWindow(); // another device has taken it meanwhile
-        if (!_tops.IsEmpty) // also after a failure: then it shows what is known
+        if (rewardStage > LastStage) CloseWindow(); // another device has taken it meanwhile
+        if (!Tops.IsEmpty) // also after a failure: then it shows what is known
         {
-            _world.RemoveAll<GetChestTopComplete>();
-            if (open_act != OpenAction.get_play_reward) ShowContest();
+            World.RemoveAll<GetChestTopComplete>();
+            if (openAct != OpenAction.get_play_reward) ShowContest();
         }
-        if (SinceStart - last_tm_timer < TimerTime) return;
-        last_tm_timer = SinceStart;
+        if (SinceStart - lastTmTimer < TimerTime) return;
+        lastTmTimer = SinceStart;
         Part<Label>("Process/Timer/Text").Text = LocalizationUtility.GetTimeText(dataMgr.GetTeamChestTimeLeft());
     }
 
@@ -64,13 +64,13 @@ public sealed partial class PlayerTeamChest : BaseWindow
 
     void ShowContest()
     {
-        if (open_act == OpenAction.completed_contest) ShowPanels("Players", "Finish");
+        if (openAct == OpenAction.completed_contest) ShowPanels("Players", "Finish");
         else
         {
             ShowPanels("Players", "Process");
             InitProgress();
         }
-        InitPlayers(contest_row.contest_id);
+        InitPlayers(contestRow.contest_id);
     }
 
     void ShowPanels(params ReadOnlySpan<string> shown)
@@ -80,21 +80,21 @@ public sealed partial class PlayerTeamChest : BaseWindow
 
     void InitPlayers(uint contest)
     {
-        chest_rows = dataMgr.GetChestRows(contest);
+        chestRows = dataMgr.GetChestRows(contest);
         Part<WrapScroll>("Players/Scroll View").ReInit(members.Length, 0, 169);
     }
 
-    Chat.ChestRow Of(Chat.User user) => Array.Find(chest_rows, row => row.user_id == user.id) ?? new() { user_id = user.id };
+    Chat.ChestRow Of(Chat.User user) => Array.Find(chestRows, row => row.user_id == user.id) ?? new() { user_id = user.id };
 
     /// <summary>Everybody's stars count, also of those who have left the team.</summary>
     void InitProgress()
     {
-        var total = dataMgr.GetChestRows(contest_row.contest_id).Sum(static row => (long)row.score);
+        var total = dataMgr.GetChestRows(contestRow.contest_id).Sum(static row => (long)row.score);
         var slider = Part<Slider>("Process/Slider");
-        slider.Value = contest_row.range == 0 ? 0f : (float)total / contest_row.range;
-        slider.Node.Part<Label>("Text").Text = $"{total}/{contest_row.range}";
+        slider.Value = contestRow.range == 0 ? 0f : (float)total / contestRow.range;
+        slider.Node.Part<Label>("Text").Text = $"{total}/{contestRow.range}";
 
-        var stage = (int)contest_row.stage;
+        var stage = (int)contestRow.stage;
         if (stage is < 1 or > LastStage)
         {
             CDebug.Log("PlayerTeamChest: can't find chest stage");

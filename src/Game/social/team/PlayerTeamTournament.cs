@@ -6,8 +6,8 @@ public sealed class PlayerTeamTournament : BaseWindow
 {
     public enum TabType { teams, myteam }
 
-    EcsFilter<GetGrouopmenTopComplete> _tops => field ??= _world.Filter<GetGrouopmenTopComplete>();
-    TabType tab_type;
+    EcsFilter<GetGrouopmenTopComplete> Tops => field ??= World.Filter<GetGrouopmenTopComplete>();
+    TabType tabType;
     (int Place, Chat.GroupmentRow Row, Chat.Room Team)[] teams = [];
     Chat.User[] players = [];
 
@@ -24,7 +24,7 @@ public sealed class PlayerTeamTournament : BaseWindow
 
     protected override void OnUpdate()
     {
-        if (!_tops.IsEmpty) _world.RemoveAll<GetGrouopmenTopComplete>();
+        if (!Tops.IsEmpty) World.RemoveAll<GetGrouopmenTopComplete>();
         else if (!chatMgr.IsChatQueryCallbackExists(ChatResult.getrooms)) return;
         Refresh();
     }
@@ -41,7 +41,7 @@ public sealed class PlayerTeamTournament : BaseWindow
 
     void Open(TabType tab)
     {
-        tab_type = tab;
+        tabType = tab;
         var isTeams = tab == TabType.teams;
         (Part("Teams").Active, Part("Players").Active, Part("Buttons").Active, Part("Info").Active) = (isTeams, !isTeams, true, false);
         Press("ButtonTeams", isTeams);
@@ -53,7 +53,7 @@ public sealed class PlayerTeamTournament : BaseWindow
 
     void Refresh()
     {
-        if (tab_type == TabType.myteam)
+        if (tabType == TabType.myteam)
         {
             var given = dataMgr.GetChestRows(dataMgr.GetCurrentTeamChestContestId()); // the same stars count for both contests
             players = [.. chatMgr.GetUsersArr().Select(user => new Chat.User { id = user.id, first_name = user.first_name, star = (int)(Array.Find(given, row => row.user_id == user.id)?.score ?? 0) }).OrderByDescending(static user => user.star)];

@@ -18,11 +18,11 @@ public sealed class PTRoomListItem : WrapScrollItem
 /// <summary>A member with his place and stars.</summary>
 public abstract class TeamMemberItem : WrapScrollItem
 {
-    protected uint user_id;
+    protected uint userId;
 
     protected void ShowMember(Chat.User user, Label name)
     {
-        user_id = user.id;
+        userId = user.id;
         var isMe = user.id == chatMgr.GetMeAccountId();
         name.Text = isMe ? LocalizationUtility.Get("you") : user.first_name;
         var back = Node.Part("TeamMember/back");
@@ -37,49 +37,49 @@ public sealed class PTUserListItem : TeamMemberItem
 {
     const float Time = .3f;
 
-    Node delete => field ??= Node.Part("ButtonDelete");
-    bool is_bound;
+    Node Delete => field ??= Node.Part("ButtonDelete");
+    bool isBound;
 
     public void SetItemData(Chat.User user)
     {
         Bind();
-        delete.Active = false;
+        Delete.Active = false;
         ShowMember(user, Node.Part<Label>("Grid/TextName"));
         PlayerTeam.ShowLeader(Node.Part("Grid"), user.id);
     }
 
     void Bind()
     {
-        if (is_bound) return;
-        is_bound = true;
+        if (isBound) return;
+        isBound = true;
         Node.GetOrAdd<BaseButton>().SetCallback(OnEnableDeleteBtn);
-        delete.GetOrAdd<BaseButton>().SetCallback(OnLeaveUser);
+        Delete.GetOrAdd<BaseButton>().SetCallback(OnLeaveUser);
         eventMgr.AddReceiver(Node, EventMsgType.OnPTDelBtnEnable, (_, user) =>
         {
-            if (user is uint id && id != user_id) EnableDisBtn(false);
+            if (user is uint id && id != userId) EnableDisBtn(false);
         });
     }
 
     protected override void OnDestroy()
     {
-        if (is_bound) eventMgr.RemoveReceiver(Node);
+        if (isBound) eventMgr.RemoveReceiver(Node);
     }
 
     void OnEnableDeleteBtn()
     {
-        if (chatMgr.IsMeRoomOwner() && user_id != chatMgr.GetMeAccountId()) EnableDisBtn(!delete.Active);
+        if (chatMgr.IsMeRoomOwner() && userId != chatMgr.GetMeAccountId()) EnableDisBtn(!Delete.Active);
     }
 
     void EnableDisBtn(bool enable)
     {
         if (enable)
         {
-            delete.Active = true;
-            tweenMgr.Scale(delete, new(0f, 0f, 1f), Vector3.One, Time, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-            eventMgr.AddSender(Node, EventMsgType.OnPTDelBtnEnable, user_id);
+            Delete.Active = true;
+            tweenMgr.Scale(Delete, new(0f, 0f, 1f), Vector3.One, Time, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
+            eventMgr.AddSender(Node, EventMsgType.OnPTDelBtnEnable, userId);
         }
-        else if (delete.Active)
-            tweenMgr.Scale(delete, Vector3.One, new(0f, 0f, 1f), Time, checkobj: true).SetEase(Easing.Ease.EaseInBack).OnComplete(delete, () => delete.Active = false);
+        else if (Delete.Active)
+            tweenMgr.Scale(Delete, Vector3.One, new(0f, 0f, 1f), Time, checkObj: true).SetEase(Easing.Ease.EaseInBack).OnComplete(Delete, () => Delete.Active = false);
     }
 
     void OnLeaveUser()
@@ -94,17 +94,17 @@ public sealed class PTUserLeaveListItem : TeamMemberItem
 {
     uint tweenId;
 
-    public void SetItemData(Chat.User user, uint selected_id, Action<uint> onSelect)
+    public void SetItemData(Chat.User user, uint selectedId, Action<uint> onSelect)
     {
         ShowMember(user, Node.Part<Label>("TextName"));
         var check = Node.Part("Check");
-        if (selected_id != user_id) check.Active = false;
+        if (selectedId != userId) check.Active = false;
         else if (!tweenMgr.IsTweenExists(tweenId)) (check.Active, check.LocalScale) = (true, Vector3.One);
         Node.GetOrAdd<BaseButton>().SetCallback(() =>
         {
             check.Active = true;
-            tweenId = tweenMgr.Scale(check, new(.25f, .25f, 1f), Vector3.One, .35f, checkobj: true).SetEase(Easing.Ease.EaseOutBack).id;
-            onSelect(user_id);
+            tweenId = tweenMgr.Scale(check, new(.25f, .25f, 1f), Vector3.One, .35f, checkObj: true).SetEase(Easing.Ease.EaseOutBack).id;
+            onSelect(userId);
         });
     }
 }

@@ -15,10 +15,10 @@ public sealed partial class WindowMgr
     }
 
     /// <summary>From a leaderboard into one of its teams.</summary>
-    public void FromPlayerTopToTeam(Chat.Room room, string social_name)
+    public void FromPlayerTopToTeam(Chat.Room room, string socialName)
     {
         CloseActiveWnd(WndType.window);
-        OnTeam()?.FromPlayerTop(room, social_name);
+        OnTeam()?.FromPlayerTop(room, socialName);
         analyticMgr.D2DTeamAction("Open_other");
     }
 }

@@ -8,7 +8,7 @@ public sealed class TopListItem : WrapScrollItem
     const int Medals = 3;
     const float NameOverTeam = 32f, NameAlone = 2f, WayInPlaceOfStars = 610f, WayBeforeStars = 340f;
 
-    static readonly string[] badgenames = WindowMgr.GetUIBadgeSpriteNames();
+    static readonly string[] badgeNames = WindowMgr.GetUIBadgeSpriteNames();
     static readonly Color placeOfMedal = new(58 / 255f, 20 / 255f, 32 / 255f), placeOfOthers = new(247 / 255f, 220 / 255f, 149 / 255f);
 
     Routine? avatarCor;
@@ -49,7 +49,7 @@ public sealed class TopListItem : WrapScrollItem
     }
 
     public static Picture? GetBadge(Chat.Room? room) =>
-        room is null ? null : wndMgr.GetSpriteCompressCashe(badgenames[room.cover_id < badgenames.Length ? room.cover_id : 0]);
+        room is null ? null : wndMgr.GetSpriteCompressCashe(badgeNames[room.cover_id < badgeNames.Length ? room.cover_id : 0]);
 
     void Show(PlayerTop playerTop, bool isMe, Chat.Room? room, int? score, float way)
     {

@@ -3,8 +3,8 @@ namespace Korva.Utilites;
 // Adverts between levels. They keep their pauses, and who has paid for peace has it.
 partial class AdsMgr
 {
-    readonly EcsFilter<ShowInterstitialComponent> _show_interstitial = world.Filter<ShowInterstitialComponent>();
-    int local_time_ad_interstitial; // when the last pause began, in seconds of the local wall clock
+    readonly EcsFilter<ShowInterstitialComponent> showInterstitial = world.Filter<ShowInterstitialComponent>();
+    int localTimeAdInterstitial; // when the last pause began, in seconds of the local wall clock
 
     static int Now => GlobalUtilites.ToUnix(App.Clock.Now);
 
@@ -24,7 +24,7 @@ partial class AdsMgr
         if (ServiceHosts.Game is null || !IsInterstitialOn) return false;
         if (dataMgr.GetPlayerWinLevel() < server.GetPropertyValue<int>(PVServerPropertyType.inter_lvl_)
             || dataMgr.GetNoAdsBuy() || dataMgr.IsIterstitialAdsDisableByPurchase()) return false;
-        if (Now - local_time_ad_interstitial is var passed && passed >= 0 && passed < dataMgr.GetInterstitialAdsTime()) return false;
+        if (Now - localTimeAdInterstitial is var passed && passed >= 0 && passed < dataMgr.GetInterstitialAdsTime()) return false;
 
         var count = dataMgr.GetInterstitialCount();
         dataMgr.SetInterstitialCount(1);
@@ -44,11 +44,11 @@ partial class AdsMgr
 
     public bool ShowInterstitial(string placement)
     {
-        if (dataMgr.GetNoAdsBuy() || !_show_interstitial.IsEmpty) return false;
-        _world.New<ShowInterstitialComponent>().placement = placement;
-        _world.Apply();
+        if (dataMgr.GetNoAdsBuy() || !showInterstitial.IsEmpty) return false;
+        world.New<ShowInterstitialComponent>().placement = placement;
+        world.Apply();
         return true;
     }
 
-    public void SetLocalTimeAdShowInterstitial() => local_time_ad_interstitial = Now;
+    public void SetLocalTimeAdShowInterstitial() => localTimeAdInterstitial = Now;
 }

@@ -6,8 +6,8 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>();
-    readonly EcsFilter<AdsResultComplete> _result = world.Filter<AdsResultComplete>();
+    readonly EcsFilter<ShowVideoComponent> showVideo = world.Filter<ShowVideoComponent>();
+    readonly EcsFilter<AdsResultComplete> result = world.Filter<AdsResultComplete>();
 
     bool isAwaited;
 
@@ -15,15 +15,15 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
 
     public void InitAds()
     {
-        if (!_world.Any<AdsInitComponent>()) CreateCmp<AdsInitComponent>();
+        if (!world.Any<AdsInitComponent>()) CreateCmp<AdsInitComponent>();
     }
 
     /// <summary>A new request that waits to be carried out.</summary>
     public T CreateCmp<T>() where T : class, new()
     {
-        var request = _world.New<T>(out var entity);
-        _world.Add<WaitAdsComponent>(entity);
-        _world.Apply();
+        var request = world.New<T>(out var entity);
+        world.Add<WaitAdsComponent>(entity);
+        world.Apply();
         return request;
     }
 
@@ -33,7 +33,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
 
     public void ShowRewardedVideo(string placement)
     {
-        if (!_show_video.IsEmpty) return;
+        if (!showVideo.IsEmpty) return;
         ClearAdsResult();
         isAwaited = true;
         if (!dataMgr.IsRewardedVideoEnable())
@@ -41,37 +41,37 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
             Result().failed_load = true; // whoever waits must not wait for ever
             return;
         }
-        var show = _world.New<ShowVideoComponent>();
+        var show = world.New<ShowVideoComponent>();
         (show.placement, show.start_time) = (placement, App.Clock.Real);
-        _world.Apply();
+        world.Apply();
     }
 
-    public bool IsAdsReultExists() => !_result.IsEmpty; // sic, as those below
+    public bool IsAdsReultExists() => !result.IsEmpty; // sic, as those below
 
-    public bool IsAdsReultLoadFailed(out int code_error)
+    public bool IsAdsReultLoadFailed(out int codeError)
     {
-        var failed = _result.First is { failed_load: true };
-        code_error = failed ? _result[0].error_code : 0;
+        var failed = result.First is { failed_load: true };
+        codeError = failed ? result[0].error_code : 0;
         return failed;
     }
 
-    public bool IsAdsReultShowFailed(out int code_error)
+    public bool IsAdsReultShowFailed(out int codeError)
     {
-        var failed = _result.First is { failed_show: true };
-        code_error = failed ? _result[0].error_code : 0;
+        var failed = result.First is { failed_show: true };
+        codeError = failed ? result[0].error_code : 0;
         return failed;
     }
 
-    public bool IsAdsResultDissmis(out bool is_reward)
+    public bool IsAdsResultDissmis(out bool isReward)
     {
-        is_reward = _result.First is { is_dismissed: true, is_reward: true };
-        return _result.First is { is_dismissed: true };
+        isReward = result.First is { is_dismissed: true, is_reward: true };
+        return result.First is { is_dismissed: true };
     }
 
     public void ClearAdsResult()
     {
         isAwaited = false;
-        _world.RemoveAll<AdsResultComplete>();
+        world.RemoveAll<AdsResultComplete>();
     }
 
     /// <summary>A video that was asked for has ended, and its caller hasn't read how. A video's last word, or one that was only fetched ahead, is awaited by nobody.</summary>
@@ -80,7 +80,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>How the last video ended, as far as it is known.</summary>
     internal AdsResultComplete Result()
     {
-        var result = _world.One<AdsResultComplete>();
+        var result = world.One<AdsResultComplete>();
         result.tm_complete = App.Clock.Real;
         return result;
     }
@@ -88,9 +88,9 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>One advert of a kind is fetched ahead; what the service has dropped meanwhile is fetched again.</summary>
     void Load<T>(string unit) where T : class, new()
     {
-        var (all, loaded) = (_world.Filter<T>(), _world.Filter<T, CompleteAdsComponent>());
+        var (all, loaded) = (world.Filter<T>(), world.Filter<T, CompleteAdsComponent>());
         if (all.Count > loaded.Count || (!loaded.IsEmpty && Sdk.IsReady(unit))) return;
-        _world.RemoveAll<T>();
+        world.RemoveAll<T>();
         CreateCmp<T>();
     }
 }

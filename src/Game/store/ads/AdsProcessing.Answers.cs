@@ -8,8 +8,8 @@ partial class AdsProcessing : IAdsListener
     public void OnInitialized()
     {
         CDebug.Log("ads sdk initialized");
-        foreach (var (entity, _) in _world.Filter<AdsInitComponent>()) _world.Add<CompleteAdsComponent>(entity);
-        _world.Apply();
+        foreach (var (entity, _) in world.Filter<AdsInitComponent>()) world.Add<CompleteAdsComponent>(entity);
+        world.Apply();
     }
 
     public void OnLoaded(string unit)
@@ -20,8 +20,8 @@ partial class AdsProcessing : IAdsListener
 
         void Complete<T>() where T : class
         {
-            foreach (var (entity, _) in _world.Filter<T>()) _world.Add<CompleteAdsComponent>(entity);
-            _world.Apply();
+            foreach (var (entity, _) in world.Filter<T>()) world.Add<CompleteAdsComponent>(entity);
+            world.Apply();
         }
     }
 
@@ -69,13 +69,13 @@ partial class AdsProcessing : IAdsListener
     {
         if (unit == AdsSettings.Rewarded)
         {
-            _world.RemoveAll<RewardedVideoComponent>();
-            _world.RemoveAll<ShowVideoComponent>();
+            world.RemoveAll<RewardedVideoComponent>();
+            world.RemoveAll<ShowVideoComponent>();
         }
         else
         {
-            _world.RemoveAll<InterstitialComponent>();
-            _world.RemoveAll<ShowInterstitialComponent>();
+            world.RemoveAll<InterstitialComponent>();
+            world.RemoveAll<ShowInterstitialComponent>();
         }
     }
 }

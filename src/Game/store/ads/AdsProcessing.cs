@@ -6,15 +6,15 @@ public sealed partial class AdsProcessing(EcsWorld world) : IEcsSystem
     const int StartFrames = 2, ShowFrames = 4, SoundFrames = 4; // runs that pass before the service starts, an advert opens, the sound comes back
     const float Patience = 15f; // real seconds
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<AdsInitComponent, WaitAdsComponent> _wait_init = world.Filter<AdsInitComponent, WaitAdsComponent>();
-    readonly EcsFilter<AdsInitComponent, CompleteAdsComponent> _complete_init = world.Filter<AdsInitComponent, CompleteAdsComponent>();
-    readonly EcsFilter<RewardedVideoComponent, WaitAdsComponent> _wait_video = world.Filter<RewardedVideoComponent, WaitAdsComponent>();
-    readonly EcsFilter<RewardedVideoComponent, CompleteAdsComponent> _complete_video = world.Filter<RewardedVideoComponent, CompleteAdsComponent>();
-    readonly EcsFilter<ShowVideoComponent> _show_video = world.Filter<ShowVideoComponent>(EcsType<CompleteAdsComponent>.Id);
-    readonly EcsFilter<InterstitialComponent, WaitAdsComponent> _wait_interstitial = world.Filter<InterstitialComponent, WaitAdsComponent>();
-    readonly EcsFilter<InterstitialComponent, CompleteAdsComponent> _complete_interstitial = world.Filter<InterstitialComponent, CompleteAdsComponent>();
-    readonly EcsFilter<ShowInterstitialComponent> _show_interstitial = world.Filter<ShowInterstitialComponent>(EcsType<CompleteAdsComponent>.Id);
+    readonly EcsWorld world = world;
+    readonly EcsFilter<AdsInitComponent, WaitAdsComponent> waitInit = world.Filter<AdsInitComponent, WaitAdsComponent>();
+    readonly EcsFilter<AdsInitComponent, CompleteAdsComponent> completeInit = world.Filter<AdsInitComponent, CompleteAdsComponent>();
+    readonly EcsFilter<RewardedVideoComponent, WaitAdsComponent> waitVideo = world.Filter<RewardedVideoComponent, WaitAdsComponent>();
+    readonly EcsFilter<RewardedVideoComponent, CompleteAdsComponent> completeVideo = world.Filter<RewardedVideoComponent, CompleteAdsComponent>();
+    readonly EcsFilter<ShowVideoComponent> showVideo = world.Filter<ShowVideoComponent>(EcsType<CompleteAdsComponent>.Id);
+    readonly EcsFilter<InterstitialComponent, WaitAdsComponent> waitInterstitial = world.Filter<InterstitialComponent, WaitAdsComponent>();
+    readonly EcsFilter<InterstitialComponent, CompleteAdsComponent> completeInterstitial = world.Filter<InterstitialComponent, CompleteAdsComponent>();
+    readonly EcsFilter<ShowInterstitialComponent> showInterstitial = world.Filter<ShowInterstitialComponent>(EcsType<CompleteAdsComponent>.Id);
 
     (string Unit, string Placement, int Frames)? next; // the advert that is about to open
     int? silence; // runs since the advert has gone
@@ -35,49 +35,49 @@ public sealed partial class AdsProcessing(EcsWorld world) : IEcsSystem
         RunStart();
         RunNext();
         RunSound();
-        if (_show_video.First is { } video && App.Clock.Real - video.start_time > Patience) OnLoadFailed(AdsSettings.Rewarded, -1);
-        if (_complete_init.IsEmpty) return;
-        RunLoad(_wait_video, AdsSettings.Rewarded);
-        RunLoad(_wait_interstitial, AdsSettings.Interstitial);
+        if (showVideo.First is { } video && App.Clock.Real - video.start_time > Patience) OnLoadFailed(AdsSettings.Rewarded, -1);
+        if (completeInit.IsEmpty) return;
+        RunLoad(waitVideo, AdsSettings.Rewarded);
+        RunLoad(waitInterstitial, AdsSettings.Interstitial);
         RunShowVideo();
         RunShowInterstitial();
     }
 
     void RunStart()
     {
-        if (_wait_init.IsEmpty || ++_wait_init[0].First.frame_wait <= StartFrames) return;
-        _world.Remove<WaitAdsComponent>(_wait_init.FirstEntity);
+        if (waitInit.IsEmpty || ++waitInit[0].First.frame_wait <= StartFrames) return;
+        world.Remove<WaitAdsComponent>(waitInit.FirstEntity);
         adsMgr.Sdk.Initialize(AdsSettings.Key, dataMgr.IsGdprConfirm(), this);
     }
 
     void RunLoad<T>(EcsFilter<T, WaitAdsComponent> requests, string unit) where T : class
     {
         if (requests.IsEmpty) return;
-        foreach (var (entity, _, _) in requests.Backwards) _world.Remove<WaitAdsComponent>(entity);
+        foreach (var (entity, _, _) in requests.Backwards) world.Remove<WaitAdsComponent>(entity);
         adsMgr.Sdk.Load(unit);
     }
 
     void RunShowVideo()
     {
-        if (next is null && !_complete_video.IsEmpty && _show_video.First is { } show && adsMgr.IsRewardedVideoReady())
-            TakeUp(_show_video, AdsSettings.Rewarded, show.placement);
+        if (next is null && !completeVideo.IsEmpty && showVideo.First is { } show && adsMgr.IsRewardedVideoReady())
+            TakeUp(showVideo, AdsSettings.Rewarded, show.placement);
     }
 
     void RunShowInterstitial()
     {
-        if (next is not null || _complete_interstitial.IsEmpty || _show_interstitial.First is not { } show) return;
+        if (next is not null || completeInterstitial.IsEmpty || showInterstitial.First is not { } show) return;
         // it may have loaded so late that the player is in the next level
-        if (matchMgr.IsGameStarted() && matchMgr.GetExitGame() is null) _world.RemoveAll<ShowInterstitialComponent>();
+        if (matchMgr.IsGameStarted() && matchMgr.GetExitGame() is null) world.RemoveAll<ShowInterstitialComponent>();
         else if (adsMgr.Sdk.IsReady(AdsSettings.Interstitial))
         {
             adsMgr.SetLocalTimeAdShowInterstitial();
-            TakeUp(_show_interstitial, AdsSettings.Interstitial, show.placement);
+            TakeUp(showInterstitial, AdsSettings.Interstitial, show.placement);
         }
     }
 
     void TakeUp<T>(EcsFilter<T> requests, string unit, string placement) where T : class
     {
-        foreach (var (entity, _) in requests.Backwards) _world.Add<CompleteAdsComponent>(entity);
+        foreach (var (entity, _) in requests.Backwards) world.Add<CompleteAdsComponent>(entity);
         next = (unit, placement, 0);
         wndMgr.CreateWindow<LockScreen>(WndType.lockscreen);
         Suspend();

@@ -35,11 +35,11 @@ public sealed class RewardedVideo
         }
         if (!isAsked || !adsMgr.IsAdsReultExists()) return End.none;
 
-        var seen = adsMgr.IsAdsResultDissmis(out var is_reward) && !adsMgr.IsAdsReultLoadFailed(out _) && !adsMgr.IsAdsReultShowFailed(out _);
+        var seen = adsMgr.IsAdsResultDissmis(out var isReward) && !adsMgr.IsAdsReultLoadFailed(out _) && !adsMgr.IsAdsReultShowFailed(out _);
         isAsked = false;
         wndMgr.CloseWindow<LockScreen>();
         adsMgr.ClearAdsResult();
-        if (seen) return is_reward ? End.rewarded : End.unrewarded;
+        if (seen) return isReward ? End.rewarded : End.unrewarded;
         failed = App.Clock.Real;
         return End.none;
     }

@@ -7,21 +7,21 @@ public sealed class ProductBag
 
     public sealed record Product(ProductType Type, string Sku, bool IsConsumable);
 
-    readonly List<Product> _products = [];
+    readonly List<Product> products = [];
 
     public ProductBag AddInApp(string sku, bool isConsumable) => Add(new(ProductType.InApp, sku, isConsumable));
 
     public ProductBag AddSubs(string sku) => Add(new(ProductType.Subs, sku, IsConsumable: false));
 
-    public IReadOnlyList<Product> FindAllInApp() => _products.FindAll(static product => product.Type == ProductType.InApp);
+    public IReadOnlyList<Product> FindAllInApp() => products.FindAll(static product => product.Type == ProductType.InApp);
 
-    public IReadOnlyList<Product> FindAllSubs() => _products.FindAll(static product => product.Type == ProductType.Subs);
+    public IReadOnlyList<Product> FindAllSubs() => products.FindAll(static product => product.Type == ProductType.Subs);
 
-    public IReadOnlyList<Product> GetAll() => _products;
+    public IReadOnlyList<Product> GetAll() => products;
 
     ProductBag Add(Product product)
     {
-        _products.Add(product);
+        products.Add(product);
         return this;
     }
 }

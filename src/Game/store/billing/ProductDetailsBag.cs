@@ -7,11 +7,11 @@ public sealed class ProductDetailsBag
     /// <param name="PriceAmount">In thousandths: 7990.</param>
     public sealed record ProductDetails(string Title, string Sku, string Price, string PriceCurrencyCode, long PriceAmount, string Description);
 
-    readonly List<ProductDetails> _productDetails = [];
+    readonly List<ProductDetails> productDetails = [];
 
-    public void Add(ProductDetails details) => _productDetails.Add(details);
+    public void Add(ProductDetails details) => productDetails.Add(details);
 
-    public IReadOnlyList<ProductDetails> GetAll() => _productDetails;
+    public IReadOnlyList<ProductDetails> GetAll() => productDetails;
 
-    public ProductDetails? Get(string sku) => _productDetails.Find(details => details.Sku == sku);
+    public ProductDetails? Get(string sku) => productDetails.Find(details => details.Sku == sku);
 }

@@ -10,9 +10,9 @@ public sealed class PurchaseBag
         public static readonly Purchase None = new("", "", "", "", "", false);
     }
 
-    readonly List<Purchase> _purchases = [];
+    readonly List<Purchase> purchases = [];
 
-    public void Add(Purchase purchase) => _purchases.Add(purchase);
+    public void Add(Purchase purchase) => purchases.Add(purchase);
 
-    public IReadOnlyList<Purchase> GetAll() => _purchases;
+    public IReadOnlyList<Purchase> GetAll() => purchases;
 }

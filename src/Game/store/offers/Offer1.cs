@@ -1,14 +1,14 @@
 /// <summary>The welcome offer: one pack at a reduced price, once.</summary>
 public sealed class Offer1 : OfferWindow
 {
-    string analytic_action = "";
+    string analyticAction = "";
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer;
 
     protected override int SecondsLeft => dataMgr.GetLeftOfferTime();
 
     /// <summary>Why it opens: "View" when the player asked for it, "Show" when the game did.</summary>
-    public void SetAnalyticAction(string action) => analytic_action = action;
+    public void SetAnalyticAction(string action) => analyticAction = action;
 
     /// <summary>It waits until the player knows that he can buy adverts off: one thing at a time.</summary>
     public static bool IsDueAfterLevel =>
@@ -31,7 +31,7 @@ public sealed class Offer1 : OfferWindow
         {
             InitOffer(Body, offer);
             Part<Button>("Body/ButtonBuy").OnlyOnClick(() => InitPurchase(offer.id));
-            if (analytic_action.Length > 0) ReportOffer(offer.id, analytic_action);
+            if (analyticAction.Length > 0) ReportOffer(offer.id, analyticAction);
         }
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.StartOffer();
     }

@@ -6,12 +6,12 @@ public sealed partial class Offer2
         var (left, type) = (Pack.Of(row, Buy.left), GetDiscontType(row, Buy.left));
         analyticMgr.D2DOffer2Open(Level.loc_level_index + 1, Level.level_table_id, Coins, dataMgr.GetOffer2UserTypeStr(), row.tier_type, row.variant,
             type, GetDiscontValue(row, Buy.left), row.coins1, row.coins2, dataMgr.GetOffer2UsdByName(row.tier1_name), dataMgr.GetOffer2UsdByName(row.tier2_name));
-        if (analytic_action.Length > 0 && dataMgr.TryGetTier(left.Tier, out var tier)) ReportOffer(tier.id, analytic_action);
+        if (analyticAction.Length > 0 && dataMgr.TryGetTier(left.Tier, out var tier)) ReportOffer(tier.id, analyticAction);
     }
 
     protected override void SendInAppAnalytic(Purchase purchase)
     {
-        if (offer_info is not { } row) return;
+        if (offerInfo is not { } row) return;
         var side = dataMgr.TryGetTier(row.tier1_name, out var left) && left.id == purchase.Id ? Buy.left : Buy.right;
         analyticMgr.D2DOffer2Buy(Level.loc_level_index + 1, Level.level_table_id, Coins, side == Buy.left ? 1 : 2, dataMgr.GetOffer2UserTypeStr(),
             row.tier_type, row.variant, GetDiscontType(row, side), GetDiscontValue(row, side), row.coins1, row.coins2,

@@ -11,28 +11,28 @@ public sealed partial class Offer2 : OfferWindow
             : new(row.tier2_name, row.coins2, row.discount2, row.sale2, ProductGoods.Pack(0, row.Items(2)));
     }
 
-    CSVOffer2? offer_info;
-    string analytic_action = "";
+    CSVOffer2? offerInfo;
+    string analyticAction = "";
 
-    Label timer_text => field ??= Part<Label>("Timer/TextTimer");
+    Label TimerText => field ??= Part<Label>("Timer/TextTimer");
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer2;
 
     protected override int SecondsLeft => dataMgr.GetPlayerOffer2ToNextTime();
 
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
-    public void SetAnalyticAction(string action) => analytic_action = action;
+    public void SetAnalyticAction(string action) => analyticAction = action;
 
     public override void Init(bool fistTime)
     {
-        if (!fistTime || !dataMgr.TryGetOffer2(out offer_info)) return;
+        if (!fistTime || !dataMgr.TryGetOffer2(out offerInfo)) return;
         foreach (var side in Enum.GetValues<Buy>())
         {
-            var pack = Pack.Of(offer_info, side);
+            var pack = Pack.Of(offerInfo, side);
             ShowPack(PartOf(Body, side), pack);
             ShowPrice(PartOf(Body, side).Part<Label>("ButtonBuy/Text"), pack.Tier);
         }
-        SendOpenAnalytic(offer_info);
+        SendOpenAnalytic(offerInfo);
     }
 
     static Node PartOf(Node window, Buy side) => window.Part(side == Buy.left ? "Body1" : "Body2");
@@ -64,7 +64,7 @@ public sealed partial class Offer2 : OfferWindow
 
     protected override void OnUpdate()
     {
-        RunTimerText(timer_text, SecondsLeft);
+        RunTimerText(TimerText, SecondsLeft);
         base.OnUpdate();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class Offer2 : OfferWindow
 
     void BuyPack(Buy side)
     {
-        if (offer_info is { } row && dataMgr.TryGetTier(Pack.Of(row, side).Tier, out var tier)) InitPurchase(tier.id);
+        if (offerInfo is { } row && dataMgr.TryGetTier(Pack.Of(row, side).Tier, out var tier)) InitPurchase(tier.id);
     }
 
     [Sample("Windows/Prefabs/Offer2")]

@@ -1,7 +1,7 @@
 // How its three steps look.
 public sealed partial class Offer3
 {
-    static readonly Color Waiting = Color.Grey(.8f);
+    static readonly Color waiting = Color.Grey(.8f);
 
     /// <param name="ahead">0 for the step that can be taken now; below it what is taken already, above it what is still locked.</param>
     static void ShowStep(Node view, OfferInfo step, int ahead)
@@ -20,7 +20,7 @@ public sealed partial class Offer3
         view.Part("Light").Active = view.Part("ButtonBuy").Active = ahead == 0;
         view.Part("ButtonBuyFalse").Active = view.Part("Lock").Active = ahead > 0;
         view.Part("Done").Active = ahead < 0;
-        view.Part<Image>("Image").Color = ahead > 0 ? Waiting : Color.White;
+        view.Part<Image>("Image").Color = ahead > 0 ? waiting : Color.White;
     }
 
     /// <summary>The more coins, the fuller the moon.</summary>

@@ -4,16 +4,16 @@ public sealed partial class Offer4 : OfferWindow
     const int ItemsInFirstRow = 3;
 
     OfferInfo? offer;
-    string open_action = "";
+    string openAction = "";
 
-    Label timer => field ??= Part<Label>("Body/Timer");
+    Label Timer => field ??= Part<Label>("Body/Timer");
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer4;
 
     protected override int SecondsLeft => dataMgr.GetPlayerOffer4DurationTime();
 
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
-    public void SetAnalyticAction(string open_action) => this.open_action = open_action;
+    public void SetAnalyticAction(string openAction) => this.openAction = openAction;
 
     public static bool IsDue => dataMgr.IsOffer4Exists() && !dataMgr.IsPlayerOffer4Show();
 
@@ -31,9 +31,9 @@ public sealed partial class Offer4 : OfferWindow
         offer = dataMgr.ExportOffer4(row)[0];
         CreateBody(Part("Body"), offer.Value);
         ShowPrice(Part<Label>("Body/ButtonBuy/Text"), row.tier_name);
-        if (open_action.Length == 0) return;
-        Report(open_action);
-        if (dataMgr.TryGetTier(row.tier_name, out var tier)) ReportOffer(tier.id, open_action);
+        if (openAction.Length == 0) return;
+        Report(openAction);
+        if (dataMgr.TryGetTier(row.tier_name, out var tier)) ReportOffer(tier.id, openAction);
     }
 
     static void CreateBody(Node body, OfferInfo offer)
@@ -51,7 +51,7 @@ public sealed partial class Offer4 : OfferWindow
 
     protected override void OnUpdate()
     {
-        RunTimerText(timer, SecondsLeft);
+        RunTimerText(Timer, SecondsLeft);
         base.OnUpdate();
     }
 

@@ -1,7 +1,7 @@
 /// <summary>Sells levels without adverts between them.</summary>
 public sealed class OfferNoAds : PurchaseWindow
 {
-    bool is_bought;
+    bool isBought;
 
     /// <summary>Each group of players has a product of its own.</summary>
     static string TierName => "noadsoffer_" + PVServerManager.Instance.TestGroup.ToLowerInvariant();
@@ -21,7 +21,7 @@ public sealed class OfferNoAds : PurchaseWindow
 
     protected override void OnBuyComplete(Purchase purchase)
     {
-        is_bought = true;
+        isBought = true;
         CloseWindow();
     }
 
@@ -31,7 +31,7 @@ public sealed class OfferNoAds : PurchaseWindow
     protected override void OnClose()
     {
         base.OnClose();
-        if (is_bought || locMgr.GetCurrentLocObj<MainLocation>() is null) return; // they begin on the map, not at the fair
+        if (isBought || locMgr.GetCurrentLocObj<MainLocation>() is null) return; // they begin on the map, not at the fair
         wndMgr.GetWindowObj<MainPanel>()?.CheckDailyTutor();
         if (dataMgr.IsQuestToBePaid) wndMgr.ShowWndIfNotExists<DailyQuestBriefing>(WndType.window, out _);
     }

@@ -3,11 +3,11 @@ namespace Korva.Utilites;
 public sealed partial class WindowMgr
 {
     /// <summary>Leads back to what the player wanted to buy before he chose the payment service.</summary>
-    public void SetAfterAltPaymentWnd(NoteAlternativePayment.ShowType show_type, string analytic_type_general, string analytic_type_detailed)
+    public void SetAfterAltPaymentWnd(NoteAlternativePayment.ShowType showType, string analyticTypeGeneral, string analyticTypeDetailed)
     {
-        switch (show_type)
+        switch (showType)
         {
-            case NoteAlternativePayment.ShowType.store: Ask<Store>()?.SetAnalyticInfo(analytic_type_general, analytic_type_detailed, 0); break;
+            case NoteAlternativePayment.ShowType.store: Ask<Store>()?.SetAnalyticInfo(analyticTypeGeneral, analyticTypeDetailed, 0); break;
             case NoteAlternativePayment.ShowType.offer: Ask<Offer1>(); break;
             case NoteAlternativePayment.ShowType.offer2: Ask<Offer2>(); break;
             case NoteAlternativePayment.ShowType.offer3: Ask<Offer3>(); break;

@@ -47,13 +47,13 @@ partial class YoomoneyCore
         }
     }
 
-    static void Read(string text, string request_id, Action<string> onError, Action<JsonElement> onReply)
+    static void Read(string text, string requestId, Action<string> onError, Action<JsonElement> onReply)
     {
         JsonElement reply;
         try { reply = JsonSerializer.Deserialize<JsonElement>(text); }
         catch (JsonException) { reply = default; }
         if (reply.ValueKind != JsonValueKind.Object) onError(Unavailable);
-        else if (Text(reply, "request_id") != request_id) onError("Request IDs are different!");
+        else if (Text(reply, "request_id") != requestId) onError("Request IDs are different!");
         else if (reply.TryGetProperty("error", out var error)) onError($"{error} ({Text(reply, "error_id")})");
         else onReply(reply);
     }

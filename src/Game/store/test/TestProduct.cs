@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>What is bought in a test dialog, and its price: the shared part "TestProduct" of the templates.</summary>
 public sealed record TestProduct(ProductGoods Goods, string Price)
 {
-    public static TestProduct Of(string product_id, string price) => new(dataMgr.GetProductGoods(product_id), price);
+    public static TestProduct Of(string productId, string price) => new(dataMgr.GetProductGoods(productId), price);
 
     public void Show(Node part)
     {

@@ -38,19 +38,19 @@ public sealed class TestPurchasing : IPurchasing
     public string PublicKey => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
 
     /// <summary>A product at the price of the tables; none when they don't know it.</summary>
-    public static SkuDetails? Describe(string product_id) =>
-        Array.Find(dataMgr.GetCSVTable<CSVOffer2TierType>(), tier => tier.id == product_id) is { usd: > 0 and var usd } tier
+    public static SkuDetails? Describe(string productId) =>
+        Array.Find(dataMgr.GetCSVTable<CSVOffer2TierType>(), tier => tier.id == productId) is { usd: > 0 and var usd } tier
             ? new()
             {
                 title = tier.tier_name,
-                sku = product_id,
+                sku = productId,
                 price = usd.ToString("$0.00", CultureInfo.InvariantCulture),
                 priceCurrencyCode = Currency,
                 priceAmount = (long)Math.Round(usd * 1000),
             }
             : null;
 
-    public void Initialize(IReadOnlyCollection<string> product_ids, IStoreListener listener)
+    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
     {
         this.listener = listener;
         App.Routines.InNextFrame(this, Open);
@@ -94,52 +94,52 @@ public sealed class TestPurchasing : IPurchasing
         foreach (var paid in ledger.purchases) HandOver(paid);
     }
 
-    public void InitiatePurchase(string product_id)
+    public void InitiatePurchase(string productId)
     {
-        if (Describe(product_id) is not { } product) App.Routines.InNextFrame(this, () => listener?.OnPurchaseFailed(product_id, "ProductUnavailable"));
-        else if (Array.Exists(ledger.purchases, paid => paid.id == product_id)) App.Routines.InNextFrame(this, () => listener?.OnPurchaseFailed(product_id, "ExistingPurchasePending"));
+        if (Describe(productId) is not { } product) App.Routines.InNextFrame(this, () => listener?.OnPurchaseFailed(productId, "ProductUnavailable"));
+        else if (Array.Exists(ledger.purchases, paid => paid.id == productId)) App.Routines.InNextFrame(this, () => listener?.OnPurchaseFailed(productId, "ExistingPurchasePending"));
         else
         {
             var page = wndMgr.CreateWindow<TestStore>(WndType.top_loading);
-            page.SetProduct(TestProduct.Of(product_id, product.price));
-            page.Ask(choice => Finish(product_id, choice));
+            page.SetProduct(TestProduct.Of(productId, product.price));
+            page.Ask(choice => Finish(productId, choice));
         }
     }
 
     public void ConfirmPendingPurchase(StoreProduct product) => Forget(product.receipt);
 
-    void Finish(string product_id, TestStore.Choice choice)
+    void Finish(string productId, TestStore.Choice choice)
     {
         switch (choice)
         {
-            case TestStore.Choice.buy when Pay(product_id) is { } paid:
+            case TestStore.Choice.buy when Pay(productId) is { } paid:
                 HandOver(paid);
                 break;
-            case TestStore.Choice.later when Pay(product_id) is { } paid:
-                listener?.OnPurchaseDeferred(product_id);
+            case TestStore.Choice.later when Pay(productId) is { } paid:
+                listener?.OnPurchaseDeferred(productId);
                 App.Routines.Start(this, HandOverLater(paid));
                 break;
             default:
-                listener?.OnPurchaseFailed(product_id, choice == TestStore.Choice.cancel ? "UserCancelled" : "PaymentDeclined");
+                listener?.OnPurchaseFailed(productId, choice == TestStore.Choice.cancel ? "UserCancelled" : "PaymentDeclined");
                 break;
         }
     }
 
     /// <returns>None when it can't be written down: then nothing was paid.</returns>
-    Paid? Pay(string product_id)
+    Paid? Pay(string productId)
     {
         if (ledger.key.Length == 0) ledger.key = Convert.ToBase64String(key.ExportPkcs8PrivateKey()); // made now: it takes a moment
         var json = new GooglePurchaseData.GoogleJson
         {
             orderId = $"TEST.{Guid.NewGuid():N}",
-            productId = product_id,
+            productId = productId,
             purchaseTime = new DateTimeOffset(App.Clock.UtcNow, TimeSpan.Zero).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture),
             purchaseState = "0",
             purchaseToken = Guid.NewGuid().ToString("N"),
         }.ToJson();
         var signature = Convert.ToBase64String(key.SignData(utf8.GetBytes(json), HashAlgorithmName.SHA1, RSASignaturePadding.Pkcs1));
         var payload = new GooglePurchaseData.GooglePurchasePayload { json = json, signature = signature }.ToJson();
-        var paid = new Paid { id = product_id, receipt = new GooglePurchaseData.GooglePurchaseReceipt { Payload = payload }.ToJson() };
+        var paid = new Paid { id = productId, receipt = new GooglePurchaseData.GooglePurchaseReceipt { Payload = payload }.ToJson() };
         return Write([.. ledger.purchases, paid]) ? paid : null;
     }
 

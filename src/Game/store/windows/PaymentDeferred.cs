@@ -3,43 +3,43 @@ using Plugins.NativePlugin;
 /// <summary>Hands out what was paid for when no window waited for it any more. The goods are the player's before they are shown.</summary>
 public sealed class PaymentDeferred : BaseWindow
 {
-    string order_id = "", product_id = "";
+    string orderId = "", productId = "";
     int time;
-    bool cancel_consume;
+    bool cancelConsume;
 
     /// <summary>Opens when such a payment has come.</summary>
     public static bool OpenIfDue()
     {
-        if (!dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancel_consume)) return false;
-        if (wndMgr.ShowWndIfNotExists<PaymentDeferred>(WndType.window, out var window)) window?.SetData(product, order, time, cancel_consume);
+        if (!dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancelConsume)) return false;
+        if (wndMgr.ShowWndIfNotExists<PaymentDeferred>(WndType.window, out var window)) window?.SetData(product, order, time, cancelConsume);
         return true;
     }
 
-    /// <param name="cancel_consume">The payment service doesn't know of it.</param>
-    public void SetData(string product_id, string order_id, int time, bool cancel_consume)
+    /// <param name="cancelConsume">The payment service doesn't know of it.</param>
+    public void SetData(string productId, string orderId, int time, bool cancelConsume)
     {
-        (this.product_id, this.order_id, this.time, this.cancel_consume) = (product_id, order_id, time, cancel_consume);
-        CDebug.LogFormat("YM Error problem: payment deffered product_id={0}, order_id={1}, time={2}", product_id, order_id, time);
+        (this.productId, this.orderId, this.time, this.cancelConsume) = (productId, orderId, time, cancelConsume);
+        CDebug.LogFormat("YM Error problem: payment deffered product_id={0}, order_id={1}, time={2}", productId, orderId, time);
     }
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
         var category = dataMgr.GetPlayerPurchaseUserCategory();
-        var goods = dataMgr.GiveOrder(product_id, order_id, time);
-        if (!cancel_consume) storeMgr.YMConsumePurchase(product_id, order_id);
+        var goods = dataMgr.GiveOrder(productId, orderId, time);
+        if (!cancelConsume) storeMgr.YMConsumePurchase(productId, orderId);
         RewardCell.Fill(Part("Center/Grid/Item (1)"), goods);
         Report(category);
     }
 
     void Report(int category)
     {
-        dataMgr.GetDataCount(product_id, out var price, out _, out _, out var currency);
-        analyticMgr.D2DxSollaPaymentDeferred(order_id, product_id, NativeBridge.Masked(NativeBridge.playerGameService.id));
-        analyticMgr.InAppPurchase(price, currency, product_id, "", "", "", is_test: false);
-        analyticMgr.D2DRealPayment(order_id, (float)price, product_id, currency);
+        dataMgr.GetDataCount(productId, out var price, out _, out _, out var currency);
+        analyticMgr.D2DxSollaPaymentDeferred(orderId, productId, NativeBridge.Masked(NativeBridge.playerGameService.id));
+        analyticMgr.InAppPurchase(price, currency, productId, "", "", "", isTest: false);
+        analyticMgr.D2DRealPayment(orderId, (float)price, productId, currency);
         var level = dataMgr.GetLevelInfo();
-        analyticMgr.D2DPayments(level.loc_level_index + 1, level.level_table_id, product_id, dataMgr.GetPlayerPurchaseCount(), category);
+        analyticMgr.D2DPayments(level.loc_level_index + 1, level.level_table_id, productId, dataMgr.GetPlayerPurchaseCount(), category);
     }
 
     [Sample("Windows/Prefabs/PaymentDeferred")]

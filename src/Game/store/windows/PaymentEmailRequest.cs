@@ -1,42 +1,42 @@
 /// <summary>Asks where the payment service shall send its receipts, then leads back to what the player wanted to buy.</summary>
 public sealed class PaymentEmailRequest : BaseWindow
 {
-    NoteAlternativePayment.ShowType show_type = NoteAlternativePayment.ShowType.none;
-    string analytic_type_general = "", analytic_type_detailed = "";
-    bool is_clicked;
+    NoteAlternativePayment.ShowType showType = NoteAlternativePayment.ShowType.none;
+    string analyticTypeGeneral = "", analyticTypeDetailed = "";
+    bool isClicked;
 
-    InputField input_field => field ??= Part<InputField>("Body/InputField");
-    Node btn_ok_go => field ??= Part("Body/ButtonOk");
-    Node btn_f_ok_go => field ??= Part("Body/ButtonOkFake");
+    InputField InputField => field ??= Part<InputField>("Body/InputField");
+    Node BtnOkGo => field ??= Part("Body/ButtonOk");
+    Node BtnFOkGo => field ??= Part("Body/ButtonOkFake");
 
-    public void SetData(int show_type, string analytic_type_general, string analytic_type_detailed)
+    public void SetData(int showType, string analyticTypeGeneral, string analyticTypeDetailed)
     {
-        SetShowType(show_type);
-        (this.analytic_type_general, this.analytic_type_detailed) = (analytic_type_general, analytic_type_detailed);
+        SetShowType(showType);
+        (this.analyticTypeGeneral, this.analyticTypeDetailed) = (analyticTypeGeneral, analyticTypeDetailed);
     }
 
-    public void SetShowType(int show_type) => this.show_type = (NoteAlternativePayment.ShowType)show_type;
+    public void SetShowType(int showType) => this.showType = (NoteAlternativePayment.ShowType)showType;
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        input_field.Text = dataMgr.GetEmail();
-        input_field.Changed += ShowButton;
-        ShowButton(input_field.Text);
+        InputField.Text = dataMgr.GetEmail();
+        InputField.Changed += ShowButton;
+        ShowButton(InputField.Text);
     }
 
-    void ShowButton(string address) => (btn_ok_go.Active, btn_f_ok_go.Active) = (address.Length > 0, address.Length == 0);
+    void ShowButton(string address) => (BtnOkGo.Active, BtnFOkGo.Active) = (address.Length > 0, address.Length == 0);
 
     /// <summary>It asks once, so it wants one of its two answers.</summary>
-    public override bool BeforeCloseCheck() => is_clicked;
+    public override bool BeforeCloseCheck() => isClicked;
 
     public void OnDone()
     {
-        if (is_clicked) return;
-        is_clicked = true;
-        wndMgr.SetAfterAltPaymentWnd(show_type, analytic_type_general, analytic_type_detailed);
+        if (isClicked) return;
+        isClicked = true;
+        wndMgr.SetAfterAltPaymentWnd(showType, analyticTypeGeneral, analyticTypeDetailed);
         dataMgr.SetXsolla();
-        dataMgr.SetEmail(input_field.Text);
+        dataMgr.SetEmail(InputField.Text);
         dataMgr.SetEmailShow();
         dataMgr.SaveSettings();
         CloseWindow();

@@ -1,29 +1,29 @@
 /// <summary>The piggy bank: what it holds, how full it is, and what opens it.</summary>
 public sealed partial class PiggiBank : PurchaseWindow
 {
-    int user_category;
-    bool open_by_player, is_EnabledToBuyMSg, is_ShowFullMSg, is_last_chance, show_lc_on_init; // sic
+    int userCategory;
+    bool openByPlayer, isEnabledToBuyMSg, isShowFullMSg, isLastChance, showLcOnInit; // sic
     int coins;
-    bool is_bank_full_on_buy;
+    bool isBankFullOnBuy;
 
-    Label timer_text => field ??= Part<Label>("Timer/Text");
+    Label TimerText => field ??= Part<Label>("Timer/Text");
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.piggi_bank;
 
     /// <summary>The player asked for it; otherwise the game shows it. To be called before it opens, as those below.</summary>
-    public void SetData(bool open_by_player) => this.open_by_player = open_by_player;
+    public void SetData(bool openByPlayer) => this.openByPlayer = openByPlayer;
 
     /// <summary>Tells that there is enough in it.</summary>
-    public void ShowEnabledToBuyMSg() => is_EnabledToBuyMSg = true;
+    public void ShowEnabledToBuyMSg() => isEnabledToBuyMSg = true;
 
     /// <summary>Tells that it is full.</summary>
-    public void ShowFullMSg() => is_ShowFullMSg = true;
+    public void ShowFullMSg() => isShowFullMSg = true;
 
     /// <summary>Its time is over, and it can still be bought; also while it is open.</summary>
-    /// <param name="show_tip">It was open already.</param>
-    public void ShowLastChance(bool show_tip)
+    /// <param name="showTip">It was open already.</param>
+    public void ShowLastChance(bool showTip)
     {
-        (is_last_chance, show_lc_on_init) = (true, !show_tip);
+        (isLastChance, showLcOnInit) = (true, !showTip);
         if (HasBody) ShowTime();
     }
 
@@ -32,15 +32,15 @@ public sealed partial class PiggiBank : PurchaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        user_category = dataMgr.GetPlayerPurchaseUserCategory();
+        userCategory = dataMgr.GetPlayerPurchaseUserCategory();
         coins = dataMgr.GetPlayerPiggiBankCoins();
         var config = dataMgr.GetCurrentPiggiBankConfig();
         ShowBank(Body, coins, config, dataMgr.GetPiggyBankPresents());
         ShowTime();
         foreach (var button in (ReadOnlySpan<string>)["ButtonBuy", "ButtonLockBuy"]) InitBuyLabel(Part<Label>(button + "/Text"));
-        var news = is_ShowFullMSg ? LessonId.PiggyFull : is_EnabledToBuyMSg ? LessonId.PiggyReady : show_lc_on_init ? LessonId.PiggyLastChance : -1;
+        var news = isShowFullMSg ? LessonId.PiggyFull : isEnabledToBuyMSg ? LessonId.PiggyReady : showLcOnInit ? LessonId.PiggyLastChance : -1;
         if (!TryShowFirstShowMsg(config.min_enabled_to_buy, news) && news > 0) wndMgr.OpenTips(news);
-        if (open_by_player) SendOpenAnalytic();
+        if (openByPlayer) SendOpenAnalytic();
     }
 
     static void InitBuyLabel(Label text)
@@ -52,7 +52,7 @@ public sealed partial class PiggiBank : PurchaseWindow
     void ShowTime()
     {
         var isOver = dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0;
-        Part("LastChance").Active = is_last_chance;
+        Part("LastChance").Active = isLastChance;
         Part("Timer").Active = !isOver;
         Part("Over").Active = isOver && !dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankBuy();
         if (Part("Over").Active) Part("ButtonLockBuy").Active = Part("closeBotton").Active = Part("Hungry").Active = false;
@@ -80,8 +80,8 @@ public sealed partial class PiggiBank : PurchaseWindow
 
     protected override void OnUpdate()
     {
-        RunTimerText(timer_text, dataMgr.GetPlayerPiggiBankEndDeltaTime());
-        if (timer_text.Node.ActiveInTree && dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0) ShowTime();
+        RunTimerText(TimerText, dataMgr.GetPlayerPiggiBankEndDeltaTime());
+        if (TimerText.Node.ActiveInTree && dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0) ShowTime();
         base.OnUpdate();
     }
 
@@ -90,22 +90,22 @@ public sealed partial class PiggiBank : PurchaseWindow
         if (!dataMgr.IsPlayerPiggiBankEnabledToBuy()) wndMgr.OpenTips(LessonId.PiggyOpens);
         else if (dataMgr.TryGetTier("piggybank", out var tier))
         {
-            is_bank_full_on_buy = IsBankFull();
+            isBankFullOnBuy = IsBankFull();
             InitPurchase(tier.id);
         }
     }
 
     protected override void SendInAppAnalytic(Purchase purchase)
     {
-        ReportAction(purchase.Id, user_category, "PiggiBank", "other");
+        ReportAction(purchase.Id, userCategory, "PiggiBank", "other");
         var config = dataMgr.GetCurrentPiggiBankConfig();
         analyticMgr.D2DPiggiBankBuy(Level.loc_level_index + 1, Level.level_table_id, Coins - coins, 0, config.max_coins, Days, coins,
-            is_bank_full_on_buy ? 1 : 0, user_category, is_bank_full_on_buy ? 1 : 0);
+            isBankFullOnBuy ? 1 : 0, userCategory, isBankFullOnBuy ? 1 : 0);
         ReportGoods(purchase.Id, purchase.Goods);
     }
 
     void SendOpenAnalytic() => analyticMgr.D2DPiggiBankOpen(Level.loc_level_index + 1, Level.level_table_id, Coins, 0,
-        dataMgr.GetCurrentPiggiBankConfig().max_coins, Days, coins, user_category);
+        dataMgr.GetCurrentPiggiBankConfig().max_coins, Days, coins, userCategory);
 
     /// <summary>How long a bank stays.</summary>
     static int Days => GlobalUtilites.GetTotalDays(Outside.ServerValue(PVServerPropertyType.piggybank_duration_) * 60);

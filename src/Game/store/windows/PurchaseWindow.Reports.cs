@@ -8,10 +8,10 @@ public abstract partial class PurchaseWindow
 
     protected static int Coins => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
 
-    protected static void ReportAction(string id, int category, string general, string detailed, int level_tle = 0)
+    protected static void ReportAction(string id, int category, string general, string detailed, int levelTle = 0)
     {
         var level = Level;
-        analyticMgr.D2DIAPAction(level.loc_level_index + 1, level.level_table_id, level.level_num, level_tle, id, general, detailed,
+        analyticMgr.D2DIAPAction(level.loc_level_index + 1, level.level_table_id, level.level_num, levelTle, id, general, detailed,
             Coins, dataMgr.GetLastCardOpenPeaceAnalyticNum(), dataMgr.GetPlayerStarTarotDelta(), category);
     }
 

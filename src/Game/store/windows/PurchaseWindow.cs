@@ -12,8 +12,8 @@ public abstract partial class PurchaseWindow : BaseWindow
     /// <param name="Category">The player's payer group as it was before.</param>
     protected sealed record Purchase(string Id, IReadOnlyDictionary<PlayerItemType, int> Goods, int Category);
 
-    EcsFilter<StoreProblemComponent> _store_problem => field ??= _world.Filter<StoreProblemComponent>();
-    float cur_timer_text = TimerSeconds; // the first frame writes it
+    EcsFilter<StoreProblemComponent> StoreProblem => field ??= World.Filter<StoreProblemComponent>();
+    float curTimerText = TimerSeconds; // the first frame writes it
 
     /// <summary>What the player comes back to once he has chosen the payment service.</summary>
     protected abstract NoteAlternativePayment.ShowType ShowType { get; }
@@ -39,7 +39,7 @@ public abstract partial class PurchaseWindow : BaseWindow
         if (storeMgr.IsPurchase()) return;
         if (storeMgr.IsAlterStor() && !dataMgr.IsXsolla())
         {
-            storeMgr.InitStoreErrorShow(init_xsolla: true, is_xsolla_error: false);
+            storeMgr.InitStoreErrorShow(initXsolla: true, isXsollaError: false);
             return;
         }
         var purchase = new Purchase(productId, dataMgr.GetProductGoods(productId).Items, dataMgr.GetPlayerPurchaseUserCategory());
@@ -83,7 +83,7 @@ public abstract partial class PurchaseWindow : BaseWindow
     /// <summary>Every window that sells sees the problem for one frame, and makes room for what solves it.</summary>
     void RunStoreProblemComponent()
     {
-        if (_store_problem.First is not { } problem) return;
+        if (StoreProblem.First is not { } problem) return;
         canClose = true;
         if (NoteAlternativePayment.Open(problem, ShowType, Source.General, Source.Detailed) && ClosesOnProblem) CloseWindow();
     }
@@ -91,9 +91,9 @@ public abstract partial class PurchaseWindow : BaseWindow
     /// <summary>Writes the time that is left, twice a second.</summary>
     protected void RunTimerText(Label text, int seconds)
     {
-        cur_timer_text += App.Clock.Delta;
-        if (cur_timer_text <= TimerSeconds) return;
-        cur_timer_text = 0f;
+        curTimerText += App.Clock.Delta;
+        if (curTimerText <= TimerSeconds) return;
+        curTimerText = 0f;
         text.Text = LocalizationUtility.GetTimeText(seconds);
     }
 
@@ -102,9 +102,9 @@ public abstract partial class PurchaseWindow : BaseWindow
         label.Length > 0 ? label : "$" + usd.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Leaves the text as it is when nobody knows the product.</summary>
-    protected static void ShowPrice(Label text, string tier_name)
+    protected static void ShowPrice(Label text, string tierName)
     {
-        if (dataMgr.TryGetTier(tier_name, out var tier)) text.Text = GetPrice(tier.label, tier.usd);
+        if (dataMgr.TryGetTier(tierName, out var tier)) text.Text = GetPrice(tier.label, tier.usd);
     }
 
     /// <summary>The parts come down into their places, one after another.</summary>
@@ -115,8 +115,8 @@ public abstract partial class PurchaseWindow : BaseWindow
         {
             var group = part.GetOrAdd<Group>();
             group.Alpha = 0f;
-            tweenMgr.CGAlpha(group, 0f, 1f, EnterSeconds, checkobj: true).SetDelay(delay);
-            tweenMgr.Move(part, part.LocalPosition + new Vector3(0f, EnterRise, 0f), part.LocalPosition, EnterSeconds, checkobj: true).SetDelay(delay);
+            tweenMgr.CGAlpha(group, 0f, 1f, EnterSeconds, checkObj: true).SetDelay(delay);
+            tweenMgr.Move(part, part.LocalPosition + new Vector3(0f, EnterRise, 0f), part.LocalPosition, EnterSeconds, checkObj: true).SetDelay(delay);
             delay += EnterStep;
         }
     }

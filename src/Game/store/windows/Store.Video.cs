@@ -4,12 +4,12 @@ public sealed partial class Store
     const int FramesBetweenTimes = 3;
 
     readonly RewardedVideo video = new();
-    bool is_ads_timer;
+    bool isAdsTimer;
 
-    Node ads_btn => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/ButtonBuy");
-    Node ads_btn_disable => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/ButtonBuyDisable");
-    Node ads_timer_go => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/Timer");
-    Label ads_timer_text => field ??= ads_timer_go.Part<Label>("Text");
+    Node AdsBtn => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/ButtonBuy");
+    Node AdsBtnDisable => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/ButtonBuyDisable");
+    Node AdsTimerGo => field ??= Part("Body/Scroll View/Viewport/Grid/RewVideo/Body/Timer");
+    Label AdsTimerText => field ??= AdsTimerGo.Part<Label>("Text");
 
     public override bool BeforeCloseCheck() => base.BeforeCloseCheck() && !video.IsAsked;
 
@@ -17,17 +17,17 @@ public sealed partial class Store
     {
         Part("Body/Scroll View/Viewport/Grid/RewVideo/Body").Active = dataMgr.IsRewardedVideoEnable();
         Part<Label>("Body/Scroll View/Viewport/Grid/RewVideo/Body/Coins/text").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetStoreRewardAds());
-        ads_btn.Part<Button>("").OnlyOnClick(OnAdsVideo);
+        AdsBtn.Part<Button>("").OnlyOnClick(OnAdsVideo);
         ShowVideoState();
     }
 
     void ShowVideoState()
     {
         var time = dataMgr.GetAdsCoinsTime();
-        is_ads_timer = time > 0;
-        ads_btn.Active = !is_ads_timer;
-        ads_btn_disable.Active = ads_timer_go.Active = is_ads_timer;
-        ads_timer_text.Text = LocalizationUtility.GetTimeText(time);
+        isAdsTimer = time > 0;
+        AdsBtn.Active = !isAdsTimer;
+        AdsBtnDisable.Active = AdsTimerGo.Active = isAdsTimer;
+        AdsTimerText.Text = LocalizationUtility.GetTimeText(time);
     }
 
     public void OnAdsVideo() => video.Ask("rew_video_store_");
@@ -39,8 +39,8 @@ public sealed partial class Store
             case RewardedVideo.End.rewarded: TakeVideoCoins(); break;
             case RewardedVideo.End.failed: SetPreviousWnd<RewardedVideoError>().SetLocKey("rew_video_error1"); break;
         }
-        if (!is_ads_timer || App.Clock.Frame % FramesBetweenTimes != 0) return;
-        if (dataMgr.GetAdsCoinsTime() is > 0 and var time) ads_timer_text.Text = LocalizationUtility.GetTimeText(time);
+        if (!isAdsTimer || App.Clock.Frame % FramesBetweenTimes != 0) return;
+        if (dataMgr.GetAdsCoinsTime() is > 0 and var time) AdsTimerText.Text = LocalizationUtility.GetTimeText(time);
         else ShowVideoState();
     }
 

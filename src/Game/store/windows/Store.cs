@@ -3,22 +3,22 @@ public sealed partial class Store : PurchaseWindow
 {
     const float HeaderSeconds = .35f, HeaderRise = 240f;
 
-    string analytic_type_general = "", analytic_type_detailed = "";
-    int level_tle;
-    bool is_buy_exists, show_sale_message;
+    string analyticTypeGeneral = "", analyticTypeDetailed = "";
+    int levelTle;
+    bool isBuyExists, showSaleMessage;
     CSVStoreData? bought;
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.store;
 
-    protected override (string General, string Detailed) Source => (analytic_type_general, analytic_type_detailed);
+    protected override (string General, string Detailed) Source => (analyticTypeGeneral, analyticTypeDetailed);
 
     /// <summary>Where the player came from.</summary>
-    /// <param name="level_tle">The event's level, from 1; 0 outside of it.</param>
-    public void SetAnalyticInfo(string type_general, string type_detailed, int level_tle) =>
-        (analytic_type_general, analytic_type_detailed, this.level_tle) = (type_general, type_detailed, level_tle);
+    /// <param name="levelTle">The event's level, from 1; 0 outside of it.</param>
+    public void SetAnalyticInfo(string typeGeneral, string typeDetailed, int levelTle) =>
+        (analyticTypeGeneral, analyticTypeDetailed, this.levelTle) = (typeGeneral, typeDetailed, levelTle);
 
     /// <summary>Tells of the sale when it opens.</summary>
-    public void ShowSaleMessage() => show_sale_message = true;
+    public void ShowSaleMessage() => showSaleMessage = true;
 
     public override void Init(bool fistTime)
     {
@@ -32,7 +32,7 @@ public sealed partial class Store : PurchaseWindow
             tweenMgr.Move(node, place + new Vector3(0f, HeaderRise, 0f), place, HeaderSeconds);
         }
         ApplyMainSafeArea();
-        if (show_sale_message) wndMgr.OpenTips(LessonId.Sale);
+        if (showSaleMessage) wndMgr.OpenTips(LessonId.Sale);
     }
 
     // Its cards come in by themselves, in place of the spring of other windows.
@@ -49,13 +49,13 @@ public sealed partial class Store : PurchaseWindow
     protected override void OnUpdate()
     {
         RunVideo();
-        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+        if (GetSafeArea() != lastSafeArea) ApplyMainSafeArea();
         base.OnUpdate();
     }
 
     protected override void OnClose()
     {
-        if (!is_buy_exists)
+        if (!isBuyExists)
         {
             dataMgr.InitOffer4();
             if (matchMgr.IsGame()) Offer4.Present(); // otherwise the map does
@@ -72,13 +72,13 @@ public sealed partial class Store : PurchaseWindow
 
     protected override void OnBuyComplete(Purchase purchase)
     {
-        is_buy_exists = true;
+        isBuyExists = true;
         base.OnBuyComplete(purchase);
     }
 
     protected override void SendInAppAnalytic(Purchase purchase)
     {
         ReportGoods(bought?.id ?? purchase.Id, purchase.Goods);
-        ReportAction(purchase.Id, purchase.Category, analytic_type_general, analytic_type_detailed, level_tle);
+        ReportAction(purchase.Id, purchase.Category, analyticTypeGeneral, analyticTypeDetailed, levelTle);
     }
 }

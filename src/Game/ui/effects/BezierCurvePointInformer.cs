@@ -5,7 +5,7 @@ public sealed class BezierCurvePointInformer : Behaviour, IUpdate
 {
     const float Still = 1e-10f; // squared
 
-    Vector3 _lastPosition;
+    Vector3 lastPosition;
     bool bound;
 
     public ParticlesAnimatedBezierFlowController? Controller { get; set; }
@@ -24,7 +24,7 @@ public sealed class BezierCurvePointInformer : Behaviour, IUpdate
     public void Update()
     {
         InitializeIfNeeded();
-        if (Vector3.DistanceSquared(Node.LocalPosition, _lastPosition) >= Still) UpdatePosition();
+        if (Vector3.DistanceSquared(Node.LocalPosition, lastPosition) >= Still) UpdatePosition();
     }
 
     // One from a template finds its flow above itself.
@@ -43,7 +43,7 @@ public sealed class BezierCurvePointInformer : Behaviour, IUpdate
         var place = new Vector3(controller.Node.ToLocal(new(Node.Position.X, Node.Position.Y)), Node.Position.Z - controller.Node.Position.Z);
         var way = controller.BezierLogic;
         if (Index < way.ControlPointCount && Vector3.DistanceSquared(way.GetControlPoint(Index), place) >= Still) way.SetControlPoint(Index, place, false);
-        _lastPosition = Node.LocalPosition;
+        lastPosition = Node.LocalPosition;
     }
 
     protected override void OnDestroy()

@@ -15,14 +15,14 @@ public sealed class BezierLogic
     public event ControllPointsChange? OnRemoved;
     public event OnRemoveComplete? OnRemoveCompleted;
 
-    Vector3[]? _points;
+    Vector3[]? points;
 
     public Vector3[] Points
     {
         get
         {
-            if (_points is null) Reset();
-            return _points ?? [];
+            if (points is null) Reset();
+            return points ?? [];
         }
     }
 
@@ -73,8 +73,8 @@ public sealed class BezierLogic
     public void AddPoint()
     {
         var (last, ahead) = (Points[^1], GetDirection(1f));
-        _points = [.. Points, last + ahead, last + 2f * ahead, last + 3f * ahead];
-        var count = _points.Length;
+        points = [.. Points, last + ahead, last + 2f * ahead, last + 3f * ahead];
+        var count = points.Length;
         // a joint before the handle that hangs on it
         OnAdded?.Invoke(count - 3);
         OnAdded?.Invoke(count - 1);
@@ -89,7 +89,7 @@ public sealed class BezierLogic
         var isLast = selectedIndex == points.Length - 1;
         var (start, end) = selectedIndex == 0 ? (0, 2) : (selectedIndex - 1, isLast ? selectedIndex + 1 : selectedIndex + 2);
         if (end > points.Length) return;
-        if (doRemoval) _points = [.. points[..start], .. points[end..]];
+        if (doRemoval) this.points = [.. points[..start], .. points[end..]];
 
         if (selectedIndex == 0) OnRemoved?.Invoke(1);
         else
@@ -104,7 +104,7 @@ public sealed class BezierLogic
     /// <summary>Tells the listeners that everything goes.</summary>
     public void CleanUp()
     {
-        if (_points is not { } points) return;
+        if (this.points is not { } points) return;
         for (var joint = 0; joint < points.Length; joint += 3) RemovePoint(joint, doRemoval: false);
         OnRemoveCompleted?.Invoke(0, points.Length);
     }
@@ -112,7 +112,7 @@ public sealed class BezierLogic
     public void Reset()
     {
         CleanUp();
-        _points = [default, new(2f, 0f, 0f), new(3f, 0f, 0f), new(4f, 0f, 0f)];
+        points = [default, new(2f, 0f, 0f), new(3f, 0f, 0f), new(4f, 0f, 0f)];
         foreach (var index in (ReadOnlySpan<int>)[0, 1, 3, 2]) OnAdded?.Invoke(index);
     }
 

@@ -49,34 +49,34 @@ public sealed class FXEffectPlayer
     /// <summary>2 runs on while the game stands still.</summary>
     public int updateMode;
 
-    float _time;
-    Action<float>? _callback;
+    float time;
+    Action<float>? callback;
 
     /// <param name="callback">Gets how far the run is: below 0 while it waits, 1 or more once at its end.</param>
-    public void OnEnable(Action<float> callback) => (_callback, _time) = (callback, play ? -initialPlayDelay : 0f);
+    public void OnEnable(Action<float> callback) => (this.callback, time) = (callback, play ? -initialPlayDelay : 0f);
 
-    public void OnDisable() => _callback = null;
+    public void OnDisable() => callback = null;
 
     public void Play(bool reset, Action<float>? callback = null)
     {
-        if (reset) _time = 0f;
+        if (reset) time = 0f;
         play = true;
-        _callback = callback ?? _callback;
+        this.callback = callback ?? this.callback;
     }
 
     public void Stop(bool reset)
     {
         play = false;
         if (!reset) return;
-        _time = 0f;
-        _callback?.Invoke(0f);
+        time = 0f;
+        callback?.Invoke(0f);
     }
 
     public void Run()
     {
-        if (!play || _callback is not { } callback) return;
-        var now = _time += updateMode == RealTime ? App.Clock.RawDelta : App.Clock.Delta;
-        if (now >= duration) (play, _time) = (loop, loop ? -loopDelay : 0f);
+        if (!play || this.callback is not { } callback) return;
+        var now = time += updateMode == RealTime ? App.Clock.RawDelta : App.Clock.Delta;
+        if (now >= duration) (play, time) = (loop, loop ? -loopDelay : 0f);
         callback(now / duration);
     }
 }

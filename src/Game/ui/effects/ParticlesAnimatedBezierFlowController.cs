@@ -8,9 +8,9 @@ namespace Assets.Scripts.BezierCurvedParticlesFlow;
 /// </summary>
 public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, ILateUpdate, IParticleWay
 {
-    Dictionary<int, BezierCurvePointInformer> _informers = [];
-    BezierLogic? _bezierLogicLogic; // sic
-    Particles? _system;
+    Dictionary<int, BezierCurvePointInformer> informers = [];
+    BezierLogic? bezierLogicLogic; // sic
+    Particles? system;
 
     /// <summary>Puts each particle where its age belongs.</summary>
     public bool UsePositions { get; set; }
@@ -22,7 +22,7 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
     {
         get
         {
-            var logic = _bezierLogicLogic ??= new();
+            var logic = bezierLogicLogic ??= new();
             if (logic.HasPointEventHandlers()) return logic;
             logic.OnAdded += AddInformer;
             logic.OnMoved += index => PlaceInformer(index, GetInformer(index));
@@ -32,16 +32,16 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
         }
     }
 
-    public void RegisterInformer(int idx, BezierCurvePointInformer informer) => _informers[idx] = informer;
+    public void RegisterInformer(int idx, BezierCurvePointInformer informer) => informers[idx] = informer;
 
-    public BezierCurvePointInformer? GetInformer(int idx) => _informers.GetValueOrDefault(idx);
+    public BezierCurvePointInformer? GetInformer(int idx) => informers.GetValueOrDefault(idx);
 
-    public List<BezierCurvePointInformer> GetInformers() => [.. _informers.Values];
+    public List<BezierCurvePointInformer> GetInformers() => [.. informers.Values];
 
     public void LateUpdate()
     {
-        _system ??= Get<Particles>();
-        _system?.Lead(this);
+        system ??= Get<Particles>();
+        system?.Lead(this);
     }
 
     void IParticleWay.Lead(float share, ref Vector2 place, ref Vector2 speed)
@@ -53,10 +53,10 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
     protected override void OnEnable()
     {
         // those that the template has placed come before any that the curve would make itself
-        _informers = Node.All<BezierCurvePointInformer>().ToDictionary(static informer => informer.Index);
+        informers = Node.All<BezierCurvePointInformer>().ToDictionary(static informer => informer.Index);
     }
 
-    protected override void OnDestroy() => _bezierLogicLogic?.CleanUp();
+    protected override void OnDestroy() => bezierLogicLogic?.CleanUp();
 
     void AddInformer(int index)
     {
@@ -92,7 +92,7 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
     void CloseGap(int start, int count)
     {
         Dictionary<int, BezierCurvePointInformer> left = [];
-        foreach (var (index, informer) in _informers)
+        foreach (var (index, informer) in informers)
         {
             if (index >= start && index < start + count) continue;
             var moved = index < start ? index : index - count;
@@ -101,7 +101,7 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
             informer.Index = moved;
             if (informer.Exists()) informer.Node.Name = LastNumber().Replace(informer.Name, static n => (int.Parse(n.Value) - 1).ToString());
         }
-        _informers = left;
+        informers = left;
     }
 
     [GeneratedRegex(@"(\d+)(?!.*\d)")]

@@ -5,7 +5,7 @@ public sealed partial class BaseChildSystem<T, M>
 {
     public void OnDrag(Vector2 delta)
     {
-        if (!is_view_items_ready) return;
+        if (!isViewItemsReady) return;
         swing.Drag((config.direction.IsUpright() ? delta.Y : delta.X) * config.direction.Sign());
         SetViews();
     }
@@ -21,13 +21,13 @@ public sealed partial class BaseChildSystem<T, M>
 
     public void StopInertia() => swing.Stop();
 
-    public void ScrollTo(int index, float tm_move, float tm_wait) => swing.GoTo(GetScrollValForIndex(index), tm_move, tm_wait);
+    public void ScrollTo(int index, float tmMove, float tmWait) => swing.GoTo(GetScrollValForIndex(index), tmMove, tmWait);
 
     // A list that begins below or on the left leaves room for what came before the record.
     float GetScrollValForIndex(int index)
     {
-        if (data_arr.Count == 0) return 0f;
-        index = Math.Clamp(index, 0, data_arr.Count - 1);
-        return start_arr.Items[index] - (config.direction.CanGiveWay() ? (swing.Seen / 2f + size_arr.Items[index]) / 2f : 0f);
+        if (dataArr.Count == 0) return 0f;
+        index = Math.Clamp(index, 0, dataArr.Count - 1);
+        return startArr.Items[index] - (config.direction.CanGiveWay() ? (swing.Seen / 2f + sizeArr.Items[index]) / 2f : 0f);
     }
 }

@@ -19,12 +19,12 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
     }
 
     readonly ChildSystemConfig config;
-    readonly sPoolInfo<T> data_arr = new();
-    readonly sPoolInfo<float> size_arr = new(), start_arr = new();
-    readonly List<ItemInfo> item_arr = [];
+    readonly sPoolInfo<T> dataArr = new();
+    readonly sPoolInfo<float> sizeArr = new(), startArr = new();
+    readonly List<ItemInfo> itemArr = [];
     readonly ListSwing swing = new();
-    float min_size = float.MaxValue;
-    bool is_view_items_ready;
+    float minSize = float.MaxValue;
+    bool isViewItemsReady;
 
     public BaseChildSystem(ChildSystemConfig config)
     {
@@ -39,13 +39,13 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
     public void AddItem(T data)
     {
         var size = config.getItemSize(data);
-        if (data_arr.Count > 0) swing.Total += config.item_offset;
-        start_arr.AddItem(swing.Total);
-        data_arr.AddItem(data);
-        size_arr.AddItem(size);
+        if (dataArr.Count > 0) swing.Total += config.item_offset;
+        startArr.AddItem(swing.Total);
+        dataArr.AddItem(data);
+        sizeArr.AddItem(size);
         swing.Total += size;
-        min_size = Math.Min(min_size, size);
-        is_view_items_ready = false;
+        minSize = Math.Min(minSize, size);
+        isViewItemsReady = false;
     }
 
     public void AddItem(T[] arr)
@@ -58,12 +58,12 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
         if (size == swing.Seen) return;
         swing.Seen = size;
         swing.KeepWithin();
-        is_view_items_ready = false;
+        isViewItemsReady = false;
     }
 
     public void SetAction(int index, ViewAction action)
     {
-        foreach (var view in item_arr)
+        foreach (var view in itemArr)
             if (view.index == index) view.item.SetAction(action);
     }
 
@@ -76,18 +76,18 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
     // Enough for the smallest records, and some to spare on both sides.
     int GetViewCount()
     {
-        if (data_arr.Count == 0 || min_size < .0001f) return 0;
-        var seen = (int)MathF.Ceiling(swing.Seen / (min_size + config.item_offset));
+        if (dataArr.Count == 0 || minSize < .0001f) return 0;
+        var seen = (int)MathF.Ceiling(swing.Seen / (minSize + config.item_offset));
         return seen + Math.Max(LeastSpareViews, (seen + 1) / 2);
     }
 
     void CreateViews()
     {
-        if (is_view_items_ready) return;
-        is_view_items_ready = true;
-        var count = Math.Min(GetViewCount(), data_arr.Count);
-        while (item_arr.Count < count) AddViewInfo(item_arr.Count);
-        foreach (var view in item_arr) view.index = -1;
+        if (isViewItemsReady) return;
+        isViewItemsReady = true;
+        var count = Math.Min(GetViewCount(), dataArr.Count);
+        while (itemArr.Count < count) AddViewInfo(itemArr.Count);
+        foreach (var view in itemArr) view.index = -1;
         SetViews();
     }
 
@@ -96,22 +96,22 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
         var copy = config.item_go.Clone(config.item_go.Parent);
         copy.Name = $"Item_{number}";
         copy.Active = true;
-        item_arr.Add(new() { rec_tr = copy.MakeRect(), item = copy.GetOrAdd<M>() });
+        itemArr.Add(new() { rec_tr = copy.MakeRect(), item = copy.GetOrAdd<M>() });
     }
 
     // Each record has its own view, the same whenever it comes into sight. So a move of any length, even from one end to the other,
     // needs one pass and touches no view that stays.
     void SetViews()
     {
-        var views = item_arr.Count;
+        var views = itemArr.Count;
         if (views == 0) return;
-        var before = (views - (int)MathF.Ceiling(swing.Seen / (min_size + config.item_offset))) / 2;
-        var first = Math.Clamp(FirstInSight() - before, 0, data_arr.Count - views);
+        var before = (views - (int)MathF.Ceiling(swing.Seen / (minSize + config.item_offset))) / 2;
+        var first = Math.Clamp(FirstInSight() - before, 0, dataArr.Count - views);
         for (var k = first; k < first + views; k++)
         {
-            var view = item_arr[k % views];
+            var view = itemArr[k % views];
             if (view.index != k) Bind(view, k);
-            var place = (swing.Seen / 2f - start_arr.Items[k] - size_arr.Items[k] / 2f + swing.Way) * config.direction.Sign();
+            var place = (swing.Seen / 2f - startArr.Items[k] - sizeArr.Items[k] / 2f + swing.Way) * config.direction.Sign();
             view.rec_tr.AnchoredPosition = config.direction.IsUpright() ? new(0f, place) : new(place, 0f);
         }
     }
@@ -119,13 +119,13 @@ public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour
     void Bind(ItemInfo view, int k)
     {
         view.index = k;
-        view.item.SetData(k, data_arr.Items[k]);
-        view.item.SetSize(size_arr.Items[k]);
+        view.item.SetData(k, dataArr.Items[k]);
+        view.item.SetSize(sizeArr.Items[k]);
     }
 
     int FirstInSight()
     {
-        var at = start_arr.Items.BinarySearch(swing.Way);
+        var at = startArr.Items.BinarySearch(swing.Way);
         return at >= 0 ? at : Math.Max(~at - 1, 0);
     }
 }

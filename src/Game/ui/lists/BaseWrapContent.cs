@@ -10,7 +10,7 @@ public abstract class BaseWrapContent<T, M> : DraggedContent where M : Behaviour
     // set in the template
     public float lasticDelta; // sic, as in the system below
 
-    BaseChildSystem<T, M>? child_system;
+    BaseChildSystem<T, M>? childSystem;
     Rectangle? content;
 
     protected override IDragged? Dragged => Init();
@@ -24,7 +24,7 @@ public abstract class BaseWrapContent<T, M> : DraggedContent where M : Behaviour
     public void SetAction(int index, ViewAction action) => Init()?.SetAction(index, action);
 
     /// <summary>Brings a record into sight, at once when the move takes no time.</summary>
-    public void ScrollTo(int index, float tm_move, float tm_wait) => Init()?.ScrollTo(index, tm_move, tm_wait);
+    public void ScrollTo(int index, float tmMove, float tmWait) => Init()?.ScrollTo(index, tmMove, tmWait);
 
     public void Run(float dt)
     {
@@ -37,7 +37,7 @@ public abstract class BaseWrapContent<T, M> : DraggedContent where M : Behaviour
 
     BaseChildSystem<T, M>? Init()
     {
-        if (child_system is not null) return child_system;
+        if (childSystem is not null) return childSystem;
         if (Node.ChildCount == 0)
         {
             App.Log.Error($"can't get content for wrap:{Name} type:{typeof(T).Name}");
@@ -49,7 +49,7 @@ public abstract class BaseWrapContent<T, M> : DraggedContent where M : Behaviour
             App.Log.Error($"can't get content Item for wrap:{Name} type:{typeof(T).Name}");
             return null;
         }
-        return child_system = new(new(
+        return childSystem = new(new(
             wrapDirection, GetContentSize(content), lasticDelta, itemOffset, content.Node.Child(0), GetItemSize));
     }
 }

@@ -23,8 +23,8 @@ public abstract class DraggedContent : Behaviour, IPointerHandler
     public float itemOffset;
     public bool interactive = true;
 
-    Vector2 prew_pos; // sic
-    bool is_drag;
+    Vector2 prewPos; // sic
+    bool isDrag;
 
     protected abstract IDragged? Dragged { get; }
 
@@ -40,14 +40,14 @@ public abstract class DraggedContent : Behaviour, IPointerHandler
                 list.StopInertia();
                 break;
             case PointerKind.BeginDrag:
-                (is_drag, prew_pos) = (true, e.Position);
+                (isDrag, prewPos) = (true, e.Position);
                 break;
-            case PointerKind.Drag when is_drag && interactive:
-                list.OnDrag(wndMgr.ScreenToUISpace(e.Position) - wndMgr.ScreenToUISpace(prew_pos));
-                prew_pos = e.Position;
+            case PointerKind.Drag when isDrag && interactive:
+                list.OnDrag(wndMgr.ScreenToUISpace(e.Position) - wndMgr.ScreenToUISpace(prewPos));
+                prewPos = e.Position;
                 break;
-            case PointerKind.EndDrag when is_drag:
-                is_drag = false;
+            case PointerKind.EndDrag when isDrag:
+                isDrag = false;
                 list.OnEndDrag();
                 break;
             case PointerKind.Scroll when interactive:

@@ -5,8 +5,8 @@ public sealed class GridIndex : Behaviour
 {
     const int Shift = 2; // pages by which the buttons move on
 
-    readonly List<Node> pagegoarr = [], cellsgoarr = [];
-    int itemsCount, pageindex, pagestart;
+    readonly List<Node> pageGoArr = [], cellsGoArr = [];
+    int itemsCount, pageIndex, pageStart;
 
     // set in the template; the first child of each grid is the pattern of the others
     public Node? cellGrid { get; set; }
@@ -30,12 +30,12 @@ public sealed class GridIndex : Behaviour
     {
         CDebug.LogFormat("GridIndex: Init itemsCount={0}", itemsCount);
         this.itemsCount = itemsCount;
-        Copy(pageGrid, pageCount, pagegoarr);
-        Copy(cellGrid, cellCount, cellsgoarr);
-        for (var i = 0; i < pagegoarr.Count; i++)
+        Copy(pageGrid, pageCount, pageGoArr);
+        Copy(cellGrid, cellCount, cellsGoArr);
+        for (var i = 0; i < pageGoArr.Count; i++)
         {
             var button = i;
-            var trigger = pagegoarr[i].GetOrAdd<PointerTrigger>();
+            var trigger = pageGoArr[i].GetOrAdd<PointerTrigger>();
             trigger.Clear(PointerKind.Click);
             trigger.On(PointerKind.Click, _ => SelectPage(button));
         }
@@ -45,7 +45,7 @@ public sealed class GridIndex : Behaviour
     /// <param name="index">Of the button, not of the page.</param>
     public void SelectPage(int index)
     {
-        pageindex = Math.Clamp(index + pagestart, 0, Math.Max(Pages - 1, 0));
+        pageIndex = Math.Clamp(index + pageStart, 0, Math.Max(Pages - 1, 0));
         Show();
     }
 
@@ -59,18 +59,18 @@ public sealed class GridIndex : Behaviour
     void Show()
     {
         MovePageGrid();
-        for (var i = 0; i < pagegoarr.Count; i++)
-            Fill(pagegoarr[i], pagestart + i, pagestart + i < Pages, pagestart + i == pageindex, onPageInit);
-        for (var i = 0; i < cellsgoarr.Count; i++)
-            Fill(cellsgoarr[i], cellCount * pageindex + i, cellCount * pageindex + i < itemsCount, false, onCellInit);
+        for (var i = 0; i < pageGoArr.Count; i++)
+            Fill(pageGoArr[i], pageStart + i, pageStart + i < Pages, pageStart + i == pageIndex, onPageInit);
+        for (var i = 0; i < cellsGoArr.Count; i++)
+            Fill(cellsGoArr[i], cellCount * pageIndex + i, cellCount * pageIndex + i < itemsCount, false, onCellInit);
     }
 
     // The page that is shown is never on the last button while more follow, nor on the first while some came before.
     void MovePageGrid()
     {
-        if (pageindex == pagestart + pageCount - 1) pagestart += Shift;
-        if (pageindex == pagestart) pagestart -= Shift;
-        pagestart = Math.Clamp(pagestart, 0, Pages);
+        if (pageIndex == pageStart + pageCount - 1) pageStart += Shift;
+        if (pageIndex == pageStart) pageStart -= Shift;
+        pageStart = Math.Clamp(pageStart, 0, Pages);
     }
 
     static void Fill(Node go, int number, bool isThere, bool selected, Action<int, bool, Node>? fill)

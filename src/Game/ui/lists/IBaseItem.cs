@@ -27,7 +27,7 @@ public interface IBaseItem<T>
 
     void SetAction(ViewAction action) { }
 
-    void SetAction(float tm_action, float tm_cur, ViewAction action) { }
+    void SetAction(float tmAction, float tmCur, ViewAction action) { }
 
     void Show(bool show) { }
 }

@@ -8,19 +8,19 @@ public sealed class ListBar : Behaviour, ILateUpdate
     // set in the template
     public ScrollArea? list;
 
-    Rectangle full => field ??= Node.Part("full").MakeRect();
+    Rectangle Full => field ??= Node.Part("full").MakeRect();
 
     public void LateUpdate()
     {
         if (list is null || list.Node.Find("Content")?.Rect is not { } content) return;
         var (seen, whole, way) = (list.Node.MakeRect().Height, content.Height, Node.MakeRect().Height - 2f * Edge);
         var isNeeded = whole > seen + 1f;
-        if (full.Node.Active != isNeeded) full.Node.Active = isNeeded;
+        if (Full.Node.Active != isNeeded) Full.Node.Active = isNeeded;
         if (Get<Image>() is { } rail && rail.Enabled != isNeeded) rail.Enabled = isNeeded;
         if (!isNeeded) return;
         var size = Math.Max(way * seen / whole, Least);
         var place = new Vector2(0f, (way - size) * (Math.Clamp(list.Position.Y, 0f, 1f) - .5f));
-        if (full.SizeDelta.Y != size) full.SizeDelta = full.SizeDelta with { Y = size };
-        if (full.AnchoredPosition != place) full.AnchoredPosition = place;
+        if (Full.SizeDelta.Y != size) Full.SizeDelta = Full.SizeDelta with { Y = size };
+        if (Full.AnchoredPosition != place) Full.AnchoredPosition = place;
     }
 }

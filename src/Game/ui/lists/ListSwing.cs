@@ -18,7 +18,7 @@ public sealed class ListSwing
     }
 
     ListMove? move;
-    float velocity, samples_sum, last_sample, sample_before;
+    float velocity, samplesSum, lastSample, sampleBefore;
     int samples;
 
     public float Way { get; private set; }
@@ -46,16 +46,16 @@ public sealed class ListSwing
         step = Math.Clamp(step, -Seen / 4f, Seen / 4f);
         if (Give > 1f) step *= 1f - PulledBack * Math.Min(MathF.Abs(Over) / Give, 1f);
         Way = Total < Seen ? 0f : Math.Clamp(Way + step, -Give, Hidden + Give);
-        if (Over != 0f) (samples, samples_sum) = (0, 0f); // it won't fly on from there
+        if (Over != 0f) (samples, samplesSum) = (0, 0f); // it won't fly on from there
         samples++;
-        samples_sum += step;
-        (sample_before, last_sample) = (last_sample, step);
+        samplesSum += step;
+        (sampleBefore, lastSample) = (lastSample, step);
     }
 
     public void Release()
     {
         velocity = Over == 0f ? Flick() : 0f;
-        (samples, samples_sum) = (0, 0f);
+        (samples, samplesSum) = (0, 0f);
         if (Over != 0f) GoTo(Way - Over, ReturnTime, 0f, Easing.Ease.EaseOutSine);
     }
 
@@ -69,8 +69,8 @@ public sealed class ListSwing
     /// <summary>A finger has landed: it glides no farther.</summary>
     public void Stop() => velocity = 0f;
 
-    public void GoTo(float way, float tm_move, float tm_wait, Easing.Ease ease = Easing.Ease.Linear) =>
-        move = new() { from = Way, to = Math.Clamp(way, 0f, Hidden), tm_move = tm_move, tm_wait = tm_wait, ease = ease };
+    public void GoTo(float way, float tmMove, float tmWait, Easing.Ease ease = Easing.Ease.Linear) =>
+        move = new() { from = Way, to = Math.Clamp(way, 0f, Hidden), tm_move = tmMove, tm_wait = tmWait, ease = ease };
 
     /// <summary>Back at the beginning, at rest.</summary>
     public void Reset() => (Way, velocity, move) = (0f, 0f, null);
@@ -95,8 +95,8 @@ public sealed class ListSwing
     float Flick()
     {
         if (samples == 0 || Total < Seen) return 0f;
-        var speed = last_sample + (samples_sum / samples - last_sample) * .5f;
-        var rests = samples >= 3 && MathF.Abs(last_sample) < StillSample && MathF.Abs(sample_before) < StillSample;
+        var speed = lastSample + (samplesSum / samples - lastSample) * .5f;
+        var rests = samples >= 3 && MathF.Abs(lastSample) < StillSample && MathF.Abs(sampleBefore) < StillSample;
         return rests || MathF.Abs(speed) < LeastFlick ? 0f : speed;
     }
 

@@ -33,7 +33,7 @@ public partial class WrapScroll
         slides.Clear();
         if (direction == ScrollDirection.Horizontal) return;
 
-        foreach (var (_, item) in _views)
+        foreach (var (_, item) in views)
             if (item.Index >= index && item.Index < itemCount) slides.Add(item.Index);
         (gap.tm_move, gap.cur_tm_move) = (GapTime, 0f);
         RunSlides(0f);
@@ -56,7 +56,7 @@ public partial class WrapScroll
     {
         (settles, glide) = (false, null);
         base.OnBeginDrag(e);
-        foreach (var (_, item) in _views) item.OnBeginDrag();
+        foreach (var (_, item) in views) item.OnBeginDrag();
     }
 
     protected override void OnEndDrag(PointerEvent e)
@@ -97,7 +97,7 @@ public partial class WrapScroll
         if (slides.Count == 0) return;
         gap.Run(delta);
         var left = Along(gapSize * (1f - Math.Min(gap.Share, 1f)));
-        foreach (var (rect, item) in _views)
+        foreach (var (rect, item) in views)
             if (slides.Contains(item.Index)) rect.AnchoredPosition = PlaceOf(item.Index) + left;
         if (gap.IsOver) slides.Clear();
     }

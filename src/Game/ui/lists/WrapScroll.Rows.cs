@@ -38,7 +38,7 @@ public partial class WrapScroll
     /// <summary>The row that shows a record; none while it is out of sight.</summary>
     public Node? RowOf(int index)
     {
-        foreach (var (rect, item) in _views)
+        foreach (var (rect, item) in views)
             if (item.Index == index && index < itemCount) return rect.Node;
         return null;
     }

@@ -18,7 +18,7 @@ public partial class WrapScroll : ScrollArea
 
     const int SpareRows = 4;
 
-    readonly List<(Rectangle Rect, WrapScrollItem Item)> _views = [];
+    readonly List<(Rectangle Rect, WrapScrollItem Item)> views = [];
     float shown;
     bool init;
 
@@ -48,8 +48,8 @@ public partial class WrapScroll : ScrollArea
         init = true;
         (Horizontal, Vertical) = (direction == ScrollDirection.Horizontal, direction != ScrollDirection.Horizontal);
         (Velocity, glide) = (default, null);
-        foreach (var (rect, _) in _views) rect.Node.Destroy();
-        _views.Clear();
+        foreach (var (rect, _) in views) rect.Node.Destroy();
+        views.Clear();
         slides.Clear();
         SetContentSize();
         CreateViews();
@@ -77,7 +77,7 @@ public partial class WrapScroll : ScrollArea
 
     protected virtual void UpdateItem(Node go, int goIndex, int index)
     {
-        _views[goIndex].Item.OnScrollItemUpdate(goIndex, index);
+        views[goIndex].Item.OnScrollItemUpdate(goIndex, index);
         onInitializeItem?.Invoke(go, goIndex, index);
     }
 
@@ -132,7 +132,7 @@ public partial class WrapScroll : ScrollArea
         }
         shown = ViewSize;
         var count = Math.Min(itemCount, (int)MathF.Ceiling(shown / smallest) + SpareRows);
-        while (_views.Count < count)
+        while (views.Count < count)
         {
             var go = onCreateView?.Invoke() ?? pattern?.Clone() ?? new Node();
             go.SetParent(content, keepWorld: false);
@@ -143,7 +143,7 @@ public partial class WrapScroll : ScrollArea
             var item = go.GetOrAdd<WrapScrollItem>();
             item.OnScrollInit(this);
             item.SetIndex(-1);
-            _views.Add((rect, item));
+            views.Add((rect, item));
         }
         pattern?.Active = false;
     }
@@ -151,12 +151,12 @@ public partial class WrapScroll : ScrollArea
     // Each record has its own row, the same whenever it comes into sight. So a jump of any length needs one pass.
     void WrapContent(bool refill)
     {
-        var count = _views.Count;
+        var count = views.Count;
         if (count == 0) return;
         var first = Math.Clamp(RowAt(Way) - SpareRows / 2, 0, Math.Max(itemCount - count, 0));
         for (var index = first; index < first + count; index++)
         {
-            var (rect, item) = _views[index % count];
+            var (rect, item) = views[index % count];
             if (rect.Node.Active != index < itemCount) rect.Node.Active = index < itemCount; // fewer records than rows since one left
             if (index >= itemCount || item.Index == index && !refill) continue;
             (rect.SizeDelta, rect.AnchoredPosition) = (Abs(Along(SizeOf(index))), PlaceOf(index));

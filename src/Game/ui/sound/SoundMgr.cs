@@ -3,16 +3,16 @@ namespace Korva.Utilites;
 /// <summary>All sound is asked for here, by the name of its event; <see cref="SoundProcessing"/> hands it on once a frame.</summary>
 public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<SoundPauseComponent> _pause = world.Filter<SoundPauseComponent>();
-    readonly EcsFilter<WwiseUniqueLoopContainer> _wwise_unique_container = world.Filter<WwiseUniqueLoopContainer>();
-    uint wwise_id;
+    readonly EcsFilter<SoundPauseComponent> pause = world.Filter<SoundPauseComponent>();
+    readonly EcsFilter<WwiseUniqueLoopContainer> wwiseUniqueContainer = world.Filter<WwiseUniqueLoopContainer>();
+    uint wwiseId;
 
     public void SendWwiseEvent(WwiseName name, float value = 0f) => SendWwiseEvent(name, 0f, value);
 
-    public void SendWwiseEvent(WwiseName name, float tm_wait, float value)
+    public void SendWwiseEvent(WwiseName name, float tmWait, float value)
     {
-        var request = _world.New<WwiseComponent>();
-        (request.name, request.value, request.tm_wait) = (name, value, tm_wait);
+        var request = world.New<WwiseComponent>();
+        (request.name, request.value, request.tm_wait) = (name, value, tmWait);
     }
 
     /// <summary>Starts a loop on an emitter of its own; the id stops it.</summary>
@@ -20,16 +20,16 @@ public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
     {
         Start(name, value, out _);
         CDebug.Log($"wwise event start: (loop) name={name}");
-        return wwise_id;
+        return wwiseId;
     }
 
-    /// <param name="tmwait">How long its emitter lives.</param>
-    public void StartWwiseSingleEvent(WwiseName name, float tmwait, float value = 0f)
+    /// <param name="tmWait">How long its emitter lives.</param>
+    public void StartWwiseSingleEvent(WwiseName name, float tmWait, float value = 0f)
     {
         Start(name, value, out var entity);
-        _world.Add<WwiseDestroyContainer>(entity).tmwait = tmwait;
+        world.Add<WwiseDestroyContainer>(entity).tmwait = tmWait;
         CDebug.Log($"wwise event start: (single) name={name}");
-        _world.Apply();
+        world.Apply();
     }
 
     /// <param name="name">The event that stops the loop.</param>
@@ -45,7 +45,7 @@ public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
 
     public bool TryGetWwiseLoop(uint id, out Node? go)
     {
-        foreach (var (_, loop) in _wwise_unique_container.Backwards)
+        foreach (var (_, loop) in wwiseUniqueContainer.Backwards)
         {
             if (loop.event_id != id) continue;
             go = loop.go;
@@ -70,38 +70,38 @@ public sealed class SoundMgr(EcsWorld world) : BaseMgr(world)
     public void SetMusicEnable(bool enable) =>
         SetEnable(SoundType.music, enable, enable ? WwiseName.music_pause_stop : WwiseName.music_pause_start);
 
-    public void StartCheckUserSoundStatus() => _world.One<CheckUserSoundStatus>();
+    public void StartCheckUserSoundStatus() => world.One<CheckUserSoundStatus>();
 
     void SetEnable(SoundType type, bool enable, WwiseName request)
     {
         if (enable)
         {
-            foreach (var (entity, pause) in _pause.Backwards)
-                if (pause.soundType == type) _world.RemoveEntity(entity);
+            foreach (var (entity, pause) in pause.Backwards)
+                if (pause.soundType == type) world.RemoveEntity(entity);
         }
-        else if (!IsPaused(type)) _world.New<SoundPauseComponent>().soundType = type;
+        else if (!IsPaused(type)) world.New<SoundPauseComponent>().soundType = type;
         SendWwiseEvent(request);
-        _world.Apply();
+        world.Apply();
     }
 
     bool IsPaused(SoundType type)
     {
-        foreach (var (_, pause) in _pause)
+        foreach (var (_, pause) in pause)
             if (pause.soundType == type) return true;
         return false;
     }
 
     void Start(WwiseName name, float value, out int entity)
     {
-        var loop = _world.New<WwiseUniqueLoopContainer>(out entity);
-        (loop.event_id, loop.name, loop.go) = (++wwise_id, name, new($"Sound {name}", App.Scene.Lasting));
+        var loop = world.New<WwiseUniqueLoopContainer>(out entity);
+        (loop.event_id, loop.name, loop.go) = (++wwiseId, name, new($"Sound {name}", App.Scene.Lasting));
         Request(name, value, loop.go);
     }
 
     void Request(WwiseName name, float value, Node? go)
     {
-        var request = _world.New<WwiseLoopComponent>();
+        var request = world.New<WwiseLoopComponent>();
         (request.name, request.value, request.go) = (name, value, go);
-        _world.Apply();
+        world.Apply();
     }
 }

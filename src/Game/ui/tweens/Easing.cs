@@ -23,7 +23,7 @@ public static class Easing
     const float Overshoot = 1.70158f, InOutOvershoot = Overshoot * 1.525f;
     const float Period = .3f, InOutPeriod = .45f;
 
-    static readonly Func<float, float>[] Curves =
+    static readonly Func<float, float>[] curves =
     [
         Linear, EaseInOut,
         EaseInQuad, EaseOutQuad, EaseInOutQuad,
@@ -39,7 +39,7 @@ public static class Easing
     ];
 
     /// <summary>The value of a curve; 0 for what is no curve.</summary>
-    public static float EaseTween(Ease ease, float t) => (uint)ease < (uint)Curves.Length ? Curves[(int)ease](t) : 0f;
+    public static float EaseTween(Ease ease, float t) => (uint)ease < (uint)curves.Length ? curves[(int)ease](t) : 0f;
 
     public static float Linear(float t) => t;
 

@@ -3,24 +3,24 @@ namespace Korva.Utilites;
 /// <summary>A tween that drives an element of the scene; it goes on without effect when the element is gone.</summary>
 public abstract class TweenTargetComponent<TTarget> : TweenBaseComponent where TTarget : class
 {
-    internal TTarget? Target;
+    internal TTarget? target;
 
-    public override bool IsRemoved() => !Existence.IsThere(Target);
+    public override bool IsRemoved() => !Existence.IsThere(target);
 
     public override void MoveValue(float deltaTime)
     {
-        if (!IsRemoved() && Target is { } target) Apply(target, Eased);
+        if (!IsRemoved() && this.target is { } target) Apply(target, Eased);
     }
 
     public override void SetEndValue()
     {
-        if (!IsRemoved() && Target is { } target) Finish(target);
+        if (!IsRemoved() && this.target is { } target) Finish(target);
     }
 
     public override void BeforeRemove()
     {
         base.BeforeRemove();
-        Target = null;
+        target = null;
     }
 
     /// <param name="share">The way from the start to the end; curves may go beyond both.</param>
@@ -56,7 +56,7 @@ public sealed class TweenMoveComponent : TweenVectorComponent<Node>
 
 public sealed class TweenRecMoveComponent : TweenVectorComponent<Rectangle>
 {
-    public override bool IsRemoved() => Target is null || Target.Node.IsDestroyed;
+    public override bool IsRemoved() => target is null || target.Node.IsDestroyed;
 
     protected override void Set(Rectangle target, Vector3 value) => target.AnchoredPosition = new(value.X, value.Y);
 }

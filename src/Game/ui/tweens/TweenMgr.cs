@@ -6,12 +6,12 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class TweenMgr : BaseMgr
 {
-    readonly EcsFilter<TweenSeqComponent> _seq;
+    readonly EcsFilter<TweenSeqComponent> seq;
     uint tid;
 
     public TweenMgr(EcsWorld world) : base(world)
     {
-        _seq = world.Filter<TweenSeqComponent>();
+        seq = world.Filter<TweenSeqComponent>();
         // the order in which the kinds run in a frame
         Kinds =
         [
@@ -27,68 +27,68 @@ public sealed class TweenMgr : BaseMgr
 
     internal TweenKind[] Kinds { get; }
 
-    internal EcsFilter<TweenSeqComponent> Sequences => _seq;
+    internal EcsFilter<TweenSeqComponent> Sequences => seq;
 
-    public TweenWaitComponent Wait(float tmMove, object? gocallback, Action? callback)
+    public TweenWaitComponent Wait(float tmMove, object? goCallback, Action? callback)
     {
         var tween = New<TweenWaitComponent>(tmMove);
-        tween.OnComplete(gocallback, callback);
+        tween.OnComplete(goCallback, callback);
         return tween;
     }
 
-    public TweenMoveComponent Move(Node tr, Vector3 frompos, Vector3 topos, float tmMove, bool checkobj = false)
+    public TweenMoveComponent Move(Node tr, Vector3 fromPos, Vector3 toPos, float tmMove, bool checkObj = false)
     {
-        var tween = Vector<TweenMoveComponent, Node>(tr, frompos, topos, tmMove, checkobj);
+        var tween = Vector<TweenMoveComponent, Node>(tr, fromPos, toPos, tmMove, checkObj);
         tween.isLocal = true;
-        tr.LocalPosition = frompos;
+        tr.LocalPosition = fromPos;
         return tween;
     }
 
-    public TweenRecMoveComponent RecMove(Rectangle rec, Vector3 frompos, Vector3 topos, float tmMove, bool checkobj = false)
+    public TweenRecMoveComponent RecMove(Rectangle rec, Vector3 fromPos, Vector3 toPos, float tmMove, bool checkObj = false)
     {
-        rec.AnchoredPosition = new(frompos.X, frompos.Y);
-        return Vector<TweenRecMoveComponent, Rectangle>(rec, frompos, topos, tmMove, checkobj);
+        rec.AnchoredPosition = new(fromPos.X, fromPos.Y);
+        return Vector<TweenRecMoveComponent, Rectangle>(rec, fromPos, toPos, tmMove, checkObj);
     }
 
-    public TweenScaleComponent Scale(Node tr, Vector3 from, Vector3 to, float tmMove, bool checkobj = false)
+    public TweenScaleComponent Scale(Node tr, Vector3 from, Vector3 to, float tmMove, bool checkObj = false)
     {
-        var tween = Vector<TweenScaleComponent, Node>(tr, from, to, tmMove, checkobj);
+        var tween = Vector<TweenScaleComponent, Node>(tr, from, to, tmMove, checkObj);
         tween.isLocal = true;
         return tween;
     }
 
-    public TweenRotateComponent Rotate(Node tr, Vector3 from, Vector3 to, float tmMove, bool checkobj = false) =>
-        Vector<TweenRotateComponent, Node>(tr, from, to, tmMove, checkobj, revives: true);
+    public TweenRotateComponent Rotate(Node tr, Vector3 from, Vector3 to, float tmMove, bool checkObj = false) =>
+        Vector<TweenRotateComponent, Node>(tr, from, to, tmMove, checkObj, revives: true);
 
-    public TweenCGAlphaComponent CGAlpha(Group cg, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
-        Alpha<TweenCGAlphaComponent, Group>(cg, fromAlpha, toAlpha, tmMove, checkobj);
+    public TweenCGAlphaComponent CGAlpha(Group cg, float fromAlpha, float toAlpha, float tmMove, bool checkObj = false) =>
+        Alpha<TweenCGAlphaComponent, Group>(cg, fromAlpha, toAlpha, tmMove, checkObj);
 
-    public TweenUIAlphaComponent UIAlpha(Graphic graphic, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
-        Alpha<TweenUIAlphaComponent, Graphic>(graphic, fromAlpha, toAlpha, tmMove, checkobj);
+    public TweenUIAlphaComponent UIAlpha(Graphic graphic, float fromAlpha, float toAlpha, float tmMove, bool checkObj = false) =>
+        Alpha<TweenUIAlphaComponent, Graphic>(graphic, fromAlpha, toAlpha, tmMove, checkObj);
 
-    public TweenSpriteAlphaComponent SpriteAlpha(Sprite sr, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
-        Alpha<TweenSpriteAlphaComponent, Sprite>(sr, fromAlpha, toAlpha, tmMove, checkobj);
+    public TweenSpriteAlphaComponent SpriteAlpha(Sprite sr, float fromAlpha, float toAlpha, float tmMove, bool checkObj = false) =>
+        Alpha<TweenSpriteAlphaComponent, Sprite>(sr, fromAlpha, toAlpha, tmMove, checkObj);
 
-    public TweenVertexAlpha VertexAlpha(Node mesh, float fromAlpha, float toAlpha, float tmMove, bool checkobj = false) =>
-        Alpha<TweenVertexAlpha, Node>(mesh, fromAlpha, toAlpha, tmMove, checkobj);
+    public TweenVertexAlpha VertexAlpha(Node mesh, float fromAlpha, float toAlpha, float tmMove, bool checkObj = false) =>
+        Alpha<TweenVertexAlpha, Node>(mesh, fromAlpha, toAlpha, tmMove, checkObj);
 
-    public TweenSliderComponent Slider(Slider slider, float fromValue, float toValue, float tmMove, bool checkobj = false)
+    public TweenSliderComponent Slider(Slider slider, float fromValue, float toValue, float tmMove, bool checkObj = false)
     {
-        var tween = For<TweenSliderComponent, Slider>(slider, tmMove, checkobj, revives: true);
+        var tween = For<TweenSliderComponent, Slider>(slider, tmMove, checkObj, revives: true);
         (tween.fromValue, tween.toValue) = (fromValue, toValue);
         return tween;
     }
 
-    public TweenNumMoveComponent NumMove(Label text, string templ, int from, int to, float tmMove, bool checkobj = false)
+    public TweenNumMoveComponent NumMove(Label text, string templ, int from, int to, float tmMove, bool checkObj = false)
     {
-        var tween = For<TweenNumMoveComponent, Label>(text, tmMove, checkobj);
+        var tween = For<TweenNumMoveComponent, Label>(text, tmMove, checkObj);
         (tween.templ, tween.from, tween.to, tween.cur) = (templ, from, to, from - 1); // so the first step shows a number
         return tween;
     }
 
-    public TweenCircleComponent CircleMove(Image circle, int from, int to, float tmMove, bool checkobj = false)
+    public TweenCircleComponent CircleMove(Image circle, int from, int to, float tmMove, bool checkObj = false)
     {
-        var tween = For<TweenCircleComponent, Image>(circle, tmMove, checkobj);
+        var tween = For<TweenCircleComponent, Image>(circle, tmMove, checkObj);
         (tween.from, tween.to, tween.cur) = (from, to, from - 1);
         return tween;
     }
@@ -100,12 +100,12 @@ public sealed class TweenMgr : BaseMgr
         return tween;
     }
 
-    public TweenSeqComponent Sequence(object? gocallback = null, Action? callback = null)
+    public TweenSeqComponent Sequence(object? goCallback = null, Action? callback = null)
     {
-        var seq = _world.New<TweenSeqComponent>();
+        var seq = world.New<TweenSeqComponent>();
         seq.id = ++tid;
-        _world.Apply();
-        return seq.OnComplete(gocallback, callback);
+        world.Apply();
+        return seq.OnComplete(goCallback, callback);
     }
 
     public bool IsTweenExists(uint id)
@@ -128,7 +128,7 @@ public sealed class TweenMgr : BaseMgr
 
     public void KillSeq(uint id)
     {
-        foreach (var (_, seq) in _seq.Backwards)
+        foreach (var (_, seq) in seq.Backwards)
         {
             if (seq.id != id) continue;
             seq.kill = true;
@@ -136,30 +136,30 @@ public sealed class TweenMgr : BaseMgr
         }
     }
 
-    T Vector<T, TTarget>(TTarget target, Vector3 from, Vector3 to, float tmMove, bool checkobj, bool revives = false)
+    T Vector<T, TTarget>(TTarget target, Vector3 from, Vector3 to, float tmMove, bool checkObj, bool revives = false)
         where T : TweenVectorComponent<TTarget>, new() where TTarget : class
     {
-        var tween = For<T, TTarget>(target, tmMove, checkobj, revives);
+        var tween = For<T, TTarget>(target, tmMove, checkObj, revives);
         (tween.frompos, tween.topos) = (from, to);
         return tween;
     }
 
-    T Alpha<T, TTarget>(TTarget target, float from, float to, float tmMove, bool checkobj)
+    T Alpha<T, TTarget>(TTarget target, float from, float to, float tmMove, bool checkObj)
         where T : TweenAlphaComponent<TTarget>, new() where TTarget : class
     {
-        var tween = For<T, TTarget>(target, tmMove, checkobj, revives: true);
+        var tween = For<T, TTarget>(target, tmMove, checkObj, revives: true);
         (tween.fromAlpha, tween.toAlpha) = (from, to);
         return tween;
     }
 
     // Fades, turns and sliders bring a tween back that was killed in this frame; the others pass it over.
-    T For<T, TTarget>(TTarget target, float tmMove, bool checkobj, bool revives = false)
+    T For<T, TTarget>(TTarget target, float tmMove, bool checkObj, bool revives = false)
         where T : TweenTargetComponent<TTarget>, new() where TTarget : class
     {
         T? tween = null;
-        if (checkobj)
-            foreach (var (_, there) in _world.Filter<T>().Backwards)
-                if (there.Target == target && (revives || !there.kill)) { tween = there; break; }
+        if (checkObj)
+            foreach (var (_, there) in world.Filter<T>().Backwards)
+                if (there.target == target && (revives || !there.kill)) { tween = there; break; }
 
         if (tween is null) tween = New<T>(tmMove);
         else
@@ -167,15 +167,15 @@ public sealed class TweenMgr : BaseMgr
             tween.Reset();
             tween.tmMove = tmMove;
         }
-        tween.Target = target;
+        tween.target = target;
         return tween;
     }
 
     T New<T>(float tmMove) where T : TweenBaseComponent, new()
     {
-        var tween = _world.New<T>();
+        var tween = world.New<T>();
         (tween.id, tween.tmMove) = (++tid, tmMove);
-        _world.Apply();
+        world.Apply();
         return tween;
     }
 }

@@ -34,36 +34,36 @@ public static class TweenMgrExtension
         return tween;
     }
 
-    /// <param name="gocallback">The action runs only while this owner exists; none = always.</param>
-    public static T OnComplete<T>(this T tween, object? gocallback, Action? action) where T : TweenBaseComponent
+    /// <param name="goCallback">The action runs only while this owner exists; none = always.</param>
+    public static T OnComplete<T>(this T tween, object? goCallback, Action? action) where T : TweenBaseComponent
     {
         if (action is null) return tween;
-        (tween.callback, tween.gocallback) = (action, gocallback);
-        (tween.calloncomplete, tween.checkgooncomplete) = (true, gocallback is not null);
+        (tween.callback, tween.gocallback) = (action, goCallback);
+        (tween.calloncomplete, tween.checkgooncomplete) = (true, goCallback is not null);
         return tween;
     }
 
-    public static TweenColorComponent OnUpdate(this TweenColorComponent tween, object? gocallback, Action<Color>? action)
+    public static TweenColorComponent OnUpdate(this TweenColorComponent tween, object? goCallback, Action<Color>? action)
     {
         if (action is null) return tween;
-        (tween.updatecallback, tween.gocallback) = (action, gocallback);
-        (tween.callonupdate, tween.checkgoonupdate) = (true, gocallback is not null);
+        (tween.updatecallback, tween.gocallback) = (action, goCallback);
+        (tween.callonupdate, tween.checkgoonupdate) = (true, goCallback is not null);
         return tween;
     }
 
     public static TweenMoveComponent SetLocal(this TweenMoveComponent tween, bool local)
     {
         tween.isLocal = local;
-        if (!tween.Target.Exists()) return tween;
-        if (local) tween.Target.LocalPosition = tween.frompos;
-        else tween.Target.Position = tween.frompos;
+        if (!tween.target.Exists()) return tween;
+        if (local) tween.target.LocalPosition = tween.frompos;
+        else tween.target.Position = tween.frompos;
         return tween;
     }
 
     public static TweenScaleComponent SetLocal(this TweenScaleComponent tween, bool local)
     {
         tween.isLocal = local;
-        if (tween.Target.Exists()) tween.Target.LocalScale = tween.frompos;
+        if (tween.target.Exists()) tween.target.LocalScale = tween.frompos;
         return tween;
     }
 
@@ -84,11 +84,11 @@ public static class TweenMgrExtension
     public static TweenSeqComponent JoinTween(this TweenSeqComponent seq, TweenBaseComponent tween) =>
         Take(seq, tween, Math.Max(seq.levelsCount, 1));
 
-    public static TweenSeqComponent OnComplete(this TweenSeqComponent seq, object? gocallback, Action? action)
+    public static TweenSeqComponent OnComplete(this TweenSeqComponent seq, object? goCallback, Action? action)
     {
         if (action is null) return seq;
-        (seq.callback, seq.gocallback) = (action, gocallback);
-        (seq.calloncomplete, seq.checkgooncomplete) = (true, gocallback is not null);
+        (seq.callback, seq.gocallback) = (action, goCallback);
+        (seq.calloncomplete, seq.checkgooncomplete) = (true, goCallback is not null);
         return seq;
     }
 

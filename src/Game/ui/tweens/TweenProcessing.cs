@@ -6,7 +6,7 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class TweenProcessing(EcsWorld world) : IEcsSystem
 {
-    readonly EcsWorld _world = world;
+    readonly EcsWorld world = world;
 
     public void Run()
     {
@@ -25,7 +25,7 @@ public sealed class TweenProcessing(EcsWorld world) : IEcsSystem
         {
             tween.BeforeRemove();
             tween.OnRemoveComp();
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
             return;
         }
 
@@ -47,7 +47,7 @@ public sealed class TweenProcessing(EcsWorld world) : IEcsSystem
         {
             foreach (var member in Members(seq)) (member.seq, member.kill) = (null, true);
             (seq.callback, seq.gocallback) = (null, null);
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
             return;
         }
 

@@ -13,19 +13,19 @@ public sealed class VibrationPauseComponent;
 /// <summary>Short shakes that go with what is played; felt on a gamepad.</summary>
 public sealed class VibrationMgr(EcsWorld world) : BaseMgr(world)
 {
-    readonly EcsFilter<VibrationPauseComponent> _pause = world.Filter<VibrationPauseComponent>();
+    readonly EcsFilter<VibrationPauseComponent> pause = world.Filter<VibrationPauseComponent>();
 
-    public void CreateVibration(VibrationType type, float tm_wait = 0f)
+    public void CreateVibration(VibrationType type, float tmWait = 0f)
     {
-        var request = _world.New<VibrationComponent>();
-        (request.type, request.tm_wait) = (type, tm_wait);
+        var request = world.New<VibrationComponent>();
+        (request.type, request.tm_wait) = (type, tmWait);
     }
 
-    public bool IsVibrationEnable() => _pause.IsEmpty;
+    public bool IsVibrationEnable() => pause.IsEmpty;
 
     public void SetVibrationEnable(bool enable)
     {
-        if (enable) _world.RemoveAll<VibrationPauseComponent>();
-        else _world.One<VibrationPauseComponent>();
+        if (enable) world.RemoveAll<VibrationPauseComponent>();
+        else world.One<VibrationPauseComponent>();
     }
 }

@@ -2,13 +2,13 @@ namespace Korva.Utilites;
 
 public sealed class VibrationProcessing(EcsWorld world) : IEcsSystem
 {
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<VibrationComponent> _vibration_filter = world.Filter<VibrationComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<VibrationComponent> vibrationFilter = world.Filter<VibrationComponent>();
 
     // What was asked for while it is off is dropped, not kept for later.
     public void Run()
     {
-        foreach (var (entity, request) in _vibration_filter.Backwards)
+        foreach (var (entity, request) in vibrationFilter.Backwards)
         {
             request.tm_wait -= App.Clock.Delta;
             if (vibrationMgr.IsVibrationEnable())
@@ -16,7 +16,7 @@ public sealed class VibrationProcessing(EcsWorld world) : IEcsSystem
                 if (request.tm_wait > 0f) continue;
                 Play(request.type);
             }
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
     }
 

@@ -14,19 +14,19 @@ public sealed class BaseButton : Behaviour
     public string messName = "";
     public int index;
 
-    BaseWindow? wndscr;
+    BaseWindow? wndScr;
     Action? callback;
     uint wndId;
-    bool clicked, btn_enabled = true;
+    bool clicked, btnEnabled = true;
 
-    public void SetParam(uint id, BaseWindow obj) => (wndId, wndscr) = (id, obj);
+    public void SetParam(uint id, BaseWindow obj) => (wndId, wndScr) = (id, obj);
 
     public void SetCallback(Action? action) => callback = action;
 
     /// <summary>Uses up the one tap of a button that takes no second.</summary>
     public void SetClicked() => clicked = true;
 
-    public void SetEnabled(bool enable) => btn_enabled = enable;
+    public void SetEnabled(bool enable) => btnEnabled = enable;
 
     protected override void OnStart()
     {
@@ -65,7 +65,7 @@ public sealed class BaseButton : Behaviour
             case ClickActionType.sendmes or ClickActionType.sendmeswobj or ClickActionType.sendint:
                 Tell();
                 break;
-            case ClickActionType.callback_only when btn_enabled:
+            case ClickActionType.callback_only when btnEnabled:
                 if (callback is null) App.Log.Warning($"{Node.Path} does nothing: nobody has given it a callback");
                 callback?.Invoke();
                 break;
@@ -78,7 +78,7 @@ public sealed class BaseButton : Behaviour
 
     void Tell()
     {
-        if (!wndscr.Exists())
+        if (!wndScr.Exists())
         {
             CDebug.Log("base button on click clickOnce no wnd scr");
             return;
@@ -89,7 +89,7 @@ public sealed class BaseButton : Behaviour
             ClickActionType.sendint => index,
             _ => null,
         };
-        if (!WindowMethods.Call(wndscr, messName, argument)) App.Log.Error($"{wndscr.GetType().Name} has no method \"{messName}\" for {Node.Path}");
+        if (!WindowMethods.Call(wndScr, messName, argument)) App.Log.Error($"{wndScr.GetType().Name} has no method \"{messName}\" for {Node.Path}");
     }
 
     void Flip()

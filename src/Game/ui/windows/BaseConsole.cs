@@ -6,8 +6,8 @@ namespace Korva.Utilites;
 public abstract class BaseConsole : BaseWindow
 {
     protected PanelTween[] panelTween = [];
-    protected bool movetohide;
-    protected float tmcountmove, curtmmove;
+    protected bool moveToHide;
+    protected float tmCountMove, curTmMove;
 
     // ---- what panels fill in ----
 
@@ -24,8 +24,8 @@ public abstract class BaseConsole : BaseWindow
     {
         if (!fistTime) return;
         panelTween = HasBody ? [.. Body.All<PanelTween>()] : [];
-        movetohide = false;
-        tmcountmove = WindowMgr.GetWndShowTime();
+        moveToHide = false;
+        tmCountMove = WindowMgr.GetWndShowTime();
         ApplyMainSafeArea();
     }
 
@@ -33,7 +33,7 @@ public abstract class BaseConsole : BaseWindow
     protected override void OnShow()
     {
         canClose = true;
-        movetohide = false;
+        moveToHide = false;
         Node.Active = true;
         OnAfterActive();
         StartInteractive(false);
@@ -60,7 +60,7 @@ public abstract class BaseConsole : BaseWindow
         var free = wndMgr.IsStartInteractive();
         if (interactiveState == InteractiveState.end && free && !wndMgr.IsWaitConsole()) StartInteractive(true);
         else if (interactiveState == InteractiveState.start && !free) StartInteractive(false);
-        if (GetSafeArea() != last_safe_area) ApplyMainSafeArea();
+        if (GetSafeArea() != lastSafeArea) ApplyMainSafeArea();
     }
 
     protected override void OnUpdateTotal() => HideMove();
@@ -68,16 +68,16 @@ public abstract class BaseConsole : BaseWindow
     protected override void OnHide()
     {
         StartInteractive(false);
-        (curtmmove, movetohide) = (0f, true);
+        (curTmMove, moveToHide) = (0f, true);
     }
 
     /// <summary>The bars have time to slide out before the panel goes.</summary>
     public void HideMove()
     {
-        if (!movetohide) return;
-        curtmmove += App.Clock.Delta;
-        if (curtmmove <= tmcountmove) return;
-        movetohide = false;
+        if (!moveToHide) return;
+        curTmMove += App.Clock.Delta;
+        if (curTmMove <= tmCountMove) return;
+        moveToHide = false;
         Node.Active = false;
     }
 

@@ -6,7 +6,7 @@ public abstract class BaseHoleWindow : BaseWindow
     const float HoleTime = .5f, LeaveTime = .45f, CenterDelay = .1f; // seconds
     const float CenterRise = 300f; // canvas units
 
-    static readonly Vector3 Wide = new(4f, 4f, 1f), Small = new(.5f, .5f, 1f);
+    static readonly Vector3 wide = new(4f, 4f, 1f), small = new(.5f, .5f, 1f);
 
     protected Node? blackHoleTr;
     protected Group? blackHoleCG;
@@ -32,13 +32,13 @@ public abstract class BaseHoleWindow : BaseWindow
         OnAfterActive();
         if (blackHoleCG is not null && blackHoleTr is not null)
         {
-            tweenMgr.CGAlpha(blackHoleCG, 0f, 1f, HoleTime, checkobj: true);
-            tweenMgr.Scale(blackHoleTr, Wide, Vector3.One, HoleTime, checkobj: true);
+            tweenMgr.CGAlpha(blackHoleCG, 0f, 1f, HoleTime, checkObj: true);
+            tweenMgr.Scale(blackHoleTr, wide, Vector3.One, HoleTime, checkObj: true);
         }
         if (centerRec is not null)
         {
-            tweenMgr.Scale(centerRec.Node, Small, Vector3.One, HoleTime, checkobj: true).SetEase(Easing.Ease.EaseOutBack);
-            tweenMgr.RecMove(centerRec, startCenter, endCenter, LeaveTime, checkobj: true)
+            tweenMgr.Scale(centerRec.Node, small, Vector3.One, HoleTime, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
+            tweenMgr.RecMove(centerRec, startCenter, endCenter, LeaveTime, checkObj: true)
                 .SetEase(Easing.Ease.EaseOutBack).SetDelay(CenterDelay);
         }
         tweenMgr.Wait(HoleTime, Node, GiveToPlayer);
@@ -47,11 +47,11 @@ public abstract class BaseHoleWindow : BaseWindow
     protected override void CloseAction(Action onComplete)
     {
         StartInteractive(false);
-        if (blackHoleCG is not null) tweenMgr.CGAlpha(blackHoleCG, 1f, 0f, LeaveTime, checkobj: true);
+        if (blackHoleCG is not null) tweenMgr.CGAlpha(blackHoleCG, 1f, 0f, LeaveTime, checkObj: true);
         if (centerRec is not null)
         {
-            tweenMgr.Scale(centerRec.Node, Vector3.One, Small, LeaveTime, checkobj: true).SetEase(Easing.Ease.EaseInBack);
-            tweenMgr.RecMove(centerRec, endCenter, startCenter, LeaveTime, checkobj: true)
+            tweenMgr.Scale(centerRec.Node, Vector3.One, small, LeaveTime, checkObj: true).SetEase(Easing.Ease.EaseInBack);
+            tweenMgr.RecMove(centerRec, endCenter, startCenter, LeaveTime, checkObj: true)
                 .SetEase(Easing.Ease.EaseInBack).SetDelay(CenterDelay);
         }
         tweenMgr.Wait(HoleTime, Node, onComplete);

@@ -15,12 +15,12 @@ public sealed class BasePlayerItemText : Behaviour
 
     public TextInfo[] textarr = [];
 
-    EcsFilter<UIDataRefreshComponent> _uidatarefresh => field ??= WorldMgr.GetWorld().Filter<UIDataRefreshComponent>();
-    EcsFilter<UIDataInfinityComponent> _uidatainfinity => field ??= WorldMgr.GetWorld().Filter<UIDataInfinityComponent>();
+    EcsFilter<UIDataRefreshComponent> UiDataRefresh => field ??= WorldMgr.GetWorld().Filter<UIDataRefreshComponent>();
+    EcsFilter<UIDataInfinityComponent> UiDataInfinity => field ??= WorldMgr.GetWorld().Filter<UIDataInfinityComponent>();
     Label? text;
-    int last_value, show_value, delta_value, dir_val;
-    float tmwait, curtmwait;
-    bool infinityset, init;
+    int lastValue, showValue, deltaValue, dirVal;
+    float tmWait, curTmWait;
+    bool infinitySet, init;
 
     public void Init()
     {
@@ -48,10 +48,10 @@ public sealed class BasePlayerItemText : Behaviour
         if (!init) return;
         if (IsInfinityVal())
         {
-            if (!infinityset) SetInfinityText();
+            if (!infinitySet) SetInfinityText();
             return;
         }
-        if (infinityset) SetNumberText(); // the unlimited time is over
+        if (infinitySet) SetNumberText(); // the unlimited time is over
         if (IsChanged())
         {
             if (isCounter) PrepareCount();
@@ -60,9 +60,9 @@ public sealed class BasePlayerItemText : Behaviour
         RunCount();
     }
 
-    public void SetItemType(PlayerItemType newtype)
+    public void SetItemType(PlayerItemType newType)
     {
-        itemtype = newtype;
+        itemtype = newType;
         if (init) SetNumberText();
     }
 
@@ -70,10 +70,10 @@ public sealed class BasePlayerItemText : Behaviour
 
     public void SetNumberText()
     {
-        last_value = show_value = dataMgr.GetPlayerItemCount(itemtype);
-        dir_val = 1;
-        infinityset = false;
-        Show(last_value);
+        lastValue = showValue = dataMgr.GetPlayerItemCount(itemtype);
+        dirVal = 1;
+        infinitySet = false;
+        Show(lastValue);
     }
 
     public string GetLabelText(int count)
@@ -88,38 +88,38 @@ public sealed class BasePlayerItemText : Behaviour
     public void PrepareCount()
     {
         var target = dataMgr.GetPlayerItemCount(itemtype);
-        if (target == show_value && target != last_value) return; // on its way there already
-        show_value = target;
-        var up = target > last_value;
-        dir_val = up ? 1 : -1;
-        if (up) (tmwait, curtmwait) = (CountUpDelay, 0f);
-        else tmwait = 0f;
+        if (target == showValue && target != lastValue) return; // on its way there already
+        showValue = target;
+        var up = target > lastValue;
+        dirVal = up ? 1 : -1;
+        if (up) (tmWait, curTmWait) = (CountUpDelay, 0f);
+        else tmWait = 0f;
 
         var steps = (int)(CountTime / Math.Max(App.Clock.SmoothDelta, .0001f));
-        delta_value = (show_value - last_value) / Math.Max(steps, 1);
-        if (delta_value * dir_val <= 0) delta_value = dir_val;
+        deltaValue = (showValue - lastValue) / Math.Max(steps, 1);
+        if (deltaValue * dirVal <= 0) deltaValue = dirVal;
     }
 
     public void RunCount()
     {
-        if (last_value == show_value) return;
-        curtmwait += App.Clock.Delta;
-        if (tmwait > curtmwait) return;
-        last_value += delta_value;
-        if ((show_value - last_value) * dir_val < 0) last_value = show_value;
-        Show(last_value);
+        if (lastValue == showValue) return;
+        curTmWait += App.Clock.Delta;
+        if (tmWait > curTmWait) return;
+        lastValue += deltaValue;
+        if ((showValue - lastValue) * dirVal < 0) lastValue = showValue;
+        Show(lastValue);
     }
 
     public bool IsInfinityVal()
     {
-        foreach (var (_, mark) in _uidatainfinity)
+        foreach (var (_, mark) in UiDataInfinity)
             if (mark.itemtype == itemtype) return true;
         return false;
     }
 
     public void SetInfinityText()
     {
-        infinityset = true;
+        infinitySet = true;
         if (text is not null) text.Text = "∞";
     }
 
@@ -127,7 +127,7 @@ public sealed class BasePlayerItemText : Behaviour
 
     bool IsChanged()
     {
-        foreach (var (_, mark) in _uidatarefresh)
+        foreach (var (_, mark) in UiDataRefresh)
             if (mark.itemtype == itemtype) return true;
         return false;
     }

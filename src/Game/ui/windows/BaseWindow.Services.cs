@@ -8,9 +8,9 @@ public abstract partial class BaseWindow
     /// <summary>Closes this window, unless it is still opening or refuses.</summary>
     public void CloseWindow()
     {
-        if (!canClose || acttype == WndActType.close || !BeforeCloseCheck()) return; // what it pays on its way out is paid once
+        if (!canClose || actType == WndActType.close || !BeforeCloseCheck()) return; // what it pays on its way out is paid once
         wndMgr.CloseWindow(wndId);
-        acttype = WndActType.close;
+        actType = WndActType.close;
         OnClose();
     }
 
@@ -18,14 +18,14 @@ public abstract partial class BaseWindow
     {
         if (!canClose) return;
         wndMgr.HideWindow(wndId);
-        acttype = WndActType.hide;
+        actType = WndActType.hide;
         OnHide();
     }
 
     /// <summary>Opens a window in front of this one, which hides and comes back when the other closes.</summary>
-    public T SetPreviousWnd<T>(WndType wnd_type = WndType.window) where T : BaseWindow, new()
+    public T SetPreviousWnd<T>(WndType wndType = WndType.window) where T : BaseWindow, new()
     {
-        var next = wndMgr.CreateWindow<T>(wnd_type, wndId);
+        var next = wndMgr.CreateWindow<T>(wndType, wndId);
         HideWindow();
         return next;
     }
@@ -46,7 +46,7 @@ public abstract partial class BaseWindow
 
     public T Part<T>(string path) where T : class => Body.Part<T>(path);
 
-    public Picture? GetSprite(string spritename) => wndMgr.GetSpriteCashe(spritename);
+    public Picture? GetSprite(string spriteName) => wndMgr.GetSpriteCashe(spriteName);
 
     public void StartCanvas(bool start)
     {
@@ -76,10 +76,10 @@ public abstract partial class BaseWindow
 
     public void ApplyMainSafeArea() => ApplySafeArea(GetSafeArea());
 
-    public virtual void ApplySafeArea(Area safe_rec)
+    public virtual void ApplySafeArea(Area safeRec)
     {
-        last_safe_area = safe_rec;
-        if (body?.Rect is { } rect) WindowMgr.ApplySafeArea(rect, safe_rec);
+        lastSafeArea = safeRec;
+        if (body?.Rect is { } rect) WindowMgr.ApplySafeArea(rect, safeRec);
     }
 
     public virtual void OnJournal(string key) { }

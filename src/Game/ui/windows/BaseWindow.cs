@@ -6,22 +6,22 @@ namespace Korva.Utilites;
 /// </summary>
 public abstract partial class BaseWindow : Behaviour
 {
-    protected EcsWorld _world
+    protected EcsWorld World
     {
         get => field ?? throw new InvalidOperationException($"{GetType().Name} knows its world only once it opens.");
         private set;
     }
 
     protected uint wndId;
-    protected WndActType acttype;
+    protected WndActType actType;
     protected Group? canvasGroup;
     protected InteractiveState interactiveState;
-    protected Area last_safe_area;
+    protected Area lastSafeArea;
     protected float tmShow = .3f, tmHide = .02f; // seconds
     protected bool canClose, canInteractable = true;
 
     Node? body;
-    BasePlayerItemText[] playeritemtextarr = [];
+    BasePlayerItemText[] playerItemTextArr = [];
 
     /// <summary>The instanced template.</summary>
     public Node Body => body ?? throw new InvalidOperationException($"{GetType().Name} has no body yet: use it from Init on.");
@@ -32,7 +32,7 @@ public abstract partial class BaseWindow : Behaviour
 
     public bool CanClose => canClose;
 
-    public WndActType Act => acttype;
+    public WndActType Act => actType;
 
     public InteractiveState Interactive => interactiveState;
 
@@ -61,19 +61,19 @@ public abstract partial class BaseWindow : Behaviour
 
     // ---- life ----
 
-    public virtual void SetParam(uint id, EcsWorld world) => (_world, wndId, acttype) = (world, id, WndActType.none);
+    public virtual void SetParam(uint id, EcsWorld world) => (World, wndId, actType) = (world, id, WndActType.none);
 
-    public virtual void SetStatus(WndActType newacttype)
+    public virtual void SetStatus(WndActType newActType)
     {
-        if (newacttype != acttype)
+        if (newActType != actType)
         {
-            var before = acttype;
-            acttype = newacttype;
-            Enter(newacttype, before);
+            var before = actType;
+            actType = newActType;
+            Enter(newActType, before);
         }
-        if (acttype == WndActType.show)
+        if (actType == WndActType.show)
         {
-            foreach (var text in playeritemtextarr)
+            foreach (var text in playerItemTextArr)
                 if (text.Exists()) text.OnUpdate();
             OnUpdate();
         }
@@ -117,7 +117,7 @@ public abstract partial class BaseWindow : Behaviour
         body = Node.Child(0);
         canvasGroup = body.GetOrAdd<Group>();
         foreach (var button in body.All<BaseButton>()) button.SetParam(wndId, this);
-        playeritemtextarr = [.. body.All<BasePlayerItemText>()];
+        playerItemTextArr = [.. body.All<BasePlayerItemText>()];
     }
 
     protected virtual void OnShow()
@@ -127,8 +127,8 @@ public abstract partial class BaseWindow : Behaviour
         Node.Active = true;
         OnAfterActive();
         if (canvasGroup is null || body is null) return;
-        tweenMgr.CGAlpha(canvasGroup, .9f, 1f, tmShow, checkobj: true);
-        tweenMgr.Scale(body, new(.9f, .9f, 1f), Vector3.One, tmShow, checkobj: true)
+        tweenMgr.CGAlpha(canvasGroup, .9f, 1f, tmShow, checkObj: true);
+        tweenMgr.Scale(body, new(.9f, .9f, 1f), Vector3.One, tmShow, checkObj: true)
             .SetEase(Easing.Ease.EaseOutBack)
             .OnComplete(Node, GiveToPlayer);
     }
@@ -137,13 +137,13 @@ public abstract partial class BaseWindow : Behaviour
     protected void GiveToPlayer()
     {
         canClose = true;
-        if (acttype == WndActType.show) StartInteractive(true);
+        if (actType == WndActType.show) StartInteractive(true);
     }
 
     // It may have been called back while it was still leaving.
     protected virtual void OnHide() => CloseAction(() =>
     {
-        if (acttype == WndActType.hide) Node.Active = false;
+        if (actType == WndActType.hide) Node.Active = false;
     });
 
     protected virtual void OnClose() => CloseAction(End);

@@ -20,6 +20,6 @@ public static class Hint
         group.Alpha = 0f;
         tweenMgr.CGAlpha(group, 0f, 1f, Fade);
         tweenMgr.RecMove(hint.MakeRect(), new(0f, Height - Rise, 0f), new(0f, Height, 0f), Fade).SetEase(Easing.Ease.EaseOutBack);
-        tweenMgr.Wait(MathF.Max(Stay, text.Length * Letter), hint, () => tweenMgr.CGAlpha(group, 1f, 0f, Fade, checkobj: true).OnComplete(hint, () => hint.Destroy()));
+        tweenMgr.Wait(MathF.Max(Stay, text.Length * Letter), hint, () => tweenMgr.CGAlpha(group, 1f, 0f, Fade, checkObj: true).OnComplete(hint, () => hint.Destroy()));
     }
 }

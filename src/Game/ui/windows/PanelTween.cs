@@ -21,9 +21,9 @@ public sealed class PanelTween : Behaviour
 
     public void MoveEnd() => SetState(State.end);
 
-    public void SetState(State newstate)
+    public void SetState(State newState)
     {
-        if (newstate != state && !block) Slide(newstate);
+        if (newState != state && !block) Slide(newState);
     }
 
     /// <summary>Slides whatever the state, blocked or not.</summary>

@@ -9,7 +9,7 @@ sealed class Planes(EcsWorld world)
     const float BackTime = .6f, FrontTime = .4f; // seconds
     const float BackShade = .5f, FrontShade = .7f;
 
-    readonly EcsWorld _world = world;
+    readonly EcsWorld world = world;
     readonly EcsFilter<BackPlaneComponent> backs = world.Filter<BackPlaneComponent>();
     readonly EcsFilter<FrontPlaneComponent> fronts = world.Filter<FrontPlaneComponent>();
     readonly EcsFilter<WndWaitComponent> waits = world.Filter<WndWaitComponent>();
@@ -43,7 +43,7 @@ sealed class Planes(EcsWorld world)
         var session = Session;
         if (session.state == WndSessionState.start || colored != IsColored)
         {
-            var fade = _world.One<BackPlaneComponent>();
+            var fade = world.One<BackPlaneComponent>();
             fade.downonly = !colored;
             fade.curMoveTime = BackTime * Share(colored ? 2f * Alpha : 1f - 2f * Alpha);
             eventMgr.AddSender(null, EventMsgType.EndLocationInteractive);
@@ -58,7 +58,7 @@ sealed class Planes(EcsWorld world)
         var session = Session;
         if (session.state == WndSessionState.end)
         {
-            var fade = _world.One<BackPlaneComponent>();
+            var fade = world.One<BackPlaneComponent>();
             fade.downonly = false;
             fade.curMoveTime = Alpha < .01f ? BackTime : BackTime * Share(1f - 2f * Alpha);
             eventMgr.AddSender(null, EventMsgType.StartLocationInteractive);
@@ -78,7 +78,7 @@ sealed class Planes(EcsWorld world)
             if (fade.curMoveTime > BackTime)
             {
                 if (!open) back.Node.Active = false;
-                _world.RemoveEntity(entity);
+                world.RemoveEntity(entity);
             }
             back.Alpha = alpha;
         }
@@ -106,7 +106,7 @@ sealed class Planes(EcsWorld world)
         var shade = FrontShade * Share(fade.curMoveTime / FrontTime);
         front.Alpha = fade.enable ? shade : FrontShade - shade;
         if (fade.curMoveTime <= FrontTime) return;
-        _world.RemoveAll<FrontPlaneComponent>();
+        world.RemoveAll<FrontPlaneComponent>();
         if (!fade.enable) front.Node.Active = false;
     }
 

@@ -8,7 +8,7 @@ namespace Korva.Utilites;
 /// </summary>
 static class WindowMethods
 {
-    static readonly Dictionary<(Type, string), MethodInfo?> Known = [];
+    static readonly Dictionary<(Type, string), MethodInfo?> known = [];
 
     /// <summary>Calls the window's method with what it takes: nothing, the button's node, a number or a text. False when there is none.</summary>
     public static bool Call(Behaviour window, string name, object? argument = null)
@@ -20,9 +20,9 @@ static class WindowMethods
 
     public static MethodInfo? Find(Type window, string name)
     {
-        if (Known.TryGetValue((window, name), out var method)) return method;
+        if (known.TryGetValue((window, name), out var method)) return method;
         for (var type = window; type is not null && type != typeof(Behaviour) && method is null; type = type.BaseType)
             method = type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
-        return Known[(window, name)] = method;
+        return known[(window, name)] = method;
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class WindowMgr
     public bool CloseShowWnd(WndType wndType)
     {
         var closed = false;
-        foreach (var (_, window) in _windows.Backwards)
+        foreach (var (_, window) in windows.Backwards)
         {
             if (window.wndtype != wndType || window.acttype != WndActType.show) continue;
             CDebug.Log(LogColor.orange, $"close show window id={window.id}, name={window.wndname}, acttype={window.acttype}");
@@ -39,7 +39,7 @@ public sealed partial class WindowMgr
     /// <summary>Closes the active windows of a kind, up to the first that has one behind it.</summary>
     public bool CloseActiveWnd(WndType wndType)
     {
-        foreach (var (_, window) in _windows.Backwards)
+        foreach (var (_, window) in windows.Backwards)
         {
             if (window.wndtype != wndType || !IsWndActive(window.acttype)) continue;
             CloseWindow(window.id);
@@ -66,21 +66,21 @@ public sealed partial class WindowMgr
     /// <summary>Takes back all requests for a class.</summary>
     public void ClearWndAct<T>() where T : BaseWindow
     {
-        foreach (var (entity, act) in _acts.Backwards)
+        foreach (var (entity, act) in acts.Backwards)
         {
             if (act.killed || act.stype != typeof(T)) continue;
             if (act.obj.Exists()) act.obj.Node.Destroy();
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
     }
 
     /// <summary>Takes back all requests, whatever they are for.</summary>
     public void ForgetRequests()
     {
-        foreach (var (entity, act) in _acts.Backwards)
+        foreach (var (entity, act) in acts.Backwards)
         {
             if (act.obj.Exists()) act.obj.Node.Destroy();
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
     }
 
@@ -91,18 +91,18 @@ public sealed partial class WindowMgr
 
     public void ClearPrewWndId(uint id)
     {
-        foreach (var (_, window) in _windows)
+        foreach (var (_, window) in windows)
             if (window.id == id) window.prevId = 0;
     }
 
-    public void AddWndWait() => _world.New<WndWaitComponent>();
+    public void AddWndWait() => world.New<WndWaitComponent>();
 
-    public void ClearWndWait() => _world.RemoveAll<WndWaitComponent>();
+    public void ClearWndWait() => world.RemoveAll<WndWaitComponent>();
 
     /// <summary>Darkens everything under the windows, or lets the light back in.</summary>
     public void ShowFrontPlane(bool enable)
     {
-        var plane = _world.One<FrontPlaneComponent>();
+        var plane = world.One<FrontPlaneComponent>();
         (plane.curMoveTime, plane.enable) = (0f, enable);
     }
 

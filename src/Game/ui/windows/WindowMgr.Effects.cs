@@ -16,91 +16,91 @@ public sealed partial class WindowMgr
         return effect;
     }
 
-    public void AddBtnTipsCmp(TipsGCBtnType btntype)
+    public void AddBtnTipsCmp(TipsGCBtnType btnType)
     {
-        if (btntype == TipsGCBtnType.none) return;
-        var tips = _world.New<GCBtnTipsComponent>();
-        (tips.btntype, tips.isup) = (btntype, true);
-        _world.Apply();
+        if (btnType == TipsGCBtnType.none) return;
+        var tips = world.New<GCBtnTipsComponent>();
+        (tips.btntype, tips.isup) = (btnType, true);
+        world.Apply();
     }
 
-    public bool IsBtnTipsCmp(TipsGCBtnType btntype)
+    public bool IsBtnTipsCmp(TipsGCBtnType btnType)
     {
-        foreach (var (_, tips) in _world.Filter<GCBtnTipsComponent>())
-            if (tips.btntype == btntype) return true;
+        foreach (var (_, tips) in world.Filter<GCBtnTipsComponent>())
+            if (tips.btntype == btnType) return true;
         return false;
     }
 
     /// <summary>Lets the lifted buttons back down. While a booster is shown, its canvas stays.</summary>
     public void ClearBtnTipsCmp()
     {
-        var keepsCanvas = _world.Any<GCBtnBoosterComponent>();
-        foreach (var (_, tips) in _world.Filter<GCBtnTipsComponent>()) Lower(tips, keepsCanvas);
-        _world.RemoveAll<GCBtnTipsComponent>();
+        var keepsCanvas = world.Any<GCBtnBoosterComponent>();
+        foreach (var (_, tips) in world.Filter<GCBtnTipsComponent>()) Lower(tips, keepsCanvas);
+        world.RemoveAll<GCBtnTipsComponent>();
     }
 
-    public void AddBtnBoosterCmp(int booster_index, bool isshow, bool show_top_panel)
+    public void AddBtnBoosterCmp(int boosterIndex, bool isShow, bool showTopPanel)
     {
-        var boosters = _world.Filter<GCBtnBoosterComponent>();
-        CDebug.Log($"Btn Booster: AddBtnBoosterCmp booster_index={booster_index} entirty count={boosters.Count}, isshow={isshow}"); // sic
+        var boosters = world.Filter<GCBtnBoosterComponent>();
+        CDebug.Log($"Btn Booster: AddBtnBoosterCmp booster_index={boosterIndex} entirty count={boosters.Count}, isshow={isShow}"); // sic
         if (boosters.First is { } there)
         {
             (there.isshow, there.tmcountmove, there.curtmmove) = (false, .1f, 0f);
             return;
         }
-        var booster = _world.One<GCBtnBoosterComponent>();
+        var booster = world.One<GCBtnBoosterComponent>();
         (booster.isshow, booster.is_move_top_panel, booster.booster_index, booster.tmcountmove) =
-            (isshow, show_top_panel, booster_index, .35f);
+            (isShow, showTopPanel, boosterIndex, .35f);
     }
 
     public void ClearBtnBoosterCmp()
     {
-        foreach (var (_, booster) in _world.Filter<GCBtnBoosterComponent>()) Lower(booster, keepsCanvas: false);
-        _world.RemoveAll<GCBtnBoosterComponent>();
+        foreach (var (_, booster) in world.Filter<GCBtnBoosterComponent>()) Lower(booster, keepsCanvas: false);
+        world.RemoveAll<GCBtnBoosterComponent>();
     }
 
     /// <summary>Whether a lesson ends by a tap on the button itself.</summary>
-    public static bool IsBtnDefaultClickGameTips(TipsGCBtnType tips_btn) => tips_btn is TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2;
+    public static bool IsBtnDefaultClickGameTips(TipsGCBtnType tipsBtn) => tipsBtn is TipsGCBtnType.combo_1 or TipsGCBtnType.combo_2;
 
     /// <summary>A reward for the next reward window; the caller fills in what it holds.</summary>
     public Dictionary<PlayerItemType, int> CreateSlotRewardTask(RewardWndType type) => NewTask<SlotRewardComponent>(type);
 
     public Dictionary<PlayerItemType, int> CreateDailyQuestRewardTask(RewardWndType type) => NewTask<DailyQuestRewardComponent>(type);
 
-    public bool IsSlotReward() => _world.Any<SlotRewardComponent>();
+    public bool IsSlotReward() => world.Any<SlotRewardComponent>();
 
-    public bool IsDailyQuestReward() => _world.Any<DailyQuestRewardComponent>();
+    public bool IsDailyQuestReward() => world.Any<DailyQuestRewardComponent>();
 
-    public Dictionary<PlayerItemType, int>? GetSlotRewardTask() => _world.Filter<SlotRewardComponent>().First?.reward_dic;
+    public Dictionary<PlayerItemType, int>? GetSlotRewardTask() => world.Filter<SlotRewardComponent>().First?.reward_dic;
 
-    public Dictionary<PlayerItemType, int>? GetDailyQuestRewardTask() => _world.Filter<DailyQuestRewardComponent>().First?.reward_dic;
+    public Dictionary<PlayerItemType, int>? GetDailyQuestRewardTask() => world.Filter<DailyQuestRewardComponent>().First?.reward_dic;
 
-    public RewardWndType GetSlotRewardType() => _world.Filter<SlotRewardComponent>().First?.type ?? RewardWndType.slot;
+    public RewardWndType GetSlotRewardType() => world.Filter<SlotRewardComponent>().First?.type ?? RewardWndType.slot;
 
-    public RewardWndType GetDailyQuestRewardType() => _world.Filter<DailyQuestRewardComponent>().First?.type ?? RewardWndType.daily_quest;
+    public RewardWndType GetDailyQuestRewardType() => world.Filter<DailyQuestRewardComponent>().First?.type ?? RewardWndType.daily_quest;
 
-    public void ClearSlotRewardTask() => _world.RemoveAll<SlotRewardComponent>();
+    public void ClearSlotRewardTask() => world.RemoveAll<SlotRewardComponent>();
 
-    public void ClearDailtQuestRewardTask() => _world.RemoveAll<DailyQuestRewardComponent>(); // sic
+    public void ClearDailtQuestRewardTask() => world.RemoveAll<DailyQuestRewardComponent>(); // sic
 
     /// <summary>For now the player has as many of these as he wants: their counters say so.</summary>
-    public void SetUIInfinity(PlayerItemType itemtype)
+    public void SetUIInfinity(PlayerItemType itemType)
     {
-        _world.New<UIDataInfinityComponent>().itemtype = itemtype;
-        _world.Apply();
+        world.New<UIDataInfinityComponent>().itemtype = itemType;
+        world.Apply();
     }
 
-    public void ClearUIInfinity() => _world.RemoveAll<UIDataInfinityComponent>();
+    public void ClearUIInfinity() => world.RemoveAll<UIDataInfinityComponent>();
 
-    public void StartFirework() => _world.One<FireworkComponent>();
+    public void StartFirework() => world.One<FireworkComponent>();
 
     /// <summary>What flies may burn out.</summary>
     public void StopFirework()
     {
-        if (_world.Filter<FireworkComponent>().First is not { } firework) return;
+        if (world.Filter<FireworkComponent>().First is not { } firework) return;
         if (!firework.ps.Exists())
         {
-            _world.RemoveAll<FireworkComponent>();
+            world.RemoveAll<FireworkComponent>();
             return;
         }
         firework.ps.Stop();
@@ -114,16 +114,16 @@ public sealed partial class WindowMgr
 
     void Blur(bool show)
     {
-        var blur = _world.One<BlurCamera3dComponent>();
+        var blur = world.One<BlurCamera3dComponent>();
         (blur.from, blur.to, blur.isshow) = (blur.curblurval, show ? 1f : 0f, show);
         (blur.tmshow, blur.curtmshow, blur.active) = (BlurTime, 0f, true);
     }
 
     Dictionary<PlayerItemType, int> NewTask<T>(RewardWndType type) where T : RewardTaskComponent, new()
     {
-        var task = _world.New<T>();
+        var task = world.New<T>();
         task.type = type;
-        _world.Apply();
+        world.Apply();
         return task.reward_dic;
     }
 

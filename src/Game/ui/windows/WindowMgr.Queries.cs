@@ -9,7 +9,7 @@ public sealed partial class WindowMgr
 
     public WndActComponent? GetWndActComponent(Type type)
     {
-        foreach (var (_, act) in _acts.Backwards)
+        foreach (var (_, act) in acts.Backwards)
             if (!act.killed && act.stype == type) return act;
         return null;
     }
@@ -24,7 +24,7 @@ public sealed partial class WindowMgr
     public T? GetOpenWindow<T>() where T : class => Newest(0, static (window, _) => window.obj is T)?.obj as T;
 
     /// <summary>By the name of its class; only open windows are looked at.</summary>
-    public BaseWindow? GetWindowObj(string classname) => Newest(classname, static (window, name) => window.stype?.Name == name)?.obj;
+    public BaseWindow? GetWindowObj(string className) => Newest(className, static (window, name) => window.stype?.Name == name)?.obj;
 
     public bool TryGetWnd<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? window) where T : BaseWindow
     {
@@ -44,19 +44,19 @@ public sealed partial class WindowMgr
 
     public bool IsWndExists<T>() where T : BaseWindow => IsWndExists(typeof(T));
 
-    public bool IsWndExists(WndActType acttype) => Newest(acttype, static (window, act) => window.acttype == act) is not null;
+    public bool IsWndExists(WndActType actType) => Newest(actType, static (window, act) => window.acttype == act) is not null;
 
     public bool IsActWndExists(Type type) => GetWndActComponent(type) is not null;
 
     public bool IsActWndExists<T>() where T : BaseWindow => IsActWndExists(typeof(T));
 
     /// <summary>Whether anything waits to open; taken requests count until the end of their run.</summary>
-    public bool IsAnyActWndExists() => !_acts.IsEmpty;
+    public bool IsAnyActWndExists() => !acts.IsEmpty;
 
     /// <summary>Whether a window of this kind waits to open.</summary>
     public bool IsWndAsked(WndType wndType)
     {
-        foreach (var (_, act) in _acts)
+        foreach (var (_, act) in acts)
             if (!act.killed && act.wndtype == wndType) return true;
         return false;
     }
@@ -115,19 +115,19 @@ public sealed partial class WindowMgr
     /// <summary>The loading window opens without a sound.</summary>
     public static bool IsExceptSound(Type? type) => type == typeof(Loading);
 
-    public WndSessionComponent GetSessionComponent() => _world.One<WndSessionComponent>();
+    public WndSessionComponent GetSessionComponent() => world.One<WndSessionComponent>();
 
     public bool IsStartInteractive() => GetSessionComponent().IsInteractive();
 
     /// <summary>Whether panels must stay out of reach for now.</summary>
-    public bool IsWaitConsole() => _world.Any<WaitConsoleComponent>();
+    public bool IsWaitConsole() => world.Any<WaitConsoleComponent>();
 
-    public CameraComponent? GetCameraCmp() => _camera.First;
+    public CameraComponent? GetCameraCmp() => camera.First;
 
     /// <summary>The one record of cameras and canvas; whoever comes first makes it.</summary>
     public CameraComponent GetOrMakeCameraCmp()
     {
-        var cameras = _world.One<CameraComponent>();
+        var cameras = world.One<CameraComponent>();
         cameras.ismainlist = true;
         return cameras;
     }
@@ -137,7 +137,7 @@ public sealed partial class WindowMgr
 
     WndComponent? Newest<T>(T sought, Func<WndComponent, T, bool> fits)
     {
-        foreach (var (_, window) in _windows.Backwards)
+        foreach (var (_, window) in windows.Backwards)
             if (fits(window, sought)) return window;
         return null;
     }

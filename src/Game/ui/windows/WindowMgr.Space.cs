@@ -10,10 +10,10 @@ public sealed partial class WindowMgr
     public static int GetTipsSortOrder() => 410;
 
     /// <summary>World units for one unit of a picture that fits the window with this size.</summary>
-    public static float GetCanvasRealScale(float scale_x, float scale_y, float camsize)
+    public static float GetCanvasRealScale(float scaleX, float scaleY, float camSize)
     {
         var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
-        return Math.Min(width / scale_x, height / scale_y) * (2f * camsize / height);
+        return Math.Min(width / scaleX, height / scaleY) * (2f * camSize / height);
     }
 
     public float GetOriginalScaleFactor() =>
@@ -27,19 +27,19 @@ public sealed partial class WindowMgr
     /// <summary>The scale at which a panel fits what is painted behind it: places fill the height of the screen, the canvas its width.</summary>
     public float GetPlaceScaleFactor() => GetOriginalScaleFactor() is > 0f and var canvas ? PlaceUnit / canvas : 1f;
 
-    public float GetLossyToLocalFactor(float lossy_scale) =>
-        CanvasCamera is { } camera ? GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size) / lossy_scale : -1f;
+    public float GetLossyToLocalFactor(float lossyScale) =>
+        CanvasCamera is { } camera ? GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size) / lossyScale : -1f;
 
     public Vector3 WorldToUISpace(Vector3 worldPos) => CanvasNode is { } canvas
         ? new(canvas.ToLocal(new(worldPos.X, worldPos.Y)), 0f)
         : default;
 
-    public Vector2 ScreenToUISpace(Vector2 screen_pos) => CanvasNode is { } canvas && CanvasCamera is { } camera
-        ? canvas.ToLocal(camera.ScreenToWorld(screen_pos))
+    public Vector2 ScreenToUISpace(Vector2 screenPos) => CanvasNode is { } canvas && CanvasCamera is { } camera
+        ? canvas.ToLocal(camera.ScreenToWorld(screenPos))
         : default;
 
-    public bool IsScreenPosInsideRectTransform(Rectangle rect, Vector2 screen_pos) =>
-        CanvasCamera is { } camera && rect.ContainsWorld(camera.ScreenToWorld(screen_pos));
+    public bool IsScreenPosInsideRectTransform(Rectangle rect, Vector2 screenPos) =>
+        CanvasCamera is { } camera && rect.ContainsWorld(camera.ScreenToWorld(screenPos));
 
     public static void SetAnchor(Rectangle content, WndElAnchor anchor)
     {
@@ -58,12 +58,12 @@ public sealed partial class WindowMgr
     }
 
     /// <summary>Keeps a window's body within the part of the screen that nothing covers.</summary>
-    public static void ApplySafeArea(Rectangle? main_rec, Area safe_rec)
+    public static void ApplySafeArea(Rectangle? mainRec, Area safeRec)
     {
-        if (main_rec is null) return;
+        if (mainRec is null) return;
         var screen = new Vector2(App.Screen.Width, App.Screen.Height);
-        main_rec.AnchorMin = safe_rec.Min / screen;
-        main_rec.AnchorMax = (safe_rec.Min + safe_rec.Size) / screen;
+        mainRec.AnchorMin = safeRec.Min / screen;
+        mainRec.AnchorMax = (safeRec.Min + safeRec.Size) / screen;
     }
 
     /// <summary>Whether the first touch is on the interface. Without a touch it is not.</summary>

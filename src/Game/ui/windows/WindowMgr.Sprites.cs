@@ -8,23 +8,23 @@ public sealed partial class WindowMgr
 
     const int Badges = 25;
 
-    Atlas? uiAtlas, uiAtlasSalon, uiAtlasCompress, atlas_coins_anim, tarot_number_atlas, streak_atlas, locAtlas;
+    Atlas? uiAtlas, uiAtlasSalon, uiAtlasCompress, atlasCoinsAnim, tarotNumberAtlas, streakAtlas, locAtlas;
 
     public void SetAtlas(Atlas? atlas) => uiAtlas = atlas;
     public void SetSalonAtlas(Atlas? atlas) => uiAtlasSalon = atlas;
     public void SetAtlasCompress(Atlas? atlas) => uiAtlasCompress = atlas;
-    public void SetAtlasCoinsAnim(Atlas? atlas) => atlas_coins_anim = atlas;
-    public void SetTarotNumberAtlas(Atlas? atlas) => tarot_number_atlas = atlas;
-    public void SetStreakAtlas(Atlas? atlas) => streak_atlas = atlas;
+    public void SetAtlasCoinsAnim(Atlas? atlas) => atlasCoinsAnim = atlas;
+    public void SetTarotNumberAtlas(Atlas? atlas) => tarotNumberAtlas = atlas;
+    public void SetStreakAtlas(Atlas? atlas) => streakAtlas = atlas;
     public void SetLocAtlas(Atlas? atlas) => locAtlas = atlas;
 
     // atlases keep their pictures by name themselves, so a cache of their own would only repeat them
-    public Picture? GetSpriteCashe(string? spritename) => Find(uiAtlas, spritename);
-    public Picture? GetSpriteSalonCashe(string? spritename) => Find(uiAtlasSalon, spritename);
-    public Picture? GetSpriteCompressCashe(string? spritename) => Find(uiAtlasCompress, spritename);
-    public Picture? GetSpriteCoinsAnim(string? spritename) => Find(atlas_coins_anim, spritename);
-    public Picture? GetSpriteTarotNumber(string? spritename) => Find(tarot_number_atlas, spritename);
-    public Picture? GetStreakSprite(string? spritename) => Find(streak_atlas, spritename);
+    public Picture? GetSpriteCashe(string? spriteName) => Find(uiAtlas, spriteName);
+    public Picture? GetSpriteSalonCashe(string? spriteName) => Find(uiAtlasSalon, spriteName);
+    public Picture? GetSpriteCompressCashe(string? spriteName) => Find(uiAtlasCompress, spriteName);
+    public Picture? GetSpriteCoinsAnim(string? spriteName) => Find(atlasCoinsAnim, spriteName);
+    public Picture? GetSpriteTarotNumber(string? spriteName) => Find(tarotNumberAtlas, spriteName);
+    public Picture? GetStreakSprite(string? spriteName) => Find(streakAtlas, spriteName);
     public Atlas? GetLocAtlas() => locAtlas;
 
     public static string GetCoinsSpriteName(int index) => $"CoinsAnim_{index:00}";

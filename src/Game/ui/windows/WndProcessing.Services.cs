@@ -51,14 +51,14 @@ public sealed partial class WndProcessing
                 if (block.top_on_start == TopOnStart.top_on_end) panel.BlockAllPanelOnCameraMoveTop();
                 else panel.UnBlockPanelOnCameraMove();
             }
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
         editor.Run();
         RunBlur(delta);
         RunFireworks(delta);
         RunTips(delta);
         flights.Run(delta);
-        _world.RemoveAll<StoreProblemComponent>();
+        world.RemoveAll<StoreProblemComponent>();
     }
 
     void RunBlur(float delta)
@@ -70,7 +70,7 @@ public sealed partial class WndProcessing
             camera.Blur = blur.curblurval = blur.from + (blur.to - blur.from) * Math.Clamp(blur.curtmshow / blur.tmshow, 0f, 1f);
             if (blur.curtmshow <= blur.tmshow) continue;
             blur.active = false;
-            if (!blur.isshow) _world.RemoveEntity(entity);
+            if (!blur.isshow) world.RemoveEntity(entity);
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class WndProcessing
             }
             if (!firework.is_destroy || (firework.tmwait -= delta) >= 0f) continue;
             if (firework.ps.Exists()) firework.ps.Node.Destroy();
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
         }
     }
 
@@ -97,7 +97,7 @@ public sealed partial class WndProcessing
             tips.tm_wait -= delta;
             if (tips.tm_wait >= 0f) continue;
             var id = tips.id;
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
             if (!matchMgr.IsGameStarted()) wndMgr.OpenTips(id);
         }
     }

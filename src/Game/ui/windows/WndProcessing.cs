@@ -8,9 +8,9 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
 {
     readonly Planes planes = new(world);
 
-    readonly EcsWorld _world = world;
-    readonly EcsFilter<WndActComponent> _acts = world.Filter<WndActComponent>();
-    readonly EcsFilter<WndComponent> _windows = world.Filter<WndComponent>();
+    readonly EcsWorld world = world;
+    readonly EcsFilter<WndActComponent> acts = world.Filter<WndActComponent>();
+    readonly EcsFilter<WndComponent> windows = world.Filter<WndComponent>();
     readonly EcsFilter<UIDataRefreshComponent> changes = world.Filter<UIDataRefreshComponent>();
     Node? canvas;
 
@@ -24,30 +24,30 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         var delta = App.Clock.Delta;
         isActiveWnd = isCreateWnd = false;
         var told = changes.Count; // what changes while the windows are driven waits for the next run, when all of them see it
-        foreach (var (entity, act) in _acts.Backwards)
+        foreach (var (entity, act) in acts.Backwards)
             if (!act.killed && wndMgr.MayOpen(act)) Activate(entity, act);
-        foreach (var (entity, window) in _windows.Backwards) Drive(entity, window);
+        foreach (var (entity, window) in windows.Backwards) Drive(entity, window);
         if (!isActiveWnd && !IsModalAsked()) planes.EndSession();
         planes.RunBack(delta);
         foreach (var (entity, _) in changes)
-            if (told-- > 0) _world.RemoveEntity(entity);
+            if (told-- > 0) world.RemoveEntity(entity);
         planes.RunFront(delta);
         RunServices(delta);
     }
 
     void Activate(int entity, WndActComponent act)
     {
-        var window = _world.New<WndComponent>();
+        var window = world.New<WndComponent>();
         (window.stype, window.wndtype, window.wndname) = (act.stype, act.wndtype, act.assetname);
         (window.obj, window.id, window.prevId) = (act.obj, act.id, act.prevId);
         (window.interactiveState, window.startstate, window.acttype) = (act.interactiveState, act.startstate, WndActType.loading);
-        _world.Apply(); // it counts for the requests that are looked at after it
-        window.obj?.SetParam(window.id, _world);
+        world.Apply(); // it counts for the requests that are looked at after it
+        window.obj?.SetParam(window.id, world);
         act.Clear();
-        _world.RemoveEntity(entity);
+        world.RemoveEntity(entity);
         if (!window.IsModal) return;
         isCreateWnd = true;
-        _world.RemoveAll<WaitConsoleComponent>();
+        world.RemoveAll<WaitConsoleComponent>();
     }
 
     void Drive(int entity, WndComponent window)
@@ -57,7 +57,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         // whoever speaks to a window that has just ended must not keep its place taken
         if (window.acttype == WndActType.unload || !window.obj.Exists())
         {
-            _world.RemoveEntity(entity);
+            world.RemoveEntity(entity);
             return;
         }
         if (window.acttype is (WndActType.show or WndActType.hide or WndActType.close) && !Tell(entity, window, window.obj)) return;
@@ -150,13 +150,13 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     void Drop(int entity, WndComponent window)
     {
         if (window.obj.Exists()) window.obj.Node.Destroy();
-        _world.RemoveEntity(entity);
+        world.RemoveEntity(entity);
     }
 
     bool IsModalAsked()
     {
         if (isCreateWnd) return true;
-        foreach (var (_, act) in _acts)
+        foreach (var (_, act) in acts)
             if (WindowMgr.IsWindow(act.wndtype)) return true;
         return false;
     }

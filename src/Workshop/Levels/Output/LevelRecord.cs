@@ -6,7 +6,7 @@ namespace Mirelune.Workshop.Levels;
 static class LevelRecord
 {
     /// <summary>Where the balloon stands: below the cards of a lesson, on the side of the hand that the lesson leaves alone.</summary>
-    static readonly Vector2 BalloonPlace = new(700, 562), BalloonBesideButtons = new(-700, 562);
+    static readonly Vector2 balloonPlace = new(700, 562), balloonBesideButtons = new(-700, 562);
 
     /// <summary>Taps rest this many seconds under a tip that any tap would end, so that it can be read.</summary>
     const float ReadingTime = .6f;
@@ -74,7 +74,7 @@ static class LevelRecord
     }
 
     // the undo and the wild card lie right of the hand
-    static Vector2 Place(Tip tip) => tip.Button is BarButton.Undo or BarButton.ExtraCards or BarButton.Wild ? BalloonBesideButtons : BalloonPlace;
+    static Vector2 Place(Tip tip) => tip.Button is BarButton.Undo or BarButton.ExtraCards or BarButton.Wild ? balloonBesideButtons : balloonPlace;
 
     /// <summary>Where the arrow to a button has its point, and how it is turned; 0 points down.</summary>
     static (Vector2 At, WndElAnchor From, float Angle)? Arrow(BarButton button) => button switch

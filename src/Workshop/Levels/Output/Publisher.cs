@@ -6,12 +6,12 @@ namespace Mirelune.Workshop.Levels;
 static class Publisher
 {
     /// <summary>Levels that the program carries itself, for the case that a file cannot be read.</summary>
-    static readonly int[] Reserve = [105, 3240, 110, 111, 212];
+    static readonly int[] reserve = [105, 3240, 110, 111, 212];
 
     /// <summary>The program's own copies of the second and the third lesson.</summary>
-    static readonly int[] Lessons = [2, 3];
+    static readonly int[] lessons = [2, 3];
 
-    static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+    static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public static void Write(Collection all, string content, string reports)
     {
@@ -40,14 +40,14 @@ static class Publisher
     /// <summary>The built-in levels are bare records, without the envelope.</summary>
     public static void WriteBuiltIn(Collection all, string folder)
     {
-        for (var i = 0; i < Reserve.Length; i++) Save(all.Records[Reserve[i]].ToJson(), folder, $"reserve_{i + 1}.json");
-        for (var i = 0; i < Lessons.Length; i++) Save(all.Records[Lessons[i]].ToJson(), folder, $"tutorial_{i + 1}.json");
+        for (var i = 0; i < reserve.Length; i++) Save(all.Records[reserve[i]].ToJson(), folder, $"reserve_{i + 1}.json");
+        for (var i = 0; i < lessons.Length; i++) Save(all.Records[lessons[i]].ToJson(), folder, $"tutorial_{i + 1}.json");
     }
 
     static void Save(string text, params string[] path)
     {
         var file = Path.Combine(path);
         Directory.CreateDirectory(Path.GetDirectoryName(file) ?? "");
-        File.WriteAllText(file, text, Utf8);
+        File.WriteAllText(file, text, utf8);
     }
 }

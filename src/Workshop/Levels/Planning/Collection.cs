@@ -13,7 +13,7 @@ public sealed class Collection
     const int FirstExplainedNumber = 951;
 
     /// <summary>Low numbers that are not taken by lessons.</summary>
-    static readonly int[] PoolNumbers = [5, 7, .. Enumerable.Range(11, MinorArcana.All.Length - 2)];
+    static readonly int[] poolNumbers = [5, 7, .. Enumerable.Range(11, MinorArcana.All.Length - 2)];
 
     public SortedDictionary<int, Level> Levels { get; } = [];
 
@@ -29,7 +29,7 @@ public sealed class Collection
 
     public Collection()
     {
-        foreach (var (number, picture) in PoolNumbers.Zip(MinorArcana.All))
+        foreach (var (number, picture) in poolNumbers.Zip(MinorArcana.All))
         {
             Add(Draw(number, picture));
         }

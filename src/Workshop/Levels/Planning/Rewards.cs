@@ -10,14 +10,14 @@ public static class Rewards
     const int Wave = 6;
     const int WaveStart = 2;
 
-    static readonly (int Location, int Stop) FirstCrescent = (0, 3);
-    static readonly (int Location, int Stop) FirstWild = (0, 6);
-    static readonly (int Location, int Stop) FirstJackpot = (0, 9);
-    static readonly (int Location, int Stop) FirstChips = (2, 11);
+    static readonly (int Location, int Stop) firstCrescent = (0, 3);
+    static readonly (int Location, int Stop) firstWild = (0, 6);
+    static readonly (int Location, int Stop) firstJackpot = (0, 9);
+    static readonly (int Location, int Stop) firstChips = (2, 11);
 
     public static Slot Plan(int location, int stop, int stops, Slot slot)
     {
-        if (slot.Dial == Dial.Lesson) return slot with { Crescents = Since(FirstCrescent) ? 1 : 0 }; // lessons bring their own cards
+        if (slot.Dial == Dial.Lesson) return slot with { Crescents = Since(firstCrescent) ? 1 : 0 }; // lessons bring their own cards
 
         bool last = stop == stops - 1;
         var planned = last ? slot with { Jackpot = 3, Coins = 4, Chips = 2, Wild = 1 } : ((stop + location + WaveStart) % Wave) switch
@@ -31,10 +31,10 @@ public static class Rewards
         };
         return planned with
         {
-            Crescents = !Since(FirstCrescent) ? 0 : last ? 2 : 1,
-            Wild = Since(FirstWild) ? planned.Wild : 0,
-            Jackpot = Since(FirstJackpot) ? planned.Jackpot : 0,
-            Chips = Since(FirstChips) ? planned.Chips : 0,
+            Crescents = !Since(firstCrescent) ? 0 : last ? 2 : 1,
+            Wild = Since(firstWild) ? planned.Wild : 0,
+            Jackpot = Since(firstJackpot) ? planned.Jackpot : 0,
+            Chips = Since(firstChips) ? planned.Chips : 0,
         };
 
         bool Since((int, int) first) => (location, stop).CompareTo(first) >= 0;

@@ -5,14 +5,14 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>A plain card: enough to judge a layout. The middle is at the origin, y grows downwards.</summary>
 internal static class CardPainter
 {
-    static readonly string[] Ranks = ["", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A"];
-    static readonly SKTypeface Bold = SKTypeface.FromFamilyName("DejaVu Sans", SKFontStyle.Bold);
+    static readonly string[] ranks = ["", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K", "A"];
+    static readonly SKTypeface bold = SKTypeface.FromFamilyName("DejaVu Sans", SKFontStyle.Bold);
 
-    static readonly SKColor Ivory = new(0xff, 0xfa, 0xf0);
-    static readonly SKColor Indigo = new(0x2c, 0x22, 0x70);
-    static readonly SKColor Gold = new(0xe0, 0xb2, 0x57);
-    static readonly SKColor Red = new(0xa3, 0x15, 0x2c);
-    static readonly SKColor Blue = new(0x1b, 0x2a, 0x63);
+    static readonly SKColor ivory = new(0xff, 0xfa, 0xf0);
+    static readonly SKColor indigo = new(0x2c, 0x22, 0x70);
+    static readonly SKColor gold = new(0xe0, 0xb2, 0x57);
+    static readonly SKColor redInk = new(0xa3, 0x15, 0x2c);
+    static readonly SKColor blueInk = new(0x1b, 0x2a, 0x63);
 
     public static void Paint(SKCanvas canvas, Card card, bool open)
     {
@@ -23,8 +23,8 @@ internal static class CardPainter
         canvas.Restore();
 
         bool faceUp = open || CardRules.IsFaceUpCard(card.Face, CardChanger.none);
-        Fill(canvas, box, card.Covered ? new SKColor(0x7a, 0x2f, 0x6b) : faceUp ? Ivory : Indigo);
-        using var rim = new SKPaint { Color = Gold, IsStroke = true, StrokeWidth = 6, IsAntialias = true };
+        Fill(canvas, box, card.Covered ? new SKColor(0x7a, 0x2f, 0x6b) : faceUp ? ivory : indigo);
+        using var rim = new SKPaint { Color = gold, IsStroke = true, StrokeWidth = 6, IsAntialias = true };
         canvas.DrawRoundRect(box, rim);
         if (!faceUp || card.Covered)
         {
@@ -34,7 +34,7 @@ internal static class CardPainter
         {
             int rank = card.Face == CardType.none ? card.Id * 5 % 13 + 1 : (int)card.Face;
             bool red = card.Suit == SuitType.none ? card.Id % 2 == 0 : card.Suit is SuitType.heart or SuitType.diamonds;
-            Text(canvas, Ranks[rank], -78, -50, 84, red ? Red : Blue, SKTextAlign.Left);
+            Text(canvas, ranks[rank], -78, -50, 84, red ? redInk : blueInk, SKTextAlign.Left);
         }
 
         Sign(canvas, card, faceUp);
@@ -51,7 +51,7 @@ internal static class CardPainter
             CardType.suit => ("♣♥", new SKColor(0x3a, 0x9c, 0x99)),
             _ when CardRules.GetPlusCardCount(card.Face) is > 0 and var plus => ($"+{plus}", new SKColor(0x1a, 0x64, 0x70)),
             _ when card.Face == CardType.none || CardRules.IsRank(card.Face) => ("", default),
-            _ => ($"{card.Face}", Blue), // one that has no sign yet
+            _ => ($"{card.Face}", blueInk), // one that has no sign yet
         };
         if (text.Length > 0)
         {
@@ -72,12 +72,12 @@ internal static class CardPainter
             CardModifier.coins => ("●", new SKColor(0xfb, 0xd0, 0x40, 110)),
             CardModifier.chips => ("◉", new SKColor(0xd0, 0x40, 0x90, 110)),
             CardModifier.none => ("", default),
-            _ => ($"{card.Modifier}", Ivory),
+            _ => ($"{card.Modifier}", ivory),
         };
         if (sign.Length > 0)
         {
             Fill(canvas, new SKRoundRect(new SKRect(-84, -4, 84, 124), 12), ground);
-            Text(canvas, sign, 0, 92, sign.Length > 2 ? 60 : 84, faceUp ? Blue : Ivory);
+            Text(canvas, sign, 0, 92, sign.Length > 2 ? 60 : 84, faceUp ? blueInk : ivory);
         }
     }
 
@@ -89,7 +89,7 @@ internal static class CardPainter
 
     static void Text(SKCanvas canvas, string text, float x, float y, float size, SKColor colour, SKTextAlign align = SKTextAlign.Center)
     {
-        using var font = new SKFont(Bold, size);
+        using var font = new SKFont(bold, size);
         using var paint = new SKPaint { Color = colour, IsAntialias = true };
         canvas.DrawText(text, x, y, align, font, paint);
     }

@@ -3,7 +3,7 @@ namespace AIMGUI;
 /// <summary>Sends the robot through levels while the game goes on, and shows the workshop's report.</summary>
 public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
 {
-    const float width = 500f, height = 260f;
+    const float Width = 500f, Height = 260f;
     const int Plays = 100; // games a level
     const int LinesShown = 24;
     const int LastLevel = 9999; // that a file's name has room for
@@ -11,14 +11,14 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     /// <summary>One run. A run that was stopped has no say any more, however long its thread takes.</summary>
     sealed class BotRun
     {
-        public readonly LevelCheckHelper level_check = new();
-        public readonly double start_val = App.Clock.Real;
-        public volatile bool thread_complete, stopped;
-        public volatile string failure = "";
+        public readonly LevelCheckHelper LevelCheck = new();
+        public readonly double StartVal = App.Clock.Real;
+        public volatile bool ThreadComplete, Stopped;
+        public volatile string Failure = "";
     }
 
     BotRun? run;
-    string result_str = "", levels_str = "", bot_result_count_str = $"{Plays}";
+    string resultStr = "", levelsStr = "", botResultCountStr = $"{Plays}";
     Vector2 scroll;
 
     public override void OnWndInit() => (name, scaled) = ("Bot", false);
@@ -27,19 +27,19 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     {
         if (!IsNewScreen()) return;
         var screen = AIMGUIManager.PlainScreen;
-        base_rect = new((screen.X - width) / 2f, (screen.Y - height) / 2f, width, height);
+        base_rect = new((screen.X - Width) / 2f, (screen.Y - Height) / 2f, Width, Height);
     }
 
-    public override void WindowDraw(int window_id)
+    public override void WindowDraw(int windowId)
     {
         scroll = Gui.BeginScroll(scroll);
-        Gui.Text(result_str, style: GuiStyle.Label with { WordWrap = true });
+        Gui.Text(resultStr, style: GuiStyle.Label with { WordWrap = true });
         Gui.EndScrollColumn();
         Gui.BeginRow();
         Gui.Text("level's", 55f);
-        levels_str = Gui.Field(levels_str, 150f);
+        levelsStr = Gui.Field(levelsStr, 150f);
         Gui.Text("bot loop", 65f);
-        bot_result_count_str = Gui.Field(bot_result_count_str, 80f);
+        botResultCountStr = Gui.Field(botResultCountStr, 80f);
         Gui.EndGroup();
         Gui.BeginRow();
         if (Gui.Button("Start", height: 30f)) StartBotProgress();
@@ -56,66 +56,66 @@ public sealed class AIMGUIBotConsole : AIMGUIBaseWindow<AIMGUIBotConsole>
     {
         base.OnUpdate(dtTime);
         if (run is null) return;
-        var tool = run.level_check;
-        result_str = $"{tool.GetBotCurFile()} [{tool.GetBotCurrentCount()}/{tool.GetBotTotalCount()}]";
-        if (run.thread_complete) OnThreadComplete(run);
+        var tool = run.LevelCheck;
+        resultStr = $"{tool.GetBotCurFile()} [{tool.GetBotCurrentCount()}/{tool.GetBotTotalCount()}]";
+        if (run.ThreadComplete) OnThreadComplete(run);
     }
 
     public void StartBotProgress()
     {
         if (run is not null) return;
         var started = run = new();
-        var tool = started.level_check;
+        var tool = started.LevelCheck;
         GetLevels(tool);
         tool.bot_result_count = GetBotResultCount();
         tool.level_report_backup_count = 0;
         new Thread(() =>
         {
-            if (started.stopped) return; // before the thread had begun
-            try { tool.StartBotActThread(() => started.thread_complete = true, 0); }
-            catch (Exception error) { (started.failure, started.thread_complete) = (error.Message, true); }
+            if (started.Stopped) return; // before the thread had begun
+            try { tool.StartBotActThread(() => started.ThreadComplete = true, 0); }
+            catch (Exception error) { (started.Failure, started.ThreadComplete) = (error.Message, true); }
         }) { Name = "Bot", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
     }
 
     public void StopThread()
     {
-        run?.stopped = true;
-        run?.level_check.StopThread();
+        run?.Stopped = true;
+        run?.LevelCheck.StopThread();
         run = null;
     }
 
     void OnThreadComplete(BotRun done)
     {
         run = null;
-        var report = done.failure.Length > 0 ? done.failure : done.level_check.SaveBotResultToCsv(App.Clock.Real - done.start_val, 0);
+        var report = done.Failure.Length > 0 ? done.Failure : done.LevelCheck.SaveBotResultToCsv(App.Clock.Real - done.StartVal, 0);
         // the first levels can be read here, all of them in the file
-        if (File.Exists(done.level_check.GetBotReportPath())) report = string.Join("\r\n", [report, .. File.ReadLines(done.level_check.GetBotReportPath()).Take(LinesShown)]);
-        result_str = $"{result_str}\r\n{new string('-', 24)}\r\n{report}";
+        if (File.Exists(done.LevelCheck.GetBotReportPath())) report = string.Join("\r\n", [report, .. File.ReadLines(done.LevelCheck.GetBotReportPath()).Take(LinesShown)]);
+        resultStr = $"{resultStr}\r\n{new string('-', 24)}\r\n{report}";
     }
 
     /// <summary>"7", "3-5" or "7,9"; anything else means all levels.</summary>
     void GetLevels(LevelCheckHelper tool)
     {
         tool.ClearBotLevels();
-        if (levels_str is "" or "0") return;
-        if (levels_str.Contains('-'))
+        if (levelsStr is "" or "0") return;
+        if (levelsStr.Contains('-'))
         {
-            if (levels_str.Split('-', StringSplitOptions.RemoveEmptyEntries) is not [var first, var last]) return;
+            if (levelsStr.Split('-', StringSplitOptions.RemoveEmptyEntries) is not [var first, var last]) return;
             if (!int.TryParse(first, out var a) || !int.TryParse(last, out var b)) return;
             for (var level = Math.Max(a, 0); level <= Math.Clamp(b, 0, LastLevel); level++) tool.AddBotCheckLevel(level);
         }
-        else if (levels_str.Contains(','))
+        else if (levelsStr.Contains(','))
         {
-            foreach (var part in levels_str.Split(',', StringSplitOptions.RemoveEmptyEntries).Reverse())
+            foreach (var part in levelsStr.Split(',', StringSplitOptions.RemoveEmptyEntries).Reverse())
                 if (int.TryParse(part, out var level)) tool.AddBotCheckLevel(level);
         }
-        else if (int.TryParse(levels_str, out var level) && level >= 0) tool.AddBotCheckLevel(level);
+        else if (int.TryParse(levelsStr, out var level) && level >= 0) tool.AddBotCheckLevel(level);
     }
 
     int GetBotResultCount()
     {
-        if (int.TryParse(bot_result_count_str, out var count)) return count;
-        bot_result_count_str = $"{Plays}";
+        if (int.TryParse(botResultCountStr, out var count)) return count;
+        botResultCountStr = $"{Plays}";
         return Plays;
     }
 }

@@ -10,24 +10,24 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
 
     sealed record TableInfo(string label, string path, Type stype, bool is_sync, string[] fields_names, string[][] local_values, string[][] server_values);
 
-    readonly List<TableInfo> table_info = [];
-    readonly AIMGUICustomList main_lv = new();
-    AIMGUICustomList table_local_lv = new(), table_server_lv = new();
-    CSVMain[]? server_table;
-    bool is_local_cashe; // sic
-    DrawType draw_type;
-    string cur_table_path = "";
+    readonly List<TableInfo> tableInfo = [];
+    readonly AIMGUICustomList mainLv = new();
+    AIMGUICustomList tableLocalLv = new(), tableServerLv = new();
+    CSVMain[]? serverTable;
+    bool isLocalCashe; // sic
+    DrawType drawType;
+    string curTablePath = "";
 
     public override void OnWndInit()
     {
         name = "Table's View";
-        main_lv.SetFontSize(18);
-        main_lv.SetColumns([new("...", 60f, ColumnType.action), new("Имя", 250f), new("Sync", 80f)]);
-        AddWidget(main_lv);
+        mainLv.SetFontSize(18);
+        mainLv.SetColumns([new("...", 60f, ColumnType.action), new("Имя", 250f), new("Sync", 80f)]);
+        AddWidget(mainLv);
     }
 
-    /// <param name="server_table">none = the server hasn't answered.</param>
-    public void SetServerTable(CSVMain[]? server_table, bool is_local_cashe) => (this.server_table, this.is_local_cashe) = (server_table, is_local_cashe);
+    /// <param name="serverTable">none = the server hasn't answered.</param>
+    public void SetServerTable(CSVMain[]? serverTable, bool isLocalCashe) => (this.serverTable, this.isLocalCashe) = (serverTable, isLocalCashe);
 
     public void OnStartWnd()
     {
@@ -37,7 +37,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
 
     void CreateTableInfo()
     {
-        table_info.Clear();
+        tableInfo.Clear();
         AddTableInfo<CSVConstData>("Константы", "Tables/Const", true);
         AddTableInfo("Магазин", dataMgr.GetDataPath(), true, dataMgr.GetStoreStageData()); // its packs are read when they are shown
         AddTableInfo<CSVSlotData>("Слот-Магазин", "Tables/SlotMachine/Slot_Store", true);
@@ -57,16 +57,16 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
         AddTableInfo<CSVOfferCardDay>("Карта Дня ", "Tables/DailyCard/DailyCard_offer", true);
         foreach (var stage in dataMgr.GetCSVTable<CSVStageData>()) AddTableInfo<CSVPlacementData>(MainTables.OfStage(stage), MainTables.OfStage(stage), true);
 
-        main_lv.ClearData();
-        foreach (var info in table_info) main_lv.AddData([new("->", (row, _) => ViewTable(row)), new(info.label), new($"{info.is_sync}")]);
+        mainLv.ClearData();
+        foreach (var info in tableInfo) mainLv.AddData([new("->", (row, _) => ViewTable(row)), new(info.label), new($"{info.is_sync}")]);
     }
 
-    void AddTableInfo<T>(string label, string path, bool is_sync, T[]? rows = null) where T : new()
+    void AddTableInfo<T>(string label, string path, bool isSync, T[]? rows = null) where T : new()
     {
-        if (table_info.Exists(info => info.path == path && info.stype == typeof(T))) return;
+        if (tableInfo.Exists(info => info.path == path && info.stype == typeof(T))) return;
         var fields = typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        T[] server = IsServerTableExists() ? MainTableUtillity.GetDataFomCSVMain<T>(path, server_table ?? []) : [];
-        table_info.Add(new(label, path, typeof(T), is_sync, Array.ConvertAll(fields, static field => field.Name),
+        T[] server = IsServerTableExists() ? MainTableUtillity.GetDataFomCSVMain<T>(path, serverTable ?? []) : [];
+        tableInfo.Add(new(label, path, typeof(T), isSync, Array.ConvertAll(fields, static field => field.Name),
             Array.ConvertAll(rows ?? dataMgr.GetCSVTable<T>(path), ToTexts), Array.ConvertAll(server, ToTexts)));
 
         string[] ToTexts(T row) => Array.ConvertAll(fields, field => ToText(field.GetValue(row)));
@@ -74,18 +74,18 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
 
     static string ToText(object? value) => value is Array list ? string.Join(", ", list.Cast<object?>().Select(ToText)) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 
-    bool IsServerTableExists() => server_table is { Length: > 0 };
+    bool IsServerTableExists() => serverTable is { Length: > 0 };
 
     public void ViewTable(int index)
     {
-        if (index < 0 || index >= table_info.Count) return;
-        var info = table_info[index];
-        cur_table_path = $"[{info.path}] Текущие:";
+        if (index < 0 || index >= tableInfo.Count) return;
+        var info = tableInfo[index];
+        curTablePath = $"[{info.path}] Текущие:";
         var width = MathF.Max(100f, base_rect.Width / Math.Max(info.fields_names.Length, 1));
         ColumnInfo[] columns = Array.ConvertAll(info.fields_names, name => new ColumnInfo(name, width));
-        table_local_lv = Fill(info.local_values);
-        table_server_lv = Fill(info.server_values);
-        draw_type = DrawType.table_view;
+        tableLocalLv = Fill(info.local_values);
+        tableServerLv = Fill(info.server_values);
+        drawType = DrawType.table_view;
 
         AIMGUICustomList Fill(string[][] rows)
         {
@@ -104,14 +104,14 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
 
     void LeaveTable()
     {
-        draw_type = DrawType.main;
-        RemoveWidget(table_local_lv);
-        RemoveWidget(table_server_lv);
+        drawType = DrawType.main;
+        RemoveWidget(tableLocalLv);
+        RemoveWidget(tableServerLv);
     }
 
     protected override void DrawBody()
     {
-        if (draw_type == DrawType.main) OnDrawMain();
+        if (drawType == DrawType.main) OnDrawMain();
         else OnDrawTable();
     }
 
@@ -119,15 +119,15 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
     {
         DrawHeader();
         var version = GlobalUtilites.AppVersion;
-        var status = server_table switch
+        var status = serverTable switch
         {
             null => $"версия: {version}, нет ответа сервера",
             [] => $"версия: {version}, конфиг пуст",
-            _ when is_local_cashe => $"версия: {version}, локальный кеш",
+            _ when isLocalCashe => $"версия: {version}, локальный кеш",
             _ => $"версия: {version}, подгрузка конфига завершена",
         };
         Gui.Text(new(base_rect.X + 10f, 40f, base_rect.Width - 5f, 30f), status, GuiStyle.Label with { FontSize = 16f });
-        main_lv.Draw(base_rect.X + 5f, base_rect.Y + 52f, base_rect.Width - 10f, base_rect.Height - 57f);
+        mainLv.Draw(base_rect.X + 5f, base_rect.Y + 52f, base_rect.Width - 10f, base_rect.Height - 57f);
     }
 
     void OnDrawTable()
@@ -136,22 +136,22 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
         if (Gui.Button(new(base_rect.X + 5f, base_rect.Y + 5f, 30f, 30f), "<-"))
             LeaveTable();
         if (Gui.Button(new(base_rect.X + base_rect.Width - 35f, base_rect.Y + 5f, 30f, 30f), "X")) enabled = false;
-        var label_style = GuiStyle.Label with { FontSize = 15f };
-        Gui.Text(new(base_rect.X + 10f, 55f, base_rect.Width - 5f, 25f), cur_table_path, label_style);
+        var labelStyle = GuiStyle.Label with { FontSize = 15f };
+        Gui.Text(new(base_rect.X + 10f, 55f, base_rect.Width - 5f, 25f), curTablePath, labelStyle);
 
         const float top = 63f;
         var (x, y, width) = (base_rect.X + 5f, base_rect.Y + top, base_rect.Width - 10f);
         if (!IsServerTableExists())
         {
-            table_local_lv.Draw(x, y, width, base_rect.Height - 10f - top);
+            tableLocalLv.Draw(x, y, width, base_rect.Height - 10f - top);
             return;
         }
         var half = (base_rect.Height - top - 36.5f) / 2f;
-        table_local_lv.Draw(x, y, width, half);
-        Gui.Text(new(base_rect.X + 10f, y + half, width, 25f), "Сервер:", label_style);
-        table_server_lv.Draw(x, y + half + 25f, width, half);
+        tableLocalLv.Draw(x, y, width, half);
+        Gui.Text(new(base_rect.X + 10f, y + half, width, 25f), "Сервер:", labelStyle);
+        tableServerLv.Draw(x, y + half + 25f, width, half);
         // row beside row
-        if (table_local_lv.IsScrolled()) table_server_lv.SetScrollPos(table_local_lv.GetScrollPos());
-        else if (table_server_lv.IsScrolled()) table_local_lv.SetScrollPos(table_server_lv.GetScrollPos());
+        if (tableLocalLv.IsScrolled()) tableServerLv.SetScrollPos(tableLocalLv.GetScrollPos());
+        else if (tableServerLv.IsScrolled()) tableLocalLv.SetScrollPos(tableServerLv.GetScrollPos());
     }
 }

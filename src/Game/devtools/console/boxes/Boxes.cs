@@ -5,14 +5,14 @@ namespace AIMGUI;
 /// <summary>Takes a number, such as that of a level, and hands it on.</summary>
 public class AIMGUILevelsSelectBox : AIMGUICustomDataBox
 {
-    string input_str = "";
-    Action<int>? on_load;
+    string inputStr = "";
+    Action<int>? onLoad;
 
     public int cur_index;
 
-    public void SetCurIndex(int cur_index) => this.cur_index = cur_index;
+    public void SetCurIndex(int curIndex) => this.cur_index = curIndex;
 
-    public void SetIndexLoadAction(Action<int> on_load) => this.on_load = on_load;
+    public void SetIndexLoadAction(Action<int> onLoad) => this.onLoad = onLoad;
 
     protected override void DrawBody()
     {
@@ -25,11 +25,11 @@ public class AIMGUILevelsSelectBox : AIMGUICustomDataBox
     /// <summary>A field for the number and the button that hands it on.</summary>
     protected void DrawNumber(float y, string button)
     {
-        input_str = Gui.Field(new(base_rect.X + 10f, y, 150f, 40f), input_str, GuiStyle.Field with { FontSize = 24f });
+        inputStr = Gui.Field(new(base_rect.X + 10f, y, 150f, 40f), inputStr, GuiStyle.Field with { FontSize = 24f });
         if (!Gui.Button(new(base_rect.X + 162f, y, 80f, 40f), button, GuiStyle.Button with { FontSize = 18f })) return;
-        if (on_load is null || !int.TryParse(input_str, out var number)) return;
+        if (onLoad is null || !int.TryParse(inputStr, out var number)) return;
         cur_index = number;
-        on_load(number);
+        onLoad(number);
     }
 }
 

@@ -5,15 +5,15 @@ namespace AIMGUI;
 /// <summary>Takes a number of spins and lists what they give.</summary>
 public sealed class AIMGUISlotBotBox : AIMGUILevelsSelectBox
 {
-    Action? on_reset;
+    Action? onReset;
 
-    public void SetResetAction(Action on_reset) => this.on_reset = on_reset;
+    public void SetResetAction(Action onReset) => this.onReset = onReset;
 
     protected override void DrawBody()
     {
         DrawHeader();
         DrawNumber(base_rect.Y + HeaderHeight + 4f, "Start");
-        if (Gui.Button(new(base_rect.X + 247f, base_rect.Y + HeaderHeight + 4f, 80f, 40f), "Reset", GuiStyle.Button with { FontSize = 18f })) on_reset?.Invoke();
+        if (Gui.Button(new(base_rect.X + 247f, base_rect.Y + HeaderHeight + 4f, 80f, 40f), "Reset", GuiStyle.Button with { FontSize = 18f })) onReset?.Invoke();
         DrawList(HeaderHeight + 54f, HeaderHeight + 50f);
     }
 }

@@ -5,18 +5,18 @@ namespace AIMGUI;
 /// <summary>The page of the checks: the same that the workshop runs over all levels. A fault's cards are marked on the field.</summary>
 public sealed partial class AIMGUIEditConsole
 {
-    readonly AIMGUIListView current_errors_listview = new();
-    readonly AIMGUICustomList all_errors_listview = new();
-    bool is_all_errors;
+    readonly AIMGUIListView currentErrorsListView = new();
+    readonly AIMGUICustomList allErrorsListView = new();
+    bool isAllErrors;
 
     void InitErrorLists()
     {
-        current_errors_listview.SetFontSize(12);
-        current_errors_listview.SetColumns([new("Error", 205f)]);
-        all_errors_listview.SetFontSize(12);
-        all_errors_listview.SetColumns([new("...", 25f, ColumnType.action), new("error", 180f)]);
-        AddWidget(current_errors_listview);
-        AddWidget(all_errors_listview);
+        currentErrorsListView.SetFontSize(12);
+        currentErrorsListView.SetColumns([new("Error", 205f)]);
+        allErrorsListView.SetFontSize(12);
+        allErrorsListView.SetColumns([new("...", 25f, ColumnType.action), new("error", 180f)]);
+        AddWidget(currentErrorsListView);
+        AddWidget(allErrorsListView);
     }
 
     void DrawCheckArea()
@@ -32,20 +32,20 @@ public sealed partial class AIMGUIEditConsole
         Gui.EndGroup();
 
         var place = Gui.Place(0f, 440f);
-        if (is_all_errors) all_errors_listview.Draw(place.X, place.Y, place.Width, place.Height);
-        else current_errors_listview.Draw(place.X, place.Y, place.Width, place.Height);
+        if (isAllErrors) allErrorsListView.Draw(place.X, place.Y, place.Width, place.Height);
+        else currentErrorsListView.Draw(place.X, place.Y, place.Width, place.Height);
     }
 
     void CheckCurrent(Func<GameFieldInfo, ErrorInfo[]> check, string clean)
     {
-        if (fieldinfo is not { } field) return;
+        if (FieldInfo is not { } field) return;
         SetTipsDataToField();
         var errors = check(field);
         CDebug.LogFormat("error: error count={0}", errors.Length);
-        is_all_errors = false;
-        current_errors_listview.ClearData();
-        foreach (var error in errors) current_errors_listview.AddData([error.msg]);
-        if (errors.Length == 0 && clean.Length > 0) current_errors_listview.AddData([clean]);
+        isAllErrors = false;
+        currentErrorsListView.ClearData();
+        foreach (var error in errors) currentErrorsListView.AddData([error.msg]);
+        if (errors.Length == 0 && clean.Length > 0) currentErrorsListView.AddData([clean]);
         MarkCards([.. errors.SelectMany(static error => error.cards)]);
     }
 
@@ -53,26 +53,26 @@ public sealed partial class AIMGUIEditConsole
     {
         var tool = new LevelCheckHelper();
         run(tool);
-        is_all_errors = true;
-        all_errors_listview.ClearData();
+        isAllErrors = true;
+        allErrorsListView.ClearData();
         foreach (var found in tool.GetMsgArr())
-            all_errors_listview.AddData(found.msgtype == LevelCheckHelper.MsgType.error && found.levelname.Length > 0
+            allErrorsListView.AddData(found.msgtype == LevelCheckHelper.MsgType.error && found.levelname.Length > 0
                 ? [new(">", (_, _) => Open(found.levelname, check)), new(found.msg)]
                 : [new("i"), new(found.msg)]);
     }
 
     void Open(string level, Func<GameFieldInfo, ErrorInfo[]> check)
     {
-        level_num_str = $"{MatchMgr.GetLevelIndexByName(level)}";
+        levelNumStr = $"{MatchMgr.GetLevelIndexByName(level)}";
         OnLoad(() =>
         {
-            if (fieldinfo is { } field) MarkCards([.. check(field).SelectMany(static error => error.cards)]);
+            if (FieldInfo is { } field) MarkCards([.. check(field).SelectMany(static error => error.cards)]);
         });
     }
 
     static void MarkCards(int[] cards)
     {
-        if (fieldinfo is not { } field) return;
+        if (FieldInfo is not { } field) return;
         field.ClearCardSelected();
         field.AddSelectCard(cards);
         field.ShowSelected();

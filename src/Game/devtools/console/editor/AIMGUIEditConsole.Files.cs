@@ -5,18 +5,18 @@ public sealed partial class AIMGUIEditConsole
 {
     static string GetLevelFileName(string text) => int.TryParse(text, out var number) ? MatchMgr.GetLevelName(number) : $"Test/{text}";
 
-    int GetEditLevelNum() => GetInt(level_num_str);
+    int GetEditLevelNum() => GetInt(levelNumStr);
 
     public void OnLoad() => OnLoad(null);
 
-    public void OnLoad(Action? after_load)
+    public void OnLoad(Action? afterLoad)
     {
-        if (level_num_str.Length == 0)
+        if (levelNumStr.Length == 0)
         {
             Refuse("level id not set");
             return;
         }
-        var (text, path) = (level_num_str, GetLevelFileName(level_num_str));
+        var (text, path) = (levelNumStr, GetLevelFileName(levelNumStr));
         if (DataMgr.GetLevelLocalPath(path) is null)
         {
             Refuse($"A level can't be called \"{text}\".");
@@ -37,8 +37,8 @@ public sealed partial class AIMGUIEditConsole
             matchMgr.SetEditorState(GameEditorState.reset, false);
             game.fieldinfo.ClearEditActions();
             RefreshFieldData();
-            if (data is not null) level_num_str = text;
-            after_load?.Invoke();
+            if (data is not null) levelNumStr = text;
+            afterLoad?.Invoke();
         });
     }
 
@@ -53,23 +53,23 @@ public sealed partial class AIMGUIEditConsole
 
     public bool AddLevelNum(int delta)
     {
-        if (level_num_str.Length == 0 || !int.TryParse(level_num_str, out var number))
+        if (levelNumStr.Length == 0 || !int.TryParse(levelNumStr, out var number))
         {
-            Refuse(level_num_str.Length == 0 ? "level id not set" : $"level num {level_num_str} is not number");
+            Refuse(levelNumStr.Length == 0 ? "level id not set" : $"level num {levelNumStr} is not number");
             return false;
         }
         if (number + delta <= 0) return false;
-        level_num_str = $"{number + delta}";
+        levelNumStr = $"{number + delta}";
         return true;
     }
 
-    public void OnSave() => SaveToFile(level_num_str);
+    public void OnSave() => SaveToFile(levelNumStr);
 
-    public void OnSaveAs() => SaveToFile(save_as_filename);
+    public void OnSaveAs() => SaveToFile(saveAsFilename);
 
     void SaveToFile(string text)
     {
-        if (matchMgr.GetEditorState() != GameEditorState.edit || fieldinfo is not { } field)
+        if (matchMgr.GetEditorState() != GameEditorState.edit || FieldInfo is not { } field)
         {
             Refuse("can't save with non edit state");
             return;
@@ -96,8 +96,8 @@ public sealed partial class AIMGUIEditConsole
     public void TakePicture()
     {
         if (!enabled) return;
-        if (level_num_str.Length == 0) Refuse("level id not set");
-        else EditorTouches.UploadScreenshot(GetLevelFileName(level_num_str), told => message = told);
+        if (levelNumStr.Length == 0) Refuse("level id not set");
+        else EditorTouches.UploadScreenshot(GetLevelFileName(levelNumStr), told => message = told);
     }
 
     // The file is written by another thread, which may find the disk full.

@@ -12,12 +12,12 @@ public sealed partial class AIMGUIEditConsole
         public float Time = PressTime;
     }
 
-    SpriteClickAct[] sprite_click_arr = [];
-    string descreteness_str = "", deck_count_str = "", start_expa_count_str = "";
-    string card_x_str = "", card_y_str = "", card_angle_str = "", card_depth_str = "";
-    int selected_card_id; // 0 = none, -1 while playing
+    SpriteClickAct[] spriteClickArr = [];
+    string descretenessStr = "", deckCountStr = "", startExpaCountStr = "";
+    string cardXStr = "", cardYStr = "", cardAngleStr = "", cardDepthStr = "";
+    int selectedCardId; // 0 = none, -1 while playing
 
-    void InitSprite() => sprite_click_arr =
+    void InitSprite() => spriteClickArr =
     [
         new("Btn_MirrorX", static field => field.RotateByHorizont()),
         new("Btn_MirrorY", static field => field.RotateByVerticalCenter()),
@@ -43,48 +43,48 @@ public sealed partial class AIMGUIEditConsole
 
     void RefreshFieldData()
     {
-        if (fieldinfo is not { } field) return;
-        if (sprite_click_arr.Length == 0) InitSprite();
+        if (FieldInfo is not { } field) return;
+        if (spriteClickArr.Length == 0) InitSprite();
         DataToUI(field.GetTipsArr());
         field.CheckAllCardDepth();
         InitDepthDropBox(0);
-        current_errors_listview.ClearData(); // they were those of another state
-        deck_count_str = $"{field.GetDeckCount()}";
-        selected_card_id = 0;
-        if (matchMgr.GetGameStart() is { play_level_num: > 0 and var number }) level_num_str = $"{number}"; // a trial keeps its name
-        matchMgr.GetGameEditor()?.level = level_num_str.Length > 0 ? GetLevelFileName(level_num_str) : "";
-        level_special_type = field.GetSpecialType();
-        descreteness_str = ToText(matchMgr.GetDescreteness());
-        start_expa_count_str = $"{field.GetStartExpaCount()}";
+        currentErrorsListView.ClearData(); // they were those of another state
+        deckCountStr = $"{field.GetDeckCount()}";
+        selectedCardId = 0;
+        if (matchMgr.GetGameStart() is { play_level_num: > 0 and var number }) levelNumStr = $"{number}"; // a trial keeps its name
+        matchMgr.GetGameEditor()?.level = levelNumStr.Length > 0 ? GetLevelFileName(levelNumStr) : "";
+        levelSpecialType = field.GetSpecialType();
+        descretenessStr = ToText(matchMgr.GetDescreteness());
+        startExpaCountStr = $"{field.GetStartExpaCount()}";
     }
 
     void DrawWorkLevelArea()
     {
-        if (fieldinfo is not { } field) return;
+        if (FieldInfo is not { } field) return;
         DrawMainBtnToolbar();
         Gui.Space(3f);
         DrawEditBtnToolbar(field);
         Gui.Space(3f);
 
         Gui.BeginRow();
-        level_num_str = DrawLabelTextArea("Уровень", level_num_str, 90f, 62f);
+        levelNumStr = DrawLabelTextArea("Уровень", levelNumStr, 90f, 62f);
         if (Gui.Button("Load")) OnLoad();
         Gui.EndGroup();
-        Row("сп. тип", ref level_special_type, 90f, 62f, field.SetSpecilaType);
-        Row("Дескретность", ref descreteness_str, 40f, 100f, static text =>
+        Row("сп. тип", ref levelSpecialType, 90f, 62f, field.SetSpecilaType);
+        Row("Дескретность", ref descretenessStr, 40f, 100f, static text =>
         {
             if (text.Length > 0) matchMgr.SetDescreteness(GetFloat(text) is not 0f and var step ? step : 2.5f);
         });
         DrawDepthList();
         Gui.BeginRow();
-        var deck = DrawLabelTextArea("Колода", deck_count_str, 30f, 55f);
+        var deck = DrawLabelTextArea("Колода", deckCountStr, 30f, 55f);
         if (Gui.Button("60+", 35f)) deck = $"{field.GetCreateDeckCardCount(.6f)}";
-        if (deck != deck_count_str) OnDeckCountChange(field, deck_count_str = deck);
+        if (deck != deckCountStr) OnDeckCountChange(field, deckCountStr = deck);
         field.SetStartExpa(Gui.Toggle(field.IsStartExpa(), "tutor"));
-        var extra = Gui.Field(start_expa_count_str, 40f);
-        if (extra != start_expa_count_str) field.SetStartExpaCount(GetInt(start_expa_count_str = extra));
+        var extra = Gui.Field(startExpaCountStr, 40f);
+        if (extra != startExpaCountStr) field.SetStartExpaCount(GetInt(startExpaCountStr = extra));
         Gui.EndGroup();
-        if (selected_card_id > 0) DrawCard(field);
+        if (selectedCardId > 0) DrawCard(field);
     }
 
     void DrawMainBtnToolbar()
@@ -92,7 +92,7 @@ public sealed partial class AIMGUIEditConsole
         Gui.BeginRow();
         if (Gui.Button("<-", 25f)) LoadLevelPrevious();
         if (Gui.Button("->", 25f)) LoadLevelNext();
-        save_as_filename = Gui.Field(save_as_filename);
+        saveAsFilename = Gui.Field(saveAsFilename);
         if (Gui.Button("Save As", 62f)) OnSaveAs();
         Gui.EndGroup();
 
@@ -113,8 +113,8 @@ public sealed partial class AIMGUIEditConsole
         Gui.EndGroup();
 
         Gui.BeginRow();
-        star_limit = DrawLabelTextArea("star:", star_limit, 32f, 34f);
-        game_combo = DrawLabelTextArea("combo:", game_combo, 40f, 50f);
+        starLimit = DrawLabelTextArea("star:", starLimit, 32f, 34f);
+        gameCombo = DrawLabelTextArea("combo:", gameCombo, 40f, 50f);
         fuu = DrawLabelTextArea("fuu:", fuu, 25f, 30f);
         Gui.EndGroup();
     }
@@ -122,7 +122,7 @@ public sealed partial class AIMGUIEditConsole
     void DrawEditBtnToolbar(GameFieldInfo field)
     {
         Gui.BeginRow();
-        foreach (var click in sprite_click_arr)
+        foreach (var click in spriteClickArr)
         {
             var place = Gui.Place(25f, 25f);
             if (Gui.Button(place, ""))
@@ -139,14 +139,14 @@ public sealed partial class AIMGUIEditConsole
     {
         Gui.BeginRow();
         Gui.Text("Глубина рд.", 90f);
-        depth_drop_down.Draw();
+        depthDropDown.Draw();
         Gui.EndGroup();
     }
 
-    static void Row(string label, ref string text, float text_width, float label_width, Action<string> changed)
+    static void Row(string label, ref string text, float textWidth, float labelWidth, Action<string> changed)
     {
         Gui.BeginRow();
-        var now = DrawLabelTextArea(label, text, text_width, label_width);
+        var now = DrawLabelTextArea(label, text, textWidth, labelWidth);
         Gui.EndGroup();
         if (now != text) changed(text = now);
     }
@@ -156,7 +156,7 @@ public sealed partial class AIMGUIEditConsole
         // an unfinished number must not throw the stock away
         if (!int.TryParse(count, out var cards) || cards < 0) return;
         field.CreateDeck(cards);
-        field.selection.is_changed = true;
+        field.selection.IsChanged = true;
         field.AddEditorUndo();
         CDebug.LogFormat("recreate dekc count={0}", cards);
     }

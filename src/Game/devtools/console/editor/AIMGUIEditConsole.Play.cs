@@ -16,7 +16,7 @@ public sealed partial class AIMGUIEditConsole
     public void OnNew()
     {
         if (matchMgr.GetGameStart() is not { fieldinfo: var field } game) return;
-        (game.play_level_num, level_num_str) = (0, ""); // it must not be saved over the level that was there
+        (game.play_level_num, levelNumStr) = (0, ""); // it must not be saved over the level that was there
         field.CreateEmptyField();
         matchMgr.SetEditorState(GameEditorState.reset, false);
         field.ClearEditActions();
@@ -25,14 +25,14 @@ public sealed partial class AIMGUIEditConsole
 
     public void OnPlay()
     {
-        if (matchMgr.GetEditorState() != GameEditorState.edit || fieldinfo is not { } field) return;
+        if (matchMgr.GetEditorState() != GameEditorState.edit || FieldInfo is not { } field) return;
         var combo = GetComboLen();
         var info = new LevelInfo
         {
             level_num = GetEditLevelNum(), extra_count = ex, fuu = GetInt(fuu), combo_len = combo,
-            star_limit = int.TryParse(star_limit, out var limit) ? limit : StarLimit,
+            star_limit = int.TryParse(starLimit, out var limit) ? limit : StarLimit,
         };
-        play_extra_num_str = $"extra: {ex} star: {info.star_limit} combo: {game_combo} fuu:{info.fuu}";
+        playExtraNumStr = $"extra: {ex} star: {info.star_limit} combo: {gameCombo} fuu:{info.fuu}";
 
         wndMgr.ClearBtnTipsCmp();
         SetTipsDataToField();
@@ -43,7 +43,7 @@ public sealed partial class AIMGUIEditConsole
         field.ShowTips();
         field.EditorShowCardUp();
         matchMgr.SetEditorState(GameEditorState.prepareplay, false);
-        selected_card_id = -1;
+        selectedCardId = -1;
         ShowAsPlay(true);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class AIMGUIEditConsole
     {
         if (matchMgr.GetGameEditor() is not { editorstate: GameEditorState.replay, level: var level }) return;
         matchMgr.SetEditorState(GameEditorState.reset, false);
-        level_num_str = MatchMgr.GetLevelIndexByName(level) is > 0 and var number ? $"{number}" : level[(level.IndexOf('/') + 1)..];
+        levelNumStr = MatchMgr.GetLevelIndexByName(level) is > 0 and var number ? $"{number}" : level[(level.IndexOf('/') + 1)..];
         OnLoad(OnPlay);
     }
 
@@ -80,9 +80,9 @@ public sealed partial class AIMGUIEditConsole
     /// <summary>A star combo for each length that was typed; what was taken stands in the field afterwards.</summary>
     GameFieldInfo.ComboInfoConfig[] GetComboLen()
     {
-        int[] lengths = [.. game_combo.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(static part => int.TryParse(part, out _)).Select(int.Parse)];
+        int[] lengths = [.. gameCombo.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(static part => int.TryParse(part, out _)).Select(int.Parse)];
         if (lengths.Length > 0) return MatchMgr.GetComboInfo(lengths);
-        game_combo = "4,5";
+        gameCombo = "4,5";
         return MatchMgr.GetEditDefaultCombo();
     }
 }

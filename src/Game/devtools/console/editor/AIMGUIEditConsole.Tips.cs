@@ -5,14 +5,14 @@ public sealed partial class AIMGUIEditConsole
 {
     const int TipsInRow = 6;
 
-    readonly List<TipsViewInfo> tips_view_arr = [];
-    readonly AIMGUILayoutFloatField body_x_float_fld = Named("X"), body_y_float_fld = Named("Y"), arrow_x_float_fld = Named("X"),
-        arrow_y_float_fld = Named("Y"), arrow_angle_float_fld = Named("angle"), wait_time_float_fld = Named("wait time"), no_click_time_float_fld = Named("no click time");
-    TipsEditorList? tips_panels;
-    int selected_tips = -1;
-    Vector2 scroll_tips_pos;
+    readonly List<TipsViewInfo> tipsViewArr = [];
+    readonly AIMGUILayoutFloatField bodyXFloatFld = Named("X"), bodyYFloatFld = Named("Y"), arrowXFloatFld = Named("X"),
+        arrowYFloatFld = Named("Y"), arrowAngleFloatFld = Named("angle"), waitTimeFloatFld = Named("wait time"), noClickTimeFloatFld = Named("no click time");
+    TipsEditorList? tipsPanels;
+    int selectedTips = -1;
+    Vector2 scrollTipsPos;
 
-    TipsViewInfo? SelectedTip => selected_tips >= 0 && selected_tips < tips_view_arr.Count ? tips_view_arr[selected_tips] : null;
+    TipsViewInfo? SelectedTip => selectedTips >= 0 && selectedTips < tipsViewArr.Count ? tipsViewArr[selectedTips] : null;
 
     static AIMGUILayoutFloatField Named(string label)
     {
@@ -23,61 +23,61 @@ public sealed partial class AIMGUIEditConsole
 
     void DataToUI(GameTipsWrapData[] tips)
     {
-        foreach (var tip in tips_view_arr) tip.CloseLists();
-        tips_view_arr.Clear();
-        tips_view_arr.AddRange(tips.Select(static tip => new TipsViewInfo(tip)));
+        foreach (var tip in tipsViewArr) tip.CloseLists();
+        tipsViewArr.Clear();
+        tipsViewArr.AddRange(tips.Select(static tip => new TipsViewInfo(tip)));
         Select(0);
     }
 
     /// <summary>The tips with all their values, those of wide screens and second arrows included, in panels beside the field.</summary>
     void OpenTipsPanels()
     {
-        if (tips_panels.Exists())
+        if (tipsPanels.Exists())
         {
-            tips_panels.Close();
+            tipsPanels.Close();
             return;
         }
-        tips_panels = TipsEditorList.Open(UIToData());
-        tips_panels?.onClose = DataToUI;
+        tipsPanels = TipsEditorList.Open(UIToData());
+        tipsPanels?.onClose = DataToUI;
     }
 
     // while the panels are open, they have the last word
-    GameTipsWrapData[] UIToData() => tips_panels.Exists() ? tips_panels.GetTips() : [.. tips_view_arr.Select(static tip => tip.ToData())];
+    GameTipsWrapData[] UIToData() => tipsPanels.Exists() ? tipsPanels.GetTips() : [.. tipsViewArr.Select(static tip => tip.ToData())];
 
     /// <summary>The field gets its lesson only here: before it is shown, played or saved.</summary>
     void SetTipsDataToField()
     {
-        fieldinfo?.SetEditorTipsData(UIToData());
+        FieldInfo?.SetEditorTipsData(UIToData());
     }
 
     public void AddTipsInfo()
     {
-        tips_view_arr.Add(new(new()));
-        Select(tips_view_arr.Count - 1);
+        tipsViewArr.Add(new(new()));
+        Select(tipsViewArr.Count - 1);
     }
 
     void Select(int index)
     {
         SelectedTip?.CloseLists();
-        selected_tips = index;
+        selectedTips = index;
         if (SelectedTip is not { data: var tip }) return;
-        body_x_float_fld.SetValue(tip.bpv.X);
-        body_y_float_fld.SetValue(tip.bpv.Y);
-        arrow_x_float_fld.SetValue(tip.a1pv.X);
-        arrow_y_float_fld.SetValue(tip.a1pv.Y);
-        arrow_angle_float_fld.SetValue(tip.a1av);
-        wait_time_float_fld.SetValue(tip.at);
-        no_click_time_float_fld.SetValue(tip.nct);
+        bodyXFloatFld.SetValue(tip.bpv.X);
+        bodyYFloatFld.SetValue(tip.bpv.Y);
+        arrowXFloatFld.SetValue(tip.a1pv.X);
+        arrowYFloatFld.SetValue(tip.a1pv.Y);
+        arrowAngleFloatFld.SetValue(tip.a1av);
+        waitTimeFloatFld.SetValue(tip.at);
+        noClickTimeFloatFld.SetValue(tip.nct);
     }
 
     void OnShowTips(int index)
     {
         Select(index);
         SetTipsDataToField();
-        fieldinfo?.EditorShowTips(index);
+        FieldInfo?.EditorShowTips(index);
     }
 
-    static void OnCloseTips() => fieldinfo?.EditorClearTipsView();
+    static void OnCloseTips() => FieldInfo?.EditorClearTipsView();
 
     /// <summary>The balloon was dragged on the field.</summary>
     public void SetTipsBaloonPos(float x, float y) => Place(tip => tip.bpv = new(x, y));
@@ -88,18 +88,18 @@ public sealed partial class AIMGUIEditConsole
     {
         if (SelectedTip is not { data: var tip })
         {
-            App.Log.Error($"can't get tips by index={selected_tips}");
+            App.Log.Error($"can't get tips by index={selectedTips}");
             return;
         }
         place(tip);
         tip.sf = wndMgr.GetScaleFactor();
-        Select(selected_tips);
+        Select(selectedTips);
     }
 
     /// <summary>What is dragged on the field has its new place in the window at once.</summary>
     void FollowLesson()
     {
-        if (fieldinfo is not { } field) return;
+        if (FieldInfo is not { } field) return;
         foreach (var baloon in field.AddViewTable<BaloonTipsView>().Items)
             if (baloon.is_drag && PlaceOf(baloon.tr) is { } place) SetTipsBaloonPos(place.X, place.Y);
         foreach (var arrow in field.AddViewTable<ArrowTipsView>().Items)
@@ -114,22 +114,22 @@ public sealed partial class AIMGUIEditConsole
         Gui.BeginRow();
         if (Gui.Button("Close")) OnCloseTips();
         if (Gui.Button("Add Tips")) AddTipsInfo();
-        if (Gui.Button("All values", chosen: tips_panels.Exists())) OpenTipsPanels();
+        if (Gui.Button("All values", chosen: tipsPanels.Exists())) OpenTipsPanels();
         Gui.EndGroup();
         DrawDepthList();
-        for (var from = 0; from < tips_view_arr.Count; from += TipsInRow)
+        for (var from = 0; from < tipsViewArr.Count; from += TipsInRow)
         {
             Gui.BeginRow();
-            for (var i = from; i < Math.Min(from + TipsInRow, tips_view_arr.Count); i++)
-                if (Gui.Button($"{i + 1}", 35f, chosen: i == selected_tips)) Select(i);
+            for (var i = from; i < Math.Min(from + TipsInRow, tipsViewArr.Count); i++)
+                if (Gui.Button($"{i + 1}", 35f, chosen: i == selectedTips)) Select(i);
             Gui.EndGroup();
         }
         if (SelectedTip is not { } tip) return;
         var step = 0;
         var remove = false;
-        scroll_tips_pos = Gui.BeginScroll(scroll_tips_pos);
+        scrollTipsPos = Gui.BeginScroll(scrollTipsPos);
         Gui.BeginRow();
-        if (Gui.Button("Show")) OnShowTips(selected_tips);
+        if (Gui.Button("Show")) OnShowTips(selectedTips);
         if (Gui.Button("Up")) step = -1;
         if (Gui.Button("Down")) step = 1;
         if (Gui.Button("-")) remove = true;
@@ -142,10 +142,10 @@ public sealed partial class AIMGUIEditConsole
         if (remove)
         {
             tip.CloseLists();
-            tips_view_arr.Remove(tip);
-            Select(Math.Min(selected_tips, tips_view_arr.Count - 1));
+            tipsViewArr.Remove(tip);
+            Select(Math.Min(selectedTips, tipsViewArr.Count - 1));
         }
-        else if (Swap(tips_view_arr, selected_tips, step)) Select(selected_tips + step);
+        else if (Swap(tipsViewArr, selectedTips, step)) Select(selectedTips + step);
     }
 
     void DrawTip(TipsViewInfo view)
@@ -163,7 +163,7 @@ public sealed partial class AIMGUIEditConsole
 
         Gui.Text("body:");
         Gui.BeginRow();
-        tip.bpv = new(Number(body_x_float_fld, 70f), Number(body_y_float_fld, 70f));
+        tip.bpv = new(Number(bodyXFloatFld, 70f), Number(bodyYFloatFld, 70f));
         Gui.EndGroup();
         Named("anchor", view.body_anchor_drop);
 
@@ -173,14 +173,14 @@ public sealed partial class AIMGUIEditConsole
         if (Flag("right:", ref tip.hr1ev)) (tip.a1ev, tip.hl1ev) = (0, 0);
         Gui.EndGroup();
         Gui.BeginRow();
-        tip.a1pv = new(Number(arrow_x_float_fld, 70f), Number(arrow_y_float_fld, 70f));
+        tip.a1pv = new(Number(arrowXFloatFld, 70f), Number(arrowYFloatFld, 70f));
         Gui.EndGroup();
-        tip.a1av = Number(arrow_angle_float_fld, 60f, 45f);
+        tip.a1av = Number(arrowAngleFloatFld, 60f, 45f);
         Named("anchor", view.arrow_anchor_drop);
         Named("button:", view.console_btn_drop);
 
-        tip.at = Number(wait_time_float_fld, 50f, 90f);
-        tip.nct = Number(no_click_time_float_fld, 50f, 90f);
+        tip.at = Number(waitTimeFloatFld, 50f, 90f);
+        tip.nct = Number(noClickTimeFloatFld, 50f, 90f);
         Flag("default click", ref tip.dc);
     }
 
@@ -213,7 +213,7 @@ public sealed partial class AIMGUIEditConsole
 
     static void AddCards(TipsViewInfo tip)
     {
-        if (fieldinfo is not { } field || !field.IsSelectedCard())
+        if (FieldInfo is not { } field || !field.IsSelectedCard())
         {
             tip.cards.Add(new() { ar = 1 });
             return;
@@ -239,7 +239,7 @@ public sealed partial class AIMGUIEditConsole
         return changed && on;
     }
 
-    static float Number(AIMGUILayoutFloatField field, float text_width, float label_width = 20f) => field.Draw(text_width, label_width);
+    static float Number(AIMGUILayoutFloatField field, float textWidth, float labelWidth = 20f) => field.Draw(textWidth, labelWidth);
 
     static void Named(string label, AIMGUILayoutDropDown list)
     {

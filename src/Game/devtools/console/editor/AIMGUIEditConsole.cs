@@ -9,17 +9,17 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
 {
     public enum WorkDrawType { level, tips, check }
 
-    const float width = 250f, height = 620f, play_width = 100f, play_height = 84f;
+    const float Width = 250f, Height = 620f, PlayWidth = 100f, PlayHeight = 84f;
 
     static readonly string[] pages = ["Level", "Tips", "Check"];
 
-    WorkDrawType work_draw_type;
-    bool is_play_mode;
-    string level_num_str = "", level_special_type = "", save_as_filename = "", play_extra_num_str = "";
-    string star_limit = "", game_combo = "", fuu = "", message = "";
+    WorkDrawType workDrawType;
+    bool isPlayMode;
+    string levelNumStr = "", levelSpecialType = "", saveAsFilename = "", playExtraNumStr = "";
+    string starLimit = "", gameCombo = "", fuu = "", message = "";
     int ex; // extra cards: 0 to 3
 
-    static GameFieldInfo? fieldinfo => matchMgr.GetFieldInfo();
+    static GameFieldInfo? FieldInfo => matchMgr.GetFieldInfo();
 
     /// <summary>A level that was won, lost or left is not edited any more, though its cards may still be there.</summary>
     static bool IsLevelThere => matchMgr.IsGame() && matchMgr.GetExitGame() is null;
@@ -35,17 +35,17 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     public void InitGamePlayInfo()
     {
         if (matchMgr.GetGameStart() is { } game) game.starteditonly = true; // a changed level earns nothing
-        matchMgr.EnableEditor(true, is_amgui: true);
+        matchMgr.EnableEditor(true, isAmgui: true);
         RefreshFieldData();
     }
 
     public void BeforeHide()
     {
-        foreach (var list in drop_down_pool) list.CloseDropDownList();
+        foreach (var list in dropDownPool) list.CloseDropDownList();
         SelectedTip?.CloseLists();
-        if (tips_panels.Exists()) tips_panels.Close();
+        if (tipsPanels.Exists()) tipsPanels.Close();
         ShowAsPlay(false);
-        matchMgr.EnableEditor(false, is_amgui: true);
+        matchMgr.EnableEditor(false, isAmgui: true);
     }
 
     public override void CreateRect()
@@ -53,9 +53,9 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
         if (IsNewScreen()) RecreateRect();
     }
 
-    public override void WindowDraw(int window_id)
+    public override void WindowDraw(int windowId)
     {
-        if (is_play_mode) DrawPlayArea();
+        if (isPlayMode) DrawPlayArea();
         else DrawWorkArea();
     }
 
@@ -71,14 +71,14 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
         FollowReplay();
         FollowSelection();
         FollowLesson();
-        foreach (var click in sprite_click_arr) click.Time += dtTime;
+        foreach (var click in spriteClickArr) click.Time += dtTime;
     }
 
     /// <param name="y">From the lower edge of the screen.</param>
     public bool IsHoverRect(float x, float y) =>
         enabled && (IsDropDownHover(x, y) || base_rect.Contains(new Vector2(x, App.Screen.Height - y) / AIMGUIManager.PlainScale));
 
-    bool IsDropDownHover(float x, float y) => drop_down_pool.Exists(list => list.IsHoverRect(x, y));
+    bool IsDropDownHover(float x, float y) => dropDownPool.Exists(list => list.IsHoverRect(x, y));
 
     public void Show()
     {
@@ -97,13 +97,13 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     void RecreateRect()
     {
         var screen = AIMGUIManager.PlainScreen;
-        var size = is_play_mode ? new Vector2(play_width, play_height) : new(width, MathF.Min(height, screen.Y - 20f));
+        var size = isPlayMode ? new Vector2(PlayWidth, PlayHeight) : new(Width, MathF.Min(Height, screen.Y - 20f));
         base_rect = new(screen.X - size.X - 10f, (screen.Y - size.Y) / 2f, size.X, size.Y);
     }
 
     void ShowAsPlay(bool play)
     {
-        is_play_mode = play;
+        isPlayMode = play;
         name = play ? "" : "Level Editor";
         RecreateRect();
     }
@@ -111,17 +111,17 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     void DrawPlayArea()
     {
         if (Gui.Button("Edit")) OnEdit();
-        Gui.Text(play_extra_num_str, play_width - 12f, GuiStyle.Label with { FontSize = 10f, WordWrap = true });
+        Gui.Text(playExtraNumStr, PlayWidth - 12f, GuiStyle.Label with { FontSize = 10f, WordWrap = true });
     }
 
     void DrawWorkArea()
     {
         Gui.BeginRow();
         for (var i = 0; i < pages.Length; i++)
-            if (Gui.Button(pages[i], chosen: (int)work_draw_type == i)) work_draw_type = (WorkDrawType)i;
+            if (Gui.Button(pages[i], chosen: (int)workDrawType == i)) workDrawType = (WorkDrawType)i;
         if (Gui.Button("X", 24f)) Hide();
         Gui.EndGroup();
-        switch (work_draw_type)
+        switch (workDrawType)
         {
             case WorkDrawType.level: DrawWorkLevelArea(); break;
             case WorkDrawType.tips: DrawTipsArea(); break;
@@ -132,13 +132,13 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
 
     // ---- rows with a name in front ----
 
-    static string DrawLabelTextArea(string label, string text, float text_width, float label_width)
+    static string DrawLabelTextArea(string label, string text, float textWidth, float labelWidth)
     {
-        Gui.Text(label, label_width);
-        return Gui.Field(text, text_width);
+        Gui.Text(label, labelWidth);
+        return Gui.Field(text, textWidth);
     }
 
-    static bool DrawLabelToggleArea(string label, bool value, float label_width = 0f) => Gui.Toggle(value, label, label_width);
+    static bool DrawLabelToggleArea(string label, bool value, float labelWidth = 0f) => Gui.Toggle(value, label, labelWidth);
 
     static int GetInt(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
 

@@ -26,21 +26,21 @@ public record struct CellInfo(string text, Action<int, int>? action = null, Pict
 /// <summary>A table whose cells can be pressed, written in, or take keys.</summary>
 public class AIMGUICustomList : AIMGUIWidget
 {
-    protected const float title_heigth = 30f, const_row_heigth = 30f, line_offset = 1f; // sic
+    protected const float TitleHeigth = 30f, ConstRowHeigth = 30f, LineOffset = 1f; // sic
     const float ColumnGap = 2f, Below = 12f, SaveWidth = 58f;
     const int MostKeys = 4;
 
-    static readonly Color line_color = Color.Grey(1f, .25f);
+    static readonly Color lineColor = Color.Grey(1f, .25f);
 
     ColumnInfo[] columns = [];
     readonly List<CellInfo[]> data = [];
-    readonly ListRows rows = new(const_row_heigth, line_offset);
-    readonly List<Key> key_arr = [];
-    Vector2 containers_scroll_position;
-    int font_size = 15, selected_edit_key = -1;
-    bool is_key_edit, is_scrolled;
+    readonly ListRows rows = new(ConstRowHeigth, LineOffset);
+    readonly List<Key> keyArr = [];
+    Vector2 containersScrollPosition;
+    int fontSize = 15, selectedEditKey = -1;
+    bool isKeyEdit, isScrolled;
 
-    public bool IsTakingKeys => selected_edit_key >= 0;
+    public bool IsTakingKeys => selectedEditKey >= 0;
 
     public void SetColumns(ColumnInfo[] columns) => this.columns = columns;
 
@@ -48,7 +48,7 @@ public class AIMGUICustomList : AIMGUIWidget
     {
         data.Clear();
         rows.Clear();
-        (selected_edit_key, is_key_edit) = (-1, false);
+        (selectedEditKey, isKeyEdit) = (-1, false);
     }
 
     public void AddData(CellInfo[] row)
@@ -68,14 +68,14 @@ public class AIMGUICustomList : AIMGUIWidget
         rows.Forget(row);
     }
 
-    public void SetFontSize(int font_size) => this.font_size = font_size;
+    public void SetFontSize(int fontSize) => this.fontSize = fontSize;
 
-    public Vector2 GetScrollPos() => containers_scroll_position;
+    public Vector2 GetScrollPos() => containersScrollPosition;
 
-    public void SetScrollPos(Vector2 place) => containers_scroll_position = place;
+    public void SetScrollPos(Vector2 place) => containersScrollPosition = place;
 
     /// <summary>It has moved in this frame.</summary>
-    public bool IsScrolled() => is_scrolled;
+    public bool IsScrolled() => isScrolled;
 
     public string?[] GetColumnValues(int column) => [.. data.Select(row => column < row.Length ? row[column].text : null)];
 
@@ -94,35 +94,35 @@ public class AIMGUICustomList : AIMGUIWidget
         return there;
     }
 
-    public GuiStyle GetRowStyle() => GuiStyle.Label with { WordWrap = true, FontSize = font_size };
+    public GuiStyle GetRowStyle() => GuiStyle.Label with { WordWrap = true, FontSize = fontSize };
 
-    public GuiStyle GetBtnStyle() => GuiStyle.Button with { WordWrap = true, FontSize = font_size };
+    public GuiStyle GetBtnStyle() => GuiStyle.Button with { WordWrap = true, FontSize = fontSize };
 
-    public override void OnUpdate(float dtTime) => is_scrolled = false;
+    public override void OnUpdate(float dtTime) => isScrolled = false;
 
-    public override float Draw(float startx, float starty, float width, float height)
+    public override float Draw(float startX, float startY, float width, float height)
     {
         if (columns.Length == 0 || data.Count == 0) return height;
-        var content = new Area(0f, 0f, GetTotalWidth() + ColumnGap * columns.Length, GetTotalHeight() + 2f * line_offset * data.Count + title_heigth + Below);
-        var scroll = Gui.BeginScroll(new(startx, starty, width, height), containers_scroll_position, content);
-        if (!Gui.IsMeasuring && scroll != containers_scroll_position) (containers_scroll_position, is_scrolled) = (scroll, true);
+        var content = new Area(0f, 0f, GetTotalWidth() + ColumnGap * columns.Length, GetTotalHeight() + 2f * LineOffset * data.Count + TitleHeigth + Below);
+        var scroll = Gui.BeginScroll(new(startX, startY, width, height), containersScrollPosition, content);
+        if (!Gui.IsMeasuring && scroll != containersScrollPosition) (containersScrollPosition, isScrolled) = (scroll, true);
         DrawTitles();
 
-        var y = title_heigth + ColumnGap;
+        var y = TitleHeigth + ColumnGap;
         var (first, end) = rows.GetSeen(ref y, scroll.Y, height);
-        var (row_style, row_btn_style) = (GetRowStyle(), GetBtnStyle());
+        var (rowStyle, rowBtnStyle) = (GetRowStyle(), GetBtnStyle());
         for (var row = first; row < end && row < data.Count; row++)
         {
-            var tall = rows.Measure(row, index => MathF.Max(GetContentsHeigth(index, row_style), GetTotalMinHeigth()));
+            var tall = rows.Measure(row, index => MathF.Max(GetContentsHeigth(index, rowStyle), GetTotalMinHeigth()));
             var x = ColumnGap;
             for (var i = 0; i < columns.Length && row < data.Count && i < data[row].Length; i++)
             {
-                DrawCell(row, i, new(x, y, columns[i].width, tall), row_style, row_btn_style);
+                DrawCell(row, i, new(x, y, columns[i].width, tall), rowStyle, rowBtnStyle);
                 x += columns[i].width + ColumnGap;
             }
-            y += tall + line_offset;
-            Gui.Fill(new(5f, y, GetTotalWidth(), 1f), line_color);
-            y += line_offset;
+            y += tall + LineOffset;
+            Gui.Fill(new(5f, y, GetTotalWidth(), 1f), lineColor);
+            y += LineOffset;
         }
         Gui.EndScroll();
         return height;
@@ -133,51 +133,51 @@ public class AIMGUICustomList : AIMGUIWidget
         var x = ColumnGap;
         foreach (var column in columns)
         {
-            Gui.Button(new(x, 0f, column.width, title_heigth), column.name, GuiStyle.Button with { Bold = true });
+            Gui.Button(new(x, 0f, column.width, TitleHeigth), column.name, GuiStyle.Button with { Bold = true });
             x += column.width + ColumnGap;
         }
     }
 
-    void DrawCell(int row, int column, in Area place, GuiStyle row_style, GuiStyle row_btn_style)
+    void DrawCell(int row, int column, in Area place, GuiStyle rowStyle, GuiStyle rowBtnStyle)
     {
         ref var cell = ref data[row][column];
         switch (columns[column].type)
         {
             case ColumnType.action:
-                if (Gui.Button(place, cell.text, row_btn_style)) cell.action?.Invoke(row, column);
+                if (Gui.Button(place, cell.text, rowBtnStyle)) cell.action?.Invoke(row, column);
                 break;
             case ColumnType.texture: Gui.Texture(place with { Height = place.Width }, cell.texture); break;
             case ColumnType.sprite: Gui.Picture(place with { Height = place.Width }, cell.sprite); break;
-            case ColumnType.text: Gui.Text(place, cell.text, row_style); break;
+            case ColumnType.text: Gui.Text(place, cell.text, rowStyle); break;
             case ColumnType.edit_text:
-                cell.text = Gui.Field(new(place.X, place.Y + 1f, place.Width - 2f, place.Height - 2f), cell.text, GuiStyle.Field with { FontSize = font_size });
+                cell.text = Gui.Field(new(place.X, place.Y + 1f, place.Width - 2f, place.Height - 2f), cell.text, GuiStyle.Field with { FontSize = fontSize });
                 break;
-            case ColumnType.key_edit_text: DrawKeys(row, column, place, ref cell, row_btn_style); break;
+            case ColumnType.key_edit_text: DrawKeys(row, column, place, ref cell, rowBtnStyle); break;
         }
     }
 
     // Keys that are held together make a combination; the next one begins when all were let go.
     void DrawKeys(int row, int column, in Area place, ref CellInfo cell, GuiStyle style)
     {
-        if (row != selected_edit_key)
+        if (row != selectedEditKey)
         {
             if (!Gui.Button(place, cell.text, style)) return;
-            (selected_edit_key, is_key_edit) = (row, false);
-            key_arr.Clear();
+            (selectedEditKey, isKeyEdit) = (row, false);
+            keyArr.Clear();
             return;
         }
         var held = App.Input.Held;
         if (!Gui.IsMeasuring && App.Input.Count == 0 && held.Count > 0)
         {
             foreach (var key in held.Order())
-                if (key_arr.Count < MostKeys && !key_arr.Contains(key)) key_arr.Add(key);
-            (cell.text, is_key_edit) = (string.Join('+', key_arr), true);
+                if (keyArr.Count < MostKeys && !keyArr.Contains(key)) keyArr.Add(key);
+            (cell.text, isKeyEdit) = (string.Join('+', keyArr), true);
         }
-        else if (held.Count == 0 && is_key_edit) key_arr.Clear();
+        else if (held.Count == 0 && isKeyEdit) keyArr.Clear();
 
         Gui.Text(place with { Width = place.Width - SaveWidth - 2f }, cell.text, style with { Face = .5f });
         if (!Gui.Button(new(place.X + place.Width - SaveWidth, place.Y, SaveWidth, place.Height), "Save", style) || cell.action is null) return;
-        (selected_edit_key, is_key_edit) = (-1, false);
+        (selectedEditKey, isKeyEdit) = (-1, false);
         cell.action(row, column);
     }
 
@@ -189,7 +189,7 @@ public class AIMGUICustomList : AIMGUIWidget
             {
                 ColumnType.texture or ColumnType.sprite => columns[i].width,
                 ColumnType.text => style.HeightFor(data[row][i].text, columns[i].width),
-                _ => const_row_heigth,
+                _ => ConstRowHeigth,
             });
         return most;
     }
@@ -198,16 +198,16 @@ public class AIMGUICustomList : AIMGUIWidget
 /// <summary>A table of plain texts whose titles stay in place; each row may have a button in front.</summary>
 public sealed class AIMGUIListView : AIMGUIWidget
 {
-    const float title_heigth = 30f, const_row_heigth = 30f, row_btn_width = 60f, line_offset = 1f, ColumnGap = 2f, Below = 12f; // sic
+    const float TitleHeigth = 30f, ConstRowHeigth = 30f, RowBtnWidth = 60f, LineOffset = 1f, ColumnGap = 2f, Below = 12f; // sic
 
-    static readonly Color line_color = Color.Grey(1f, .25f);
+    static readonly Color lineColor = Color.Grey(1f, .25f);
 
     ColumnInfo[] columns = [];
     readonly List<string[]> data = [];
-    readonly ListRows rows = new(const_row_heigth, line_offset);
-    Vector2 containers_scroll_position;
+    readonly ListRows rows = new(ConstRowHeigth, LineOffset);
+    Vector2 containersScrollPosition;
     Action<int>? onRowClick;
-    int font_size = 15;
+    int fontSize = 15;
 
     public void SetColumns(ColumnInfo[] columns) => this.columns = columns;
 
@@ -225,25 +225,25 @@ public sealed class AIMGUIListView : AIMGUIWidget
 
     public void SetRowAction(Action<int> onRowClick) => this.onRowClick = onRowClick;
 
-    public void SetFontSize(int font_size) => this.font_size = font_size;
+    public void SetFontSize(int fontSize) => this.fontSize = fontSize;
 
-    public override float Draw(float startx, float starty, float width, float height)
+    public override float Draw(float startX, float startY, float width, float height)
     {
         if (columns.Length == 0 || data.Count == 0) return height;
-        ColumnInfo[] shown = onRowClick is null ? columns : [new("...", row_btn_width), .. columns];
-        var x = startx + ColumnGap;
+        ColumnInfo[] shown = onRowClick is null ? columns : [new("...", RowBtnWidth), .. columns];
+        var x = startX + ColumnGap;
         foreach (var column in shown)
         {
-            Gui.Button(new(x, starty, column.width, title_heigth), column.name, GuiStyle.Button with { Bold = true });
+            Gui.Button(new(x, startY, column.width, TitleHeigth), column.name, GuiStyle.Button with { Bold = true });
             x += column.width + ColumnGap;
         }
 
-        var y = title_heigth + ColumnGap;
+        var y = TitleHeigth + ColumnGap;
         var total = shown.Sum(static column => column.width);
-        containers_scroll_position = Gui.BeginScroll(new(startx, starty + y, width, height - y), containers_scroll_position,
-            new(0f, y, total + ColumnGap * shown.Length, rows.GetTotalHeight() + 2f * line_offset * data.Count + Below));
-        var (first, end) = rows.GetSeen(ref y, containers_scroll_position.Y + y, height - y);
-        var style = GuiStyle.Label with { WordWrap = true, FontSize = font_size };
+        containersScrollPosition = Gui.BeginScroll(new(startX, startY + y, width, height - y), containersScrollPosition,
+            new(0f, y, total + ColumnGap * shown.Length, rows.GetTotalHeight() + 2f * LineOffset * data.Count + Below));
+        var (first, end) = rows.GetSeen(ref y, containersScrollPosition.Y + y, height - y);
+        var style = GuiStyle.Label with { WordWrap = true, FontSize = fontSize };
         var clicked = -1;
         for (var row = first; row < end; row++)
         {
@@ -251,17 +251,17 @@ public sealed class AIMGUIListView : AIMGUIWidget
             x = ColumnGap;
             if (onRowClick is not null)
             {
-                if (Gui.Button(new(x, y, row_btn_width, tall), "->")) clicked = row;
-                x += row_btn_width + ColumnGap;
+                if (Gui.Button(new(x, y, RowBtnWidth, tall), "->")) clicked = row;
+                x += RowBtnWidth + ColumnGap;
             }
             for (var i = 0; i < columns.Length && i < data[row].Length; i++)
             {
                 Gui.Text(new(x, y, columns[i].width, tall), data[row][i], style);
                 x += columns[i].width + ColumnGap;
             }
-            y += tall + line_offset;
-            Gui.Fill(new(5f, y, total, 1f), line_color);
-            y += line_offset;
+            y += tall + LineOffset;
+            Gui.Fill(new(5f, y, total, 1f), lineColor);
+            y += LineOffset;
         }
         Gui.EndScroll();
         if (clicked >= 0) onRowClick?.Invoke(clicked);

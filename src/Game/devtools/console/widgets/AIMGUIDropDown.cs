@@ -3,70 +3,70 @@ namespace AIMGUI;
 /// <summary>A button whose list of values slides open below it.</summary>
 public sealed class AIMGUIDropDown : AIMGUIWidget
 {
-    const float tmmode = .15f; // seconds
-    const float delta_row = 2f, Unknown = -1f;
+    const float TmMode = .15f; // seconds
+    const float DeltaRow = 2f, Unknown = -1f;
 
-    string[] val_list = [];
-    int selected_index, font_size = 15, row_count = 6;
-    float row_heigth = Unknown, curtmmode = tmmode; // sic
+    string[] valList = [];
+    int selectedIndex, fontSize = 15, rowCount = 6;
+    float rowHeigth = Unknown, curTmMode = TmMode; // sic
     bool show;
     Vector2 scrollViewVector;
 
     public Action<int>? onSelected;
 
-    public void SetValues(string[] val_list) => SetValues(0, val_list);
+    public void SetValues(string[] valList) => SetValues(0, valList);
 
-    public void SetValues(int sel_index, string[] val_list) => (selected_index, this.val_list, show) = (sel_index, val_list, false);
+    public void SetValues(int selIndex, string[] valList) => (selectedIndex, this.valList, show) = (selIndex, valList, false);
 
-    public void SetFontSize(int font_size) => (this.font_size, row_heigth) = (font_size, Unknown);
+    public void SetFontSize(int fontSize) => (this.fontSize, rowHeigth) = (fontSize, Unknown);
 
-    public void SetRowCount(int row_count) => this.row_count = row_count;
+    public void SetRowCount(int rowCount) => this.rowCount = rowCount;
 
-    public string GetSelectedValue() => IsSelectedIndex() ? val_list[selected_index] : "";
+    public string GetSelectedValue() => IsSelectedIndex() ? valList[selectedIndex] : "";
 
-    public bool IsSelectedIndex() => selected_index >= 0 && selected_index < val_list.Length;
+    public bool IsSelectedIndex() => selectedIndex >= 0 && selectedIndex < valList.Length;
 
     /// <returns>The height of the open list.</returns>
-    public override float Draw(float startx, float starty, float width, float height)
+    public override float Draw(float startX, float startY, float width, float height)
     {
-        (x, y, this.width, this.height) = (startx, starty, width, height);
-        var style = GuiStyle.Label with { FontSize = font_size };
-        if (row_heigth == Unknown) row_heigth = style.HeightFor(val_list.FirstOrDefault(""), width);
-        if (Gui.Button(new(startx, starty, width, height), GetSelectedValue(), GuiStyle.Button with { FontSize = font_size })) Toggle();
+        (x, y, this.width, this.height) = (startX, startY, width, height);
+        var style = GuiStyle.Label with { FontSize = fontSize };
+        if (rowHeigth == Unknown) rowHeigth = style.HeightFor(valList.FirstOrDefault(""), width);
+        if (Gui.Button(new(startX, startY, width, height), GetSelectedValue(), GuiStyle.Button with { FontSize = fontSize })) Toggle();
 
         var open = OpenHeight();
         if (open <= 0f || !IsSelectedIndex()) return open;
-        var list = new Area(startx, starty + height + delta_row, width, open);
+        var list = new Area(startX, startY + height + DeltaRow, width, open);
         Gui.Layer(list, () => DrawList(list, style));
         return open;
     }
 
-    public override void OnUpdate(float dtTime) => curtmmode = MathF.Min(curtmmode + dtTime, tmmode);
+    public override void OnUpdate(float dtTime) => curTmMode = MathF.Min(curTmMode + dtTime, TmMode);
 
     void DrawList(Area place, GuiStyle style)
     {
         Gui.Box(place, "", GuiStyle.Box);
-        var row = row_heigth + delta_row;
-        scrollViewVector = Gui.BeginScroll(place, scrollViewVector, new(0f, 0f, width - Gui.BarWidth, row * val_list.Length), across: false);
+        var row = rowHeigth + DeltaRow;
+        scrollViewVector = Gui.BeginScroll(place, scrollViewVector, new(0f, 0f, width - Gui.BarWidth, row * valList.Length), across: false);
         var chosen = -1;
-        for (var i = 0; i < val_list.Length; i++)
+        for (var i = 0; i < valList.Length; i++)
         {
-            var place_of_row = new Area(0f, row * i, width - Gui.BarWidth, row_heigth);
-            if (Gui.Button(place_of_row, "")) chosen = i;
-            Gui.Text(place_of_row, val_list[i], style);
+            var placeOfRow = new Area(0f, row * i, width - Gui.BarWidth, rowHeigth);
+            if (Gui.Button(placeOfRow, "")) chosen = i;
+            Gui.Text(placeOfRow, valList[i], style);
         }
         Gui.EndScroll();
         if (chosen < 0) return;
-        selected_index = chosen;
+        selectedIndex = chosen;
         Toggle();
         onSelected?.Invoke(chosen);
     }
 
-    void Toggle() => (show, curtmmode) = (!show, 0f);
+    void Toggle() => (show, curTmMode) = (!show, 0f);
 
     float OpenHeight()
     {
-        var share = Math.Clamp(curtmmode / tmmode, 0f, 1f);
-        return (row_heigth + delta_row) * row_count * (show ? share : 1f - share);
+        var share = Math.Clamp(curTmMode / TmMode, 0f, 1f);
+        return (rowHeigth + DeltaRow) * rowCount * (show ? share : 1f - share);
     }
 }

@@ -3,7 +3,7 @@ namespace AIMGUI;
 /// <summary>A box with a table in it.</summary>
 public class AIMGUICustomDataBox : AIMGUIBaseBox<AIMGUICustomDataBox>
 {
-    readonly AIMGUICustomList listview = new();
+    readonly AIMGUICustomList listView = new();
 
     public AIMGUICustomDataBox() { }
 
@@ -11,25 +11,25 @@ public class AIMGUICustomDataBox : AIMGUIBaseBox<AIMGUICustomDataBox>
 
     public override void OnWndInit()
     {
-        listview.SetFontSize(AIMGUIMainWindow.GetDeffaultFontSize());
-        AddWidget(listview);
+        listView.SetFontSize(AIMGUIMainWindow.GetDeffaultFontSize());
+        AddWidget(listView);
     }
 
-    public bool IsTakingKeys => listview.IsTakingKeys;
+    public bool IsTakingKeys => listView.IsTakingKeys;
 
-    public void SetColumns(ColumnInfo[] columns) => listview.SetColumns(columns);
+    public void SetColumns(ColumnInfo[] columns) => listView.SetColumns(columns);
 
-    public void ClearData() => listview.ClearData();
+    public void ClearData() => listView.ClearData();
 
-    public void AddData(CellInfo[] row) => listview.AddData(row);
+    public void AddData(CellInfo[] row) => listView.AddData(row);
 
-    public void UpdateData(int row, int col, CellInfo cell) => listview.UpdateData(row, col, cell);
+    public void UpdateData(int row, int col, CellInfo cell) => listView.UpdateData(row, col, cell);
 
-    public void ListViewSetFontSize(int font_size) => listview.SetFontSize(font_size);
+    public void ListViewSetFontSize(int fontSize) => listView.SetFontSize(fontSize);
 
-    public string?[] GetListColumnValues(int index) => listview.GetColumnValues(index);
+    public string?[] GetListColumnValues(int index) => listView.GetColumnValues(index);
 
-    public string GetListValue(int row, int column) => listview.GetValue(row, column);
+    public string GetListValue(int row, int column) => listView.GetValue(row, column);
 
     protected override void DrawBody()
     {
@@ -39,13 +39,13 @@ public class AIMGUICustomDataBox : AIMGUIBaseBox<AIMGUICustomDataBox>
 
     /// <param name="less">What the rest of the box needs of its height.</param>
     protected void DrawList(float less, float top = HeaderHeight + 2f) =>
-        listview.Draw(base_rect.X + 2f, base_rect.Y + top, base_rect.Width - 4f, base_rect.Height - less);
+        listView.Draw(base_rect.X + 2f, base_rect.Y + top, base_rect.Width - 4f, base_rect.Height - less);
 }
 
 /// <summary>The same with a table of plain texts.</summary>
 public sealed class AIMGUIDataBox : AIMGUIBaseBox<AIMGUIDataBox>
 {
-    readonly AIMGUIListView listview = new();
+    readonly AIMGUIListView listView = new();
 
     public AIMGUIDataBox() { }
 
@@ -53,21 +53,21 @@ public sealed class AIMGUIDataBox : AIMGUIBaseBox<AIMGUIDataBox>
 
     public override void OnWndInit()
     {
-        listview.SetFontSize(AIMGUIMainWindow.GetDeffaultFontSize());
-        AddWidget(listview);
+        listView.SetFontSize(AIMGUIMainWindow.GetDeffaultFontSize());
+        AddWidget(listView);
     }
 
-    public void SetColumns(ColumnInfo[] columns) => listview.SetColumns(columns);
+    public void SetColumns(ColumnInfo[] columns) => listView.SetColumns(columns);
 
-    public void ClearData() => listview.ClearData();
+    public void ClearData() => listView.ClearData();
 
-    public void AddData(object?[] row) => listview.AddData(row);
+    public void AddData(object?[] row) => listView.AddData(row);
 
-    public void SetRowAction(Action<int> onRowClick) => listview.SetRowAction(onRowClick);
+    public void SetRowAction(Action<int> onRowClick) => listView.SetRowAction(onRowClick);
 
     protected override void DrawBody()
     {
         DrawHeader();
-        listview.Draw(base_rect.X + 2f, base_rect.Y + 37f, base_rect.Width - 4f, base_rect.Height - 39f);
+        listView.Draw(base_rect.X + 2f, base_rect.Y + 37f, base_rect.Width - 4f, base_rect.Height - 39f);
     }
 }

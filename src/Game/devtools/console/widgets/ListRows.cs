@@ -4,27 +4,27 @@ namespace AIMGUI;
 /// Where the rows of a list stand. A row is measured when it first comes into view and has a usual height before, so that a list of any
 /// length opens and jumps at once.
 /// </summary>
-sealed class ListRows(float usual, float line_offset)
+sealed class ListRows(float usual, float lineOffset)
 {
     const float Unknown = -1f;
 
-    readonly List<float> row_heigth = []; // sic
+    readonly List<float> rowHeigth = []; // sic
 
-    public float this[int row] => row_heigth[row] == Unknown ? usual : row_heigth[row];
+    public float this[int row] => rowHeigth[row] == Unknown ? usual : rowHeigth[row];
 
-    public void Add() => row_heigth.Add(Unknown);
+    public void Add() => rowHeigth.Add(Unknown);
 
-    public void Clear() => row_heigth.Clear();
+    public void Clear() => rowHeigth.Clear();
 
     /// <summary>Has the row measured again when it is drawn next.</summary>
-    public void Forget(int row) => row_heigth[row] = Unknown;
+    public void Forget(int row) => rowHeigth[row] = Unknown;
 
-    public float Measure(int row, Func<int, float> measure) => row_heigth[row] == Unknown ? row_heigth[row] = measure(row) : row_heigth[row];
+    public float Measure(int row, Func<int, float> measure) => rowHeigth[row] == Unknown ? rowHeigth[row] = measure(row) : rowHeigth[row];
 
     public float GetTotalHeight()
     {
         var sum = 0f;
-        for (var row = 0; row < row_heigth.Count; row++) sum += this[row];
+        for (var row = 0; row < rowHeigth.Count; row++) sum += this[row];
         return sum;
     }
 
@@ -33,11 +33,11 @@ sealed class ListRows(float usual, float line_offset)
     public (int First, int End) GetSeen(ref float top, float scroll, float view)
     {
         var first = 0;
-        while (first < row_heigth.Count - 1 && top + Step(first) + Step(first + 1) <= scroll) top += Step(first++);
+        while (first < rowHeigth.Count - 1 && top + Step(first) + Step(first + 1) <= scroll) top += Step(first++);
         var (end, bottom) = (first, top);
-        while (end < row_heigth.Count && bottom < scroll + view) bottom += Step(end++);
-        return (first, Math.Min(end + 1, row_heigth.Count));
+        while (end < rowHeigth.Count && bottom < scroll + view) bottom += Step(end++);
+        return (first, Math.Min(end + 1, rowHeigth.Count));
     }
 
-    float Step(int row) => this[row] + 2f * line_offset;
+    float Step(int row) => this[row] + 2f * lineOffset;
 }

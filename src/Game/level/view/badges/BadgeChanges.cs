@@ -5,25 +5,25 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
 {
     const float ArrowHop = 20f;
 
-    readonly lPoolInfoView<CardIceModifierView> ice_mod_table = scene.Table<CardIceModifierView>();
-    readonly lPoolInfoView<CardUpDownModifierView> updown_mod_table = scene.Table<CardUpDownModifierView>();
-    readonly lPoolInfoView<CardCurtainModifierView> curtain_mod_table = scene.Table<CardCurtainModifierView>();
-    readonly lPoolInfoView<CardSuitIceModifierView> suit_ice_mod_table = scene.Table<CardSuitIceModifierView>();
-    readonly lPoolInfoView<CardIceModifierBase2Move> ice_modifier_cange_table = scene.Table<CardIceModifierBase2Move>();
-    readonly lPoolInfoView<CardSuitIceChangeView> suit_ice_cange_table = scene.Table<CardSuitIceChangeView>();
-    readonly lPoolInfoView<CardUpDownChangeView> updown_change_table = scene.Table<CardUpDownChangeView>();
-    readonly lPoolInfoView<CardCurtainChangeOpen> curtain_change_open_table = scene.Table<CardCurtainChangeOpen>();
+    readonly lPoolInfoView<CardIceModifierView> iceModTable = scene.Table<CardIceModifierView>();
+    readonly lPoolInfoView<CardUpDownModifierView> upDownModTable = scene.Table<CardUpDownModifierView>();
+    readonly lPoolInfoView<CardCurtainModifierView> curtainModTable = scene.Table<CardCurtainModifierView>();
+    readonly lPoolInfoView<CardSuitIceModifierView> suitIceModTable = scene.Table<CardSuitIceModifierView>();
+    readonly lPoolInfoView<CardIceModifierBase2Move> iceModifierCangeTable = scene.Table<CardIceModifierBase2Move>();
+    readonly lPoolInfoView<CardSuitIceChangeView> suitIceCangeTable = scene.Table<CardSuitIceChangeView>();
+    readonly lPoolInfoView<CardUpDownChangeView> upDownChangeTable = scene.Table<CardUpDownChangeView>();
+    readonly lPoolInfoView<CardCurtainChangeOpen> curtainChangeOpenTable = scene.Table<CardCurtainChangeOpen>();
 
     // The second layer of ice freezes over the first.
     public void RunIceModifierChange()
     {
-        foreach (var move in ice_modifier_cange_table.Backwards)
+        foreach (var move in iceModifierCangeTable.Backwards)
         {
             if (!move.init)
             {
-                if (ice_mod_table.Find(move.card_id) is not { } ice)
+                if (iceModTable.Find(move.card_id) is not { } ice)
                 {
-                    fieldinfo.RemoveView(move);
+                    FieldInfo.RemoveView(move);
                     continue;
                 }
                 move.sr = ice.sr_base_2;
@@ -33,38 +33,38 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
                 move.init = true;
             }
 
-            move.curtmwait += dtTime;
+            move.curtmwait += DtTime;
             if (move.curtmwait < move.tmwait) continue;
-            move.curtmmove += dtTime;
+            move.curtmmove += DtTime;
             if (move.sr.Exists())
             {
                 move.sr.Color = move.color with { A = Share(move.curtmmove, move.tmmove) };
                 if (move.curtmmove < move.tmmove) continue;
             }
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
         }
     }
 
     public void RunSuitIceChange()
     {
-        foreach (var move in suit_ice_cange_table.Backwards)
+        foreach (var move in suitIceCangeTable.Backwards)
         {
-            var locks = suit_ice_mod_table.Find(move.card_id);
+            var locks = suitIceModTable.Find(move.card_id);
             if (!move.init)
             {
                 if (locks is null)
                 {
-                    fieldinfo.RemoveView(move);
+                    FieldInfo.RemoveView(move);
                     continue;
                 }
                 SetLocks(locks, move);
                 move.init = true;
             }
 
-            move.tmmove -= dtTime;
+            move.tmmove -= DtTime;
             if (move.tmmove >= 0f) continue;
             locks?.anim?.SetTrigger("Shake");
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
         }
     }
 
@@ -89,16 +89,16 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
     // The arrow jumps the way in which the rank goes.
     public void RunCardUpDownModChange()
     {
-        foreach (var move in updown_change_table.Backwards)
+        foreach (var move in upDownChangeTable.Backwards)
         {
             if (!move.init && !StartArrow(move)) continue;
 
-            move.curtmmove += dtTime;
+            move.curtmmove += DtTime;
             var hop = HopOf(move);
             Put(move.tr, move.start_pos + ArrowWay(move) * hop);
             var size = move.start_size * Growth(hop);
             move.tr?.LocalScale = new(size, size, 1f);
-            if (move.curtmmove >= move.tmmove) fieldinfo.RemoveView(move);
+            if (move.curtmmove >= move.tmmove) FieldInfo.RemoveView(move);
         }
     }
 
@@ -106,13 +106,13 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
     {
         if (cards.GetCardView(move.card_type, move.card_id) is not { } card)
         {
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return false;
         }
         card.init_card = move.card_type;
         if (card is CardView { sr_number: { } number })
             number.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetCardSpriteName(move.card_type, card.init_suit));
-        move.tr = updown_mod_table.Find(move.card_id)?.sr_base?.Node;
+        move.tr = upDownModTable.Find(move.card_id)?.sr_base?.Node;
         // a change that replaces another takes over in the middle of its hop
         move.start_pos = PlaceOf(move.tr) - ArrowWay(move) * HopOf(move);
         move.start_size = (move.tr?.LocalScale.X ?? 1f) / Growth(HopOf(move));
@@ -128,19 +128,19 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
 
     public void RunCurtainChangeOpen()
     {
-        foreach (var change in curtain_change_open_table.Items)
+        foreach (var change in curtainChangeOpenTable.Items)
         {
-            change.tmwait -= dtTime;
+            change.tmwait -= DtTime;
             change.is_moved = change.tmwait > 0f || !TryDraw(change);
         }
-        for (var i = curtain_change_open_table.Count - 1; i >= 0; i--)
-            if (curtain_change_open_table.Items[i] is { is_moved: false } change) fieldinfo.RemoveView(change);
+        for (var i = curtainChangeOpenTable.Count - 1; i >= 0; i--)
+            if (curtainChangeOpenTable.Items[i] is { is_moved: false } change) FieldInfo.RemoveView(change);
     }
 
     // A curtain that can't be seen yet opens or closes once it is.
     bool TryDraw(CardCurtainChangeOpen change)
     {
-        if (curtain_mod_table.Find(change.card_id) is not { } curtain) return true;
+        if (curtainModTable.Find(change.card_id) is not { } curtain) return true;
         if (curtain.tr is { Active: false }) return false;
         if (change.immedeantly) curtain.SetOpenImmedently(change.is_open);
         else

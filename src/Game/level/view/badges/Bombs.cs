@@ -6,28 +6,28 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
 {
     const float QuakeSeconds = .45f, QuakeWay = 34f; // world units
 
-    readonly lPoolInfoView<CardBombModifierView> bomb_mod_table = scene.Table<CardBombModifierView>();
-    readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
-    readonly lPoolInfoView<CardBombModBreakView> bomb_break_table = scene.Table<CardBombModBreakView>();
+    readonly lPoolInfoView<CardBombModifierView> bombModTable = scene.Table<CardBombModifierView>();
+    readonly lPoolInfoView<CardBombChangeCount> bombChangeCountTable = scene.Table<CardBombChangeCount>();
+    readonly lPoolInfoView<CardBombModBreakView> bombBreakTable = scene.Table<CardBombModBreakView>();
 
     bool quakes;
 
     public void RunBombChangeCount()
     {
-        foreach (var change in bomb_change_count_table.Backwards)
+        foreach (var change in bombChangeCountTable.Backwards)
         {
             if (!change.init)
             {
-                if (bomb_mod_table.Find(change.card_id) is not { } bomb)
+                if (bombModTable.Find(change.card_id) is not { } bomb)
                 {
-                    fieldinfo.RemoveView(change);
+                    FieldInfo.RemoveView(change);
                     continue;
                 }
                 (change.tmdel, change.curtmdel, change.init) = (0f, 0f, true);
                 Count(bomb, change);
             }
-            change.curtmdel += dtTime;
-            if (change.curtmdel >= change.tmdel) fieldinfo.RemoveView(change);
+            change.curtmdel += DtTime;
+            if (change.curtmdel >= change.tmdel) FieldInfo.RemoveView(change);
         }
     }
 
@@ -38,16 +38,16 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
         {
             case <= 0:
                 change.tmdel = 1f;
-                Scene.CreateEffect(res.bomb_splinterobj, BadgePlace(bomb));
+                Scene.CreateEffect(Res.bomb_splinterobj, BadgePlace(bomb));
                 Quake();
-                game_console?.MoveToEndBefoLevelComplete(); // the level is lost: there is nothing to help any more
-                fieldinfo.RemoveView(bomb);
+                GameConsole?.MoveToEndBefoLevelComplete(); // the level is lost: there is nothing to help any more
+                FieldInfo.RemoveView(bomb);
                 StopBombSounds(change.card_id);
                 soundMgr.StartWwiseSingleEvent(WwiseName.bomb_explosion, .2f);
                 return;
             case 1:
                 bomb.anim?.SetTrigger("Count1");
-                fieldinfo.CreateSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, WwiseName.bomb_tick_after_1_loop_stop, 0f, change.card_id);
+                FieldInfo.CreateSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, WwiseName.bomb_tick_after_1_loop_stop, 0f, change.card_id);
                 return;
             case 2:
                 bomb.anim?.SetTrigger("Count2");
@@ -58,7 +58,7 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
                 bomb.anim?.SetTrigger("ChangeCount");
                 break;
         }
-        fieldinfo.ClearSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, change.card_id);
+        FieldInfo.ClearSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, change.card_id);
     }
 
     /// <summary>The blow shakes the whole table.</summary>
@@ -66,48 +66,48 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
     {
         if (quakes) return; // it would come to rest beside its place
         quakes = true;
-        App.Routines.Start(Scene.fieldtr, Shake());
+        App.Routines.Start(Scene.FieldTr, Shake());
 
         IEnumerator Shake()
         {
-            var rest = Scene.fieldtr.LocalPosition;
+            var rest = Scene.FieldTr.LocalPosition;
             for (var t = 0f; t < QuakeSeconds; t += App.Clock.Delta)
             {
                 var left = 1f - t / QuakeSeconds;
-                Scene.fieldtr.LocalPosition = rest + new Vector3(MathF.Sin(t * 70f), MathF.Cos(t * 90f), 0f) * (QuakeWay * left * left);
+                Scene.FieldTr.LocalPosition = rest + new Vector3(MathF.Sin(t * 70f), MathF.Cos(t * 90f), 0f) * (QuakeWay * left * left);
                 yield return null;
             }
-            Scene.fieldtr.LocalPosition = rest;
+            Scene.FieldTr.LocalPosition = rest;
             quakes = false;
         }
     }
 
-    void StopBombSounds(int card_id)
+    void StopBombSounds(int cardId)
     {
-        fieldinfo.ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, card_id);
-        fieldinfo.ClearSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, card_id);
+        FieldInfo.ClearSoundLoopEvent(WwiseName.bomb_fuse_loop, cardId);
+        FieldInfo.ClearSoundLoopEvent(WwiseName.bomb_tick_after_1_loop, cardId);
     }
 
     // A bomb that was taken off in time falls apart.
     public void RunBombBreak()
     {
-        foreach (var move in bomb_break_table.Backwards)
+        foreach (var move in bombBreakTable.Backwards)
         {
             if (!move.init)
             {
-                if (bomb_mod_table.Find(move.card_id) is not { } bomb)
+                if (bombModTable.Find(move.card_id) is not { } bomb)
                 {
-                    fieldinfo.RemoveView(move);
+                    FieldInfo.RemoveView(move);
                     continue;
                 }
-                move.tr = Scene.CreateFieldGO(res.bombsplinterobj);
+                move.tr = Scene.CreateFieldGO(Res.bombsplinterobj);
                 Put(move.tr, BadgePlace(bomb));
-                fieldinfo.RemoveView(bomb);
+                FieldInfo.RemoveView(bomb);
                 StopBombSounds(move.card_id);
                 move.init = true;
             }
-            move.curtmmove += dtTime;
-            if (move.curtmmove > move.tmmove) fieldinfo.RemoveView(move);
+            move.curtmmove += DtTime;
+            if (move.curtmmove > move.tmmove) FieldInfo.RemoveView(move);
         }
     }
 }

@@ -5,35 +5,35 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
 {
     const float LeaveSeconds = 1f, LeaveHop = 250f;
 
-    readonly lPoolInfoView<CardSuitIceModifierView> suit_ice_mod_table = scene.Table<CardSuitIceModifierView>();
-    readonly lPoolInfoView<MoveIceBreakCard> move_ice_break_table = scene.Table<MoveIceBreakCard>();
-    readonly lPoolInfoView<MoveSuitIceBreakCard> move_suit_ice_break_table = scene.Table<MoveSuitIceBreakCard>();
-    readonly lPoolInfoView<MoveColorIceBreakCard> move_color_ice_break_table = scene.Table<MoveColorIceBreakCard>();
+    readonly lPoolInfoView<CardSuitIceModifierView> suitIceModTable = scene.Table<CardSuitIceModifierView>();
+    readonly lPoolInfoView<MoveIceBreakCard> moveIceBreakTable = scene.Table<MoveIceBreakCard>();
+    readonly lPoolInfoView<MoveSuitIceBreakCard> moveSuitIceBreakTable = scene.Table<MoveSuitIceBreakCard>();
+    readonly lPoolInfoView<MoveColorIceBreakCard> moveColorIceBreakTable = scene.Table<MoveColorIceBreakCard>();
 
     public void RunIceBreak()
     {
-        foreach (var move in move_ice_break_table.Backwards)
+        foreach (var move in moveIceBreakTable.Backwards)
         {
             if (!move.init && !StartBreak(move, pile.EnableHandCardOnMove()) || !FlyToLock(move)) continue;
 
-            Scene.CreateEffect(res.icesplinersobj, move.field_to_pos);
+            Scene.CreateEffect(Res.icesplinersobj, move.field_to_pos);
             soundMgr.StartWwiseSingleEvent(WwiseName.cards_ice_breaks, .2f);
-            fieldinfo.RemoveModifierViews(move.ice_card_id);
+            FieldInfo.RemoveModifierViews(move.ice_card_id);
             Leave(move, Random(30f, 45f) * (IsFromLeft(move) ? -1f : 1f));
         }
     }
 
     public void RunMoveSuitIceBreak()
     {
-        var (visited, first) = (0, move_suit_ice_break_table.Count);
+        var (visited, first) = (0, moveSuitIceBreakTable.Count);
         for (var i = first - 1; i >= 0; i--, visited++)
         {
-            if (i >= move_suit_ice_break_table.Count) continue;
-            var move = move_suit_ice_break_table.Items[i];
+            if (i >= moveSuitIceBreakTable.Count) continue;
+            var move = moveSuitIceBreakTable.Items[i];
             if (!move.init)
             {
                 // later breaks of one lock fly above earlier ones
-                var above = visited - first + move_suit_ice_break_table.Count + pile.EnableHandCardOnMove() + GetMoveIceAddDepth(move.ice_card_id);
+                var above = visited - first + moveSuitIceBreakTable.Count + pile.EnableHandCardOnMove() + GetMoveIceAddDepth(move.ice_card_id);
                 if (!StartBreak(move, above)) continue;
             }
             if (!FlyToLock(move)) continue;
@@ -44,17 +44,17 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         }
     }
 
-    int GetMoveIceAddDepth(int ice_card_id)
+    int GetMoveIceAddDepth(int iceCardId)
     {
         var count = 0;
-        foreach (var move in move_suit_ice_break_table.Items)
-            if (move.ice_card_id == ice_card_id) count++;
+        foreach (var move in moveSuitIceBreakTable.Items)
+            if (move.ice_card_id == iceCardId) count++;
         return count;
     }
 
     void BreakLock(MoveSuitIceBreakCard move)
     {
-        if (suit_ice_mod_table.Find(move.ice_card_id) is not { } locks)
+        if (suitIceModTable.Find(move.ice_card_id) is not { } locks)
         {
             soundMgr.SendWwiseEvent(WwiseName.cards_bsuit_touch);
             return;
@@ -70,7 +70,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
             : released ? WwiseName.cards_bsuit_break
             : WwiseName.cards_bsuit_touch);
         locks.anim?.SetTrigger("Shake");
-        if (move.is_break_complete) fieldinfo.RemoveView(locks);
+        if (move.is_break_complete) FieldInfo.RemoveView(locks);
     }
 
     bool Release(CardSuitIceModifierView locks, bool released, Sprite? chain, Particles? splinters)
@@ -83,14 +83,14 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
 
     public void RunColorIceBreak()
     {
-        foreach (var move in move_color_ice_break_table.Backwards)
+        foreach (var move in moveColorIceBreakTable.Backwards)
         {
             if (!move.init)
             {
                 if (cards.GetCardView(move.ice_card_type, move.ice_card_id) is not { } iced)
                 {
                     App.Log.Error("RunColorIceBreak can't get ice card");
-                    fieldinfo.ClearViews(move.card_id);
+                    FieldInfo.ClearViews(move.card_id);
                     return;
                 }
                 (iced.init_suit, iced.init_card) = (move.init_suit, move.init_card);
@@ -107,9 +107,9 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
     {
         var splinters = Scene.CreateEffect(move.mod_type switch
         {
-            CardModifier.color_ice_black => res.colorice_black_splinterobj,
-            CardModifier.color_ice_red => res.colorice_red_splinterobj,
-            _ => res.colorice_splinterobj,
+            CardModifier.color_ice_black => Res.colorice_black_splinterobj,
+            CardModifier.color_ice_red => Res.colorice_red_splinterobj,
+            _ => Res.colorice_splinterobj,
         }, move.field_to_pos, move.field_angle);
         soundMgr.StartWwiseSingleEvent(WwiseName.cards_curtain, .2f);
         if (cards.GetCardView(move.ice_card_type, move.ice_card_id) is { } iced)
@@ -120,7 +120,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         if (cards.GetBadge(move.ice_card_id) is not { } ice) return;
         Scene.Raise(splinters, ice.depth + FlightLift);
         cards.GetCardView(move.hand_card_type, move.card_id)?.SetDepth(Scene.InFlight(ice.depth, BreakLift));
-        fieldinfo.RemoveModifierViews(move.ice_card_id);
+        FieldInfo.RemoveModifierViews(move.ice_card_id);
     }
 
     // ---- the flight, the same for all locks ----
@@ -142,7 +142,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
     /// <summary>True on the frame in which the card hits the lock.</summary>
     bool FlyToLock(LockBreakView move)
     {
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         if (move.state == 1)
         {
             FlyAway(move);
@@ -154,7 +154,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         var angle = move.tr?.LocalAngle ?? 0f;
         if (move.curtmmove >= move.tmmove - move.tmrotate)
         {
-            move.curtmrotate += dtTime;
+            move.curtmrotate += DtTime;
             angle = TurnInto(move.card_angle, FullTurn(to.X), Share(move.curtmrotate, move.tmrotate));
         }
         var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseOutBack(t)));
@@ -182,7 +182,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
     {
         if (move.curtmmove > move.tmmove)
         {
-            fieldinfo.ClearViews(move.card_id); // the card, and this order with it
+            FieldInfo.ClearViews(move.card_id); // the card, and this order with it
             return;
         }
         var t = Progress(move.curtmmove, move.tmmove);

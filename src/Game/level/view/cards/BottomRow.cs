@@ -5,45 +5,45 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
 {
     const float HandDownWay = 500f, HandDownSeconds = .3f;
 
-    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
-    readonly lPoolInfoView<EmptyMoveView> empty_table = scene.Table<EmptyMoveView>();
-    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
-    readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
-    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
-    readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
-    readonly lPoolInfoView<MoveDestroyCardToHandView> move_destroy_card_to_hand_undo_table = scene.Table<MoveDestroyCardToHandView>();
-    readonly lPoolInfoView<MoveCardView> move_card_table = scene.Table<MoveCardView>();
-    readonly lPoolInfoView<MoveHandDeckUpDown> move_hand_deck_table = scene.Table<MoveHandDeckUpDown>();
-    readonly lPoolInfoView<ExtraAddMoveCardView> extra_addmove_table = scene.Table<ExtraAddMoveCardView>();
-    readonly lPoolInfoView<CorrectBottomView> correct_bottom_table = scene.Table<CorrectBottomView>();
+    readonly lPoolInfoView<CardView> cardTable = scene.Table<CardView>();
+    readonly lPoolInfoView<EmptyMoveView> emptyTable = scene.Table<EmptyMoveView>();
+    readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<WildCardMoveView> wildMoveHandTable = scene.Table<WildCardMoveView>();
+    readonly lPoolInfoView<MoveDeckHandView> moveDeckHandTable = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveDeckHandUndoView> moveDeckHandUndoTable = scene.Table<MoveDeckHandUndoView>();
+    readonly lPoolInfoView<MoveDestroyCardToHandView> moveDestroyCardToHandUndoTable = scene.Table<MoveDestroyCardToHandView>();
+    readonly lPoolInfoView<MoveCardView> moveCardTable = scene.Table<MoveCardView>();
+    readonly lPoolInfoView<MoveHandDeckUpDown> moveHandDeckTable = scene.Table<MoveHandDeckUpDown>();
+    readonly lPoolInfoView<ExtraAddMoveCardView> extraAddMoveTable = scene.Table<ExtraAddMoveCardView>();
+    readonly lPoolInfoView<CorrectBottomView> correctBottomTable = scene.Table<CorrectBottomView>();
 
     /// <summary>Lays the hand and the stock at the height of the panel's buttons.</summary>
     public void RunCorrectBottom()
     {
-        if (correct_bottom_table.Count == 0) return;
-        var y = fieldinfo.hand_y = GetBottomAnchorY();
+        if (correctBottomTable.Count == 0) return;
+        var y = FieldInfo.handY = GetBottomAnchorY();
         // as the row is now: cards may have come or left since it was asked to move
-        foreach (var card in fieldinfo.cardarr.Items)
+        foreach (var card in FieldInfo.cardArr.Items)
             if (GameFieldInfo.IsRowCard(card)) Correct(card, y);
-        fieldinfo.ClearViewTable<CorrectBottomView>();
+        FieldInfo.ClearViewTable<CorrectBottomView>();
     }
 
     void Correct(Cell card, float y)
     {
-        fieldinfo.SetCorrectCardPos(card.card_id, card.x, y);
+        FieldInfo.SetCorrectCardPos(card.card_id, card.x, y);
         if (cards.GetCardView(card.card_id) is { } view) MoveToRow(view, card.x, y);
         // after a win the stock leaves card by card
-        else if (!fieldinfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
+        else if (!FieldInfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
     }
 
     /// <summary>In field units: the panel keeps a place for the cards beside its buttons.</summary>
     float GetBottomAnchorY() =>
-        game_console is { HasBody: true } console ? Scene.fieldtr.ToLocal(console.GetWildWorldStaticPos()).Y : fieldinfo.GetHandCardPos().Y;
+        GameConsole is { HasBody: true } console ? Scene.FieldTr.ToLocal(console.GetWildWorldStaticPos()).Y : FieldInfo.GetHandCardPos().Y;
 
     void MoveToRow(BaseCardView view, float x, float y)
     {
         (view.init_x, view.init_y) = (x, y);
-        foreach (var shake in empty_table.Items)
+        foreach (var shake in emptyTable.Items)
             if (shake.card_id == view.card_id) (shake.init_x, shake.init_y) = (x, y); // where it settles
         if (!IsLandingAt(view.card_id, new(x, y)) && view.tr is { } card) card.LocalPosition = new(x, y, 0f);
         if (cards.GetMark(view.card_id) is not { } tip) return;
@@ -52,15 +52,15 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     }
 
     /// <summary>Leads a card that flies to the row to its new place.</summary>
-    bool IsLandingAt(int card_id, Vector2 place)
+    bool IsLandingAt(int cardId, Vector2 place)
     {
-        if (move_hand_table.Find(card_id) is { } played) played.field_to_pos = place;
-        else if (wild_move_hand_table.Find(card_id) is { } dropped) dropped.hand_pos = place;
-        else if (move_deck_hand_table.Find(card_id) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
-        else if (move_deck_hand_undo_table.Find(card_id) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
-        else if (move_destroy_card_to_hand_undo_table.Find(card_id) is { } restored) restored.to = place;
-        else if (move_card_table.Find(card_id) is { } slid) slid.to = place;
-        else if (extra_addmove_table.Find(card_id) is { } added) added.to = place;
+        if (moveHandTable.Find(cardId) is { } played) played.field_to_pos = place;
+        else if (wildMoveHandTable.Find(cardId) is { } dropped) dropped.hand_pos = place;
+        else if (moveDeckHandTable.Find(cardId) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
+        else if (moveDeckHandUndoTable.Find(cardId) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
+        else if (moveDestroyCardToHandUndoTable.Find(cardId) is { } restored) restored.to = place;
+        else if (moveCardTable.Find(cardId) is { } slid) slid.to = place;
+        else if (extraAddMoveTable.Find(cardId) is { } added) added.to = place;
         else return false;
         return true;
     }
@@ -69,11 +69,11 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     public void CheckCardPos()
     {
         if (!Scene.IsCameraThere || IsRowMoving()) return;
-        if ((App.Screen.Width, App.Screen.Height) == (gs.scrWidth, gs.scrHeigth)) return;
+        if ((App.Screen.Width, App.Screen.Height) == (Gs.scrWidth, Gs.scrHeigth)) return;
 
         CDebug.Log("screen problem: ViewChildProcessing CheckCardPos");
         var any = false;
-        foreach (var card in card_table.Items)
+        foreach (var card in cardTable.Items)
         {
             if (!card.active || !card.init) continue;
             any = true;
@@ -81,23 +81,23 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         }
         if (any)
         {
-            (gs.scrWidth, gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
-            game_console?.SetWildCardFieldScale();
-            fieldinfo.CreateBottomCorrect();
-            fieldinfo.EditorCorrectTipsPos();
+            (Gs.scrWidth, Gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
+            GameConsole?.SetWildCardFieldScale();
+            FieldInfo.CreateBottomCorrect();
+            FieldInfo.EditorCorrectTipsPos();
             matchMgr.CheckEditBackScale();
         }
         Scene.SetFieldScalePos();
     }
 
     bool IsRowMoving() =>
-        move_card_table.Count + move_deck_hand_table.Count + move_deck_hand_undo_table.Count + move_hand_table.Count + wild_move_hand_table.Count
-        + move_destroy_card_to_hand_undo_table.Count + extra_addmove_table.Count + move_hand_deck_table.Count > 0;
+        moveCardTable.Count + moveDeckHandTable.Count + moveDeckHandUndoTable.Count + moveHandTable.Count + wildMoveHandTable.Count
+        + moveDestroyCardToHandUndoTable.Count + extraAddMoveTable.Count + moveHandDeckTable.Count > 0;
 
     // The whole bottom row leaves the screen or comes back.
     public void RunMoveHandDeckUpDownTable()
     {
-        foreach (var order in move_hand_deck_table.Backwards) SlideRow(order);
+        foreach (var order in moveHandDeckTable.Backwards) SlideRow(order);
     }
 
     void SlideRow(MoveHandDeckUpDown move)
@@ -110,10 +110,10 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
             move.init = true;
         }
 
-        move.curtmwait += dtTime;
+        move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
-        move.curtmmove += dtTime;
-        if (!move.is_down && fieldinfo.GetCard(move.card_id) is { } cell) move.to = new(cell.x, cell.y); // the row may have moved on
+        move.curtmmove += DtTime;
+        if (!move.is_down && FieldInfo.GetCard(move.card_id) is { } cell) move.to = new(cell.x, cell.y); // the row may have moved on
         var over = move.curtmmove > move.tmmove;
         var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
         Put(move.tr, place);
@@ -121,13 +121,13 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         cards.GetCardView(move.card_type, move.card_id)?.shadow_tr?.Active = false; // a drawn card may still be on its way
         if (!over) return;
         move.tr?.LocalScale = Vector3.One;
-        fieldinfo.RemoveView(move);
+        FieldInfo.RemoveView(move);
     }
 
     /// <summary>The hand leaves the screen, each card from where it was to lie.</summary>
     public void MoveHandCardDown()
     {
-        var hand = fieldinfo.GetHandArr();
+        var hand = FieldInfo.GetHandArr();
         CDebug.Log($"move hand card down problem: pool={hand.Count}");
         foreach (var card in hand.Items)
         {
@@ -137,14 +137,14 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         }
     }
 
-    void SlideDown(int card_id, Node tr)
+    void SlideDown(int cardId, Node tr)
     {
         var from = tr.LocalPosition;
-        if (move_hand_table.Find(card_id) is { } move)
+        if (moveHandTable.Find(cardId) is { } move)
         {
             from = new(move.field_to_pos, 0f);
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
         }
-        tweenMgr.Move(tr, from, from - new Vector3(0f, HandDownWay, 0f), HandDownSeconds, checkobj: true).SetEase(Easing.Ease.EaseInOut);
+        tweenMgr.Move(tr, from, from - new Vector3(0f, HandDownWay, 0f), HandDownSeconds, checkObj: true).SetEase(Easing.Ease.EaseInOut);
     }
 }

@@ -6,36 +6,36 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
     const float BoxWidth = 4f;
     const int BoxOrder = 170, BoundsOrder = -1;
 
-    readonly lPoolInfoView<CardSelectView> card_select_table = scene.Table<CardSelectView>();
-    readonly lPoolInfoView<CardSelectPosView> card_select_pos_table = scene.Table<CardSelectPosView>();
-    readonly lPoolInfoView<BoxSelectView> box_select_table = scene.Table<BoxSelectView>();
-    readonly lPoolInfoView<BoxSelectPosView> box_select_pos_table = scene.Table<BoxSelectPosView>();
-    readonly lPoolInfoView<FieldBoundsView> field_bounds_table = scene.Table<FieldBoundsView>();
+    readonly lPoolInfoView<CardSelectView> cardSelectTable = scene.Table<CardSelectView>();
+    readonly lPoolInfoView<CardSelectPosView> cardSelectPosTable = scene.Table<CardSelectPosView>();
+    readonly lPoolInfoView<BoxSelectView> boxSelectTable = scene.Table<BoxSelectView>();
+    readonly lPoolInfoView<BoxSelectPosView> boxSelectPosTable = scene.Table<BoxSelectPosView>();
+    readonly lPoolInfoView<FieldBoundsView> fieldBoundsTable = scene.Table<FieldBoundsView>();
 
-    static readonly Color SelectColor = new(.86f, .14f, .14f), BoxColor = new(.2f, .4f, .87f), BoundsColor = new(.178f, .59f, .058f);
+    static readonly Color selectColor = new(.86f, .14f, .14f), boxColor = new(.2f, .4f, .87f), boundsColor = new(.178f, .59f, .058f);
 
-    readonly float select_line_width = 6f;
+    readonly float selectLineWidth = 6f;
 
     public void RunCardSelect()
     {
-        if (!card_select_table.Changed) return;
-        foreach (var select in card_select_table.Items)
+        if (!cardSelectTable.Changed) return;
+        foreach (var select in cardSelectTable.Items)
         {
             if (!select.active || select.init) continue;
-            (select.tr, select.ln_ren) = CreateLine(select_line_width, SelectColor, OverCard(select.depth), closed: true);
+            (select.tr, select.ln_ren) = CreateLine(selectLineWidth, selectColor, OverCard(select.depth), closed: true);
             Surround(select.ln_ren, select.up_left_corner, select.up_right_corner, select.down_right_corner, select.down_left_corner);
             select.init = true;
         }
-        card_select_table.Changed = false;
+        cardSelectTable.Changed = false;
     }
 
     public void RunBoxSelect()
     {
-        if (!box_select_table.Changed) return;
-        foreach (var box in box_select_table.Items)
+        if (!boxSelectTable.Changed) return;
+        foreach (var box in boxSelectTable.Items)
         {
             if (!box.active || box.init) continue;
-            (box.tr, box.ln_ren) = CreateLine(BoxWidth, BoxColor, BoxOrder, closed: true);
+            (box.tr, box.ln_ren) = CreateLine(BoxWidth, boxColor, BoxOrder, closed: true);
             SetPoints(box.ln_ren, box.up_left_corner, box.up_right_corner, box.down_rigth_corner, box.down_left_corner);
             box.init = true;
         }
@@ -43,39 +43,39 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
 
     public void RunFieldBounds()
     {
-        if (!field_bounds_table.Changed) return;
-        for (var i = 0; i < field_bounds_table.Count; i++)
+        if (!fieldBoundsTable.Changed) return;
+        for (var i = 0; i < fieldBoundsTable.Count; i++)
         {
-            var edge = field_bounds_table.Items[i];
+            var edge = fieldBoundsTable.Items[i];
             if (edge.init) continue;
-            (edge.tr, edge.ln_ren) = CreateLine(select_line_width, BoundsColor, BoundsOrder, closed: false);
+            (edge.tr, edge.ln_ren) = CreateLine(selectLineWidth, boundsColor, BoundsOrder, closed: false);
             edge.tr.Name = $"FieldBorder_{i}";
             SetPoints(edge.ln_ren, edge.start, edge.end);
             edge.init = true;
         }
-        field_bounds_table.Changed = false;
+        fieldBoundsTable.Changed = false;
     }
 
     public void RunCardSelectPosition()
     {
-        foreach (var place in card_select_pos_table.Items)
+        foreach (var place in cardSelectPosTable.Items)
         {
-            if (card_select_table.Find(place.card_id) is not { ln_ren: { } line }) continue;
+            if (cardSelectTable.Find(place.card_id) is not { ln_ren: { } line }) continue;
             Surround(line, place.up_left_corner, place.up_right_corner, place.down_right_corner, place.down_left_corner);
             line.Order = OverCard(place.depth);
         }
-        RemoveAll(card_select_pos_table);
+        RemoveAll(cardSelectPosTable);
     }
 
     public void RunBoxSelectPosition()
     {
-        foreach (var place in box_select_pos_table.Items)
+        foreach (var place in boxSelectPosTable.Items)
         {
-            if (box_select_table.Find(-1) is not { ln_ren: { } line }) continue;
+            if (boxSelectTable.Find(-1) is not { ln_ren: { } line }) continue;
             SetPoints(line, place.up_left_corner, place.up_right_corner, place.down_rigth_corner, place.down_left_corner);
             line.Order = BoxOrder;
         }
-        RemoveAll(box_select_pos_table);
+        RemoveAll(boxSelectPosTable);
     }
 
     // Ice and curtains, too, lie below the line; the next card lies above it.

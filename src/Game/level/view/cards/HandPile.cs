@@ -8,7 +8,7 @@ public sealed class HandPile(LevelScene scene, TableCards cards) : OrderPlayer(s
     /// <summary>Shows the top cards of the hand and layers them anew. Answers how many there are.</summary>
     public int EnableHandCardOnMove()
     {
-        var hand = fieldinfo.GetHandArr();
+        var hand = FieldInfo.GetHandArr();
         var shown = 0;
         for (var i = Math.Max(0, hand.Count - ShownHandCards); i < hand.Count; i++)
         {
@@ -23,11 +23,11 @@ public sealed class HandPile(LevelScene scene, TableCards cards) : OrderPlayer(s
     /// <summary>The same when all have landed: what lies below goes out of sight.</summary>
     public void DisableHandCardOnMove()
     {
-        var hand = fieldinfo.GetHandArr();
+        var hand = FieldInfo.GetHandArr();
         for (var i = 0; i < hand.Count - ShownHandCards; i++) HandCard(i)?.tr?.Active = false;
         EnableHandCardOnMove();
     }
 
     BaseCardView? HandCard(int index) =>
-        fieldinfo.GetHandArr()[index] is { } card && cards.GetCardView(card.card, card.card_id) is { init: true } view ? view : null;
+        FieldInfo.GetHandArr()[index] is { } card && cards.GetCardView(card.card, card.card_id) is { init: true } view ? view : null;
 }

@@ -3,133 +3,133 @@ using static Motion;
 /// <summary>What lies on the table: finds what shows a card, and moves all that belongs to it at once.</summary>
 public sealed partial class TableCards(LevelScene scene)
 {
-    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
-    readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
-    readonly lPoolInfoView<JackpotCardView> jackpot_card_table = scene.Table<JackpotCardView>();
-    readonly lPoolInfoView<PlusCardView> plus_card_table = scene.Table<PlusCardView>();
-    readonly lPoolInfoView<CardMoonView> moon_card_table = scene.Table<CardMoonView>();
-    readonly lPoolInfoView<CardSunView> sun_card_table = scene.Table<CardSunView>();
-    readonly lPoolInfoView<CardSurpriceChanger> surprice_changer_table = scene.Table<CardSurpriceChanger>();
-    readonly lPoolInfoView<CardTipsView> card_tips_table = scene.Table<CardTipsView>();
-    readonly GameFieldInfo fieldinfo = scene.fieldinfo;
+    readonly lPoolInfoView<CardView> cardTable = scene.Table<CardView>();
+    readonly lPoolInfoView<WildCardView> wildCardTable = scene.Table<WildCardView>();
+    readonly lPoolInfoView<JackpotCardView> jackpotCardTable = scene.Table<JackpotCardView>();
+    readonly lPoolInfoView<PlusCardView> plusCardTable = scene.Table<PlusCardView>();
+    readonly lPoolInfoView<CardMoonView> moonCardTable = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> sunCardTable = scene.Table<CardSunView>();
+    readonly lPoolInfoView<CardSurpriceChanger> surpriceChangerTable = scene.Table<CardSurpriceChanger>();
+    readonly lPoolInfoView<CardTipsView> cardTipsTable = scene.Table<CardTipsView>();
+    readonly GameFieldInfo fieldInfo = scene.FieldInfo;
 
     /// <summary>Reused by every lookup of a card's modifiers.</summary>
-    readonly sPoolInfo<MoveView> tmp_view_pool = new();
+    readonly sPoolInfo<MoveView> tmpViewPool = new();
 
-    public BaseCardView? GetCardView(CardType card_type, int card_id) => card_type switch
+    public BaseCardView? GetCardView(CardType cardType, int cardId) => cardType switch
     {
-        CardType.wild => wild_card_table.Find(card_id),
-        CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3 => jackpot_card_table.Find(card_id),
-        CardType.plus or >= CardType.plus_2 and <= CardType.plus_4 or >= CardType.plus_5 and <= CardType.plus_9 => plus_card_table.Find(card_id),
-        CardType.sun => sun_card_table.Find(card_id),
-        CardType.moon => moon_card_table.Find(card_id),
-        _ => card_table.Find(card_id),
+        CardType.wild => wildCardTable.Find(cardId),
+        CardType.jackpot or >= CardType.jackpot_1 and <= CardType.jackpot_3 => jackpotCardTable.Find(cardId),
+        CardType.plus or >= CardType.plus_2 and <= CardType.plus_4 or >= CardType.plus_5 and <= CardType.plus_9 => plusCardTable.Find(cardId),
+        CardType.sun => sunCardTable.Find(cardId),
+        CardType.moon => moonCardTable.Find(cardId),
+        _ => cardTable.Find(cardId),
     };
 
-    public BaseCardView? GetCardView(int card_id) =>
-        (BaseCardView?)wild_card_table.Find(card_id) ?? jackpot_card_table.Find(card_id) ?? (BaseCardView?)plus_card_table.Find(card_id)
-        ?? moon_card_table.Find(card_id) ?? (BaseCardView?)sun_card_table.Find(card_id) ?? card_table.Find(card_id);
+    public BaseCardView? GetCardView(int cardId) =>
+        (BaseCardView?)wildCardTable.Find(cardId) ?? jackpotCardTable.Find(cardId) ?? (BaseCardView?)plusCardTable.Find(cardId)
+        ?? moonCardTable.Find(cardId) ?? (BaseCardView?)sunCardTable.Find(cardId) ?? cardTable.Find(cardId);
 
-    public CardSurpriceChanger? GetChangerView(int card_id) => surprice_changer_table.Find(card_id);
+    public CardSurpriceChanger? GetChangerView(int cardId) => surpriceChangerTable.Find(cardId);
 
     /// <summary>The mark that a lesson has put on the card.</summary>
-    public CardTipsView? GetMark(int card_id) => card_tips_table.Find(card_id);
+    public CardTipsView? GetMark(int cardId) => cardTipsTable.Find(cardId);
 
     /// <summary>What lies on the card.</summary>
-    public CardModifierView? GetBadge(int card_id)
+    public CardModifierView? GetBadge(int cardId)
     {
-        foreach (var table in fieldinfo.modifier_tables)
-            if (table.Find(card_id) is CardModifierView badge) return badge;
+        foreach (var table in fieldInfo.modifierTables)
+            if (table.Find(cardId) is CardModifierView badge) return badge;
         return null;
     }
 
     /// <summary>The same as a list, which serves until the next call.</summary>
-    public sPoolInfo<MoveView> GetCardModPool(int card_id)
+    public sPoolInfo<MoveView> GetCardModPool(int cardId)
     {
-        tmp_view_pool.Clear();
-        foreach (var table in fieldinfo.modifier_tables)
-            if (table.Find(card_id) is MoveView view) tmp_view_pool.AddItem(view);
-        return tmp_view_pool;
+        tmpViewPool.Clear();
+        foreach (var table in fieldInfo.modifierTables)
+            if (table.Find(cardId) is MoveView view) tmpViewPool.AddItem(view);
+        return tmpViewPool;
     }
 
     // ---- placing; what isn't shown yet is left alone ----
 
-    public void SetCardParam(CardType card_type, int card_id, float x, float y, float angle, int depth, bool is_up)
+    public void SetCardParam(CardType cardType, int cardId, float x, float y, float angle, int depth, bool isUp)
     {
-        if (GetCardView(card_type, card_id) is { active: true, init: true } view) Place(view, x, y, angle, depth, is_up);
+        if (GetCardView(cardType, cardId) is { active: true, init: true } view) Place(view, x, y, angle, depth, isUp);
     }
 
-    public void SetCardModParam(int card_id, float x, float y, float angle, int depth, bool is_up, bool is_open)
+    public void SetCardModParam(int cardId, float x, float y, float angle, int depth, bool isUp, bool isOpen)
     {
-        foreach (var view in GetCardModPool(card_id).Items)
+        foreach (var view in GetCardModPool(cardId).Items)
         {
             if (view.tr is null) continue;
-            Place(view, x, y, angle, depth, is_up);
-            view.is_open = is_open;
+            Place(view, x, y, angle, depth, isUp);
+            view.is_open = isOpen;
         }
     }
 
-    public void SetChangerParam(CardChanger changer, int card_id, float x, float y, float angle, int depth, bool is_up)
+    public void SetChangerParam(CardChanger changer, int cardId, float x, float y, float angle, int depth, bool isUp)
     {
-        if (changer == CardChanger.surprice && GetChangerView(card_id) is { active: true, init: true } view) Place(view, x, y, angle, depth, is_up);
+        if (changer == CardChanger.surprice && GetChangerView(cardId) is { active: true, init: true } view) Place(view, x, y, angle, depth, isUp);
     }
 
-    public void SetCardModDepth(int card_id, int depth)
+    public void SetCardModDepth(int cardId, int depth)
     {
-        foreach (var view in GetCardModPool(card_id).Items)
+        foreach (var view in GetCardModPool(cardId).Items)
             if (view.tr is not null) view.SetDepth(depth);
     }
 
-    public void SetCardModUp(int card_id, bool is_up)
+    public void SetCardModUp(int cardId, bool isUp)
     {
-        foreach (var view in GetCardModPool(card_id).Items)
-            if (view.tr is not null) view.SetUp(is_up, matchMgr);
+        foreach (var view in GetCardModPool(cardId).Items)
+            if (view.tr is not null) view.SetUp(isUp, matchMgr);
     }
 
     /// <summary>The cover last: it hides or shows what lies below it.</summary>
-    public void SetSide(BaseCardView card, int card_id, bool is_up)
+    public void SetSide(BaseCardView card, int cardId, bool isUp)
     {
-        card.SetUp(is_up, matchMgr);
-        SetCardModUp(card_id, is_up);
-        GetChangerView(card_id)?.SetUp(is_up, matchMgr);
+        card.SetUp(isUp, matchMgr);
+        SetCardModUp(cardId, isUp);
+        GetChangerView(cardId)?.SetUp(isUp, matchMgr);
     }
 
-    public void SetCardPose(Node? card, int card_id, float angle, Vector3 scale)
+    public void SetCardPose(Node? card, int cardId, float angle, Vector3 scale)
     {
-        SetCardAngle(card, card_id, angle);
-        SetCardScale(card, card_id, scale);
+        SetCardAngle(card, cardId, angle);
+        SetCardScale(card, cardId, scale);
     }
 
-    public void SetCardAngle(Node? card, int card_id, float angle)
+    public void SetCardAngle(Node? card, int cardId, float angle)
     {
         var angles = new Vector3(0f, 0f, angle);
         card?.LocalAngles = angles;
-        foreach (var view in GetCardModPool(card_id).Items) view.tr?.LocalAngles = angles;
-        if (GetMark(card_id) is { init: true } mark) mark.tr?.LocalAngles = angles;
+        foreach (var view in GetCardModPool(cardId).Items) view.tr?.LocalAngles = angles;
+        if (GetMark(cardId) is { init: true } mark) mark.tr?.LocalAngles = angles;
     }
 
-    public void SetCardScale(Node? card, int card_id, Vector3 scale)
+    public void SetCardScale(Node? card, int cardId, Vector3 scale)
     {
         card?.LocalScale = scale;
-        foreach (var view in GetCardModPool(card_id).Items) view.tr?.LocalScale = scale;
-        if (GetMark(card_id) is { init: true } mark) mark.tr?.LocalScale = scale;
+        foreach (var view in GetCardModPool(cardId).Items) view.tr?.LocalScale = scale;
+        if (GetMark(cardId) is { init: true } mark) mark.tr?.LocalScale = scale;
     }
 
     /// <summary>Lifts a card with all that lies on it, or lays it down again.</summary>
-    public void ShiftDepth(int card_id, int by)
+    public void ShiftDepth(int cardId, int by)
     {
-        var card = GetCardView(card_id);
+        var card = GetCardView(cardId);
         var depth = (card?.GetDepth() ?? 0) + by;
         card?.SetDepth(depth);
-        SetCardModDepth(card_id, depth);
-        GetChangerView(card_id)?.SetDepth(depth);
-        GetMark(card_id)?.SetDepth(depth);
+        SetCardModDepth(cardId, depth);
+        GetChangerView(cardId)?.SetDepth(depth);
+        GetMark(cardId)?.SetDepth(depth);
     }
 
-    static void Place(MoveView view, float x, float y, float angle, int depth, bool is_up)
+    static void Place(MoveView view, float x, float y, float angle, int depth, bool isUp)
     {
         Put(view.tr, new(x, y), angle);
         view.SetDepth(depth);
-        view.SetUp(is_up, matchMgr);
+        view.SetUp(isUp, matchMgr);
     }
 }

@@ -6,14 +6,14 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
     const float RestSeconds = 1f;
     static readonly Vector2 perkOnCard = new(49.1f, -89.2f); // canvas units
 
-    readonly lPoolInfoView<FlyComboSuitView> fly_combo_suit = scene.Table<FlyComboSuitView>();
-    readonly lPoolInfoView<FlyComboPerkView> fly_combo_perk = scene.Table<FlyComboPerkView>();
-    readonly lPoolInfoView<FlyComboSuitUndoView> fly_combo_suit_undo = scene.Table<FlyComboSuitUndoView>();
-    readonly lPoolInfoView<FlyComboPerkUndoView> fly_combo_perk_undo = scene.Table<FlyComboPerkUndoView>();
+    readonly lPoolInfoView<FlyComboSuitView> flyComboSuit = scene.Table<FlyComboSuitView>();
+    readonly lPoolInfoView<FlyComboPerkView> flyComboPerk = scene.Table<FlyComboPerkView>();
+    readonly lPoolInfoView<FlyComboSuitUndoView> flyComboSuitUndo = scene.Table<FlyComboSuitUndoView>();
+    readonly lPoolInfoView<FlyComboPerkUndoView> flyComboPerkUndo = scene.Table<FlyComboPerkUndoView>();
 
     public void RunFlyComboSuit()
     {
-        foreach (var sign in fly_combo_suit.Backwards)
+        foreach (var sign in flyComboSuit.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
@@ -24,13 +24,13 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
             sign.tr?.Position = new(moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to, 0f);
-            if (over) fieldinfo.RemoveView(sign);
+            if (over) FieldInfo.RemoveView(sign);
         }
     }
 
     public void RunFlyComboSuitUndo()
     {
-        foreach (var sign in fly_combo_suit_undo.Backwards)
+        foreach (var sign in flyComboSuitUndo.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
@@ -42,13 +42,13 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
             sign.tr?.Position = new(moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to, 0f);
             Shrink(sign.tr, moving ? t : 1f);
-            if (over) fieldinfo.RemoveView(sign);
+            if (over) FieldInfo.RemoveView(sign);
         }
     }
 
     public void RunFlyComboPerk()
     {
-        foreach (var sign in fly_combo_perk.Backwards)
+        foreach (var sign in flyComboPerk.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
@@ -61,13 +61,13 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
             sign.rec?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to;
-            if (over) fieldinfo.RemoveView(sign);
+            if (over) FieldInfo.RemoveView(sign);
         }
     }
 
     public void RunFlyPerkUndoView()
     {
-        foreach (var sign in fly_combo_perk_undo.Backwards)
+        foreach (var sign in flyComboPerkUndo.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
@@ -81,7 +81,7 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
             sign.rec?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to;
             Shrink(sign.tr, moving ? t : 1f);
-            if (over) fieldinfo.RemoveView(sign);
+            if (over) FieldInfo.RemoveView(sign);
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
     /// <returns>Whether it still flies.</returns>
     bool Advance(ref float passed, ref float seconds, ref bool rests, out bool over, out float t)
     {
-        passed += dtTime;
+        passed += DtTime;
         over = false;
         t = Progress(passed, seconds);
         if (passed < seconds) return !rests;
@@ -116,6 +116,6 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
 
     static void Shrink(Node? node, float t) => node?.LocalScale = new(1f - Math.Clamp(t, 0f, 1f), 1f - Math.Clamp(t, 0f, 1f), 1f);
 
-    Vector2 LightPlace(int combo_count, int point_count) =>
-        game_console?.GetPointPos(combo_count, point_count) is { } place ? new(place.X, place.Y) : default;
+    Vector2 LightPlace(int comboCount, int pointCount) =>
+        GameConsole?.GetPointPos(comboCount, pointCount) is { } place ? new(place.X, place.Y) : default;
 }

@@ -6,26 +6,26 @@ public sealed class LevelEnd(
 {
     const float DarkSeconds = .25f, ResultSeconds = .35f, PrizeSeconds = 1f, VictorySeconds = 4f;
 
-    readonly lPoolInfoView<CardBombChangeCount> bomb_change_count_table = scene.Table<CardBombChangeCount>();
-    readonly lPoolInfoView<GameCompleteView> complete_game_table = scene.Table<GameCompleteView>();
-    readonly lPoolInfoView<MoveToScoreView> movetoscore_table = scene.Table<MoveToScoreView>();
-    readonly lPoolInfoView<ConsoleBottomMoveToEndView> console_bottom_table = scene.Table<ConsoleBottomMoveToEndView>();
-    readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
-    readonly lPoolInfoView<ShowPlusCardView> show_plus_card_table = scene.Table<ShowPlusCardView>();
-    readonly lPoolInfoView<ShowWildCardView> show_wild_card_table = scene.Table<ShowWildCardView>();
+    readonly lPoolInfoView<CardBombChangeCount> bombChangeCountTable = scene.Table<CardBombChangeCount>();
+    readonly lPoolInfoView<GameCompleteView> completeGameTable = scene.Table<GameCompleteView>();
+    readonly lPoolInfoView<MoveToScoreView> moveToScoreTable = scene.Table<MoveToScoreView>();
+    readonly lPoolInfoView<ConsoleBottomMoveToEndView> consoleBottomTable = scene.Table<ConsoleBottomMoveToEndView>();
+    readonly lPoolInfoView<AddComboDeckCardView> addComboDeckTable = scene.Table<AddComboDeckCardView>();
+    readonly lPoolInfoView<ShowPlusCardView> showPlusCardTable = scene.Table<ShowPlusCardView>();
+    readonly lPoolInfoView<ShowWildCardView> showWildCardTable = scene.Table<ShowWildCardView>();
 
     /// <summary>The player doesn't want to see the rest.</summary>
     bool IsQuick => world.Any<QuickGameCompleteComponent>();
 
     public void RunGameComplete()
     {
-        if (complete_game_table.Count == 0 || IsWaitCompleteTabels()) return;
-        foreach (var end in complete_game_table.Backwards)
+        if (completeGameTable.Count == 0 || IsWaitCompleteTabels()) return;
+        foreach (var end in completeGameTable.Backwards)
         {
             if (!end.init)
             {
                 end.init = true;
-                if (fieldinfo.IsUserTips()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
+                if (FieldInfo.IsUserTips()) soundMgr.SendWwiseEvent(WwiseName.state_screen_overlay_off);
             }
             if (IsDue(ref end.curtmwait, end.tmwait) && !matchMgr.IsEditor()) Step(end);
         }
@@ -36,7 +36,7 @@ public sealed class LevelEnd(
         switch (end.state)
         {
             case GameCompleteState.startwin: Win(end); break;
-            case GameCompleteState.showmovetoscore when movetoscore_table.Count == 0 || IsQuick:
+            case GameCompleteState.showmovetoscore when moveToScoreTable.Count == 0 || IsQuick:
                 saved.ClearMoveToScoreTable();
                 sounds.ClearSoundEventTable();
                 Next(end, GameCompleteState.starshowblackplane, DarkSeconds);
@@ -47,7 +47,7 @@ public sealed class LevelEnd(
                 break;
             case GameCompleteState.showfirewerk: Next(end, GameCompleteState.showpers, dataMgr.IsCoreGameplay() ? PrizeSeconds : ResultSeconds); break;
             case GameCompleteState.showpers:
-                end.curtmmove += dtTime;
+                end.curtmmove += DtTime;
                 if (end.curtmmove < end.tmmove && !IsQuick) break;
                 end.state = GameCompleteState.closegame;
                 ShowWaitingCoins();
@@ -61,12 +61,12 @@ public sealed class LevelEnd(
 
     void Win(GameCompleteView end)
     {
-        CDebug.Log($"piggi bank problem:cfg.is_piggy_bank={fieldinfo.config.is_piggy_bank}");
+        CDebug.Log($"piggi bank problem:cfg.is_piggy_bank={FieldInfo.config.is_piggy_bank}");
         App.Resources.Prepare("LevelComplete"); // the result opens when all this is over
         Celebrate();
         eventMgr.AddSender(null, EventMsgType.MimicSwitch, MimicSwitchType.joy);
         Next(end, GameCompleteState.showmovetoscore, 0f);
-        (end.tmwait, end.curtmwait, end.show_piggi_bank) = (0f, 0f, gs.is_piggy_bank_filled);
+        (end.tmwait, end.curtmwait, end.show_piggi_bank) = (0f, 0f, Gs.is_piggy_bank_filled);
         eventMgr.AddSender(null, EventMsgType.GameConsoleHideOptions);
         if (wndMgr.GetWindowObj<MainPanel>() is not { HasBody: true } panel) return;
         panel.InitStageProgress();
@@ -86,8 +86,8 @@ public sealed class LevelEnd(
     {
         Next(end, GameCompleteState.showfirewerk, 0f);
         row.MoveHandCardDown();
-        game_console?.MoveToEndBefoLevelComplete();
-        game_console?.PrepareLevelComplete();
+        GameConsole?.MoveToEndBefoLevelComplete();
+        GameConsole?.PrepareLevelComplete();
         if (dataMgr.IsCoreGameplay()) ShowPrize();
         else wndMgr.ShowFrontPlane(true);
     }
@@ -95,10 +95,10 @@ public sealed class LevelEnd(
     // The first levels have no result window: what they pay flies to the purse before the player's eyes.
     void ShowPrize()
     {
-        fieldinfo.CreatePrizeCoins(LevelScene.ToCanvas(Scene.fieldtr.Position));
-        fieldinfo.CreateCoinsCountView(0f, 0f, gs.coins_of_result / gs.Bet);
-        gs.coins_of_result = 0;
-        game_console?.StartShowPlayerCoins(gs.player_total_coins, PrizeSeconds);
+        FieldInfo.CreatePrizeCoins(LevelScene.ToCanvas(Scene.FieldTr.Position));
+        FieldInfo.CreateCoinsCountView(0f, 0f, Gs.coins_of_result / Gs.Bet);
+        Gs.coins_of_result = 0;
+        GameConsole?.StartShowPlayerCoins(Gs.player_total_coins, PrizeSeconds);
     }
 
     void Lose(GameCompleteView end)
@@ -115,24 +115,24 @@ public sealed class LevelEnd(
     /// <summary>After the end nobody would see the coins that are still flying.</summary>
     void ShowWaitingCoins()
     {
-        fieldinfo.ClearViewTable<ConsoleCoinsChainView>();
-        gs.coins_shown = gs.coins_paid;
+        FieldInfo.ClearViewTable<ConsoleCoinsChainView>();
+        Gs.coins_shown = Gs.coins_paid;
         counters.ShowPurse();
     }
 
     public void RunConsoleBottom()
     {
-        foreach (var leave in console_bottom_table.Backwards)
+        foreach (var leave in consoleBottomTable.Backwards)
         {
-            leave.tm_wait -= dtTime;
+            leave.tm_wait -= DtTime;
             if (leave.tm_wait > 0f) continue;
-            game_console?.MoveBottomContainerToEnd();
-            fieldinfo.RemoveView(leave);
+            GameConsole?.MoveBottomContainerToEnd();
+            FieldInfo.RemoveView(leave);
         }
     }
 
     /// <summary>Something that may still change the field; the end of the level waits for it.</summary>
     public bool IsWaitCompleteTabels() => // sic
-        bomb_change_count_table.Count + add_combo_deck_table.Count + show_plus_card_table.Count
-        + show_wild_card_table.Count > 0 || fieldinfo.IsJackpotShown();
+        bombChangeCountTable.Count + addComboDeckTable.Count + showPlusCardTable.Count
+        + showWildCardTable.Count > 0 || FieldInfo.IsJackpotShown();
 }

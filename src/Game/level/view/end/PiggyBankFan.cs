@@ -6,19 +6,19 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     const float Near = .01f, FadeSeconds = .25f, TailSeconds = 2.8f;
     const int FadingState = 3; // nothing is poured any more
 
-    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
-    readonly lPoolInfoView<MoveToScoreView> movetoscore_table = scene.Table<MoveToScoreView>();
-    readonly lPoolInfoView<PiggiBankView> pb_table = scene.Table<PiggiBankView>();
-    readonly lPoolInfoView<PiggiBankCoinsCountView> pb_coins_table = scene.Table<PiggiBankCoinsCountView>();
-    readonly lPoolInfoView<MovePiggiBankCard> move_pb_table = scene.Table<MovePiggiBankCard>();
-    readonly lPoolInfoView<AnglePiggiBankCard> angle_pb_table = scene.Table<AnglePiggiBankCard>();
+    readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<MoveToScoreView> moveToScoreTable = scene.Table<MoveToScoreView>();
+    readonly lPoolInfoView<PiggiBankView> pbTable = scene.Table<PiggiBankView>();
+    readonly lPoolInfoView<PiggiBankCoinsCountView> pbCoinsTable = scene.Table<PiggiBankCoinsCountView>();
+    readonly lPoolInfoView<MovePiggiBankCard> movePbTable = scene.Table<MovePiggiBankCard>();
+    readonly lPoolInfoView<AnglePiggiBankCard> anglePbTable = scene.Table<AnglePiggiBankCard>();
 
     /// <summary>The fan waits for the hand to settle and for the celebration; what is left of the stock turns into coins beside it.</summary>
-    bool IsFanWaiting => move_hand_table.Count > 0 || movetoscore_table.Count > 0 && !IsStockTurning();
+    bool IsFanWaiting => moveHandTable.Count > 0 || moveToScoreTable.Count > 0 && !IsStockTurning();
 
     bool IsStockTurning()
     {
-        foreach (var card in movetoscore_table.Backwards)
+        foreach (var card in moveToScoreTable.Backwards)
             if (card.init) return true;
         return false;
     }
@@ -26,13 +26,13 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     public void RunPiggiBankCard()
     {
         if (IsFanWaiting) return;
-        foreach (var move in move_pb_table.Backwards)
+        foreach (var move in movePbTable.Backwards)
         {
             if (!move.init)
             {
                 if (cards.GetCardView(move.card_id) is not { } card)
                 {
-                    fieldinfo.RemoveView(move);
+                    FieldInfo.RemoveView(move);
                     continue;
                 }
                 move.tr = card.tr;
@@ -41,7 +41,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 if (move.is_sound) soundMgr.SendWwiseEvent(WwiseName.piggybank);
                 move.init = true;
             }
-            move.tm_wait -= dtTime;
+            move.tm_wait -= DtTime;
             if (move.tm_wait <= 0f) FanOut(move);
         }
     }
@@ -58,51 +58,51 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
             CDebug.LogFormat("speed problem: start_dist={0}, end_dist={1}, speed={2}", start, end, move.speed);
         }
 
-        move.pos = Toward(move.pos, move.tarject_pos, move.speed * dtTime);
+        move.pos = Toward(move.pos, move.tarject_pos, move.speed * DtTime);
         Put(move.tr, move.pos);
-        if (end < Near) fieldinfo.RemoveView(move);
+        if (end < Near) FieldInfo.RemoveView(move);
     }
 
     public void RunPiggiBankAngle()
     {
         if (IsFanWaiting) return;
-        foreach (var move in angle_pb_table.Backwards)
+        foreach (var move in anglePbTable.Backwards)
         {
             if (!move.init)
             {
                 if (cards.GetCardView(move.card_id) is not { } card)
                 {
-                    fieldinfo.RemoveView(move);
+                    FieldInfo.RemoveView(move);
                     continue;
                 }
                 move.tr = card.tr;
                 move.init = true;
             }
-            move.tm_wait -= dtTime;
+            move.tm_wait -= DtTime;
             if (move.tm_wait > 0f) continue;
 
-            var step = move.speed * dtTime;
+            var step = move.speed * DtTime;
             move.angle += Math.Clamp(MathF.IEEERemainder(move.tarject_angle - move.angle, 360f), -step, step);
             var there = MathF.Abs(MathF.IEEERemainder(move.tarject_angle - move.angle, 360f)) < Near;
             move.tr?.LocalAngles = new(0f, 0f, there ? move.tarject_angle : move.angle);
-            if (there) fieldinfo.RemoveView(move);
+            if (there) FieldInfo.RemoveView(move);
         }
     }
 
     public void RunPiggiBank()
     {
         if (IsFanWaiting) return;
-        foreach (var bank in pb_table.Backwards)
+        foreach (var bank in pbTable.Backwards)
         {
             if (!bank.init)
             {
-                bank.tr = Scene.CreateFieldGO(res.card_piggi);
+                bank.tr = Scene.CreateFieldGO(Res.card_piggi);
                 Put(bank.tr, bank.create_pos);
                 bank.tr_ff = bank.tr.Find("ParticleCoins");
                 bank.tr_ff?.Active = false;
                 bank.init = true;
             }
-            bank.tm_wait -= dtTime;
+            bank.tm_wait -= DtTime;
             if (bank.tm_wait <= 0f) Pour(bank);
         }
     }
@@ -122,7 +122,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 break;
             case 2 when bank.cur_point_item + 1 < bank.points.Count:
                 var next = bank.points[bank.cur_point_item + 1].pos;
-                bank.move_pos = Toward(bank.move_pos, next, bank.speed * dtTime);
+                bank.move_pos = Toward(bank.move_pos, next, bank.speed * DtTime);
                 MoveStream(bank);
                 if (Vector2.Distance(bank.move_pos, next) >= Near) break;
                 bank.cur_point_item++;
@@ -133,31 +133,31 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 (bank.tm_wait, bank.state) = (TailSeconds, FadingState);
                 break;
             default:
-                fieldinfo.RemoveView(bank);
+                FieldInfo.RemoveView(bank);
                 break;
         }
     }
 
     void MoveStream(PiggiBankView bank)
     {
-        if (bank.tr_ff is { } stream) stream.Position = new(Scene.fieldtr.ToWorld(bank.move_pos), Scene.fieldtr.Position.Z);
+        if (bank.tr_ff is { } stream) stream.Position = new(Scene.FieldTr.ToWorld(bank.move_pos), Scene.FieldTr.Position.Z);
     }
 
     void FadePoint(PiggiBankView bank)
     {
         if (bank.cur_point_item < bank.points.Count)
-            fieldinfo.ViewCardAlpha(bank.points[bank.cur_point_item].card_id, 1f, 0f, FadeSeconds, 0f);
+            FieldInfo.ViewCardAlpha(bank.points[bank.cur_point_item].card_id, 1f, 0f, FadeSeconds, 0f);
     }
 
     public void RunPiggiBankCoins()
     {
         if (IsFanWaiting) return;
-        foreach (var count in pb_coins_table.Backwards)
+        foreach (var count in pbCoinsTable.Backwards)
         {
-            count.tm_wait -= dtTime;
+            count.tm_wait -= DtTime;
             if (count.tm_wait > 0f) continue;
-            game_console?.StartShowPiggiBankCoins(gs.piggibank_coins, gs.piggibank_coins + dataMgr.GetCurrentPiggiBankConfig().level_reward);
-            fieldinfo.RemoveView(count);
+            GameConsole?.StartShowPiggiBankCoins(Gs.piggibank_coins, Gs.piggibank_coins + dataMgr.GetCurrentPiggiBankConfig().level_reward);
+            FieldInfo.RemoveView(count);
         }
     }
 
@@ -169,11 +169,11 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     }
 
     /// <summary>The fan still opens or the stream still runs. Its last coins fade while the result comes in.</summary>
-    public bool IsPiggiBankMove() => move_pb_table.Count > 0 || IsPouring();
+    public bool IsPiggiBankMove() => movePbTable.Count > 0 || IsPouring();
 
     bool IsPouring()
     {
-        foreach (var bank in pb_table.Backwards)
+        foreach (var bank in pbTable.Backwards)
             if (bank.state < FadingState) return true;
         return false;
     }

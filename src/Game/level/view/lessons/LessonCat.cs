@@ -5,50 +5,50 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 {
     const float FallingAsleep = 3.7f, WakingUp = 2f; // seconds, as long as the animations
 
-    readonly lPoolInfoView<BaloonTipsView> baloon_tips_table = scene.Table<BaloonTipsView>();
-    readonly lPoolInfoView<BaloonTipsAnimationView> tips_anim_table = scene.Table<BaloonTipsAnimationView>();
-    readonly lPoolInfoView<BaloonTipsSleepAnimation> tips_sleep_anim_table = scene.Table<BaloonTipsSleepAnimation>();
-    readonly lPoolInfoView<BaloonTipsHideView> baloon_tips_hide_table = scene.Table<BaloonTipsHideView>();
-    readonly lPoolInfoView<BaloonTipsWaitAndClose> ballon_tips_wait_table = scene.Table<BaloonTipsWaitAndClose>();
-    readonly lPoolInfoView<BaloonCloseTipsView> baloon_close_tips_table = scene.Table<BaloonCloseTipsView>();
+    readonly lPoolInfoView<BaloonTipsView> baloonTipsTable = scene.Table<BaloonTipsView>();
+    readonly lPoolInfoView<BaloonTipsAnimationView> tipsAnimTable = scene.Table<BaloonTipsAnimationView>();
+    readonly lPoolInfoView<BaloonTipsSleepAnimation> tipsSleepAnimTable = scene.Table<BaloonTipsSleepAnimation>();
+    readonly lPoolInfoView<BaloonTipsHideView> baloonTipsHideTable = scene.Table<BaloonTipsHideView>();
+    readonly lPoolInfoView<BaloonTipsWaitAndClose> ballonTipsWaitTable = scene.Table<BaloonTipsWaitAndClose>();
+    readonly lPoolInfoView<BaloonCloseTipsView> baloonCloseTipsTable = scene.Table<BaloonCloseTipsView>();
 
     public void ViewBaloonAnimation()
     {
-        foreach (var gesture in tips_anim_table.Backwards)
+        foreach (var gesture in tipsAnimTable.Backwards)
         {
-            gesture.tm_wait -= dtTime;
+            gesture.tm_wait -= DtTime;
             if (gesture.tm_wait > 0f) continue;
             if (!gesture.init)
             {
-                if (baloon_tips_table.Find(gesture.card_id)?.spine_animation_state is not { } cat)
+                if (baloonTipsTable.Find(gesture.card_id)?.spine_animation_state is not { } cat)
                 {
-                    fieldinfo.RemoveView(gesture);
+                    FieldInfo.RemoveView(gesture);
                     continue;
                 }
                 var length = cat.SetAnimation(0, gesture.anim_name, false);
                 cat.AddAnimation(0, "Idle", true, length > 0f ? length + .06f : 0f);
                 gesture.init = true;
             }
-            gesture.tm_wait_del -= dtTime;
-            if (gesture.tm_wait_del < 0f) fieldinfo.RemoveView(gesture);
+            gesture.tm_wait_del -= DtTime;
+            if (gesture.tm_wait_del < 0f) FieldInfo.RemoveView(gesture);
         }
     }
 
     public void ViewBaloonSleepAnimation()
     {
-        foreach (var sleep in tips_sleep_anim_table.Backwards)
+        foreach (var sleep in tipsSleepAnimTable.Backwards)
         {
             if (!sleep.init) (sleep.state, sleep.init) = (0, true);
             // 2: asleep until the player wakes it
             if (sleep.state == 2) continue;
-            sleep.tm_wait -= dtTime;
+            sleep.tm_wait -= DtTime;
             if (sleep.state < 4 && sleep.tm_wait > 0f) continue;
 
-            var cat = baloon_tips_table.Find(sleep.card_id)?.spine_animation_state;
+            var cat = baloonTipsTable.Find(sleep.card_id)?.spine_animation_state;
             if (cat is null && sleep.state < 4)
             {
                 CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic
-                fieldinfo.RemoveView(sleep);
+                FieldInfo.RemoveView(sleep);
                 continue;
             }
             switch (sleep.state)
@@ -66,10 +66,10 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
                     (sleep.tm_wait_del, sleep.state) = (WakingUp, 4);
                     break;
                 default:
-                    sleep.tm_wait_del -= dtTime;
+                    sleep.tm_wait_del -= DtTime;
                     if (sleep.tm_wait_del >= 0f) break;
                     cat?.SetAnimation(0, "Idle", true);
-                    fieldinfo.RemoveView(sleep);
+                    FieldInfo.RemoveView(sleep);
                     break;
             }
         }
@@ -78,52 +78,52 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     // The level is won: whoever still talks fades out.
     public void RunBaloonTipsHide()
     {
-        foreach (var hide in baloon_tips_hide_table.Backwards)
+        foreach (var hide in baloonTipsHideTable.Backwards)
         {
-            hide.tmwait -= dtTime;
+            hide.tmwait -= DtTime;
             if (hide.tmwait > 0f) continue;
             if (!hide.init)
             {
-                if (baloon_tips_table.Find(hide.card_id)?.tr is not { } tr)
+                if (baloonTipsTable.Find(hide.card_id)?.tr is not { } tr)
                 {
-                    fieldinfo.RemoveView(hide);
+                    FieldInfo.RemoveView(hide);
                     continue;
                 }
                 (hide.cg, hide.tmshow, hide.curtmshow, hide.init) = (tr.GetOrAdd<Group>(), .3f, 0f, true);
             }
-            hide.curtmshow += dtTime;
+            hide.curtmshow += DtTime;
             if (hide.cg.Exists()) hide.cg.Alpha = Math.Clamp(1f - hide.curtmshow / hide.tmshow, 0f, 1f);
             if (hide.curtmshow <= hide.tmshow) continue;
             var id = hide.card_id;
-            fieldinfo.RemoveView(hide);
-            fieldinfo.RemoveView<BaloonTipsView>(id);
+            FieldInfo.RemoveView(hide);
+            FieldInfo.RemoveView<BaloonTipsView>(id);
         }
     }
 
     // One more cheer, and the balloon goes.
     public void RunBaloonTipsWaitClose()
     {
-        foreach (var wait in ballon_tips_wait_table.Backwards)
+        foreach (var wait in ballonTipsWaitTable.Backwards)
         {
             if (!wait.init)
             {
                 wait.spine_animation_state?.SetAnimation(0, "Cheer", false);
                 wait.init = true;
             }
-            wait.tm_wait -= dtTime;
+            wait.tm_wait -= DtTime;
             if (wait.tm_wait >= 0f) continue;
             var tr = wait.tr;
-            fieldinfo.RemoveView(wait);
+            FieldInfo.RemoveView(wait);
             tr?.Destroy();
         }
     }
 
     public void RunBaloonTipsClose()
     {
-        foreach (var closed in baloon_close_tips_table.Backwards)
+        foreach (var closed in baloonCloseTipsTable.Backwards)
         {
             analyticMgr.Tutorial(GetTutorilByTipsCloseBaloonKey(closed.lockey));
-            fieldinfo.RemoveView(closed);
+            FieldInfo.RemoveView(closed);
         }
     }
 

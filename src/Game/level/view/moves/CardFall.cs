@@ -3,15 +3,15 @@ using static Motion;
 /// <summary>A lost level: the cards tumble off the table.</summary>
 public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    readonly lPoolInfoView<CardFallView> card_fall_table = scene.Table<CardFallView>();
+    readonly lPoolInfoView<CardFallView> cardFallTable = scene.Table<CardFallView>();
 
     public void RunCardFallView()
     {
-        foreach (var fall in card_fall_table.Backwards)
+        foreach (var fall in cardFallTable.Backwards)
         {
-            fall.curtmwait += dtTime;
+            fall.curtmwait += DtTime;
             if (fall.curtmwait < fall.tmwait) continue;
-            if (!fall.init && !StartFall(fall) || !Tumble(fall)) fieldinfo.RemoveView(fall);
+            if (!fall.init && !StartFall(fall) || !Tumble(fall)) FieldInfo.RemoveView(fall);
         }
     }
 
@@ -30,8 +30,8 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
     {
         if (!fall.tr.Exists()) return false;
 
-        fall.curtmmove += dtTime;
-        fall.cur_angle += fall.angle_speed * fall.dir * dtTime;
+        fall.curtmmove += DtTime;
+        fall.cur_angle += fall.angle_speed * fall.dir * DtTime;
         // the drop adds up frame by frame: cards fall faster than any real thing
         fall.tr.LocalPosition -= new Vector3(0f, .5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
         fall.tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
@@ -57,7 +57,7 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
 
     public void ClearCardFall()
     {
-        foreach (var fall in card_fall_table.Backwards) fieldinfo.ClearViews(fall.card_id);
-        fieldinfo.ClearSoundLoopEvent(WwiseName.bomb_falling_cards, card_id: -1);
+        foreach (var fall in cardFallTable.Backwards) FieldInfo.ClearViews(fall.card_id);
+        FieldInfo.ClearSoundLoopEvent(WwiseName.bomb_falling_cards, cardId: -1);
     }
 }

@@ -3,21 +3,21 @@ using static Motion;
 /// <summary>Between the stock and the hand: drawn cards turn over on their way.</summary>
 public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
-    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
-    readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
+    readonly lPoolInfoView<MoveDeckHandView> moveDeckHandTable = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveDeckHandUndoView> moveDeckHandUndoTable = scene.Table<MoveDeckHandUndoView>();
 
     public void RunMoveDeckHandTable()
     {
-        foreach (var order in move_deck_hand_table.Backwards) Draw(order);
+        foreach (var order in moveDeckHandTable.Backwards) Draw(order);
     }
 
     void Draw(MoveDeckHandView move)
     {
-        move.curtmwait += dtTime;
+        move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
         if (!move.init && !StartDraw(move)) return;
 
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         var t = Progress(move.curtmmove, move.tmmove);
         if (move.curtmmove < move.tmmove) Put(move.tr, Vector2.Lerp(move.view_from_pos, move.view_to_pos, t) + new Vector2(0f, move.move_dist * Hop(t)));
         TurnDrawnCard(move);
@@ -26,9 +26,9 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         Put(move.tr, move.view_to_pos);
         move.tr?.LocalScale = Vector3.One;
         CardWeight.Land(move.tr);
-        fieldinfo.RemoveView(move);
+        FieldInfo.RemoveView(move);
         soundMgr.SendWwiseEvent(WwiseName.cards_place_card);
-        if (move_deck_hand_table.Count == 0) pile.DisableHandCardOnMove();
+        if (moveDeckHandTable.Count == 0) pile.DisableHandCardOnMove();
     }
 
     bool StartDraw(MoveDeckHandView move)
@@ -47,13 +47,13 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         soundMgr.SendWwiseEvent(move.init_place == StartCardPlace.hand ? WwiseName.cards_take_card_first
             : move.init_card == CardType.wild ? WwiseName.wildcard_from_deck
             : WwiseName.cards_take_card);
-        game_console?.SetLabelFieldCardInfo();
+        GameConsole?.SetLabelFieldCardInfo();
         return move.init = true;
     }
 
     void TurnDrawnCard(MoveDeckHandView move)
     {
-        move.curtmupdown += dtTime;
+        move.curtmupdown += DtTime;
         var u = Share(move.curtmupdown, move.tmupdown);
         if (move.is_down_pos && move.curtmupdown <= move.tmupdown)
         {
@@ -64,14 +64,14 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         if (move.is_down_pos)
         {
             (move.curtmupdown, move.is_down_pos, u) = (0f, false, 0f);
-            TurnCard(cards.GetCardView(move.init_card, move.card_id), is_up: true);
+            TurnCard(cards.GetCardView(move.init_card, move.card_id), isUp: true);
             SetGrey(move.sprite_arr, 1f);
             move.shadow_pos = new(80f, -60f, 0f);
             (move.tmshadow, move.curtmshadow) = (move.tmmove - move.curtmmove, 0f);
             move.shadow_tr?.LocalAngles = move.tr?.LocalAngles ?? default;
             move.shadow_tr?.Active = true;
         }
-        else move.curtmshadow += dtTime;
+        else move.curtmshadow += DtTime;
 
         move.tr?.LocalScale = new(.1f + .9f * u, 1f, 1f);
         if (move.shadow_tr is not { } shadow || move.tr is not { } tr) return;
@@ -79,15 +79,15 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         shadow.LocalPosition = tr.LocalPosition + move.shadow_pos * (1f - Share(move.curtmshadow, move.tmshadow));
     }
 
-    void TurnCard(BaseCardView? card, bool is_up)
+    void TurnCard(BaseCardView? card, bool isUp)
     {
         if (card is null) App.Log.Error("cant find CardView EmptyMoveView");
-        else card.SetUp(is_up, matchMgr);
+        else card.SetUp(isUp, matchMgr);
     }
 
     public void RunMoveDeckHandUndoTable()
     {
-        foreach (var order in move_deck_hand_undo_table.Backwards) PutBack(order);
+        foreach (var order in moveDeckHandUndoTable.Backwards) PutBack(order);
     }
 
     void PutBack(MoveDeckHandUndoView move)
@@ -103,10 +103,10 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
             (move.curtmupdown, move.is_down_pos) = (0f, true);
             move.init = true;
             pile.EnableHandCardOnMove();
-            game_console?.SetLabelFieldCardInfo();
+            GameConsole?.SetLabelFieldCardInfo();
         }
 
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         (move.view_to_pos, move.depth) = cards.InStock(move.card_id, move.view_to_pos, move.depth);
         if (move.curtmmove >= move.tmmove)
         {
@@ -114,17 +114,17 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
             move.tr?.LocalScale = Vector3.One;
             if (cards.GetCardView(move.init_card, move.card_id) is { } card) card.SetDepth(DepthOrder(move.depth));
             else App.Log.Error("cant find CardView EmptyMoveView");
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return;
         }
 
         var t = Progress(move.curtmmove, move.tmmove);
         Put(move.tr, Vector2.Lerp(move.view_from_pos, move.view_to_pos, t) + new Vector2(0f, move.move_dist * Hop(t)));
-        move.curtmupdown += dtTime;
+        move.curtmupdown += DtTime;
         if (move.is_down_pos && move.curtmupdown > move.tmupdown)
         {
             (move.curtmupdown, move.is_down_pos) = (0f, false);
-            TurnCard(cards.GetCardView(move.init_card, move.card_id), is_up: false);
+            TurnCard(cards.GetCardView(move.init_card, move.card_id), isUp: false);
         }
         var u = Share(move.curtmupdown, move.tmupdown);
         move.tr?.LocalScale = new(move.is_down_pos ? 1f - .9f * u : .1f + .9f * u, 1f, 1f);

@@ -3,50 +3,50 @@ using static Motion;
 /// <summary>Cards and modifiers that fade away, or come back when a move is undone.</summary>
 public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : OrderPlayer(scene)
 {
-    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
-    readonly lPoolInfoView<MoveDeckHandView> move_deck_hand_table = scene.Table<MoveDeckHandView>();
-    readonly lPoolInfoView<MoveDestroyCardBack> move_destroy_card_back_undo_table = scene.Table<MoveDestroyCardBack>();
-    readonly lPoolInfoView<MoveDestroyCardFromDeck> move_destroy_card_from_deck_undo_table = scene.Table<MoveDestroyCardFromDeck>();
-    readonly lPoolInfoView<MoveDestroyCardToHandView> move_destroy_card_to_hand_undo_table = scene.Table<MoveDestroyCardToHandView>();
-    readonly lPoolInfoView<CardModUndoView> move_card_mod_undo_table = scene.Table<CardModUndoView>();
+    readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<MoveDeckHandView> moveDeckHandTable = scene.Table<MoveDeckHandView>();
+    readonly lPoolInfoView<MoveDestroyCardBack> moveDestroyCardBackUndoTable = scene.Table<MoveDestroyCardBack>();
+    readonly lPoolInfoView<MoveDestroyCardFromDeck> moveDestroyCardFromDeckUndoTable = scene.Table<MoveDestroyCardFromDeck>();
+    readonly lPoolInfoView<MoveDestroyCardToHandView> moveDestroyCardToHandUndoTable = scene.Table<MoveDestroyCardToHandView>();
+    readonly lPoolInfoView<CardModUndoView> moveCardModUndoTable = scene.Table<CardModUndoView>();
 
     public void RunMoveDestroyCardBackUndo()
     {
-        foreach (var move in move_destroy_card_back_undo_table.Backwards)
+        foreach (var move in moveDestroyCardBackUndoTable.Backwards)
         {
             if (!move.init && !TakeSprites(move, move.sprite_arr)) continue;
 
-            move.curtmmove += dtTime;
+            move.curtmmove += DtTime;
             var t = Share(move.curtmmove, move.tmmove);
             var size = float.Lerp(move.from_scale, move.to_scale, t);
             move.tr?.LocalScale = new(size, size, 1f);
             SetAlpha(move.sprite_arr, float.Lerp(move.from_alpha, move.to_alpha, t));
-            if (move.curtmmove >= move.tmmove) fieldinfo.RemoveView(move);
+            if (move.curtmmove >= move.tmmove) FieldInfo.RemoveView(move);
         }
     }
 
     public void RunMoveDestroyCardFromDeck()
     {
-        foreach (var move in move_destroy_card_from_deck_undo_table.Backwards)
+        foreach (var move in moveDestroyCardFromDeckUndoTable.Backwards)
         {
             if (!move.init && !TakeSprites(move, move.sprite_arr)) continue;
             if (!move.tr.Exists())
             {
-                fieldinfo.RemoveView(move);
+                FieldInfo.RemoveView(move);
                 continue;
             }
 
             FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
-            move.curtmmove += dtTime;
+            move.curtmmove += DtTime;
             if (move.curtmmove < move.tmmove) continue;
-            fieldinfo.ClearViews(move.card_id);
-            CDebug.LogFormat("undo problem: MoveDestroyCardFromDeck remove count={0}", move_destroy_card_from_deck_undo_table.Count);
+            FieldInfo.ClearViews(move.card_id);
+            CDebug.LogFormat("undo problem: MoveDestroyCardFromDeck remove count={0}", moveDestroyCardFromDeckUndoTable.Count);
         }
     }
 
     public void RunMoveDestroyCardToHand()
     {
-        foreach (var move in move_destroy_card_to_hand_undo_table.Backwards)
+        foreach (var move in moveDestroyCardToHandUndoTable.Backwards)
         {
             if (!move.init)
             {
@@ -55,19 +55,19 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
             }
 
             FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
-            move.curtmmove += dtTime;
+            move.curtmmove += DtTime;
             if (move.curtmmove < move.tmmove) continue;
             Put(move.tr, move.to);
-            fieldinfo.RemoveView(move);
-            if (move_hand_table.Count == 0 && move_deck_hand_table.Count == 0 && move_destroy_card_to_hand_undo_table.Count == 0)
+            FieldInfo.RemoveView(move);
+            if (moveHandTable.Count == 0 && moveDeckHandTable.Count == 0 && moveDestroyCardToHandUndoTable.Count == 0)
                 pile.DisableHandCardOnMove();
         }
     }
 
-    static void FadeAlong(Node? card, List<Sprite> sprites, Vector2 from, Vector2 to, float from_alpha, float to_alpha, float t)
+    static void FadeAlong(Node? card, List<Sprite> sprites, Vector2 from, Vector2 to, float fromAlpha, float toAlpha, float t)
     {
         Put(card, Vector2.Lerp(from, to, t));
-        SetAlpha(sprites, float.Lerp(from_alpha, to_alpha, t));
+        SetAlpha(sprites, float.Lerp(fromAlpha, toAlpha, t));
     }
 
     bool TakeSprites<T>(T move, List<Sprite> sprites) where T : MoveView, new()
@@ -81,7 +81,7 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
 
     public void RunModUndo()
     {
-        foreach (var move in move_card_mod_undo_table.Backwards)
+        foreach (var move in moveCardModUndoTable.Backwards)
         {
             if (!move.init)
             {
@@ -90,18 +90,18 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
                 foreach (var mod in mods.Items) mod.tr?.Collect(move.mod_arr_sprite);
                 if (mods.Count == 0)
                 {
-                    fieldinfo.RemoveView(move);
+                    FieldInfo.RemoveView(move);
                     continue;
                 }
                 SetAlpha(move.mod_arr_sprite, 0f);
                 move.init = true;
             }
 
-            move.curtmwait += dtTime;
+            move.curtmwait += DtTime;
             if (move.curtmwait < move.tmwait) continue;
-            move.curtmmove += dtTime;
+            move.curtmmove += DtTime;
             SetAlpha(move.mod_arr_sprite, float.Lerp(move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove)));
-            if (move.curtmmove > move.tmmove) fieldinfo.RemoveView(move);
+            if (move.curtmmove > move.tmmove) FieldInfo.RemoveView(move);
         }
     }
 }

@@ -5,12 +5,12 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 {
     const float WobbleSeconds = .3f;
 
-    readonly lPoolInfoView<CardChangeView> card_cange_table = scene.Table<CardChangeView>();
-    readonly lPoolInfoView<CardChangeDownView> card_cange_undo_table = scene.Table<CardChangeDownView>();
+    readonly lPoolInfoView<CardChangeView> cardCangeTable = scene.Table<CardChangeView>();
+    readonly lPoolInfoView<CardChangeDownView> cardCangeUndoTable = scene.Table<CardChangeDownView>();
 
     public void RunMoveChangeView()
     {
-        foreach (var order in card_cange_table.Backwards) TurnUp(order);
+        foreach (var order in cardCangeTable.Backwards) TurnUp(order);
     }
 
     void TurnUp(CardChangeView move)
@@ -18,12 +18,12 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         if (!move.init)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card, "cant find CardView RunMoveChaneView")) return;
-            if (IsOutdated(move.card_id, is_up: true))
+            if (IsOutdated(move.card_id, isUp: true))
             {
-                fieldinfo.RemoveView(move);
+                FieldInfo.RemoveView(move);
                 return;
             }
-            fieldinfo.RemoveView<CardChangeDownView>(move.card_id);
+            FieldInfo.RemoveView<CardChangeDownView>(move.card_id);
             // what the card is gets decided when it turns
             (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
             Begin(move, card);
@@ -31,12 +31,12 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
             if (move.tmmove < .001f)
             {
                 cards.SetSide(card, move.card_id, move.is_up);
-                fieldinfo.RemoveView(move);
+                FieldInfo.RemoveView(move);
                 return;
             }
         }
 
-        move.curtmwait += dtTime;
+        move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
         if (!move.is_sound)
         {
@@ -45,47 +45,47 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         }
         if (!move.tr.Exists())
         {
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return;
         }
 
-        Turn(move, is_up: true);
+        Turn(move, isUp: true);
     }
 
     public void RunMoveChangeDownView()
     {
-        foreach (var order in card_cange_undo_table.Backwards) TurnDown(order);
+        foreach (var order in cardCangeUndoTable.Backwards) TurnDown(order);
     }
 
     void TurnDown(CardChangeDownView move)
     {
         const string error = "cant find CardView RunMoveChangeDownView";
-        move.tmwait -= dtTime;
+        move.tmwait -= DtTime;
         if (move.tmwait > 0f) return;
         if (!move.init)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.card_id), out var card, error)) return;
-            if (IsOutdated(move.card_id, is_up: false))
+            if (IsOutdated(move.card_id, isUp: false))
             {
-                fieldinfo.RemoveView(move);
+                FieldInfo.RemoveView(move);
                 return;
             }
-            fieldinfo.RemoveView<CardChangeView>(move.card_id);
+            FieldInfo.RemoveView<CardChangeView>(move.card_id);
             Begin(move, card);
             move.is_down_pos = true;
         }
         if (!move.tr.Exists())
         {
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return;
         }
 
-        Turn(move, is_up: false, error);
+        Turn(move, isUp: false, error);
     }
 
     // A move taken back and played again at once turns its card both ways: the way in which the card lies now counts.
-    bool IsOutdated(int card_id, bool is_up) =>
-        fieldinfo.GetCard(card_id) is { } card && card.is_up != is_up && (is_up ? card_cange_undo_table.Count : card_cange_table.Count) > 0;
+    bool IsOutdated(int cardId, bool isUp) =>
+        FieldInfo.GetCard(cardId) is { } card && card.is_up != isUp && (isUp ? cardCangeUndoTable.Count : cardCangeTable.Count) > 0;
 
     // ---- the acts, the same for both ways ----
 
@@ -97,16 +97,16 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         (move.act_index, move.init) = (0, true);
     }
 
-    void Turn<T>(T move, bool is_up, string error = "cant find CardView EmptyMoveView") where T : CardTurnView, new()
+    void Turn<T>(T move, bool isUp, string error = "cant find CardView EmptyMoveView") where T : CardTurnView, new()
     {
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         ShowAct(move, Share(move.curtmmove, move.tmmove));
         if (move.curtmmove <= move.tmmove) return;
         move.curtmmove = 0f;
         switch (move.act_index++)
         {
             case 0:
-                TurnOver(move, cards.GetCardView(move.init_card, move.card_id), is_up, error);
+                TurnOver(move, cards.GetCardView(move.init_card, move.card_id), isUp, error);
                 break;
             case 1:
                 move.tr?.LocalScale = Vector3.One;
@@ -116,7 +116,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
             default:
                 cards.SetCardScale(move.tr, move.card_id, Vector3.One);
                 cards.GetChangerView(move.card_id)?.tr?.LocalScale = Vector3.One;
-                fieldinfo.RemoveView(move);
+                FieldInfo.RemoveView(move);
                 break;
         }
     }
@@ -144,12 +144,12 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         }
     }
 
-    void TurnOver(CardTurnView move, BaseCardView? card, bool is_up, string error)
+    void TurnOver(CardTurnView move, BaseCardView? card, bool isUp, string error)
     {
-        if (!is_up) CDebug.LogFormat("sun moon undo problem: init_card={0} card_id={1}", move.init_card, move.card_id);
+        if (!isUp) CDebug.LogFormat("sun moon undo problem: init_card={0} card_id={1}", move.init_card, move.card_id);
         else if (cards.GetChangerView(move.card_id)?.tr is { } wrapping) Scene.PlayCopy(wrapping, wrapping.Find("Burst"), default);
         if (card is null) App.Log.Error(error);
-        else cards.SetSide(card, move.card_id, is_up);
+        else cards.SetSide(card, move.card_id, isUp);
         SetGrey(move.spritearr, 1f);
         if (move.shadow_tr is not { } shadow || move.tr is not { } tr) return;
         move.shadow_pos = tr.LocalPosition + new Vector3(ShadowOffset, 0f);

@@ -5,23 +5,23 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
 {
     const float HandHop = 240f, LeastHandHop = 60f;
 
-    readonly lPoolInfoView<CardView> card_table = scene.Table<CardView>();
-    readonly lPoolInfoView<WildCardView> wild_card_table = scene.Table<WildCardView>();
-    readonly lPoolInfoView<MoveHandView> move_hand_table = scene.Table<MoveHandView>();
-    readonly lPoolInfoView<WildCardMoveView> wild_move_hand_table = scene.Table<WildCardMoveView>();
-    readonly lPoolInfoView<MoveHandUndoView> move_hand_undo_table = scene.Table<MoveHandUndoView>();
-    bool is_wild_dropping;
+    readonly lPoolInfoView<CardView> cardTable = scene.Table<CardView>();
+    readonly lPoolInfoView<WildCardView> wildCardTable = scene.Table<WildCardView>();
+    readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
+    readonly lPoolInfoView<WildCardMoveView> wildMoveHandTable = scene.Table<WildCardMoveView>();
+    readonly lPoolInfoView<MoveHandUndoView> moveHandUndoTable = scene.Table<MoveHandUndoView>();
+    bool isWildDropping;
 
     public void RunMoveHandView()
     {
-        foreach (var move in move_hand_table.Items)
+        foreach (var move in moveHandTable.Items)
         {
             if (move.init) continue;
             if (move.is_complete_card) soundMgr.SendWwiseEvent(WwiseName.cards_last_card);
             else if (!move.is_combo_enabled) soundMgr.SendWwiseEvent(WwiseName.cards_choice);
-            game_console?.SetCardNum();
+            GameConsole?.SetCardNum();
         }
-        foreach (var order in move_hand_table.Backwards) FlyToHand(order);
+        foreach (var order in moveHandTable.Backwards) FlyToHand(order);
     }
 
     void FlyToHand(MoveHandView move)
@@ -39,15 +39,15 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             CardWeight.Lift(move.tr);
         }
 
-        move.curtmmove += dtTime;
-        move.curtmshadow += dtTime;
+        move.curtmmove += DtTime;
+        move.curtmshadow += DtTime;
         if (move.curtmmove >= move.tmmove)
         {
             Put(move.tr, move.field_to_pos, 0f);
             CardWeight.Land(move.tr);
-            Scene.Raise(Scene.CreateEffect(res.hit01_splinterobj, move.field_to_pos), BreakLift - 1); // right below the card
-            fieldinfo.RemoveView(move); // puts the shadow away
-            if (move_hand_table.Count == 0) pile.DisableHandCardOnMove();
+            Scene.Raise(Scene.CreateEffect(Res.hit01_splinterobj, move.field_to_pos), BreakLift - 1); // right below the card
+            FieldInfo.RemoveView(move); // puts the shadow away
+            if (moveHandTable.Count == 0) pile.DisableHandCardOnMove();
             return;
         }
 
@@ -65,27 +65,27 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     float HandHopOf(Vector2 from, Vector2 to)
     {
         var swing = .1f * (from.Y - to.Y); // the flight takes a run-up of a tenth of its way
-        var room = Scene.GetCameraYExtent() / Scene.fieldtr.LocalScale.Y - CardRules.DefaultCardHeight / 2f - from.Y - swing;
+        var room = Scene.GetCameraYExtent() / Scene.FieldTr.LocalScale.Y - CardRules.DefaultCardHeight / 2f - from.Y - swing;
         return Math.Clamp(room, LeastHandHop, HandHop);
     }
 
     // The wild card of the booster rises from its button, turns over the hand and drops onto it.
     public void RunWildMoveHandView()
     {
-        foreach (var order in wild_move_hand_table.Backwards) DropWildCard(order);
+        foreach (var order in wildMoveHandTable.Backwards) DropWildCard(order);
         // its button waits for it, also when the flight ends early: the card was spent on ice, and the player took that back
-        if (is_wild_dropping && wild_move_hand_table.Count == 0) game_console?.ShowBooster(PlayerItemType.wild);
-        is_wild_dropping = wild_move_hand_table.Count > 0;
+        if (isWildDropping && wildMoveHandTable.Count == 0) GameConsole?.ShowBooster(PlayerItemType.wild);
+        isWildDropping = wildMoveHandTable.Count > 0;
     }
 
     void DropWildCard(WildCardMoveView move)
     {
         if (!move.init)
         {
-            if (!cards.TryCard(move, wild_card_table.Find(move.card_id), out var card)) return;
+            if (!cards.TryCard(move, wildCardTable.Find(move.card_id), out var card)) return;
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
-            move.from = game_console is null ? move.hand_pos : Scene.fieldtr.ToLocal(game_console.GetWildWorldPos());
+            move.from = GameConsole is null ? move.hand_pos : Scene.FieldTr.ToLocal(GameConsole.GetWildWorldPos());
             move.to = new(move.from.X - 170f, move.hand_pos.Y + 175f);
             Put(move.tr, move.from);
             Put(move.shadow_tr, move.from, move.tr?.LocalAngle ?? 0f);
@@ -94,9 +94,9 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             CardWeight.Lift(move.tr);
         }
 
-        move.curtmwait += dtTime;
+        move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         if (move.isdown && move.curtmmove > move.tmmove)
         {
             Put(move.tr, move.to);
@@ -110,8 +110,8 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
         {
             Put(move.tr, move.to);
             CardWeight.Land(move.tr);
-            fieldinfo.RemoveView(move);
-            if (move_hand_table.Count == 0) pile.DisableHandCardOnMove();
+            FieldInfo.RemoveView(move);
+            if (moveHandTable.Count == 0) pile.DisableHandCardOnMove();
             return;
         }
 
@@ -124,19 +124,19 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
 
     public void RunMoveHandUndoView()
     {
-        foreach (var order in move_hand_undo_table.Backwards) FlyBackToField(order);
+        foreach (var order in moveHandUndoTable.Backwards) FlyBackToField(order);
     }
 
     void FlyBackToField(MoveHandUndoView move)
     {
         if (!move.init)
         {
-            if (!cards.TryCard(move, card_table.Find(move.card_id), out var card)) return;
+            if (!cards.TryCard(move, cardTable.Find(move.card_id), out var card)) return;
             cards.EndOtherMoves(move);
             ShowShadow(card);
             (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
             // a card that was made anew in the hand has never lain on the field
-            if (fieldinfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
+            if (FieldInfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;
             (move.tmrotate, move.curtmrotate) = (.9f * move.tmmove, 0f);
             card.SetDepth(Scene.InFlight(DepthOrder(pile.EnableHandCardOnMove())));
@@ -144,13 +144,13 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             CardWeight.Lift(move.tr);
         }
 
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         if (move.curtmmove >= move.tmmove)
         {
-            card_table.Find(move.card_id)?.SetDepth(DepthOrder(move.depth));
+            cardTable.Find(move.card_id)?.SetDepth(DepthOrder(move.depth));
             Put(move.tr, move.field_to_pos, move.card_angle);
             CardWeight.Land(move.tr);
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return;
         }
 
@@ -158,7 +158,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
         var angle = move.tr?.LocalAngle ?? 0f;
         if (move.curtmmove >= move.tmmove - move.tmrotate)
         {
-            move.curtmrotate += dtTime;
+            move.curtmrotate += DtTime;
             angle = TurnInto(move.card_angle, FullTurn(from.X), Share(move.curtmrotate, move.tmrotate));
         }
         var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseOutBack(t)));

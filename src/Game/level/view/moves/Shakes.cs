@@ -3,18 +3,18 @@ using static Motion;
 /// <summary>Refusals and surprises: cards that shake, pulse and swing where they lie.</summary>
 public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    readonly lPoolInfoView<EmptyMoveView> empty_table = scene.Table<EmptyMoveView>();
-    readonly lPoolInfoView<UndoCardEmptyMove> undo_empty_table = scene.Table<UndoCardEmptyMove>();
+    readonly lPoolInfoView<EmptyMoveView> emptyTable = scene.Table<EmptyMoveView>();
+    readonly lPoolInfoView<UndoCardEmptyMove> undoEmptyTable = scene.Table<UndoCardEmptyMove>();
 
     // A card that can't be played shakes its head.
     public void RunEmptyMoveView()
     {
-        foreach (var order in empty_table.Backwards) Shake(order);
+        foreach (var order in emptyTable.Backwards) Shake(order);
     }
 
     void Shake(EmptyMoveView move)
     {
-        move.tmwait -= dtTime;
+        move.tmwait -= DtTime;
         if (move.tmwait > 0f) return;
         if (!move.init)
         {
@@ -27,7 +27,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
             move.init = true;
         }
 
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         var over = move.curtmmove >= move.tmmove;
         var swing = over ? 0f : MathF.Sin(10f * MathF.PI * move.curtmmove) * (1f - move.curtmmove / move.tmmove);
         var (angle, scale) = (move.init_angle + 20f * swing, new Vector3(1f, 1f + .15f * swing, 1f));
@@ -39,13 +39,13 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
             shade.Active = !over;
             move.sr_shade?.Alpha = MathF.Abs(.4f * swing);
         }
-        if (over) fieldinfo.RemoveView(move);
+        if (over) FieldInfo.RemoveView(move);
     }
 
     // A card that an undo has returned pulses and swings out: 12, 9, 6 and 3 degrees to either side.
     public void RunUndoEmptyMoveView()
     {
-        foreach (var order in undo_empty_table.Backwards) SwingOut(order);
+        foreach (var order in undoEmptyTable.Backwards) SwingOut(order);
     }
 
     void SwingOut(UndoCardEmptyMove move)
@@ -58,7 +58,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
             move.init = true;
         }
 
-        move.curtmscale += dtTime;
+        move.curtmscale += DtTime;
         if (move.curtmscale < move.tmscale)
         {
             var t = Share(move.curtmscale, move.tmscale);
@@ -66,7 +66,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
             cards.SetCardScale(move.tr, move.card_id, new(size, size, 1f));
         }
 
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         if (move.curtmmove < move.tmmove)
         {
             cards.SetCardAngle(move.tr, move.card_id, move.init_angle + move.angle * move.dir * Share(move.curtmmove, move.tmmove));
@@ -75,7 +75,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
         if (move.count <= 0)
         {
             cards.SetCardPose(move.tr, move.card_id, move.init_angle, Vector3.One);
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return;
         }
         move.tmmove -= .04f;

@@ -5,25 +5,25 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
 {
     const float ExtraCardAngle = -160f;
 
-    readonly lPoolInfoView<MoveDeckHandUndoView> move_deck_hand_undo_table = scene.Table<MoveDeckHandUndoView>();
-    readonly lPoolInfoView<MoveCardView> move_card_table = scene.Table<MoveCardView>();
-    readonly lPoolInfoView<ExtraAddMoveCardView> extra_addmove_table = scene.Table<ExtraAddMoveCardView>();
-    readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
+    readonly lPoolInfoView<MoveDeckHandUndoView> moveDeckHandUndoTable = scene.Table<MoveDeckHandUndoView>();
+    readonly lPoolInfoView<MoveCardView> moveCardTable = scene.Table<MoveCardView>();
+    readonly lPoolInfoView<ExtraAddMoveCardView> extraAddMoveTable = scene.Table<ExtraAddMoveCardView>();
+    readonly lPoolInfoView<AddComboDeckCardView> addComboDeckTable = scene.Table<AddComboDeckCardView>();
 
     public void RunMoveCardTable()
     {
-        foreach (var order in move_card_table.Backwards) Slide(order);
+        foreach (var order in moveCardTable.Backwards) Slide(order);
     }
 
     void Slide(MoveCardView move)
     {
-        move.curtmwait += dtTime;
+        move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
         if (!move.init)
         {
             if (IsJoiningStock(move.card_id))
             {
-                fieldinfo.RemoveView(move); // its flight ends in the right place
+                FieldInfo.RemoveView(move); // its flight ends in the right place
                 return;
             }
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
@@ -33,11 +33,11 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
             move.init = true;
         }
 
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         Put(move.tr, Vector2.Lerp(move.from, move.to, Share(move.curtmmove, move.tmmove)));
         if (move.curtmmove <= move.tmmove) return;
         move.tr?.LocalScale = Vector3.One;
-        fieldinfo.RemoveView(move);
+        FieldInfo.RemoveView(move);
     }
 
     // An earlier slide may still run, and the stock may have moved on while this one waited: the card goes from where it is to where it belongs.
@@ -46,20 +46,20 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
         var planned = move.to;
         (move.to, move.start_depth) = cards.InStock(move.card_id, move.to, move.start_depth);
         var late = move.to != planned;
-        foreach (var other in move_card_table.Items)
+        foreach (var other in moveCardTable.Items)
             if (other != move && other.card_id == move.card_id && other.init)
                 (other.tr, other.curtmmove, late) = (null, other.tmmove, true); // ends on its turn
         if (late) move.from = PlaceOf(move.tr);
     }
 
-    bool IsJoiningStock(int card_id) =>
-        move_deck_hand_undo_table.Find(card_id) is not null || extra_addmove_table.Find(card_id) is not null
-        || add_combo_deck_table.Find(card_id) is not null;
+    bool IsJoiningStock(int cardId) =>
+        moveDeckHandUndoTable.Find(cardId) is not null || extraAddMoveTable.Find(cardId) is not null
+        || addComboDeckTable.Find(cardId) is not null;
 
     // Extra cards whirl into the stock from below.
     public void RunExtraCardAddMove()
     {
-        foreach (var order in extra_addmove_table.Backwards) AddToStock(order);
+        foreach (var order in extraAddMoveTable.Backwards) AddToStock(order);
     }
 
     void AddToStock(ExtraAddMoveCardView move)
@@ -76,9 +76,9 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
             move.init = true;
         }
 
-        move.curtmwait += dtTime;
+        move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         (move.to, move.depth) = cards.InStock(move.card_id, move.to, move.depth);
         if (move.curtmmove >= move.tmmove)
         {
@@ -89,7 +89,7 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
                 CardWeight.Land(card.tr);
             }
             else App.Log.Error("cant find CardView EmptyMoveView");
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return;
         }
 

@@ -5,48 +5,48 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
 {
     const float StraightenSeconds = .2f, LightUpSeconds = .6f, MeetSeconds = .5f, GlowSeconds = 1.8f;
 
-    readonly lPoolInfoView<CardMoonView> moon_card_table = scene.Table<CardMoonView>();
-    readonly lPoolInfoView<CardSunView> sun_card_table = scene.Table<CardSunView>();
-    readonly lPoolInfoView<MoveMoonBreakView> moon_break_table = scene.Table<MoveMoonBreakView>();
-    readonly lPoolInfoView<MoveSunBreakView> sun_break_table = scene.Table<MoveSunBreakView>();
+    readonly lPoolInfoView<CardMoonView> moonCardTable = scene.Table<CardMoonView>();
+    readonly lPoolInfoView<CardSunView> sunCardTable = scene.Table<CardSunView>();
+    readonly lPoolInfoView<MoveMoonBreakView> moonBreakTable = scene.Table<MoveMoonBreakView>();
+    readonly lPoolInfoView<MoveSunBreakView> sunBreakTable = scene.Table<MoveSunBreakView>();
 
     public void RunMoonBreak()
     {
-        foreach (var move in moon_break_table.Backwards)
+        foreach (var move in moonBreakTable.Backwards)
         {
-            move.curtmwait += dtTime;
+            move.curtmwait += DtTime;
             if (move.curtmwait < move.tmwait) continue;
-            if (!move.init && !StartPair(move, moon_card_table, res.fly_pair_2_obj, PairLift)) continue;
+            if (!move.init && !StartPair(move, moonCardTable, Res.fly_pair_2_obj, PairLift)) continue;
 
             var before = move.stage;
             if (StepPair(move))
             {
                 move.tr?.Destroy();
-                move.tr = Scene.CreateFieldGO(res.fly_pair_complete);
+                move.tr = Scene.CreateFieldGO(Res.fly_pair_complete);
                 Put(move.tr, move.center);
                 Scene.Raise(move.tr, Scene.InFlight(move.depth, PairLift));
                 (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
             }
             else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, .2f);
-            else if (move.stage == 3 && move.curtmmove > GlowSeconds) fieldinfo.RemoveView(move);
+            else if (move.stage == 3 && move.curtmmove > GlowSeconds) FieldInfo.RemoveView(move);
         }
     }
 
     public void RunSunBreak()
     {
-        foreach (var move in sun_break_table.Backwards)
+        foreach (var move in sunBreakTable.Backwards)
         {
-            move.curtmwait += dtTime;
+            move.curtmwait += DtTime;
             if (move.curtmwait < move.tmwait) continue;
-            if (!move.init && !StartPair(move, sun_card_table, res.fly_pair_1_obj, FlightLift)) continue;
+            if (!move.init && !StartPair(move, sunCardTable, Res.fly_pair_1_obj, FlightLift)) continue;
             if (!StepPair(move)) continue;
-            if (moon_break_table.Count > 0)
+            if (moonBreakTable.Count > 0)
             {
                 // a moon that lay askew comes a little later; the glow of both is its order's
                 move.tr?.Destroy(StraightenSeconds);
                 move.tr = null;
             }
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
         }
     }
 
@@ -55,11 +55,11 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
     {
         if (cards.Find(move.card_id) is not { } card)
         {
-            fieldinfo.RemoveView(move);
+            FieldInfo.RemoveView(move);
             return false;
         }
         move.depth = card.depth;
-        fieldinfo.RemoveView(card);
+        FieldInfo.RemoveView(card);
         move.tr = Scene.CreateFieldGO(template);
         Put(move.tr, move.from, move.angle);
         Scene.Raise(move.tr, Scene.InFlight(move.depth, lift));
@@ -72,7 +72,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
     /// <summary>True on the frame in which the card reaches the other one.</summary>
     bool StepPair(PairBreakView move)
     {
-        move.curtmmove += dtTime;
+        move.curtmmove += DtTime;
         var over = move.curtmmove > move.tmmove;
         switch (move.stage)
         {

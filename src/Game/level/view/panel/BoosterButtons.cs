@@ -3,40 +3,40 @@ public sealed class BoosterButtons(LevelScene scene) : OrderPlayer(scene)
 {
     const float BoosterSeconds = .15f;
 
-    readonly lPoolInfoView<EditorUpdateInfoView> editor_update_info_table = scene.Table<EditorUpdateInfoView>();
-    readonly lPoolInfoView<EnableBoosterView> enable_booster_table = scene.Table<EnableBoosterView>();
-    readonly lPoolInfoView<UpdateBoosterLabelView> update_booster_label_table = scene.Table<UpdateBoosterLabelView>();
+    readonly lPoolInfoView<EditorUpdateInfoView> editorUpdateInfoTable = scene.Table<EditorUpdateInfoView>();
+    readonly lPoolInfoView<EnableBoosterView> enableBoosterTable = scene.Table<EnableBoosterView>();
+    readonly lPoolInfoView<UpdateBoosterLabelView> updateBoosterLabelTable = scene.Table<UpdateBoosterLabelView>();
 
     public void RunEnableBooster()
     {
         // in the order in which they were given: a move may switch a button on and off again
-        foreach (var set in enable_booster_table.Items)
+        foreach (var set in enableBoosterTable.Items)
         {
             if (set.init) continue;
-            game_console?.EnableBooster(set.booster_type, set.enable);
+            GameConsole?.EnableBooster(set.booster_type, set.enable);
             (set.tmmove, set.init) = (BoosterSeconds, true);
         }
-        foreach (var set in enable_booster_table.Backwards)
+        foreach (var set in enableBoosterTable.Backwards)
         {
-            set.tmmove -= dtTime;
-            if (set.tmmove <= 0f) fieldinfo.RemoveView(set);
+            set.tmmove -= DtTime;
+            if (set.tmmove <= 0f) FieldInfo.RemoveView(set);
         }
     }
 
     public void RunUpdateBoosterLabel()
     {
-        foreach (var set in update_booster_label_table.Backwards)
+        foreach (var set in updateBoosterLabelTable.Backwards)
         {
-            game_console?.SetBoosterLabel(set.booster_type);
-            fieldinfo.RemoveView(set);
+            GameConsole?.SetBoosterLabel(set.booster_type);
+            FieldInfo.RemoveView(set);
         }
     }
 
     public void RunEditorUpdateInfo()
     {
-        if (editor_update_info_table.Count == 0) return;
-        game_console?.SetLabelFieldCardInfo();
-        game_console?.SetCardNum();
-        fieldinfo.ClearViewTable<EditorUpdateInfoView>();
+        if (editorUpdateInfoTable.Count == 0) return;
+        GameConsole?.SetLabelFieldCardInfo();
+        GameConsole?.SetCardNum();
+        FieldInfo.ClearViewTable<EditorUpdateInfoView>();
     }
 }

@@ -6,29 +6,29 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     const float CoinSize = 70f, CoinsInHeap = 150f, CoinsInBurst = 300f, CoinsLabelSeconds = 2f; // canvas units
     const float StarSlotHeight = 140f;
 
-    readonly lPoolInfoView<CardCoinsView> coins_count_table = scene.Table<CardCoinsView>();
-    readonly lPoolInfoView<CoinsMoveComboView> coins_combo_table = scene.Table<CoinsMoveComboView>();
-    readonly lPoolInfoView<ChipsMoveComboView> chips_combo_table = scene.Table<ChipsMoveComboView>();
-    readonly lPoolInfoView<CoinsMoveComboUndoView> coins_combo_undo_table = scene.Table<CoinsMoveComboUndoView>();
-    readonly lPoolInfoView<CoinsMoveComboWndView> coins_combo_wnd_table = scene.Table<CoinsMoveComboWndView>();
-    readonly lPoolInfoView<CoinsMoveUndoWndView> coins_combo_undo_wnd_table = scene.Table<CoinsMoveUndoWndView>();
-    readonly lPoolInfoView<ChipsMoveUndoWndView> chips_combo_undo_wnd_table = scene.Table<ChipsMoveUndoWndView>();
+    readonly lPoolInfoView<CardCoinsView> coinsCountTable = scene.Table<CardCoinsView>();
+    readonly lPoolInfoView<CoinsMoveComboView> coinsComboTable = scene.Table<CoinsMoveComboView>();
+    readonly lPoolInfoView<ChipsMoveComboView> chipsComboTable = scene.Table<ChipsMoveComboView>();
+    readonly lPoolInfoView<CoinsMoveComboUndoView> coinsComboUndoTable = scene.Table<CoinsMoveComboUndoView>();
+    readonly lPoolInfoView<CoinsMoveComboWndView> coinsComboWndTable = scene.Table<CoinsMoveComboWndView>();
+    readonly lPoolInfoView<CoinsMoveUndoWndView> coinsComboUndoWndTable = scene.Table<CoinsMoveUndoWndView>();
+    readonly lPoolInfoView<ChipsMoveUndoWndView> chipsComboUndoWndTable = scene.Table<ChipsMoveUndoWndView>();
 
     // names and pictures are put together once, not for each coin and frame
-    readonly Picture?[] coin_frames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
-    readonly Picture?[] chip_frames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i)))];
+    readonly Picture?[] coinFrames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetCoinsSpriteName(i)))];
+    readonly Picture?[] chipFrames = [.. Enumerable.Range(1, WindowMgr.CoinFrames).Select(static i => wndMgr.GetSpriteCoinsAnim(WindowMgr.GetChipsSpriteName(i)))];
 
-    public void RunComboCoinsView() => Run(coins_combo_table);
+    public void RunComboCoinsView() => Run(coinsComboTable);
 
-    public void RunComboChipsView() => Run(chips_combo_table);
+    public void RunComboChipsView() => Run(chipsComboTable);
 
-    public void RunComboCoinsUndoView() => Run(coins_combo_undo_table);
+    public void RunComboCoinsUndoView() => Run(coinsComboUndoTable);
 
-    public void RunComboCoinsWndView() => Run(coins_combo_wnd_table);
+    public void RunComboCoinsWndView() => Run(coinsComboWndTable);
 
-    public void RunComboCoinsUndoWndView() => Run(coins_combo_undo_wnd_table);
+    public void RunComboCoinsUndoWndView() => Run(coinsComboUndoWndTable);
 
-    public void RunComboChipsUndoWndView() => Run(chips_combo_undo_wnd_table);
+    public void RunComboChipsUndoWndView() => Run(chipsComboUndoWndTable);
 
     void Run<T>(lPoolInfoView<T> table) where T : CoinFlightView, new()
     {
@@ -38,20 +38,20 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
             if (!coin.init) Begin(coin);
             Spin(coin);
             if (!Grow(coin) || Fly(coin)) continue;
-            if (coin.way != CoinWay.back) game_console?.ShowChestCoins();
-            fieldinfo.RemoveView(coin);
+            if (coin.way != CoinWay.back) GameConsole?.ShowChestCoins();
+            FieldInfo.RemoveView(coin);
         }
     }
 
     void Begin(CoinFlightView coin)
     {
-        coin.tr = Scene.CreateCanvasGO(res.flycoinobj);
+        coin.tr = Scene.CreateCanvasGO(Res.flycoinobj);
         coin.rt = coin.tr.MakeRect();
         coin.img = coin.tr.Get<Image>();
         if (coin is not CoinsMoveComboWndView) coin.rt.Size = new(CoinSize);
         coin.init = true;
 
-        var chest = game_console?.GetChestPos() ?? default;
+        var chest = GameConsole?.GetChestPos() ?? default;
         switch (coin)
         {
             case CoinsMoveComboView combo:
@@ -62,7 +62,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
                 Set(chip.index, chip.start_scale.X, Flat(chip.start_pos), chest, CoinWay.dip);
                 break;
             case CoinsMoveComboUndoView undone:
-                Set(undone.coins_index, undone.start_scale.X, chest, game_console?.GetComboImgPos() ?? default, CoinWay.back);
+                Set(undone.coins_index, undone.start_scale.X, chest, GameConsole?.GetComboImgPos() ?? default, CoinWay.back);
                 break;
             case CoinsMoveComboWndView burst: // from the middle of the field into the player's own counter
                 Set(burst.coins_index, burst.start_scale.X, burst.start_pos + RandomPlace(CoinsInBurst), Flat(CoinCounter), CoinWay.straight);
@@ -92,30 +92,30 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         else
         {
             coin.offset_pos = RandomPlace(CoinsInHeap);
-            coin.start_pos = new((game_console?.GetComboImgPos() ?? default) + coin.offset_pos, 0f);
+            coin.start_pos = new((GameConsole?.GetComboImgPos() ?? default) + coin.offset_pos, 0f);
         }
 
         Vector3 Slot(Vector2 star) => new(star.X, Scene.GetTopAnchorY() + StarSlotHeight + star.Y, 0f);
     }
 
-    Vector3 CoinCounter => wndMgr.WorldToUISpace(game_console?.GetWorldCoinImgPos() ?? default);
+    Vector3 CoinCounter => wndMgr.WorldToUISpace(GameConsole?.GetWorldCoinImgPos() ?? default);
 
     // What a card has paid stands over its place for a moment.
     public void RunCoinsCount()
     {
-        foreach (var label in coins_count_table.Backwards)
+        foreach (var label in coinsCountTable.Backwards)
         {
             if (!label.init)
             {
-                label.tr = Scene.CreateCanvasGO(res.card_coins_obj);
+                label.tr = Scene.CreateCanvasGO(Res.card_coins_obj);
                 label.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(label.pos.X, label.pos.Y);
-                label.tr.Find("Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(label.coins * gs.Bet);
+                label.tr.Find("Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(label.coins * Gs.Bet);
                 label.tmmove = CoinsLabelSeconds;
                 soundMgr.SendWwiseEvent(WwiseName.one_coin_collect);
                 label.init = true;
             }
-            label.tmmove -= dtTime;
-            if (label.tmmove < 0f) fieldinfo.RemoveView(label);
+            label.tmmove -= DtTime;
+            if (label.tmmove < 0f) FieldInfo.RemoveView(label);
         }
     }
 
@@ -125,14 +125,14 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         if (coin.curtmcoins <= coin.tmcoins) return;
         coin.curtmcoins = 0f;
         coin.frame = coin.frame >= WindowMgr.CoinFrames ? 1 : coin.frame + 1;
-        coin.img?.Picture = (coin is ChipsMoveComboView or ChipsMoveUndoWndView ? chip_frames : coin_frames)[coin.frame - 1];
+        coin.img?.Picture = (coin is ChipsMoveComboView or ChipsMoveUndoWndView ? chipFrames : coinFrames)[coin.frame - 1];
     }
 
     /// <returns>Whether it has grown up and may fly.</returns>
     bool Grow(CoinFlightView coin)
     {
         if (coin.curtmscale >= coin.tmscale) return true;
-        coin.curtmscale += dtTime;
+        coin.curtmscale += DtTime;
         if (coin.rt is not { } rt) return false;
         rt.AnchoredPosition = coin.from;
         var size = float.Lerp(coin.size, coin.full_size, Share(coin.curtmscale, coin.tmscale));
@@ -143,7 +143,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     /// <returns>Whether it still flies.</returns>
     bool Fly(CoinFlightView coin)
     {
-        coin.curtmmove += dtTime;
+        coin.curtmmove += DtTime;
         if (coin.curtmmove >= coin.tmmove) return false;
         if (coin.rt is not { } rt) return true;
         var t = coin.curtmmove / coin.tmmove;
@@ -163,6 +163,6 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     Vector2 CardPoint(float x, float y, float angle, Vector2 place)
     {
         var card = Scene.GetFldPos(x, y);
-        return LevelScene.ToCanvas(GlobalUtilites.RotatePointAroundPoint(card + new Vector3(place, 0f), card, angle) + Scene.fieldtr.Position);
+        return LevelScene.ToCanvas(GlobalUtilites.RotatePointAroundPoint(card + new Vector3(place, 0f), card, angle) + Scene.FieldTr.Position);
     }
 }

@@ -6,16 +6,16 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
     const float JackpotScale = 1.818f, JackpotStaySeconds = 3.2f, JackpotFadeSeconds = 1.5f;
     const float CoinsAfter = 2.8f, ChestAfter = 3.6f, PaidAfter = 3.8f, CoinsBelow = 100f;
 
-    readonly lPoolInfoView<ShowJackpotCardView> show_jackpot_card_table = scene.Table<ShowJackpotCardView>();
-    readonly lPoolInfoView<StartJackpotShowView> start_jackpot_move_table = scene.Table<StartJackpotShowView>();
+    readonly lPoolInfoView<ShowJackpotCardView> showJackpotCardTable = scene.Table<ShowJackpotCardView>();
+    readonly lPoolInfoView<StartJackpotShowView> startJackpotMoveTable = scene.Table<StartJackpotShowView>();
 
     public void RunJackpotCardView()
     {
-        foreach (var jackpot in show_jackpot_card_table.Backwards)
+        foreach (var jackpot in showJackpotCardTable.Backwards)
         {
             if (!IsDue(ref jackpot.curtmwaitmove, jackpot.tmwaitmove)) continue;
             if (!jackpot.init) Begin(jackpot);
-            jackpot.curtmmove += dtTime;
+            jackpot.curtmmove += DtTime;
             var over = jackpot.curtmmove >= jackpot.tmmove;
             switch (jackpot.state)
             {
@@ -25,25 +25,25 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
                     jackpot.anim?.SetTrigger("Fade");
                     (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (ShowJackpotCardView.Fading, JackpotFadeSeconds, 0f);
                     break;
-                case ShowJackpotCardView.Fading when over: fieldinfo.RemoveView(jackpot); break;
+                case ShowJackpotCardView.Fading when over: FieldInfo.RemoveView(jackpot); break;
             }
         }
     }
 
     void Begin(ShowJackpotCardView jackpot)
     {
-        var middle = Scene.fieldtr.Position;
+        var middle = Scene.FieldTr.Position;
         jackpot.tmmove = ShowSeconds;
         jackpot.to = LevelScene.ToCanvas(middle);
         jackpot.from = LevelScene.ToCanvas(middle + (jackpot.move_from_top ? new(FromTop, 0f) : Scene.GetFldPos(jackpot.from)));
-        jackpot.tr = Scene.CreateCanvasGO(res.flyjackpotcardobj);
+        jackpot.tr = Scene.CreateCanvasGO(Res.flyjackpotcardobj);
         jackpot.rec = jackpot.tr.MakeRect();
         jackpot.rec.AnchoredPosition = jackpot.from;
         jackpot.card_tr = jackpot.tr.Find("Card");
-        jackpot.card_tr?.LocalScale = Scene.fieldtr.LocalScale;
+        jackpot.card_tr?.LocalScale = Scene.FieldTr.LocalScale;
         jackpot.anim = jackpot.tr.Get<Animator>();
         jackpot.text = jackpot.tr.Find("Center/Text")?.Get<Label>();
-        jackpot.text?.Text = LocalizationUtility.GetFormatNumber(jackpot.coins_count * gs.Bet);
+        jackpot.text?.Text = LocalizationUtility.GetFormatNumber(jackpot.coins_count * Gs.Bet);
         jackpot.init = true;
         soundMgr.SendWwiseEvent(WwiseName.card_jackpot);
         cards.ClearShownCard(jackpot.field_card_id);
@@ -53,23 +53,23 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
     {
         TurnUpright(jackpot.card_tr, jackpot.start_angle, ref jackpot.curtmstartangle, jackpot.tmstartangle);
         var t = Share(jackpot.curtmmove, jackpot.tmmove);
-        jackpot.card_tr?.LocalScale = Vector3.Lerp(Scene.fieldtr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
+        jackpot.card_tr?.LocalScale = Vector3.Lerp(Scene.FieldTr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
         jackpot.rec?.AnchoredPosition = Vector2.Lerp(jackpot.from, jackpot.to, Easing.EaseInOutCubic(t));
         if (!over) return;
 
         jackpot.anim?.SetTrigger("Start");
-        fieldinfo.CreateComboCoinsWnd(LevelScene.ToCanvas(Scene.fieldtr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
-        fieldinfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
-        fieldinfo.CreateConsoleChest(ChestAfter);
+        FieldInfo.CreateComboCoinsWnd(LevelScene.ToCanvas(Scene.FieldTr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
+        FieldInfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
+        FieldInfo.CreateConsoleChest(ChestAfter);
         (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, JackpotStaySeconds, 0f);
     }
 
     public void RunStartJackpotView()
     {
-        foreach (var jackpot in start_jackpot_move_table.Backwards)
+        foreach (var jackpot in startJackpotMoveTable.Backwards)
         {
             if (!jackpot.init && !Begin(jackpot)) continue;
-            jackpot.tmwait -= dtTime;
+            jackpot.tmwait -= DtTime;
             if (jackpot.tmwait > 0f) continue;
             if (!jackpot.enabled)
             {
@@ -77,7 +77,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
                 jackpot.tr?.Active = true;
                 CDebug.Log("jackpot: enable jackpot card view");
             }
-            jackpot.curtmmove += dtTime;
+            jackpot.curtmmove += DtTime;
             switch (jackpot.state)
             {
                 case 0: DropIn(jackpot); break;
@@ -137,11 +137,11 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
             jackpot.tr?.LocalScale = Vector3.One;
             cards.GetCardView(jackpot.card_id)?.SetDepth(DepthOrder(jackpot.depth));
             CardWeight.Land(jackpot.tr);
-            fieldinfo.RemoveView(jackpot);
+            FieldInfo.RemoveView(jackpot);
             return;
         }
-        jackpot.curtmscale += dtTime;
-        jackpot.curtmflyangle += dtTime;
+        jackpot.curtmscale += DtTime;
+        jackpot.curtmflyangle += DtTime;
         var size = jackpot.curtmscale > jackpot.tmscale ? 1f : 2f - MathF.Sin(MathF.PI / 2f * Share(jackpot.curtmscale, jackpot.tmscale));
         jackpot.tr?.LocalScale = new(size, size, 1f);
 
@@ -149,7 +149,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         var angle = jackpot.flyangle * Share(jackpot.curtmflyangle, jackpot.tmflyangle);
         if (jackpot.is_end_angle && jackpot.tmangle >= jackpot.tmmove - jackpot.curtmmove)
         {
-            jackpot.curtmangle += dtTime;
+            jackpot.curtmangle += DtTime;
             angle = float.Lerp(jackpot.flyangle, jackpot.angle, Share(jackpot.curtmangle, jackpot.tmangle));
         }
         var place = jackpot.bezier?.GetPoint(Easing.EaseInOutCubic(jackpot.curtmmove / jackpot.tmmove)) ?? default;

@@ -5,12 +5,12 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
 {
     const float PlusLeaveWay = 800f; // field units
 
-    readonly lPoolInfoView<AddComboDeckCardView> add_combo_deck_table = scene.Table<AddComboDeckCardView>();
-    readonly lPoolInfoView<ShowPlusCardView> show_plus_card_table = scene.Table<ShowPlusCardView>();
+    readonly lPoolInfoView<AddComboDeckCardView> addComboDeckTable = scene.Table<AddComboDeckCardView>();
+    readonly lPoolInfoView<ShowPlusCardView> showPlusCardTable = scene.Table<ShowPlusCardView>();
 
     public void RunAddComboDeck()
     {
-        foreach (var order in add_combo_deck_table.Backwards) JoinStock(order);
+        foreach (var order in addComboDeckTable.Backwards) JoinStock(order);
     }
 
     void JoinStock(AddComboDeckCardView join)
@@ -31,7 +31,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
             soundMgr.SendWwiseEvent(WwiseName.cardplus_get_card);
             join.tr?.Active = true;
         }
-        join.curtmmove += dtTime;
+        join.curtmmove += DtTime;
         var t = Progress(join.curtmmove, join.tmmove);
         if (join.isdown)
         {
@@ -40,12 +40,12 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
             if (join.curtmmove < join.tmmove) return;
             var (id, depth) = (join.card_id, join.depth);
             CardWeight.Land(join.tr);
-            fieldinfo.RemoveView(join);
-            fieldinfo.CheckDeckDepth(id, depth);
+            FieldInfo.RemoveView(join);
+            FieldInfo.CheckDeckDepth(id, depth);
             return;
         }
 
-        join.curtmscale += dtTime;
+        join.curtmscale += DtTime;
         var size = float.Lerp(.5f, 1f, Share(join.curtmscale, join.tmscale));
         join.tr?.LocalScale = new(size, size, 1f);
         if (join.curtmmove < join.tmmove)
@@ -61,11 +61,11 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
 
     public void RunPlusCardView()
     {
-        foreach (var plus in show_plus_card_table.Backwards)
+        foreach (var plus in showPlusCardTable.Backwards)
         {
             if (!IsDue(ref plus.curtmwaitmove, plus.tmwaitmove)) continue;
             if (!plus.init) Begin(plus);
-            plus.curtmmove += dtTime;
+            plus.curtmmove += DtTime;
             switch (plus.state)
             {
                 case 0: ShowPlus(plus); break;
@@ -78,7 +78,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
     void Begin(ShowPlusCardView plus)
     {
         plus.tmmove = ShowSeconds;
-        plus.tr = Scene.CreateFieldGO(res.flypluscardobj);
+        plus.tr = Scene.CreateFieldGO(Res.flypluscardobj);
         if (plus.move_from_top) plus.from = FromTop;
         Put(plus.tr, plus.from, plus.start_angle);
         plus.sr_base = plus.Layer("Body/Card");
@@ -105,7 +105,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         Put(plus.tr, plus.to);
         plus.anim?.ResetTrigger("Start");
         (plus.state, plus.tmmove, plus.curtmmove) = (1, 0f, 0f);
-        fieldinfo.AddDecCard(plus.field_card_id, plus.create_card_arr, CardType.none, 0f);
+        FieldInfo.AddDecCard(plus.field_card_id, plus.create_card_arr, CardType.none, 0f);
     }
 
     void HandOut(ShowPlusCardView plus)
@@ -132,7 +132,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
     {
         var t = Share(plus.curtmmove, plus.tmmove);
         Put(plus.tr, Vector2.Lerp(plus.from, plus.to, t), 540f * t);
-        if (t >= 1f) fieldinfo.RemoveView(plus);
+        if (t >= 1f) FieldInfo.RemoveView(plus);
     }
 
     void ShowNumber(ShowPlusCardView plus, int count)
@@ -142,11 +142,11 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
     }
 
     /// <summary>The newest card that this plus card has made may join the stock.</summary>
-    public void EnableLastAddComboDeck(int field_card_id)
+    public void EnableLastAddComboDeck(int fieldCardId)
     {
-        for (var i = add_combo_deck_table.Count - 1; i >= 0; i--)
+        for (var i = addComboDeckTable.Count - 1; i >= 0; i--)
         {
-            if (add_combo_deck_table.Items[i] is not { wait_action: true } card || card.field_card_id != field_card_id) continue;
+            if (addComboDeckTable.Items[i] is not { wait_action: true } card || card.field_card_id != fieldCardId) continue;
             card.wait_action = false;
             return;
         }

@@ -6,106 +6,106 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
     const float FrameSeconds = .01f; // a star turns on with every frame
     const int StarFrames = 17;
 
-    readonly lPoolInfoView<ConsoleStarChainView> console_star_chain_table = scene.Table<ConsoleStarChainView>();
-    readonly lPoolInfoView<ConsolePerkChainView> console_perk_chain_table = scene.Table<ConsolePerkChainView>();
-    readonly lPoolInfoView<ConsoleUndoStarChainView> console_undo_star_chain_table = scene.Table<ConsoleUndoStarChainView>();
-    readonly lPoolInfoView<ConsoleUndoPerkChainView> console_undo_perk_chain_table = scene.Table<ConsoleUndoPerkChainView>();
+    readonly lPoolInfoView<ConsoleStarChainView> consoleStarChainTable = scene.Table<ConsoleStarChainView>();
+    readonly lPoolInfoView<ConsolePerkChainView> consolePerkChainTable = scene.Table<ConsolePerkChainView>();
+    readonly lPoolInfoView<ConsoleUndoStarChainView> consoleUndoStarChainTable = scene.Table<ConsoleUndoStarChainView>();
+    readonly lPoolInfoView<ConsoleUndoPerkChainView> consoleUndoPerkChainTable = scene.Table<ConsoleUndoPerkChainView>();
 
-    readonly Picture?[] star_frames = [.. Enumerable.Range(0, StarFrames).Select(static i => wndMgr.GetSpriteCompressCashe(WindowMgr.GetStarSpriteName(i)))];
+    readonly Picture?[] starFrames = [.. Enumerable.Range(0, StarFrames).Select(static i => wndMgr.GetSpriteCompressCashe(WindowMgr.GetStarSpriteName(i)))];
 
     public void RunConsoleStarChain()
     {
-        foreach (var star in console_star_chain_table.Backwards)
+        foreach (var star in consoleStarChainTable.Backwards)
         {
             if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
             if (!star.init)
             {
                 (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
-                (star.start_pos, star.to_pos) = (game_console?.GetComboImgPos() ?? default, game_console?.GetStarIconPos() ?? default);
+                (star.start_pos, star.to_pos) = (GameConsole?.GetComboImgPos() ?? default, GameConsole?.GetStarIconPos() ?? default);
                 (star.star_index, star.tmstar, star.curtmstar) = (0, FrameSeconds, FrameSeconds);
-                CreateSparkle(game_console?.GetComboImgWorldPos() ?? default);
-                game_console?.DisableComboImg();
+                CreateSparkle(GameConsole?.GetComboImgWorldPos() ?? default);
+                GameConsole?.DisableComboImg();
                 soundMgr.SendWwiseEvent(WwiseName.combo_star_appears);
                 star.init = true;
             }
             Spin(ref star.star_index, ref star.curtmstar, star.tmstar, 1);
-            Show(star.icon_img, star.shadow_img, star_frames[star.star_index]);
-            star.curtmmove += dtTime;
+            Show(star.icon_img, star.shadow_img, starFrames[star.star_index]);
+            star.curtmmove += DtTime;
             if (star.curtmmove < star.tmmove)
             {
                 var t = star.curtmmove / star.tmmove;
                 FlyIcon(star.rt, star.start_pos, star.to_pos, t, Easing.EaseInOutQuad(t));
                 continue;
             }
-            CreateSparkle(game_console?.GetStarIconWorldPos() ?? default);
-            game_console?.PlayChestAnim(0f);
-            game_console?.MoveChestValue(PlayerItemType.star, star.value * gs.Bet);
-            fieldinfo.RemoveView(star);
+            CreateSparkle(GameConsole?.GetStarIconWorldPos() ?? default);
+            GameConsole?.PlayChestAnim(0f);
+            GameConsole?.MoveChestValue(PlayerItemType.star, star.value * Gs.Bet);
+            FieldInfo.RemoveView(star);
         }
     }
 
     public void RunConsoleUndoStarChain()
     {
-        foreach (var star in console_undo_star_chain_table.Backwards)
+        foreach (var star in consoleUndoStarChainTable.Backwards)
         {
             if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
             if (!star.init)
             {
                 (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
-                star.start_pos = game_console?.GetStarIconPos() ?? default;
+                star.start_pos = GameConsole?.GetStarIconPos() ?? default;
                 (star.star_index, star.tmstar, star.curtmstar) = (StarFrames - 1, FrameSeconds, FrameSeconds);
-                game_console?.MoveChestValue(PlayerItemType.star, star.value * gs.Bet);
+                GameConsole?.MoveChestValue(PlayerItemType.star, star.value * Gs.Bet);
                 star.init = true;
             }
             Spin(ref star.star_index, ref star.curtmstar, star.tmstar, -1);
-            Show(star.icon_img, star.shadow_img, star_frames[star.star_index]);
-            star.to_pos = game_console?.GetComboImgPos() ?? default; // the prize may still be moving
-            star.curtmmove += dtTime;
+            Show(star.icon_img, star.shadow_img, starFrames[star.star_index]);
+            star.to_pos = GameConsole?.GetComboImgPos() ?? default; // the prize may still be moving
+            star.curtmmove += DtTime;
             if (star.curtmmove < star.tmmove) FlyIcon(star.rt, star.start_pos, star.to_pos, star.curtmmove / star.tmmove);
-            else fieldinfo.RemoveView(star);
+            else FieldInfo.RemoveView(star);
         }
     }
 
     public void RunConsolePerkChain()
     {
-        foreach (var perk in console_perk_chain_table.Backwards)
+        foreach (var perk in consolePerkChainTable.Backwards)
         {
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
             {
                 (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
-                (perk.start_pos, perk.to_pos) = (Scene.PointPos(perk.combo_count, perk.point_count), game_console?.GetModPos(perk.mod_type) ?? default);
+                (perk.start_pos, perk.to_pos) = (Scene.PointPos(perk.combo_count, perk.point_count), GameConsole?.GetModPos(perk.mod_type) ?? default);
                 Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
                 perk.init = true;
             }
-            perk.curtmmove += dtTime;
+            perk.curtmmove += DtTime;
             if (perk.curtmmove < perk.tmmove)
             {
                 var t = perk.curtmmove / perk.tmmove;
                 FlyIcon(perk.rt, perk.start_pos, perk.to_pos, t, Easing.EaseInOutQuad(t));
                 continue;
             }
-            game_console?.PlayChestAnim(0f);
+            GameConsole?.PlayChestAnim(0f);
             counters.ShowPerkCount(perk.mod_type, perk.value);
-            fieldinfo.RemoveView(perk);
+            FieldInfo.RemoveView(perk);
         }
     }
 
     public void RunConsolePerkUndoChain()
     {
-        foreach (var perk in console_undo_perk_chain_table.Backwards)
+        foreach (var perk in consoleUndoPerkChainTable.Backwards)
         {
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
             {
                 (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
-                (perk.start_pos, perk.to_pos) = (game_console?.GetModPos(perk.mod_type) ?? default, Scene.PointPos(perk.combo_count, perk.point_count));
+                (perk.start_pos, perk.to_pos) = (GameConsole?.GetModPos(perk.mod_type) ?? default, Scene.PointPos(perk.combo_count, perk.point_count));
                 Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
                 perk.init = true;
             }
-            perk.curtmmove += dtTime;
+            perk.curtmmove += DtTime;
             if (perk.curtmmove < perk.tmmove) FlyIcon(perk.rt, perk.start_pos, perk.to_pos, perk.curtmmove / perk.tmmove);
-            else fieldinfo.RemoveView(perk);
+            else FieldInfo.RemoveView(perk);
         }
     }
 
@@ -125,7 +125,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
 
     void Spin(ref int frame, ref float shown, float seconds, int step)
     {
-        shown += dtTime;
+        shown += DtTime;
         if (shown <= seconds) return;
         (frame, shown) = ((frame + step + StarFrames) % StarFrames, 0f);
     }

@@ -3,11 +3,11 @@ using static Motion;
 /// <summary>A won wild card shows itself in the middle of the table and drops into the stock.</summary>
 public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(scene)
 {
-    readonly lPoolInfoView<ShowWildCardView> show_wild_card_table = scene.Table<ShowWildCardView>();
+    readonly lPoolInfoView<ShowWildCardView> showWildCardTable = scene.Table<ShowWildCardView>();
 
     public void RunWildCardView()
     {
-        foreach (var order in show_wild_card_table.Backwards) ShowWild(order);
+        foreach (var order in showWildCardTable.Backwards) ShowWild(order);
     }
 
     void ShowWild(ShowWildCardView wild)
@@ -22,7 +22,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
         if (!IsDue(ref wild.curtmwaitmove, wild.tmwaitmove)) return;
         if (!wild.init) Begin(wild);
 
-        wild.curtmmove += dtTime;
+        wild.curtmmove += DtTime;
         var over = wild.curtmmove >= wild.tmmove;
         switch (wild.state)
         {
@@ -54,7 +54,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
     {
         (wild.tmmove, wild.to) = (ShowSeconds, default);
         if (wild.move_from_top) wild.from = FromTop;
-        wild.tr = Scene.CreateFieldGO(res.flywildcardobj);
+        wild.tr = Scene.CreateFieldGO(Res.flywildcardobj);
         Put(wild.tr, wild.from, wild.start_angle);
         wild.sr_base = wild.Layer("Body/Card");
         wild.sr_shadow = wild.Layer("Body/Shadow");
@@ -85,6 +85,6 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
             card.Active = true;
             CardWeight.Land(card);
         }
-        fieldinfo.RemoveView(wild);
+        FieldInfo.RemoveView(wild);
     }
 }

@@ -5,11 +5,11 @@ public abstract class WonCards(LevelScene scene) : OrderPlayer(scene)
     const float TopMargin = 100f; // field units
 
     /// <summary>Turns a tilted card upright the short way.</summary>
-    protected void TurnUpright(Node? card, float start_angle, ref float passed, float seconds)
+    protected void TurnUpright(Node? card, float startAngle, ref float passed, float seconds)
     {
-        passed += dtTime;
-        var way = MathF.IEEERemainder(-start_angle, 360f);
-        card?.LocalAngles = new(0f, 0f, passed < seconds ? start_angle + way * Easing.EaseInOutCubic(passed / seconds) : 0f);
+        passed += DtTime;
+        var way = MathF.IEEERemainder(-startAngle, 360f);
+        card?.LocalAngles = new(0f, 0f, passed < seconds ? startAngle + way * Easing.EaseInOutCubic(passed / seconds) : 0f);
     }
 
     /// <summary>Above what the player sees, below the panel's bars.</summary>

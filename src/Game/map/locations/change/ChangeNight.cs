@@ -5,10 +5,10 @@ public sealed class ChangeNight : ChangeScreen
 {
     const float LastLook = .4f, FirstLook = 1f;
 
-    protected override float tmShowChild => .4f;
+    protected override float TmShowChild => .4f;
 
     // What opens by itself waits for the whole curtain. A place that greets its player is seen before it speaks.
-    protected override float tmHideChild => CurtainSeconds + (locMgr.GetCurrentLocObj<MainLocation>() is { IsGreetingDue: true } ? FirstLook : 0f);
+    protected override float TmHideChild => CurtainSeconds + (locMgr.GetCurrentLocObj<MainLocation>() is { IsGreetingDue: true } ? FirstLook : 0f);
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.Lobby;
 

@@ -5,15 +5,15 @@ public abstract class ChangeScreen : BaseWindow
 {
     protected const float CurtainSeconds = .7f;
 
-    Animator anim => field ??= Part<Animator>("Body");
+    Animator Anim => field ??= Part<Animator>("Body");
 
     // ---- how the screens differ; times in seconds ----
 
     /// <summary>From the first moment until the place behind may go.</summary>
-    protected abstract float tmShowChild { get; }
+    protected abstract float TmShowChild { get; }
 
     /// <summary>How long it still counts as a window once the player has the new place.</summary>
-    protected virtual float tmHideChild => .1f;
+    protected virtual float TmHideChild => .1f;
 
     protected abstract AnalyticTimerType Timer { get; }
 
@@ -41,8 +41,8 @@ public abstract class ChangeScreen : BaseWindow
         canClose = false;
         Node.Active = true;
         OnAfterActive();
-        anim.SetTrigger("Open");
-        tweenMgr.Wait(tmShowChild, Node, () => ReleaseLocation(locMgr.GetCurrentLocId()));
+        Anim.SetTrigger("Open");
+        tweenMgr.Wait(TmShowChild, Node, () => ReleaseLocation(locMgr.GetCurrentLocId()));
     }
 
     // The player may go on while the curtain still opens.
@@ -50,11 +50,11 @@ public abstract class ChangeScreen : BaseWindow
     {
         eventMgr.RemoveReceiver(Node);
         StartInteractive(false);
-        tweenMgr.Wait(tmHideChild, null, () => wndMgr.DestroyWindow(wndId)); // not the node's own wait: it may end a frame before
-        Node.Destroy(Math.Max(CurtainSeconds, tmHideChild));
+        tweenMgr.Wait(TmHideChild, null, () => wndMgr.DestroyWindow(wndId)); // not the node's own wait: it may end a frame before
+        Node.Destroy(Math.Max(CurtainSeconds, TmHideChild));
     }
 
-    protected void OpenCurtain() => anim.SetTrigger("Close");
+    protected void OpenCurtain() => Anim.SetTrigger("Close");
 
     protected void End(Action tellPlace)
     {

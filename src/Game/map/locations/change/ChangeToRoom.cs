@@ -18,14 +18,14 @@ public abstract class ChangeToRoom : ChangeScreen
     {
         OpenCurtain();
         SetState(SecondaryLocState.startclosechangescreen, 0f);
-        yield return new Seconds(tmHideChild);
+        yield return new Seconds(TmHideChild);
         End(() => SetState(SecondaryLocState.closechangescreen, 0f));
     }
 }
 
 public sealed class ChangeNightToSalon : ChangeToRoom
 {
-    protected override float tmShowChild => .35f;
+    protected override float TmShowChild => .35f;
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.Salon;
 
@@ -36,7 +36,7 @@ public sealed class ChangeNightToSalon : ChangeToRoom
 
 public sealed class ChangeNightToSlot : ChangeToRoom
 {
-    protected override float tmShowChild => .5f;
+    protected override float TmShowChild => .5f;
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.Slots;
 
@@ -47,7 +47,7 @@ public sealed class ChangeNightToSlot : ChangeToRoom
 
 public sealed class ChangeNightToTaro : ChangeToRoom
 {
-    protected override float tmShowChild => .5f;
+    protected override float TmShowChild => .5f;
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.Taro;
 
@@ -58,9 +58,9 @@ public sealed class ChangeNightToTaro : ChangeToRoom
 
 public sealed class ChangeNightToTLE : ChangeToRoom
 {
-    protected override float tmShowChild => 1f;
+    protected override float TmShowChild => 1f;
 
-    protected override float tmHideChild => .6f;
+    protected override float TmHideChild => .6f;
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.TLE;
 

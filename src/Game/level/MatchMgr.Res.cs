@@ -10,36 +10,33 @@ public sealed partial class MatchMgr
     {
         foreach (var atlas in atlases) App.Resources.Prepare(atlas);
         var res = world.New<GameResComponent>();
-        foreach (var entry in GameResComponent.Entries)
-            entry.Act(res) = loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, entry.Path, ObjectType.Default, null);
+        res.acts = [.. GameResComponent.Entries.Select(static entry => loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, entry.Path, ObjectType.Default, null))];
         world.Apply();
         return res;
     }
 
     public bool IsGameResLoadComplete()
     {
-        if (resFilter.First is not { } res) return false;
+        if (resFilter.First is not { acts.Length: > 0 } res || !Array.TrueForAll(res.acts, static act => act.ready)) return false;
 
-        foreach (var entry in GameResComponent.Entries)
+        foreach (var (entry, act) in GameResComponent.Entries.Zip(res.acts))
         {
-            if (entry.Act(res) is not { ready: true } act) return false;
-            // what is missing has its error line by now, and stays empty
-            entry.Obj(res) = act.obj as Template;
+            entry.Place(res) = act.obj as Template; // what is missing has its error line by now, and stays empty
+            act.acttype = LoadActType.used;
         }
-        foreach (var entry in GameResComponent.Entries)
-            if (entry.Act(res) is { } act) act.acttype = LoadActType.used;
         return true;
     }
 
     public void ClearGameResComponent()
     {
         foreach (var (_, res) in resFilter)
-            foreach (var entry in GameResComponent.Entries)
-            {
-                // a start that is called off early still has wishes on their way
-                if (entry.Act(res) is { ready: false } act) act.acttype = LoadActType.used;
-                (entry.Act(res), entry.Obj(res)) = (null, null);
-            }
+        {
+            // a start that is called off early still has wishes on their way
+            foreach (var act in res.acts)
+                if (!act.ready) act.acttype = LoadActType.used;
+            res.acts = [];
+            foreach (var entry in GameResComponent.Entries) entry.Place(res) = null;
+        }
         world.RemoveAll<GameResComponent>();
     }
 }

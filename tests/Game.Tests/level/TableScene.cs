@@ -36,7 +36,7 @@ sealed class TableScene : IDisposable
         var game = world.New<GameComponent>();
         (game.fieldinfo, game.fieldtr, game.canvastr, game.guicamera) = (field, table, canvas, camera);
         var templates = world.New<GameResComponent>();
-        foreach (var entry in GameResComponent.Entries) entry.Obj(templates) = App.Resources.Template(entry.Path);
+        foreach (var entry in GameResComponent.Entries) entry.Place(templates) = App.Resources.Template(entry.Path);
         world.Apply();
         books = new(game);
 

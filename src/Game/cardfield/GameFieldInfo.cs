@@ -6,7 +6,7 @@
 // tips/    lessons on the field
 // robot/   the field plays itself
 // setup/   from a level record to a field
-// screen/  how orders are given to the screen; views/ has all kinds of them
+// orders/  what the screen is told, and how; kinds/ has all of them
 
 /// <summary>
 /// One level in play, and the front door to all that belongs to it. What follows a tap is written down in one method,

@@ -9,7 +9,7 @@ public class BadgeTests
         const int id = 1;
         var card = TestField.Card(id, CardType.c_6, SuitType.heart, modifier);
         using var scene = new TableScene(TestField.Play(CardType.c_5, SuitType.heart, card, TestField.Card(5, CardType.c_k), TestField.Stock(6, CardType.c_j), TestField.Stock(7, CardType.c_j)));
-        var template = Badge.Of(modifier)?.Template ?? throw new InvalidOperationException($"CardModifier.{modifier} has no row in Badge.All (cardfield/views/Badge.cs).");
+        var template = Badge.Of(modifier)?.Template ?? throw new InvalidOperationException($"CardModifier.{modifier} has no row in Badge.All (cardfield/cards/Badge.cs).");
         Assert.True(App.Resources.Template(template) is not null, $"CardModifier.{modifier}: there is no template {template}.xml.");
 
         var badge = Assert.Single(scene.View.GetCardModPool(id).Items.ToArray());

@@ -46,7 +46,7 @@ static class Cards
 
     static void CheckModifier(CardModifier modifier, string name, Faults faults)
     {
-        if (Badge.Of(modifier) is not { } badge) faults.Add(name, "has no row in Badge.All (cardfield/views/Badge.cs)");
+        if (Badge.Of(modifier) is not { } badge) faults.Add(name, "has no row in Badge.All (cardfield/cards/Badge.cs)");
         else if (!File.Exists(Path.Combine(Repository.Content, badge.Template + ".xml"))) faults.Add(name, $"there is no template {badge.Template}.xml");
         if (!HasRule(name)) faults.Add(name, "no rule knows it: say in CollectModifier (cardfield/play/GameFieldInfo.Modifiers.cs) what it gives");
     }

@@ -1,7 +1,7 @@
 /// <summary>
 /// An order to the screen: the base of everything that the card field tells it. The field never draws: it adds orders to its tables, and
 /// the level on screen plays and drops them. A used order is taken again and begins with its first values. The second half of many kinds,
-/// what they hold on the screen, stands in level/views. In the fields tm… is a duration and curtm… the seconds of it that have passed.
+/// what they hold on the screen, stands in level/screen/held. In the fields tm… is a duration and curtm… the seconds of it that have passed.
 /// </summary>
 public class BaseView
 {

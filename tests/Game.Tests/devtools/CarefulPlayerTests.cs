@@ -37,6 +37,24 @@ public class CarefulPlayerTests
         Assert.Null(player.Choose());
     }
 
+    /// <summary>It keeps a quick copy of the rule, which must learn each new kind of card.</summary>
+    [Theory]
+    [InlineData(c_5, spades)]
+    [InlineData(suit, heart)]
+    [InlineData(wild, SuitType.none)]
+    public void Plays_what_the_rule_allows(CardType hand, SuitType handSuit)
+    {
+        foreach (var kind in Enum.GetValues<CardType>())
+            foreach (var cardSuit in (SuitType[])[heart, diamonds, spades, clubs])
+            {
+                if (kind == CardType.none) continue;
+                var field = TestField.Play(hand, handSuit, TestField.Card(1, kind, cardSuit));
+                var player = new CarefulPlayer(field);
+                player.Start();
+                Assert.True(field.IsPutCard(field.Find(1)) == (player.Choose()?.card_id == 1), $"{kind} of {cardSuit} on {hand}");
+            }
+    }
+
     [Fact]
     public void Covered_ranks_change_no_choice()
     {

@@ -30,7 +30,7 @@ static class Cards
         foreach (var kind in Enum.GetValues<CardType>())
             foreach (var suit in Enum.GetValues<SuitType>())
                 if (MatchMgr.GetCardSpriteName(kind, suit) is { Length: > 0 } face && App.Resources.Atlas(Atlas)?.Find(face) is null)
-                    faults.Add($"CardType.{kind}", $"there is no picture {Atlas}/{face}");
+                    faults.Add($"CardType.{kind}", $"there is no picture {Atlas}/{face}: draw and name it in Art/Pictures/FieldPictures.cs");
         foreach (var badge in Badge.All)
             if (badge.Picture.Length > 0 && App.Resources.Atlas(Atlas)?.Find(badge.Picture) is null)
                 faults.Add($"CardModifier.{badge.Modifiers[0]}", $"there is no picture {Atlas}/{badge.Picture}: draw and name it in Art/Cards/Badges.cs");

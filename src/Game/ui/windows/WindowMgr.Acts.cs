@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What is wished of a window: the act that it shall be in.</summary>
+/// <summary>Shows, hides and closes windows. A call only notes the act that a window shall be in; <see cref="WndProcessing"/> brings it about.</summary>
 public sealed partial class WindowMgr
 {
     public void ShowWindow(uint id) => SetAct(GetWndComponent(id), WndActType.show);

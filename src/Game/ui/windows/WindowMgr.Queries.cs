@@ -1,6 +1,9 @@
 namespace Korva.Utilites;
 
-/// <summary>Questions about windows; the newest match answers.</summary>
+/// <summary>
+/// Questions about windows; the newest match answers. In their names an "ActWnd" was asked for and hasn't opened yet, and an "Active" one is shown or
+/// about to be.
+/// </summary>
 public sealed partial class WindowMgr
 {
     public WndComponent? GetWndComponent(uint id) => Newest(id, static (window, id) => window.id == id);

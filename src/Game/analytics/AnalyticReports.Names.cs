@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 /// <summary>
 /// What each event is called outside, and how its numbered values are called there, in their order. "-" isn't sent, "$" goes out as text, "=" names a
-/// value that has no number. The names are given, blanks at their ends included.
+/// value that has no number. The services know these names, blanks at their ends included.
 /// </summary>
 public sealed partial class AnalyticReports
 {
@@ -93,7 +93,7 @@ public sealed partial class AnalyticReports
         [perks_get] = new("Perks_get", "Location|Placement|$Type|Amount"),
     };
 
-    /// <summary>What the player did for the first time or has reached: the name says it all. The traces are given, odd ones included.</summary>
+    /// <summary>What the player did for the first time or has reached: the name says it all. The second text is for the trace log.</summary>
     static readonly Dictionary<AnalyticEventType, (string Name, string Trace)> milestones = new()
     {
         [fiststart] = ("af_app_first_start", ": FistStart"),

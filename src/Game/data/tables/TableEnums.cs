@@ -1,5 +1,5 @@
 // Members of these enumerations are written by name into table cells and by number into saves:
-// names and order are both fixed. Odd spellings are the given ones.
+// names, with their odd spellings, and order are both fixed.
 
 /// <summary>Everything countable that a player owns.</summary>
 public enum PlayerItemType

@@ -12,7 +12,7 @@ partial class DataMgr
 
     public int GetTimeUntilMidnightSeconds() => (int)(LocalTime.Date.AddDays(1) - LocalTime).TotalSeconds;
 
-    /// <summary>Stores when the player has begun his day, with a level or the quest book, in Unix time. Odd name, given.</summary>
+    /// <summary>Notes when the player has begun his day, with a level or the quest book. Whatever the name says, this is a moment in Unix time.</summary>
     public void SecondsToMidnight(int seconds)
     {
         ForgetOldDayCard();
@@ -21,7 +21,7 @@ partial class DataMgr
 
     public int GetLastSeanceUnixTime() => GetPlayerGeneralInfo().check_last_day_seance;
 
-    /// <summary>Stores when yesterday's quests have ended, in Unix time. Odd name, given.</summary>
+    /// <summary>Notes when yesterday's quests have ended, in Unix time too.</summary>
     public void SecondsToOneDayLeft(int seconds)
     {
         ForgetOldDayCard();

@@ -81,7 +81,7 @@ public static class SelectionTools
     /// <summary>Chooses what the box touches now, and gives up what it has left.</summary>
     public static void AddSelectBoxPosView(this GameFieldInfo field, float x1, float y1, float x2, float y2, int topDepth)
     {
-        _ = topDepth; // given, but the box looks at every layer
+        _ = topDepth; // the box chooses from every layer
         var (left, right, top, bottom) = (MathF.Min(x1, x2), MathF.Max(x1, x2), MathF.Max(y1, y2), MathF.Min(y1, y2));
         Vector2 upLeft = new(left, top), upRight = new(right, top), lowRight = new(right, bottom), lowLeft = new(left, bottom);
         var view = field.AddView<BoxSelectPosView>(-1);

@@ -42,11 +42,11 @@ partial class DataMgr
     public bool IsPlayerPiggiBankShowedFirstMsg() => PlayerPiggiBankInfo().is_show_first_msg;
     public void SetPlayerPiggiBankShowedFirstMsg(bool shown) => PlayerPiggiBankInfo().is_show_first_msg = shown;
 
-    /// <summary>Its time was over, and it has said goodbye.</summary>
+    /// <summary>Its time is over, and the player was offered it one last time.</summary>
     public bool IsPlayerPiggiBankLastChanceShow() => PlayerPiggiBankInfo().is_show_last_chance;
     public void SetPlayerPiggiBankShowedLastChance(bool shown) => PlayerPiggiBankInfo().is_show_last_chance = shown;
 
-    /// <summary>It has called on its last day.</summary>
+    /// <summary>The player was reminded of it on its last day.</summary>
     public bool IsPlayerPiggiBankEndShow() => PlayerPiggiBankInfo().is_end_showed;
     public void SetPlayerPiggiBankEndShow() => PlayerPiggiBankInfo().is_end_showed = true;
 

@@ -47,7 +47,7 @@ partial class DataMgr
 
     /// <summary>Hands out what was paid for: books the purchase, the goods and the end of what sold them, and saves.</summary>
     /// <param name="time">Of the payment.</param>
-    /// <returns>What the player got. Nothing when nobody knows the product, and then the payment stays as it is; nor for an order that he has got already.</returns>
+    /// <returns>What the player got. Empty when nobody knows the product, so that the payment stays open, and when he has had the goods of this order already.</returns>
     public ProductGoods GiveOrder(string productId, string orderId, int time)
     {
         var goods = GetOrderGoods(productId, time);

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// Paid purchases whose goods are still to be delivered. The store reports them again at every start until then.
+// Late payments, "YMError" in names: the goods are still to be handed out. The store reports them again at every start until then.
 partial class DataMgr
 {
     /// <returns>False when it is known already.</returns>

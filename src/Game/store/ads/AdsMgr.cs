@@ -74,7 +74,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
         world.RemoveAll<AdsResultComplete>();
     }
 
-    /// <summary>A video that was asked for has ended, and its caller hasn't read how. A video's last word, or one that was only fetched ahead, is awaited by nobody.</summary>
+    /// <summary>A window has asked for a video, the video has ended, and the window hasn't read the result yet. A video that was only fetched ahead has a result that nobody waits for.</summary>
     internal bool IsResultUnread => isAwaited && IsAdsReultExists();
 
     /// <summary>How the last video ended, as far as it is known.</summary>

@@ -23,7 +23,7 @@ public abstract partial class PurchaseWindow : BaseWindow
 
     protected virtual bool ClosesOnProblem => true;
 
-    /// <summary>Its close button would not ask: two fingers can buy and leave at once.</summary>
+    /// <summary>While the store is asked a second finger may press the close button, which looks only here.</summary>
     public override bool BeforeCloseCheck() => canClose;
 
     protected override void OnUpdate() => RunStoreProblemComponent();

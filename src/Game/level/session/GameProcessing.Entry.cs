@@ -15,7 +15,7 @@ public sealed partial class GameProcessing
         var level = show.showtype == GameType.tle ? dataMgr.GetTLELevelInfo() : dataMgr.GetLevelInfo();
         if (show.showtype == GameType.game)
         {
-            // who speaks before this level comes first in the new player's way, though he speaks when the entry is paid
+            // reports count the dialogue before a level as a step before the level, though it is shown once the entry is paid
             if (dataMgr.GetDialogBeforeLevelStart(level.level_num, out var dialog))
                 analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdBaloonOpen(dataMgr.GetDialogIndex(dialog)));
             analyticMgr.Tutorial(AnalyticMgr.GetTutotialIdGameBeginStart(level.level_num));

@@ -32,7 +32,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     public void Run()
     {
         if (init && (App.Screen.Width, App.Screen.Height) != (scrWidth, scrHeigth)) SizeCameras();
-        if (App.Input.WasPressed(Key.Escape)) endsWriting = App.Input.Writing is not null; // that is all it does then
+        if (App.Input.WasPressed(Key.Escape)) endsWriting = App.Input.Writing is not null; // the press that ends the writing does nothing else
         if (inputEnabled && !endsWriting && App.Input.WasReleased(Key.Escape)) OnBackKey();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class LocationMgr
         return true;
     }
 
-    // Each tells whether there is a way there; the player hears it, too.
+    // The ways into the rooms beside the map. false: the room lacks something and stays shut, and the player is told so.
 
     public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(slotLoc, dataMgr.GetSlotRewardOrder().Length > 0);
 

@@ -22,9 +22,9 @@ public sealed partial class GameConsole
     Node[] scaledButtons = [];
     float buttonScale = 1f;
     Node WildPlus => field ??= Part("Bottom/Container/ButtonWild/Body/Plus");
-    Group Add3Cg => field ??= Part<Group>("Bottom/Container/ButtonAdd3Cards");
-    Group Add2Cg => field ??= Part<Group>("Bottom/Container/ButtonAdd2Cards");
-    Group EndGameCg => field ??= Part<Group>("Bottom/Container/ButtonEndGame");
+    Group Add3Button => field ??= Part<Group>("Bottom/Container/ButtonAdd3Cards");
+    Group Add2Button => field ??= Part<Group>("Bottom/Container/ButtonAdd2Cards");
+    Group EndButton => field ??= Part<Group>("Bottom/Container/ButtonEndGame");
     Group NoCardFits => field ??= Part<Group>("Bottom/Container/NoCardFits");
     Vector3 startWildPos;
     bool getWild = true; // the lesson's gift is still due
@@ -35,7 +35,7 @@ public sealed partial class GameConsole
         AddBooster(PlayerItemType.undo, "Bottom/Container/ButtonUndo", "Image");
         AddBooster(PlayerItemType.extra, "Bottom/Container/ButtonAdd5Cards", "Image");
         scaledButtons = [boosterDic[PlayerItemType.undo].main_go, boosterDic[PlayerItemType.extra].main_go,
-            Add3Cg.Node, Add2Cg.Node, EndGameCg.Node];
+            Add3Button.Node, Add2Button.Node, EndButton.Node];
 
         var wild = boosterDic[PlayerItemType.wild];
         (startWildPos, wildImageY) = (wild.main_go.LocalPosition, wild.image.Node.LocalPosition.Y);
@@ -72,9 +72,9 @@ public sealed partial class GameConsole
             booster.is_enable = booster.is_free = false;
             Set(booster.cg, show: false);
         }
-        Set(EndGameCg, show: false);
-        Set(Add3Cg, show: false);
-        Set(Add2Cg, show: false);
+        Set(EndButton, show: false);
+        Set(Add3Button, show: false);
+        Set(Add2Button, show: false);
         Set(NoCardFits, show: false);
         OptionsButton.Node.Active = true;
     }
@@ -148,17 +148,17 @@ public sealed partial class GameConsole
     {
         if (enable)
         {
-            FadeIn(EndGameCg);
+            FadeIn(EndButton);
             OptionsButton.Node.Active = false;
             if (!video.IsReady || dataMgr.GetPlayerWinLevel() < Outside.ServerValue(PVServerPropertyType.addcard_rewarded_lvl_) - 1) return;
-            if (Field.GetUserAdsExtraUseCount() == 0) FadeIn(Add3Cg);
-            else if (Field.GetUserAdsExtraUseCount() == 1) FadeIn(Add2Cg);
+            if (Field.GetUserAdsExtraUseCount() == 0) FadeIn(Add3Button);
+            else if (Field.GetUserAdsExtraUseCount() == 1) FadeIn(Add2Button);
             return;
         }
-        FadeOut(EndGameCg);
-        tweenMgr.Wait(FadeSeconds, EndGameCg, () => OptionsButton.Node.Active = !boosterDic[PlayerItemType.extra].is_enable);
-        if (Add3Cg.Node.Active) FadeOut(Add3Cg);
-        if (Add2Cg.Node.Active) FadeOut(Add2Cg);
+        FadeOut(EndButton);
+        tweenMgr.Wait(FadeSeconds, EndButton, () => OptionsButton.Node.Active = !boosterDic[PlayerItemType.extra].is_enable);
+        if (Add3Button.Node.Active) FadeOut(Add3Button);
+        if (Add2Button.Node.Active) FadeOut(Add2Button);
     }
 
     /// <summary>Says in words that the stock is empty and no card fits, and how near the end is.</summary>

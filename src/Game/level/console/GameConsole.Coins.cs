@@ -5,8 +5,8 @@ public sealed partial class GameConsole
 
     Node CoinIcon => field ??= Part("Top/Container/Coin/Coin");
     Label CoinsText => field ??= Part<Label>("Top/Container/Coin/Text");
-    Label PbText => field ??= Part<Label>("Bottom/PiggyCounter/Counter/TextCoins");
-    Group PbCg => field ??= Part<Group>("Bottom/PiggyCounter");
+    Label PiggyText => field ??= Part<Label>("Bottom/PiggyCounter/Counter/TextCoins");
+    Group PiggyCounter => field ??= Part<Group>("Bottom/PiggyCounter");
     Group CoinsLight => field ??= Part<Group>("Top/Container/Coin/IconGreen");
 
     int lastPlayerCoins, showPlayerCoins, deltaPlayerCoins; // shown, goal, step of a frame
@@ -15,7 +15,7 @@ public sealed partial class GameConsole
 
     void FindCounters()
     {
-        PbCg.Node.Active = false;
+        PiggyCounter.Node.Active = false;
         FindChest();
     }
 
@@ -24,7 +24,7 @@ public sealed partial class GameConsole
         startShowPlayerCoins = startShowPbCoins = false;
         ShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         showPlayerCoins = lastPlayerCoins;
-        PbCg.Node.Active = false;
+        PiggyCounter.Node.Active = false;
     }
 
     public void StartShowPlayerCoins(int endPlayerCoins, float seconds = CoinsSeconds)
@@ -58,10 +58,10 @@ public sealed partial class GameConsole
 
     public void StartShowPiggiBankCoins(int startCoins, int endCoins)
     {
-        PbCg.Node.Active = true;
-        tweenMgr.CGAlpha(PbCg, 0f, 1f, PiggyFadeSeconds, checkObj: true).OnComplete(PbCg, () =>
-            tweenMgr.CGAlpha(PbCg, 1f, 0f, PiggyFadeSeconds).SetDelay(PiggyStaySeconds));
-        PbCg.Alpha = 0f;
+        PiggyCounter.Node.Active = true;
+        tweenMgr.CGAlpha(PiggyCounter, 0f, 1f, PiggyFadeSeconds, checkObj: true).OnComplete(PiggyCounter, () =>
+            tweenMgr.CGAlpha(PiggyCounter, 1f, 0f, PiggyFadeSeconds).SetDelay(PiggyStaySeconds));
+        PiggyCounter.Alpha = 0f;
 
         ShowPiggiBankCoins(startCoins);
         showPbCoins = Math.Min(dataMgr.GetPlayerPiggiBankMaxCoins(), endCoins);
@@ -80,7 +80,7 @@ public sealed partial class GameConsole
     void ShowPiggiBankCoins(int coins)
     {
         lastPbCoins = coins;
-        PbText.Text = LocalizationUtility.GetFormatNumber(coins);
+        PiggyText.Text = LocalizationUtility.GetFormatNumber(coins);
     }
 
     /// <summary>Whole steps, so that the number lands on its goal; at least one a frame.</summary>

@@ -132,15 +132,15 @@ public sealed partial class GameConsole
 
     public void DisableComboImg()
     {
-        XbtGo.Active = false;
+        BetMark.Active = false;
         if (curComboImageTr is { } icon) icon.LocalScale = gone;
     }
 
     /// <summary>Writes a higher bet on the prize.</summary>
     public void SetXbtNum()
     {
-        XbtGo.Active = Bet > 1;
-        XbtText.Text = $"x{Bet}";
+        BetMark.Active = Bet > 1;
+        BetText.Text = $"x{Bet}";
     }
 
     /// <summary>The wild booster offers itself.</summary>

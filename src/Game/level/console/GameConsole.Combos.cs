@@ -26,8 +26,8 @@ public sealed partial class GameConsole
     Animator WildAnim => field ??= Part<Animator>("Bottom/Container/ButtonWild/Body");
     Animator StarAnim => field ??= Part<Animator>("Top/Container/Combo/Grid/Icon/StarAnim");
     Animator ComboAnim => field ??= Part<Animator>("Top/Container/Combo/Decor");
-    Node XbtGo => field ??= Part("Top/Container/Combo/Grid/Icon/Xbt");
-    Label XbtText => field ??= Part<Label>("Top/Container/Combo/Grid/Icon/Xbt/Text");
+    Node BetMark => field ??= Part("Top/Container/Combo/Grid/Icon/Xbt");
+    Label BetText => field ??= Part<Label>("Top/Container/Combo/Grid/Icon/Xbt/Text");
 
     // what is shown now
     Node? curComboImageTr;

@@ -12,7 +12,7 @@ public sealed partial class GameConsole : BaseConsole
     // ---- the bars; there from the first show on ----
 
     Node TopPanelGo => field ??= Part("Top/Container");
-    Node InfoGo => field ??= Part("Top/Info");
+    Node Info => field ??= Part("Top/Info");
     Node ChestTr => field ??= Part("Top/Container/Chest/Chest/Chest");
     PanelTween TopCoinPt => field ??= Part<PanelTween>("Top/Container/Coin");
     PanelTween TopChestPt => field ??= Part<PanelTween>("Top/Container/Chest");
@@ -51,7 +51,7 @@ public sealed partial class GameConsole : BaseConsole
 
     void FindBars()
     {
-        InfoGo.Active = false;
+        Info.Active = false;
     }
 
     protected override void OnUpdate()
@@ -87,7 +87,7 @@ public sealed partial class GameConsole : BaseConsole
         CloseOptionsNow();
         SetCombo();
         FlattenPoints();
-        XbtGo.Active = false;
+        BetMark.Active = false;
         EnableChest(true);
     }
 
@@ -102,9 +102,9 @@ public sealed partial class GameConsole : BaseConsole
 
     // ---- for developers ----
 
-    public void EnableInfo(bool enable) => InfoGo.Active = enable;
+    public void EnableInfo(bool enable) => Info.Active = enable;
 
-    public bool IsInfoEnable() => InfoGo.Active;
+    public bool IsInfoEnable() => Info.Active;
 
     // the panel shows neither the number of cards nor that of the level
     public void SetCardNum() { }

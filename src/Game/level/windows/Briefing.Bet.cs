@@ -100,6 +100,6 @@ public sealed partial class Briefing
         lesson.custom_body_message = LocalizationUtility.Get("bet.tutor.1.desc").Replace("{0}", x2 ? "2" : "4");
         var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");
         tips.SetTipsData(lesson);
-        tips.OnCompleteAction = () => CostGo.Active = CoinsGo.Active = FreeGo.Active = false;
+        tips.OnCompleteAction = () => CostText.Node.Active = CoinsGo.Active = FreeGo.Active = false;
     }
 }

@@ -6,11 +6,10 @@ public sealed partial class Briefing : BaseWindow
     static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
 
     Node CoinsGo => field ??= Part("Body/Coins");
-    Node DiscountGo => field ??= Part("Body/Coins/Discount");
+    Node Discount => field ??= Part("Body/Coins/Discount");
     Node FreeGo => field ??= Part("Body/Free");
-    Node BuffGo => field ??= Part("Body/VerticalGroup/ButtonBuff");
-    Node DiscountBtnGo => field ??= Part("Body/VerticalGroup/ButtonDiscount");
-    Node CostGo => field ??= Part("Body/Cost");
+    Node BuffButton => field ??= Part("Body/VerticalGroup/ButtonBuff");
+    Node DiscountButton => field ??= Part("Body/VerticalGroup/ButtonDiscount");
     Label CostText => field ??= Part<Label>("Body/Cost");
     Label CoinsText => field ??= Part<Label>("Body/Coins/Price");
     Label DiscountText => field ??= Part<Label>("Body/Coins/Discount/Price");
@@ -48,8 +47,8 @@ public sealed partial class Briefing : BaseWindow
     {
         var bet = GetPlayXbtLevel();
         var free = dataMgr.GetPlayerItemCount(PlayerItemType.free);
-        DiscountGo.Active = false;
-        CostGo.Active = true;
+        Discount.Active = false;
+        CostText.Node.Active = true;
         (FreeGo.Active, CoinsGo.Active) = (free >= bet, free < bet);
         CostText.Text = free >= bet ? LocalizationUtility.Get("ui_briefing_cost_free") : free is 0 ? LocalizationUtility.Get("ui_briefing_cost")
             : string.Format(LocalizationUtility.Get("ui_briefing_cost_tickets"), free);
@@ -59,11 +58,11 @@ public sealed partial class Briefing : BaseWindow
             return;
         }
         var (price, reduced) = (dataMgr.GetLevelCost(false) * (bet - free), LevelEntrance.GetPrice(bet));
-        DiscountGo.Active = reduced < price;
+        Discount.Active = reduced < price;
         CoinsText.Text = LocalizationUtility.GetFormatNumber(price);
         DiscountText.Text = LocalizationUtility.GetFormatNumber(reduced);
-        ShowWhetherEnough(DiscountGo.Active ? DiscountText : CoinsText, reduced);
-        CoinsGo.LocalPosition = DiscountGo.Active ? besideDiscount : alone;
+        ShowWhetherEnough(Discount.Active ? DiscountText : CoinsText, reduced);
+        CoinsGo.LocalPosition = Discount.Active ? besideDiscount : alone;
     }
 
     void ShowWhetherEnough(Label text, int price)
@@ -83,9 +82,9 @@ public sealed partial class Briefing : BaseWindow
     void RunTimers()
     {
         (buffTime, discountTime) = (dataMgr.GetTimeToBuff(), dataMgr.GetDiscountActive() ? dataMgr.GetTimeToDiscount() : 0);
-        BuffGo.Active = buffTime > 0;
+        BuffButton.Active = buffTime > 0;
         if (buffTime > 0) SetTime(BuffText, buffTime);
-        DiscountBtnGo.Active = discountTime > 0;
+        DiscountButton.Active = discountTime > 0;
         if (discountTime > 0) SetTime(DiscountTimeText, discountTime);
         else if (!updateUi)
         {

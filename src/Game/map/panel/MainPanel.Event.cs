@@ -1,7 +1,7 @@
 // The way to the event, while it runs.
 public sealed partial class MainPanel
 {
-    Node EventBtn => field ??= Part("BottomRight/Container/Grid/ButtonTLE");
+    Node EventButton => field ??= Part("BottomRight/Container/Grid/ButtonTLE");
     Node EventSnow => field ??= Part("BottomRight/Container/Grid/ButtonTLE/Button/Snow");
     Node EventAlarm => field ??= Part("BottomRight/Container/Grid/ButtonTLE/Button/Alarm");
     Label EventTime => field ??= Part<Label>("BottomRight/Container/Grid/ButtonTLE/Button/Timer/Text");
@@ -14,8 +14,8 @@ public sealed partial class MainPanel
     /// <summary>It comes and goes by the clock, also while the player looks.</summary>
     void CheckEvent()
     {
-        EventBtn.Active = dataMgr.IsTLEOpen();
-        if (!EventBtn.Active) return;
+        EventButton.Active = dataMgr.IsTLEOpen();
+        if (!EventButton.Active) return;
         EventTime.Text = LocalizationUtility.GetClockText(dataMgr.GetTLETime(TLEType.tle, out _, out _));
         EventSnow.Active = App.Clock.Now.Month is 12 or 1 or 2;
         EventAlarm.Active = dataMgr.GetTLETalismanLevel(TLEType.tle) > 0 && dataMgr.GetTLETalismanTimeDelay(TLEType.tle) <= 0;

@@ -1,9 +1,9 @@
 // Free coins, from time to time.
 public sealed partial class MainPanel
 {
-    Node FcActive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
-    Node FcDisactive => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
-    Label FcText => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
+    Node FreeCoinsReady => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Active");
+    Node FreeCoinsWait => field ??= Part("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive");
+    Label FreeCoinsTime => field ??= Part<Label>("BottomRight/Container/Grid/ButtonFreeCoins/Button/Disactive/TextTimer");
 
     public void OnFeeCoins() // sic
     {
@@ -13,7 +13,7 @@ public sealed partial class MainPanel
     public void InitBtnFreeCoins()
     {
         var time = dataMgr.GetTimeToFreeCoins();
-        (FcActive.Active, FcDisactive.Active) = (time <= 0, time > 0);
-        if (time > 0) FcText.Text = LocalizationUtility.GetClockText(time);
+        (FreeCoinsReady.Active, FreeCoinsWait.Active) = (time <= 0, time > 0);
+        if (time > 0) FreeCoinsTime.Text = LocalizationUtility.GetClockText(time);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MainPanel
         node.LocalScale = new(0f, 0f, 1f);
         tweenMgr.Scale(node, node.LocalScale, Vector3.One, GoodsRise).SetEase(Easing.Ease.EaseOutBack).SetDelay(delay).OnComplete(node, () =>
         {
-            var target = item is PlayerItemType.chips or PlayerItemType.chips_premium ? SlotActive : BtnPlay;
+            var target = item is PlayerItemType.chips or PlayerItemType.chips_premium ? SlotActive : PlayButton;
             var (from, to) = (node.LocalPosition, node.LocalPosition + new Vector3(node.ToLocal(new Vector2(target.Position.X, target.Position.Y)), 0f));
             tweenMgr.Move(node, from, to, GoodsFly).SetEase(Easing.Ease.EaseInBack).SetDelay(GoodsRest).OnComplete(node, () =>
             {

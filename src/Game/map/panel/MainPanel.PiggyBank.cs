@@ -1,13 +1,13 @@
 // The piggy bank: its button is there only for so long.
 public sealed partial class MainPanel
 {
-    Node BtnPiggi => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
-    Node PiggiMin => field ??= BtnPiggi.Part("Button/Icon_min");
-    Node PiggiFilled => field ??= BtnPiggi.Part("Button/Icon_filled");
-    Node PiggiFull => field ??= BtnPiggi.Part("Button/Icon_full");
-    Particles PiggiParticles => field ??= BtnPiggi.Part<Particles>("Button/Full_particles");
-    Slider PiggiProgress => field ??= BtnPiggi.Part<Slider>("Button/Progress");
-    Label PiggiTime => field ??= BtnPiggi.Part<Label>("Button/Timer/Text");
+    Node PiggyButton => field ??= Part("TopLeft/Container/Grid/ButtonPiggyBank");
+    Node PiggyMin => field ??= PiggyButton.Part("Button/Icon_min");
+    Node PiggyFilled => field ??= PiggyButton.Part("Button/Icon_filled");
+    Node PiggyFull => field ??= PiggyButton.Part("Button/Icon_full");
+    Particles PiggyParticles => field ??= PiggyButton.Part<Particles>("Button/Full_particles");
+    Slider PiggyProgress => field ??= PiggyButton.Part<Slider>("Button/Progress");
+    Label PiggyTime => field ??= PiggyButton.Part<Label>("Button/Timer/Text");
 
     public void OnPiggiBank() => OpenForPlayer<PiggiBank>()?.SetData(openByPlayer: true); // sic
 
@@ -15,14 +15,14 @@ public sealed partial class MainPanel
     {
         var config = dataMgr.GetCurrentPiggiBankConfig();
         var coins = dataMgr.GetPlayerPiggiBankCoins();
-        PiggiProgress.Value = config.max_coins > 0 ? (float)coins / config.max_coins : 1f;
-        PiggiMin.Active = coins < config.min_enabled_to_buy;
-        PiggiFull.Active = coins >= config.max_coins;
-        PiggiFilled.Active = !PiggiMin.Active && !PiggiFull.Active;
-        Glint(PiggiParticles, PiggiFull.Active);
-        BtnPiggi.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
+        PiggyProgress.Value = config.max_coins > 0 ? (float)coins / config.max_coins : 1f;
+        PiggyMin.Active = coins < config.min_enabled_to_buy;
+        PiggyFull.Active = coins >= config.max_coins;
+        PiggyFilled.Active = !PiggyMin.Active && !PiggyFull.Active;
+        Glint(PiggyParticles, PiggyFull.Active);
+        PiggyButton.Active = !dataMgr.IsPlayerPiggiBankBuy() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         ArrangeOffers();
-        if (!BtnPiggi.Active) GiveLastChance();
+        if (!PiggyButton.Active) GiveLastChance();
     }
 
     /// <summary>Its time ran out while there was enough in it: it says goodbye, once.</summary>
@@ -39,9 +39,9 @@ public sealed partial class MainPanel
 
     void CheckPiggiBank()
     {
-        if (!BtnPiggi.Active) return;
+        if (!PiggyButton.Active) return;
         var time = dataMgr.GetPlayerPiggiBankEndDeltaTime();
-        if (time > 0) PiggiTime.Text = LocalizationUtility.GetClockText(time);
+        if (time > 0) PiggyTime.Text = LocalizationUtility.GetClockText(time);
         else StartPiggiBank();
     }
 }

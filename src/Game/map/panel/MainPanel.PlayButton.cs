@@ -3,7 +3,7 @@ public sealed partial class MainPanel
 {
     const float PlaySoundSeconds = .3f;
 
-    Node BtnPlay => field ??= Part("Bottom/Container/ButtonPlay");
+    Node PlayButton => field ??= Part("Bottom/Container/ButtonPlay");
     Label LevelText => field ??= Part<Label>("Bottom/Container/ButtonPlay/Number/Text");
 
     /// <summary>The number of the level that comes next.</summary>
@@ -26,7 +26,7 @@ public sealed partial class MainPanel
         if (entrance.curtmwait < entrance.tmwait) return;
         if (!entrance.init)
         {
-            BtnPlay.Part<Animator>("Container").Play("ButtonPlayActivate");
+            PlayButton.Part<Animator>("Container").Play("ButtonPlayActivate");
             entrance.init = true;
             return;
         }

@@ -4,7 +4,7 @@ public sealed partial class MainPanel
     Node NextStage => field ??= Part("Top/Container/Stages/Loc2");
     Label StageText => field ??= Part<Label>("Top/Container/Stages/TextCount");
     Slider StageSlider => field ??= Part<Slider>("Top/Container/Stages/Slider");
-    Image CurStageIcon => field ??= Part<Image>("Top/Container/Stages/Loc1/Icon");
+    Image StageIcon => field ??= Part<Image>("Top/Container/Stages/Loc1/Icon");
     Image NextStageIcon => field ??= Part<Image>("Top/Container/Stages/Loc2/Icon");
 
     public void OnStageInfo()
@@ -16,7 +16,7 @@ public sealed partial class MainPanel
     {
         var (place, last) = (dataMgr.GetPlayerLoc(), dataMgr.GetLocationCount() - 1);
         NextStage.Active = place < last;
-        CurStageIcon.Picture = wndMgr.GetLocAtlas()?.Find(GetStageSpriteName(Math.Min(place, last)));
+        StageIcon.Picture = wndMgr.GetLocAtlas()?.Find(GetStageSpriteName(Math.Min(place, last)));
         NextStageIcon.Picture = wndMgr.GetLocAtlas()?.Find(GetStageSpriteName(Math.Min(place + 1, last)));
         dataMgr.GetStageProgressValues(out var won, out var all);
         StageText.Text = $"{won}/{all}";

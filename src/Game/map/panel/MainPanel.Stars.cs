@@ -56,8 +56,8 @@ public sealed partial class MainPanel
         {
             star.tr = CreateElement("FlyStar") ?? new Node("FlyStar", Node);
             (star.shadow_img, star.icon_img) = (star.tr.Find("Shadow")?.Get<Image>(), star.tr.Find("Icon")?.Get<Image>());
-            star.tr.Position = BtnPlay.Position;
-            Sparkle(BtnPlay);
+            star.tr.Position = PlayButton.Position;
+            Sparkle(PlayButton);
             ShowStarFrame(star);
         }
         star.curtmstar += delta;
@@ -71,7 +71,7 @@ public sealed partial class MainPanel
         if (star.curtmmove < StarMoveSeconds)
         {
             var t = star.curtmmove / StarMoveSeconds;
-            var (from, way) = (BtnPlay.Position, StarIcon.Position - BtnPlay.Position);
+            var (from, way) = (PlayButton.Position, StarIcon.Position - PlayButton.Position);
             star.tr.Position = from + way * new Vector3(StarEaseInOutBack(t), Easing.EaseInOutQuad(t), Easing.EaseInOutQuad(t));
             return true;
         }

@@ -7,7 +7,7 @@ public sealed partial class SlotLocation : BaseLocation
     SlotMachine Rewards => wndMgr.GetWindowObj<SlotMachine>() ?? throw new InvalidOperationException("The slot machine has no reward panel.");
     SlotMachineGame Panel => wndMgr.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The slot machine has no play panel.");
 
-    Node? backTr;
+    Node? hall;
     SlotSpin spin;
     int xbetNum = 1, chipsBefore;
     bool isFirst;
@@ -27,8 +27,8 @@ public sealed partial class SlotLocation : BaseLocation
     public override void Init()
     {
         CDebug.Log("slot location problem: init");
-        backTr = locMgr.GetResInfo(locId, Background, ObjectType.Bundle)?.obj as Node;
-        backTr?.SetParent(Node, keepWorld: false);
+        hall = locMgr.GetResInfo(locId, Background, ObjectType.Bundle)?.obj as Node;
+        hall?.SetParent(Node, keepWorld: false);
         if (locMgr.GetResInfo(locId, Machine, ObjectType.Bundle)?.obj is Node machine) Build(machine);
         ScaleLocation();
         soundMgr.SendWwiseEvent(WwiseName.music_state_slotmachine);
@@ -55,7 +55,7 @@ public sealed partial class SlotLocation : BaseLocation
         var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
         var shape = Math.Max(width, height) / Math.Min(width, height);
         var scale = shape > WidestScreen ? shape / 2f : 1f;
-        backTr?.LocalScale = new(scale, scale, 1f);
+        hall?.LocalScale = new(scale, scale, 1f);
         wndMgr.GetWindowObj<SlotMachineGame>()?.SetSlotFormScale();
     }
 

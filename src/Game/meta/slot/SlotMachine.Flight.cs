@@ -4,7 +4,7 @@ public sealed partial class SlotMachine
     const float TmRewradCreateWait = .6f, TmRewradMoveWait = 1f, TmRewradMove = .8f; // sic; seconds
     const float RingAlpha = .41f, LandingAside = 50f;
 
-    Node RewardTr => field ??= Part("Center/Reward");
+    Node RewardBox => field ??= Part("Center/Reward");
     Node RewardItem => field ??= Part("Center/Reward/Item");
     Image RewardIcon => field ??= Part<Image>("Center/Reward/Item/Icon");
     Label RewardText => field ??= Part<Label>("Center/Reward/Item/Text");
@@ -54,7 +54,7 @@ public sealed partial class SlotMachine
     {
         isCreated = true;
         soundMgr.SendWwiseEvent(WwiseName.slot_reward);
-        RewardTr.Active = true;
+        RewardBox.Active = true;
         Ring.Alpha = RingAlpha;
         tweenMgr.Scale(RewardItem, new(0f, 0f, 1f), Vector3.One, GrowSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         endPos = item.main_tr.Position - new Vector3(LandingAside, 0f, 0f);
@@ -63,7 +63,7 @@ public sealed partial class SlotMachine
     void Land(ItemInfo item)
     {
         flying = null;
-        RewardTr.Active = false;
+        RewardBox.Active = false;
         soundMgr.SendWwiseEvent(WwiseName.slot_blue_label);
         if (item.main_tr.LocalScale.X < .1f)
             tweenMgr.Scale(item.main_tr, new(0f, 0f, 1f), Vector3.One, GrowSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);

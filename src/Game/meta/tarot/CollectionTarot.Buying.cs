@@ -101,7 +101,7 @@ public sealed partial class CollectionTarot
     /// <summary>Says that stars are missing, for a moment or until the next touch.</summary>
     void ShowToolTips()
     {
-        var tip = ApplyTr.Part<Group>("ToolTips");
+        var tip = ApplyButton.Part<Group>("ToolTips");
         tip.Node.Active = true;
         tweenMgr.Scale(tip.Node, new(.8f, .8f, 1f), Vector3.One, ComeSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         tweenMgr.CGAlpha(tip, tip.Alpha, 1f, ComeSeconds, checkObj: true)
@@ -110,7 +110,7 @@ public sealed partial class CollectionTarot
 
     void HideToolTips()
     {
-        var tip = ApplyTr.Part<Group>("ToolTips");
+        var tip = ApplyButton.Part<Group>("ToolTips");
         if (tip.Node.Active && tip.Alpha > .99f) tweenMgr.CGAlpha(tip, 1f, 0f, ComeSeconds, checkObj: true);
     }
 

@@ -10,9 +10,9 @@ public sealed partial class CollectionTarot : BaseWindow
 
     readonly List<ViewInfo> viewArr = [];
     Label StarText => field ??= Part<Label>("back/TopLeft/Container/Star/Text");
-    Group ReadCg => field ??= Part<Group>("back/TopRight/Container/ButtonRead");
-    Node RewardTr => field ??= Part("Reward");
-    Node ApplyTr => field ??= Part("back/ButtonApply"); // hangs on the open card from then on
+    Group ReadButton => field ??= Part<Group>("back/TopRight/Container/ButtonRead");
+    Node RewardBox => field ??= Part("Reward");
+    Node ApplyButton => field ??= Part("back/ButtonApply"); // hangs on the open card from then on
     int viewIndex, lastUnlockedIndex;
     bool hasCome, isLeaving;
 
@@ -98,8 +98,8 @@ public sealed partial class CollectionTarot : BaseWindow
         lastUnlockedIndex = viewArr.FindIndex(static view => view.FreePiece >= 0);
         if (lastUnlockedIndex < 0) lastUnlockedIndex = Math.Max(viewArr.Count - 1, 0);
         if (viewArr.Count == 0) return;
-        ApplyTr.SetParent(viewArr[lastUnlockedIndex].main_tr, keepWorld: false);
-        ApplyTr.LocalPosition = new(0f, -505f, 0f);
+        ApplyButton.SetParent(viewArr[lastUnlockedIndex].main_tr, keepWorld: false);
+        ApplyButton.LocalPosition = new(0f, -505f, 0f);
     }
 
     /// <summary>Another card has come to the middle, or something has changed about it.</summary>
@@ -110,12 +110,12 @@ public sealed partial class CollectionTarot : BaseWindow
         var piece = View.FreePiece;
         var isOpen = viewIndex == lastUnlockedIndex && piece >= 0 && !isBusy;
         foreach (var view in viewArr) view.SetGlow(isOpen && view == View ? piece : -1);
-        ApplyTr.Active = isOpen;
-        RewardTr.Active = isOpen;
-        Fade(ReadCg, !isBusy && View.LastUncovered >= 0);
+        ApplyButton.Active = isOpen;
+        RewardBox.Active = isOpen;
+        Fade(ReadButton, !isBusy && View.LastUncovered >= 0);
         if (!isOpen || dataMgr.GetTarotInfo(View.tarot_index) is not { } card) return;
-        ApplyTr.Part<Label>("Button/Star/Text").Text = $"{card.Costs[piece]}";
-        RewardTr.Part<Label>("Count").Text = LocalizationUtility.GetFormatNumber(card.PieceRewards[piece]);
+        ApplyButton.Part<Label>("Button/Star/Text").Text = $"{card.Costs[piece]}";
+        RewardBox.Part<Label>("Count").Text = LocalizationUtility.GetFormatNumber(card.PieceRewards[piece]);
     }
 
     void ShowStars() => StarText.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetPlayerStarTarotDelta());
@@ -145,7 +145,7 @@ public sealed partial class CollectionTarot : BaseWindow
         if (isLeaving) yield break;
         if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck))
         {
-            if (!ApplyTr.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;
+            if (!ApplyButton.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;
             wndMgr.OpenTips(LessonId.TarotDeck);
             dataMgr.SetCustomTipsComplete(LessonId.TarotDeck);
             wndMgr.AddWaitActTips(LessonId.TarotPiece);

@@ -60,7 +60,9 @@ public sealed class Arranger : Behaviour, ILateUpdate
                 : new(MathF.Max(whole.X, size.X), whole.Y + size.Y + (count > 0 ? Gap.Y : 0f));
             count++;
         }
-        var columns = Rows > 0 ? (count + Rows - 1) / Rows : Columns > 0 ? Columns : Math.Max(1, (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X)));
+        var columns = Rows > 0 ? (count + Rows - 1) / Rows
+            : Columns > 0 ? Columns
+            : Math.Max(1, (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X))); // as many as fit
         if (Flow == Flow.Grid)
         {
             var (across, down) = (Math.Min(columns, count), Rows > 0 ? Math.Min(Rows, count) : (count + columns - 1) / columns);

@@ -59,7 +59,11 @@ public class Button : Control, IPointerHandler, ILateUpdate
     public virtual void LateUpdate()
     {
         // a panel that is out of reach for a moment keeps its colours; only what is switched off itself turns grey
-        var now = !Interactable ? Look.Off : !CanAct ? Look.Plain : pressed && over ? Look.Pressed : over && App.Input.Mouse is not null ? Look.Over : Look.Plain;
+        var now = !Interactable ? Look.Off
+            : !CanAct ? Look.Plain
+            : pressed && over ? Look.Pressed
+            : over && App.Input.Mouse is not null ? Look.Over
+            : Look.Plain;
         if (now != look) Show(now);
         if (Springy) spring.Step(Node, now switch { Look.Pressed => .94f, Look.Over => 1.03f, _ => 1f });
     }

@@ -35,10 +35,7 @@ sealed class Writer
     {
         var fitting = new System.Text.StringBuilder(letters.Length);
         foreach (var letter in letters)
-        {
-            var kept = letter is '\n' or '\t' or '\r' ? (letter == '\n' && TakesLines ? '\n' : letter == '\r' ? '\0' : ' ') : letter;
-            if (kept != '\0' && !(char.IsControl(kept) && kept != '\n') && (Validate is null || (kept = Validate(kept)) != '\0')) fitting.Append(kept);
-        }
+            if (Keep(letter) is not '\0' and var kept) fitting.Append(kept);
         var (from, to) = Selection;
         if (Limit > 0)
         {
@@ -47,6 +44,18 @@ sealed class Writer
         }
         if (fitting.Length == 0 && letters.Length > 0) return;
         Replace(from, to, fitting.ToString());
+    }
+
+    /// <summary>What stands for a letter that is written; '\0' when nothing does.</summary>
+    char Keep(char letter)
+    {
+        var kept = letter switch
+        {
+            '\n' when TakesLines => letter,
+            '\n' or '\t' => ' ',
+            _ => char.IsControl(letter) ? '\0' : letter,
+        };
+        return kept == '\0' || Validate is null ? kept : Validate(kept);
     }
 
     public void Move(int to, bool selects)

@@ -22,7 +22,8 @@ sealed partial class RunningFace
         RunningFace? face = this;
         foreach (var sign in text.EnumerateRunes())
         {
-            var next = IsJoined(sign) && !(face is null && Rune.IsWhiteSpace(sign)) ? face : Has(sign.Value) ? this : Borrow(sign.Value);
+            var goesOn = IsJoined(sign) && (face is not null || !Rune.IsWhiteSpace(sign)); // a blank ends the dots
+            var next = goesOn ? face : Has(sign.Value) ? this : Borrow(sign.Value);
             if (next != face)
             {
                 Put(face, text[from..at], letter + from, setting, ref x, into);

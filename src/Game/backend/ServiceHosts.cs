@@ -34,8 +34,14 @@ public static class ServiceHosts
     public static string CountryOwn => Or(addresses.Value.country_own);
 
     /// <summary>The page with what the player agrees to.</summary>
-    public static string Terms =>
-        Chosen is null && addresses.Value.terms is { Length: > 0 } page ? page : (Game?.Address ?? Embedded) is { } host ? new Uri(host, "terms").AbsoluteUri : "";
+    public static string Terms
+    {
+        get
+        {
+            if (Chosen is null && addresses.Value.terms is { Length: > 0 } page) return page;
+            return (Game?.Address ?? Embedded) is { } host ? new Uri(host, "terms").AbsoluteUri : "";
+        }
+    }
 
     /// <summary>What is kept of players; the terms say it, too.</summary>
     public static string Privacy => Chosen is null && addresses.Value.privacy is { Length: > 0 } page ? page : Terms;

@@ -38,7 +38,7 @@ static class EveningBench
             };
             while (count < frames)
             {
-                if (session.GoToLevel() is { } stuck || (stuck = PlayOn(session)) is not null || (stuck = session.GoToMap()) is not null)
+                if ((session.GoToLevel() ?? PlayOn(session) ?? session.GoToMap()) is { } stuck)
                 {
                     Console.WriteLine(stuck);
                     return 1;

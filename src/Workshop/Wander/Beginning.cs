@@ -47,7 +47,9 @@ sealed record Beginning(IReadOnlyList<string> Steps, Taste Taste, Manner Manner)
         if (dice.Next(4) == 0) steps.Add("own star 40");
         if (dice.Next(3) == 0) steps.Add("own free 5");
         if (dice.Next(4) == 0) steps.Add($"own late {seed}");
-        var manner = isNew && dice.Next(2) == 0 ? Manner.Eager : isEnd && dice.Next(2) == 0 ? Manner.Willing : (Manner)dice.Next(4);
+        var manner = isNew && dice.Next(2) == 0 ? Manner.Eager
+            : isEnd && dice.Next(2) == 0 ? Manner.Willing
+            : (Manner)dice.Next(4);
         if (won >= WinsBeforeMap && (isNew || manner == Manner.Eager || dice.Next(3) == 0)) steps.AddRange(taste.Lessons.Select(static lesson => $"own unlearnt {lesson}"));
         return new(steps, taste, manner);
     }

@@ -12,8 +12,13 @@ public sealed partial class Session
     /// <param name="choice">From the first on; -1 the last.</param>
     public void TalkOn(int choice = 0)
     {
-        if (Choices is not { Count: > 0 } choices) Tap(ToUnits(new(App.Screen.Width / 2f, 1f)));
-        else if (choices[choice < 0 ? ^1 : Math.Min(choice, choices.Count - 1)].Node is var wanted && Parts.Refusal(wanted, out var pixel) is null) Tap(ToUnits(pixel));
+        if (Choices is not { Count: > 0 } choices)
+        {
+            Tap(ToUnits(new(App.Screen.Width / 2f, 1f)));
+            return;
+        }
+        var wanted = choices[choice < 0 ? ^1 : Math.Min(choice, choices.Count - 1)].Node;
+        if (Parts.Refusal(wanted, out var pixel) is null) Tap(ToUnits(pixel));
         else PullIntoView(wanted);
     }
 

@@ -75,7 +75,9 @@ sealed class ChestStrip
     ItemInfo Create(int day, int reached)
     {
         var isWeek = day % DaysOfWeek == 0;
-        var pattern = day < reached ? isWeek ? "Chest0_Big" : "Chest0" : day == Days ? "Chest3" : isWeek ? "Chest2" : "Chest1";
+        var pattern = day < reached ? (isWeek ? "Chest0_Big" : "Chest0")
+            : day == Days ? "Chest3"
+            : isWeek ? "Chest2" : "Chest1";
         var chest = row.Node.Part(pattern).Clone(row.Node);
         chest.Name = $"Day{day}";
         chest.LocalPosition = new(PlaceOf(day), 0f, 0f);

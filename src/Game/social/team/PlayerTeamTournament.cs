@@ -56,7 +56,13 @@ public sealed class PlayerTeamTournament : BaseWindow
         if (tabType == TabType.myteam)
         {
             var given = dataMgr.GetChestRows(dataMgr.GetCurrentTeamChestContestId()); // the same stars count for both contests
-            players = [.. chatMgr.GetUsersArr().Select(user => new Chat.User { id = user.id, first_name = user.first_name, star = (int)(Array.Find(given, row => row.user_id == user.id)?.score ?? 0) }).OrderByDescending(static user => user.star)];
+            players =
+            [
+                .. from user in chatMgr.GetUsersArr()
+                   let stars = (int)(Array.Find(given, row => row.user_id == user.id)?.score ?? 0)
+                   orderby stars descending
+                   select new Chat.User { id = user.id, first_name = user.first_name, star = stars },
+            ];
             Show("Players", players.Length, 176, Array.FindIndex(players, static player => player.id == chatMgr.GetMeAccountId()));
             return;
         }

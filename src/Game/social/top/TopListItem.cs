@@ -42,7 +42,9 @@ public sealed class TopListItem : WrapScrollItem
         var face = Part<Image>("avatar");
         face.Picture = player.user is { } user ? Portraits.Of(user.id) : Portraits.Of(player.social?.id ?? "");
         avatarCor?.Stop(); // the row shows somebody else by now
-        avatarCor = (player.social ?? (player.isMe ? SocialMgr.Instance.Me : null)) is not { } social ? null : App.Routines.Start(this, social.GetPhoto(photo =>
+        avatarCor = null;
+        if ((player.social ?? (player.isMe ? SocialMgr.Instance.Me : null)) is not { } social) return;
+        avatarCor = App.Routines.Start(this, social.GetPhoto(photo =>
         {
             if (photo is not null) face.Picture = photo;
         }));

@@ -17,7 +17,7 @@ public sealed class TestAds : IAdsSdk
     IAdsListener? listener;
     DateTime? soldOut;
 
-    bool IsInStock => soldOut is not { } since || App.Clock.Now - since is var passed && (passed >= Restock || passed < TimeSpan.Zero);
+    bool IsInStock => soldOut is not { } since || App.Clock.Now - since is var passed && (passed >= Restock || passed < TimeSpan.Zero); // below zero the clock was set back
 
     public void Initialize(string key, bool consent, IAdsListener listener)
     {

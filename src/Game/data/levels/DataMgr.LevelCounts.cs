@@ -65,4 +65,7 @@ partial class DataMgr
 
     public void StartDifficultAssist() => GetPlayerGeneralInfo().is_diff_assisten_started = true;
     public bool IsDifficultAssistStarted() => GetPlayerLoc() > 0 || GetPlayerGeneralInfo().is_diff_assisten_started;
+
+    /// <summary>The next multiple of the step above the level.</summary>
+    public int GetNextChestLevel(int level, int step) => step == 0 ? 0 : level + step - level % step;
 }

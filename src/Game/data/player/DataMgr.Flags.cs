@@ -1,5 +1,6 @@
 namespace Korva.Utilites;
 
+// What the player has chosen, joined and been shown.
 partial class DataMgr
 {
     const int ChatWins = 8;
@@ -45,16 +46,6 @@ partial class DataMgr
     public void SetGameStarted() => isGameStarted = true;
     public bool IsGameStarted() => isGameStarted;
 
-    /// <summary>The payment service has no test mode any more: the answer is always no.</summary>
-    public bool IsTestYM() => false;
-    public void SetTestYM(bool isTest) { }
-
-    /// <summary>Empty on a computer.</summary>
-    public string GetAdvertisingId() => OtherPlatform.Own?.AdvertisingId ?? "";
-
     public int GetMaxHappy() => 5;
     public int GetHappyRemoveCount() => 1;
-
-    /// <summary>The next multiple of the step above the level.</summary>
-    public int GetNextChestLevel(int level, int step) => step == 0 ? 0 : level + step - level % step;
 }

@@ -49,6 +49,14 @@ partial class DataMgr
         return true;
     }
 
+    /// <summary>The price group of the card of the day, drawn by the server's test group.</summary>
+    public int CreatePlayerCardDayPack()
+    {
+        var active = Array.FindAll(GetCSVTable<CSVOfferCardDay>(), row => row.active > 0);
+        var pack = active.Length > 0 ? active[Math.Clamp(GetPlayerTestGroup(), 0, active.Length - 1)].pack : -1;
+        return GetPlayerGeneralInfo().offer_pack = pack;
+    }
+
     /// <summary>Books the card, its day and what it brings for the levels, and saves.</summary>
     public void DrawDayCard(SalonCardsPlayer card)
     {

@@ -83,6 +83,10 @@ partial class DataMgr
     public void SetXsolla() => SetXsolla(true);
     public void SetXsolla(bool chosen) => settings.is_xsolla = chosen;
 
+    /// <summary>The payment service has no test mode any more: the answer is always no.</summary>
+    public bool IsTestYM() => false;
+    public void SetTestYM(bool isTest) { }
+
     public string GetEmail() => settings.e_mail.DecodeFromBase64();
     public void SetEmail(string address) => settings.e_mail = address.EncodingToBase64();
     public void SetEmailShow() => settings.is_email = true;

@@ -36,6 +36,9 @@ partial class DataMgr
     public bool IsBannerAdsEnable() => false;
     public int GetInterstitialAdsTime() => ServerValue(PVServerPropertyType.inter_timeout_);
 
+    /// <summary>Empty on a computer.</summary>
+    public string GetAdvertisingId() => OtherPlatform.Own?.AdvertisingId ?? "";
+
     public int GetInterstitialCount() => GetPlayerGeneralInfo().inter_count;
 
     public void SetInterstitialCount(int count)

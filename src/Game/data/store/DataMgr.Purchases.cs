@@ -61,13 +61,5 @@ partial class DataMgr
 
     public int GetPlayerPurchaseUserCategory() => purchases.UserCategory;
 
-    /// <summary>The price group of the card of the day, drawn by the server's test group.</summary>
-    public int CreatePlayerCardDayPack()
-    {
-        var active = Array.FindAll(GetCSVTable<CSVOfferCardDay>(), row => row.active > 0);
-        var pack = active.Length > 0 ? active[Math.Clamp(GetPlayerTestGroup(), 0, active.Length - 1)].pack : -1;
-        return GetPlayerGeneralInfo().offer_pack = pack;
-    }
-
     public int GetPlayerTestGroup() => GetPlayerGeneralInfo().test_group;
 }

@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>What they do about what others do. Whoever carries out a player's wish tells them of it here.</summary>
+/// <summary>How the neighbours answer what others do. Whoever carries out a player's wish tells them of it here.</summary>
 partial class Neighbours
 {
     const int Newcomers = 5;

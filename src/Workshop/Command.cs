@@ -7,9 +7,14 @@ sealed record Command(string Name, string Arguments, string Help, Func<string[],
 {
     int Words => Name.Count(c => c == ' ') + 1;
 
-    /// <summary>Runs the command that the first word names. A slip in the words shows the usage and ends with 2.</summary>
+    /// <summary>Runs the command that the first word names. A slip in the words shows how it is used and ends with 2.</summary>
     public static int Run(IReadOnlyList<Command> commands, string[] words)
     {
+        if (words.Contains("--help"))
+        {
+            ShowUsage(commands, words, Console.Out);
+            return 0;
+        }
         try
         {
             if (words.Length == 0) throw new UsageException("Name a command.");
@@ -20,7 +25,7 @@ sealed record Command(string Name, string Arguments, string Help, Func<string[],
         catch (UsageException slip)
         {
             Console.Error.WriteLine(slip.Message);
-            foreach (var c in commands) Console.Error.WriteLine($"  {$"{c.Name} {c.Arguments}",-44} {c.Help}");
+            ShowUsage(commands, words, Console.Error);
             return 2;
         }
         catch (Exception failure) when (failure.GetBaseException() is PlanException fault)
@@ -28,6 +33,13 @@ sealed record Command(string Name, string Arguments, string Help, Func<string[],
             Console.Error.WriteLine(fault.Message);
             return 1;
         }
+    }
+
+    /// <summary>All commands that begin with the first word, or simply all when none does.</summary>
+    static void ShowUsage(IReadOnlyList<Command> commands, string[] words, TextWriter to)
+    {
+        var meant = commands.Where(c => c.Name.Split(' ')[0] == words.FirstOrDefault()).ToList();
+        foreach (var c in meant.Count > 0 ? meant : commands) to.WriteLine($"  {$"{c.Name} {c.Arguments}",-44} {c.Help}");
     }
 }
 

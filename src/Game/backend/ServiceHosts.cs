@@ -6,7 +6,8 @@ public static class ServiceHosts
 {
     sealed class Addresses : BaseData
     {
-        public string game = "", social = "", content = "", country = "", country_own = "", terms = "", privacy = "", store = "", promotion = "", community = "", community_ru = "", gallery = "";
+        public string game = "", social = "", content = "", country = "", country_own = "", promotion = "";
+        public string terms = "", privacy = "", store = "", community = "", community_ru = "", gallery = ""; // pages for players
     }
 
     static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));

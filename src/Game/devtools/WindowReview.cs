@@ -76,7 +76,8 @@ public static partial class WindowReview
 
     /// <summary>The code of what a window puts on its parts, such as its lists and their rows.</summary>
     static IEnumerable<string> CodeOfParts(IEnumerable<string> code) =>
-        code.SelectMany(static s => NamedType.Matches(s)).Select(static named => named.Groups[1].Value).Distinct().Except(Windows.Select(static w => w.Name)).SelectMany(GameSources.Of);
+        code.SelectMany(static s => NamedType.Matches(s)).Select(static named => named.Groups[1].Value).Distinct()
+            .Except(Windows.Select(static w => w.Name)).SelectMany(GameSources.Of);
 
     static string? Fault(BaseButton button, Type window) => button.clickActionType switch
     {

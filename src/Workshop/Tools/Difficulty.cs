@@ -53,7 +53,9 @@ static class Difficulty
         using var quiet = new QuietLog();
         var level = FindLevels().FirstOrDefault(level => level.Slot == (numbers[0] - 1, numbers[1]) && !level.IsLesson) ?? throw new UsageException("There is no such stop, or it is a lesson.");
         var now = Dial.Of(level.Slot.Place)[level.Slot.Stop - 1];
-        foreach (var (dial, stop) in rungs.AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism).Select(dial => (dial, Judge(level with { Config = Set(level.Config, dial) }, GamesForADial))))
+        var stops = rungs.AsParallel().AsOrdered().WithExecutionMode(ParallelExecutionMode.ForceParallelism)
+            .Select(dial => (dial, Judge(level with { Config = Set(level.Config, dial) }, GamesForADial)));
+        foreach (var (dial, stop) in stops)
             Console.WriteLine($"{dial,-10} {stop}{($"{dial}" == $"{now}".TrimEnd('!') ? "  now" : "")}");
         return 0;
     }

@@ -20,7 +20,7 @@ sealed partial class Wanderer
     {
         if (IsOver) return;
         SetOnline(true);
-        if (Session.Until(static () => Parts.List(App.Scene.Root).Exists(static part => part.Taps && !part.Path.EndsWith("BackPlane")) || matchMgr.IsGame(), Patience) is null && !IsOver)
+        if (Session.Until(static () => IsAnythingToTap() || matchMgr.IsGame(), Patience) is null && !IsOver)
         {
             Find($"There is nothing to tap for {Patience} seconds.");
             return;
@@ -33,6 +33,8 @@ sealed partial class Wanderer
         else if (!IsSettled && AskAtMap() is { } dead) Find(dead);
         else if (!IsSettled && GoOn("level", dice) is { } noLevel) Find(noLevel);
     }
+
+    static bool IsAnythingToTap() => Parts.List(App.Scene.Root).Exists(static part => part.Taps && !part.Path.EndsWith("BackPlane"));
 
     /// <summary>As a patient player: answers what stands in the way, and tries everything where that doesn't help.</summary>
     /// <returns>What stood in the way; nothing when he has arrived.</returns>

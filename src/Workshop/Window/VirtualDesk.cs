@@ -94,5 +94,7 @@ sealed class VirtualDesk : IDisposable
     }
 
     static Dictionary<string, int> Numbers(string lines) =>
-        lines.Split('\n').Select(static line => line.Split('=')).Where(static words => words.Length == 2 && int.TryParse(words[1], out _)).ToDictionary(static words => words[0], static words => int.Parse(words[1]));
+        lines.Split('\n').Select(static line => line.Split('='))
+            .Where(static words => words.Length == 2 && int.TryParse(words[1], out _))
+            .ToDictionary(static words => words[0], static words => int.Parse(words[1]));
 }

@@ -40,8 +40,12 @@ public static class BackendMgr
     public static string Cookie => backend?.Cookie ?? "";
 
     /// <summary>The same, but nothing for a stranger's host: whoever has it is the player.</summary>
-    public static string CookieFor(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var asked) && Uri.TryCreate(BackendSettings.BaseUrl, UriKind.Absolute, out var own) && asked.Authority == own.Authority ? Cookie : "";
+    public static string CookieFor(string address)
+    {
+        var isOwn = Uri.TryCreate(address, UriKind.Absolute, out var asked) && Uri.TryCreate(BackendSettings.BaseUrl, UriKind.Absolute, out var own)
+            && asked.Authority == own.Authority;
+        return isOwn ? Cookie : "";
+    }
 
     /// <summary>Somebody has signed in during this run, even if that has lapsed.</summary>
     public static bool HadConnection => backend is { previousTimestamp: > 0 };

@@ -78,7 +78,8 @@ public static class MovingTools
             var place = Vector2.Transform(new(card.x, card.y), turn);
             field.SetNewCardPos(card.card_id, place.X, place.Y);
             var angle = card.angle + delta;
-            field.SetNewCardAngle(card, LayoutChecks.HalfTurn(angle) switch { > 90f => LayoutChecks.HalfTurn(angle + 180f), < -90f => LayoutChecks.HalfTurn(angle - 180f), _ => angle });
+            var isUpsideDown = MathF.Abs(LayoutChecks.HalfTurn(angle)) > 90f;
+            field.SetNewCardAngle(card, isUpsideDown ? LayoutChecks.HalfTurn(angle + 180f) : angle);
             field.RefreshSelectCardView(card);
             field.CheckCardDepthRecursive(card);
         }

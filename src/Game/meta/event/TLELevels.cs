@@ -73,7 +73,9 @@ public sealed class TLELevels : BaseConsole
             if (won.tm_wait <= 0f) OnPrediction(won.level_index);
         }
         if (isOpening) Open(delta);
-        if (startPredictionSin) PredictionRec.LocalPosition = LevelsRec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin((float)(App.Clock.Time % FloatSeconds) * MathF.Tau / FloatSeconds), 0f);
+        if (!startPredictionSin) return;
+        var turn = (float)(App.Clock.Time % FloatSeconds) * MathF.Tau / FloatSeconds;
+        PredictionRec.LocalPosition = LevelsRec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin(turn), 0f);
     }
 
     // ---- the prediction ----

@@ -75,7 +75,11 @@ partial class ChatProcessing
 
     /// <summary>Those whose answers were missed.</summary>
     uint[] MissedDeals(TeamDeal kind) =>
-        [.. dataMgr.GetDataTable<PlayerTeamDeal>().Where(deal => deal.kind == kind && deal.account == chatMgr.GetMeAccountId() && !underWay.Contains((kind, deal.id))).Select(static deal => deal.id)];
+    [
+        .. from deal in dataMgr.GetDataTable<PlayerTeamDeal>()
+           where deal.kind == kind && deal.account == chatMgr.GetMeAccountId() && !underWay.Contains((kind, deal.id))
+           select deal.id,
+    ];
 
     /// <param name="isDone">What the server's list says.</param>
     void Settle(TeamDeal kind, uint id, bool isDone)

@@ -27,7 +27,8 @@ public sealed partial class PlayerTeam
         if (Ended(ChatResult.createroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.editroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
         if (Ended(ChatResult.joinroom) && chatMgr.IsJoinedTeam()) InitMyTeam();
-        if (Ended(ChatResult.joinroom_dis_error) || Ended(ChatResult.joinroom_max_error) || Ended(ChatResult.requestuser_dis_error) || Ended(ChatResult.requestuser_max_error)) OnRefused();
+        if (Ended(ChatResult.joinroom_dis_error) || Ended(ChatResult.joinroom_max_error)
+            || Ended(ChatResult.requestuser_dis_error) || Ended(ChatResult.requestuser_max_error)) OnRefused();
         if (topGroupId != 0 && chatMgr.HasFailed(ChatResult.getroom)) OnRefused(); // it has gone
         if (Ended(ChatResult.getrooms) && topGroupId == 0) FillTeams();
         if (Ended(ChatResult.getlifes) && selTab is Tabs.getlife or Tabs.getlifenoteam) InitLifeScroll();

@@ -14,8 +14,10 @@ public sealed class PlayerTeamTournament : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        PlayerTeam.Fill<TeamTurnamentTeamsListItem, (int Place, Chat.GroupmentRow Row, Chat.Room Team)>(Part<WrapScroll>("Teams/Scroll View"), () => teams, static (row, team) => row.SetItemData(team.Place, team.Row, team.Team));
-        PlayerTeam.Fill<TeamTurnamentPlayersListItem, Chat.User>(Part<WrapScroll>("Players/Scroll View"), () => players, static (row, player) => row.SetItemData(player));
+        PlayerTeam.Fill<TeamTurnamentTeamsListItem, (int Place, Chat.GroupmentRow Row, Chat.Room Team)>(
+            Part<WrapScroll>("Teams/Scroll View"), () => teams, static (row, team) => row.SetItemData(team.Place, team.Row, team.Team));
+        PlayerTeam.Fill<TeamTurnamentPlayersListItem, Chat.User>(
+            Part<WrapScroll>("Players/Scroll View"), () => players, static (row, player) => row.SetItemData(player));
         InitTeamsTab();
         chatMgr.GetRooms(); // their names and badges
         dataMgr.StartGetCurrentGroupmentTop();

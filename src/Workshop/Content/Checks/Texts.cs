@@ -69,7 +69,9 @@ static partial class Texts
         foreach (var key in keys.Value.Where(static key => !key.StartsWith(LevelTools.Lesson, StringComparison.Ordinal)))
             if (!IsUsed(key)) faults.Add(Table.Path, $"nobody shows \"{key}\": name it in a template's key or in the code, or remove it");
 
-        bool IsUsed(string key) => said.Contains(key) || numbered.Contains(Regex.Replace(key, @"\d+", "#")) || Array.Exists(endings, ending => key.EndsWith(ending) && IsUsed(key[..^ending.Length]));
+        bool IsUsed(string key) => said.Contains(key)
+            || numbered.Contains(Regex.Replace(key, @"\d+", "#"))
+            || Array.Exists(endings, ending => key.EndsWith(ending) && IsUsed(key[..^ending.Length]));
     }
 
     [GeneratedRegex(@"[\w+.%]+")]

@@ -18,7 +18,7 @@ sealed class DriveCommands(Session session)
     };
 
     public const string Commands = "help, frames N, until WHAT [SECONDS] (WHAT: a window that is open, such as Briefing, a screen as state names it, such as map or level, or idle), "
-        + "wait PATH [SECONDS] (until a part can be tapped; it doesn't tap), tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME (or several: Control+Shift+M opens the developers' console), type TEXT, state, tree [PATH], "
+        + "wait PATH [SECONDS] (until a part can be tapped; it doesn't tap), tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME (or several: Control+Shift+M opens the developers' console), type TEXT, state, tree [PATH] (all parts that are shown there, and which of them take a tap), "
         + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quest KEY (on the map: puts it into the quest book), quit";
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>

@@ -21,6 +21,7 @@ public sealed class EventProcessing(EcsWorld world) : IEcsSystem
         foreach (var (entity, sender) in senders.Backwards)
             if (sender.eventType == EventMsgType.none) world.RemoveEntity(entity);
 
+        // the last system of the frame: field and panel have both made room for the level editor, and everybody has seen it
         if (editorPosFilter.First is { is_field_pos: true, is_game_console_pos: true })
             world.RemoveAll<GameEditorPosComponent>();
     }

@@ -67,6 +67,7 @@ public sealed partial class WindowMgr
     /// <summary>Anything but a panel, which nobody waits for.</summary>
     public bool IsAnyWndOpen() => Newest(0, static (window, _) => window.wndtype != WndType.console && IsWndActive(window.acttype)) is not null;
 
+    /// <inheritdoc cref="IsAnyActWndExists"/>
     public bool IsWndActExists() => IsAnyActWndExists();
 
     /// <summary>Nothing stands in its way any more.</summary>

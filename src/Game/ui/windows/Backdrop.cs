@@ -1,0 +1,17 @@
+/// <summary>Grows a picture behind a window in narrow and in wide screens until it reaches all their edges.</summary>
+public sealed class Backdrop : Behaviour, IUpdate
+{
+    Vector2 covered;
+
+    protected override void OnEnable() => Cover();
+
+    public void Update() => Cover();
+
+    void Cover()
+    {
+        if (Node.Rect is not { } picture || Node.Parent?.Rect is not { } window || window.Size == covered) return;
+        covered = window.Size;
+        var scale = MathF.Max(1f, MathF.Max(covered.X / picture.Size.X, covered.Y / picture.Size.Y));
+        Node.LocalScale = new(scale, scale, 1f);
+    }
+}

@@ -5,7 +5,7 @@ public sealed partial class SlotMachineGame : BaseConsole
     const float TmBet = .25f, TmPlayDown = .12f, TmPlayUp = .25f; // seconds
     const float PressDepth = 45f, ChipsFallIn = .2f;
     const float StripeSeconds = 2f, StripeEndsAt = 1.2f;
-    const float ChipsPlace = 1010f, ChipsRoom = 190f;
+    const float ChipsPlace = 1010f, ChipsRoom = 190f, MachineSide = 600f;
 
     Node Center => field ??= Part("Center");
     Node ButtonPlay => field ??= Part("Center/ButtonPlay/Mask/Button");
@@ -33,7 +33,7 @@ public sealed partial class SlotMachineGame : BaseConsole
         SetSlotFormScale();
     }
 
-    /// <summary>The panel stays on the machine, and the chips beside it on the screen.</summary>
+    /// <summary>The panel stays on the machine, and the chips beside it on the screen. Where there is no room beside, their number tells enough.</summary>
     public void SetSlotFormScale()
     {
         if (!HasBody) return;
@@ -41,7 +41,10 @@ public sealed partial class SlotMachineGame : BaseConsole
         Center.LocalScale = new(scale, scale, 1f);
         var aside = Math.Min(Screen.UnitsAcross / 2f / scale - ChipsRoom - ChipsPlace, 0f);
         foreach (var part in (ReadOnlySpan<string>)["Center/Chips/Tray", "Center/Chips/Grid"])
+        {
             Part(part).LocalPosition = Part(part).LocalPosition with { X = aside };
+            Part(part).Active = ChipsPlace + aside - ChipsRoom >= MachineSide;
+        }
     }
 
     public override void ApplySafeArea(Area safeRec) => lastSafeArea = safeRec; // it belongs to the machine, which fills the screen

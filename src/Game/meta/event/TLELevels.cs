@@ -32,9 +32,11 @@ public sealed class TLELevels : BaseConsole
     }
 
     /// <summary>The levels hang on the painted tree, whatever the shape of the screen.</summary>
-    public void SetScale(float scale)
+    public void SetPlace(float scale, float rise)
     {
-        if (HasBody) LevelsRec.LocalScale = new(scale, scale, 1f);
+        if (!HasBody) return;
+        LevelsRec.LocalScale = new(scale, scale, 1f);
+        LevelsRec.LocalPosition = new(0f, rise, 0f);
     }
 
     /// <summary>Those that were won are gone, and the next one shines.</summary>
@@ -75,7 +77,7 @@ public sealed class TLELevels : BaseConsole
         if (isOpening) Open(delta);
         if (!startPredictionSin) return;
         var turn = (float)(App.Clock.Time % FloatSeconds) * MathF.Tau / FloatSeconds;
-        PredictionRec.LocalPosition = LevelsRec.LocalPosition + new Vector3(0f, FloatWay * MathF.Sin(turn), 0f);
+        PredictionRec.LocalPosition = new(0f, FloatWay * MathF.Sin(turn), 0f);
     }
 
     // ---- the prediction ----
@@ -90,7 +92,7 @@ public sealed class TLELevels : BaseConsole
 
     void Begin(Node marker, int levelIndex)
     {
-        from = new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y) * LevelsRec.LocalScale.X;
+        from = new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y) * LevelsRec.LocalScale.X + new Vector2(0f, LevelsRec.LocalPosition.Y);
         (opening.tm_wait, opening.tm_move, opening.cur_tm_move) = (OpenWait, OpenSeconds, 0f);
         isOpening = true;
         PredictionRec.LocalPosition = new(from, 0f);

@@ -3,6 +3,7 @@ public sealed class TLELocation : BaseLocation
 {
     const string BackName = "TLE1";
     const float WidestScreen = 2.000001f, FadeSeconds = .5f;
+    const float Rise = 520f; // field units for each time that the tree grows by its size
 
     Node? backMainTr, back1Go, back2Go;
 
@@ -37,8 +38,10 @@ public sealed class TLELocation : BaseLocation
         var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
         var shape = Math.Max(width, height) / Math.Min(width, height);
         var scale = shape > WidestScreen ? shape / 2f : 1f;
+        var rise = Rise * (scale - 1f); // or the button would hide its lowest levels
         backMainTr?.LocalScale = new(scale, scale, 1f);
-        wndMgr.GetWindowObj<TLELevels>()?.SetScale(scale * wndMgr.GetPlaceScaleFactor());
+        backMainTr?.LocalPosition = new(0f, rise, 0f);
+        wndMgr.GetWindowObj<TLELevels>()?.SetPlace(scale * wndMgr.GetPlaceScaleFactor(), rise * wndMgr.GetPlaceScaleFactor());
     }
 
     public override void OnStartInteractive()

@@ -4,10 +4,12 @@ public sealed partial class SalonLobby
     const float FillSeconds = .25f, FoldSeconds = .25f;
     const float Folded = 185f, Unfolded = 628f;
     const float PerksPlace = 40f, PerksRoom = 1625f; // the place of the list, and the height of a window that has room for it there
+    const float WideShape = 2f, BesideGuest = .3f; // of the window's width
 
     Slider MoneyFill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
     Label ReputationText => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");
     Label LevelText => field ??= Part<Label>("SafeAria/TopLeft/Container/SalonLevel/TextLevel");
+    Rectangle QueueRec => field ??= Part("Aria/Top").MakeRect();
     Rectangle PerksRec => field ??= Part("SafeAria/TopLeft/Container/Perks").MakeRect();
     Node PerkBtnUp => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonUp");
     Node PerkBtnDown => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonDown");
@@ -51,11 +53,14 @@ public sealed partial class SalonLobby
 
     // ---- the things that answers cost ----
 
-    // In a lower window the list hangs higher, or the button at its end would be out of reach.
+    // In a lower window the list hangs higher, or the button at its end would be out of reach. In a wide one the room grows,
+    // and those who wait stand beside the guest, not on his head.
     public override void ApplySafeArea(Area safeRec)
     {
         base.ApplySafeArea(safeRec);
-        PerksRec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - App.Screen.Height / App.Screen.Unit, 0f));
+        var (across, up) = (App.Screen.Width / App.Screen.Unit, App.Screen.Height / App.Screen.Unit);
+        PerksRec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - up, 0f));
+        QueueRec.AnchoredPosition = QueueRec.AnchoredPosition with { X = across > WideShape * up ? across * BesideGuest : 0f };
     }
 
     public void OnPerkListUp() => FoldPerks(Folded, FoldSeconds);

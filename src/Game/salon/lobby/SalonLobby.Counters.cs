@@ -4,7 +4,7 @@ public sealed partial class SalonLobby
     const float FillSeconds = .25f, FoldSeconds = .25f;
     const float Folded = 185f, Unfolded = 628f;
     const float PerksPlace = 40f, PerksRoom = 1625f; // the place of the list, and the height of a window that has room for it there
-    const float WideShape = 2f, BesideGuest = .3f; // of the window's width
+    const float WideShape = 2f, BesideGuest = 600f, SmallQueue = .72f;
 
     Slider MoneyFill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
     Label ReputationText => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");
@@ -60,7 +60,9 @@ public sealed partial class SalonLobby
         base.ApplySafeArea(safeRec);
         var (across, up) = (App.Screen.Width / App.Screen.Unit, App.Screen.Height / App.Screen.Unit);
         PerksRec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - up, 0f));
-        QueueRec.AnchoredPosition = QueueRec.AnchoredPosition with { X = across > WideShape * up ? across * BesideGuest : 0f };
+        var (aside, size) = across > WideShape * up ? (BesideGuest, SmallQueue) : (0f, 1f);
+        QueueRec.AnchoredPosition = QueueRec.AnchoredPosition with { X = aside };
+        QueueRec.Node.LocalScale = new(size, size, 1f);
     }
 
     public void OnPerkListUp() => FoldPerks(Folded, FoldSeconds);

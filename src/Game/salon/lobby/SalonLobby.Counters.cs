@@ -4,7 +4,7 @@ public sealed partial class SalonLobby
     const float FillSeconds = .25f, FoldSeconds = .25f;
     const float Folded = 185f, Unfolded = 628f;
     const float PerksPlace = 40f, PerksRoom = 1625f; // the place of the list, and the height of a window that has room for it there
-    const float WideShape = 2f, BesideGuest = 600f, SmallQueue = .72f;
+    const float WideShape = 2f, BesideGuest = 600f, SmallQueue = .72f; // where and how large the portraits are in a wide window
 
     Slider MoneyFill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
     Label ReputationText => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");

@@ -1,0 +1,36 @@
+using Mirelune.Drive;
+using Mirelune.Stage;
+
+/// <summary>Windows use the room that a screen has, and none of their buttons leaves it.</summary>
+public sealed class ScreenShapeTests
+{
+    [Theory]
+    [InlineData(1024, 1366, .75f)]
+    [InlineData(1080, 2340, .75f)]
+    [InlineData(1280, 800, .5f)]
+    [InlineData(2560, 1080, .35f)]
+    public void A_window_fits_every_screen(int width, int height, float least)
+    {
+        using var game = new MapGame(won: 60);
+        App.Screen.Set(width, height, fullScreen: false);
+        game.Session.Frames(60);
+        var (across, up) = (App.Screen.Width / App.Screen.Unit, App.Screen.Height / App.Screen.Unit);
+        foreach (var (button, window) in new[] { ("ButtonOptions", nameof(Options)), ("ButtonFreeCoins/Button", nameof(FreeCoins)) })
+        {
+            Assert.Null(game.Session.Tap("MainPanel/" + button));
+            Assert.NotNull(game.Session.Until(window));
+            game.Session.Frames(120);
+            var buttons = Parts.List(Parts.Find(window)!).FindAll(part => part.Taps && part.Width < across);
+            Assert.NotEmpty(buttons);
+            var (left, right) = (buttons.Min(static part => part.X - part.Width / 2f), buttons.Max(static part => part.X + part.Width / 2f));
+            Assert.InRange((right - left) / across, least, 1f);
+            Assert.InRange(left, 0f, across);
+            Assert.InRange(right, 0f, across);
+            Assert.InRange(buttons.Min(static part => part.Y - part.Height / 2f), 0f, up);
+            Assert.InRange(buttons.Max(static part => part.Y + part.Height / 2f), 0f, up);
+            Assert.Null(game.Session.Tap(window + "/ButtonX"));
+            game.Session.Frames(120);
+        }
+        Assert.Equal(0, game.Errors);
+    }
+}

@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Http;
+using Microsoft.Net.Http.Headers;
 
 namespace Mirelune.Services;
 
@@ -7,7 +8,7 @@ static class Forms
     /// <returns>An empty form when it cannot be read; then everything that it needs is missing.</returns>
     public static async Task<IFormCollection> ReadForm(this HttpContext context)
     {
-        if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) return FormCollection.Empty;
+        if (!MediaTypeHeaderValue.TryParse(context.Request.ContentType, out var type) || !type.MediaType.Equals("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase)) return FormCollection.Empty;
         try { return await context.Request.ReadFormAsync(); }
         catch (InvalidDataException) { return FormCollection.Empty; }
     }

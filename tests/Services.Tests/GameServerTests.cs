@@ -120,11 +120,12 @@ public sealed class GameServerTests : IDisposable
     [InlineData("action=backend-encrypt&method=loaddata&data=%00%ff")]
     [InlineData("action=backend&method=..%2f..%2fetc%2fpasswd&params='{}'")]
     [InlineData("action=assign-account&user=1&platform=99999999999&hashsum=0")]
-    public async Task Forms_that_no_game_sends_are_refused(string form)
+    [InlineData("action=AppVersion", "application/x-www-form-urlencoded2")]
+    public async Task Forms_that_no_game_sends_are_refused(string form, string type = "application/x-www-form-urlencoded")
     {
         using var player = new Device(town.Address);
         await player.SignIn();
-        using var request = new HttpRequestMessage(HttpMethod.Post, "/web/") { Content = new StringContent(form, null, "application/x-www-form-urlencoded") };
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/web/") { Content = new StringContent(form, null, type) };
         request.Headers.Add("Cookie", player.Cookie);
         using var answer = await player.Web.SendAsync(request);
         Assert.Equal(Device.Failed, JsonDocument.Parse(await answer.Content.ReadAsStringAsync()).RootElement.GetProperty("status_code").GetInt32());

@@ -198,6 +198,7 @@ public sealed class ChatTests : IDisposable
         { "no packet at all", "GET / HTTP/1.1" },
         { "half a letter", "40/chat,{\"token\":\"\\ud800\"}" },
         { "endless", "40/chat," + new string('[', 70_000) },
+        { "a long echo", $"40/{new string('x', 60_000)}," },
     };
 
     [Theory, MemberData(nameof(NoRequests))]
@@ -215,6 +216,9 @@ public sealed class ChatTests : IDisposable
         var room = await Found(anna);
         foreach (var payload in (object[])[new { id = -1 }, new { id = "1" }, new { id = 5_000_000_000 }, new { }, "x", 5]) Assert.NotEmpty(await anna.Refused("get_room", payload));
         foreach (var message in (object[])["", new string('x', 201), new { }]) Assert.NotEmpty(await anna.Refused("send_message", new { roomId = room, message }));
+        await anna.Send("""42/chat,["get_room",{"\ud800":1}]"""); // half a letter
+        Assert.NotEmpty((await anna.Hear("get_room")).GetProperty("error").GetString()!);
+        Assert.Empty(town.Warnings);
         await anna.Refused("set_username", new { first_name = "\u202e" });
         await anna.Refused("get_rooms", new { lastItem = 0, perPage = 1, wildcard = "", countryCode = "EN'; DROP TABLE room" });
         using var ben = await Line.Open(town, "Ben");

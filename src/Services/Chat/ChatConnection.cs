@@ -7,17 +7,18 @@ namespace Mirelune.Services;
 /// <param name="closing">The whole server is about to end.</param>
 sealed class ChatConnection(WebSocket socket, CancellationToken closing)
 {
-    const int LongestFrame = 64 * 1024, MostUnsent = 1000;
+    const int LongestFrame = 64 * 1024, MostUnsent = 1 << 20; // bytes
 
     static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(25), pingTimeout = TimeSpan.FromSeconds(20);
 
-    readonly Channel<byte[]> unsent = Channel.CreateBounded<byte[]>(new BoundedChannelOptions(MostUnsent) { SingleReader = true });
+    readonly Channel<byte[]> unsent = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    int unsentLength;
     byte[] buffer = new byte[1024];
 
     /// <summary>Goes out after everything that was sent before. Who doesn't read is cut off; he finds all of it when he comes back.</summary>
     public void Send(byte[] frame)
     {
-        if (!unsent.Writer.TryWrite(frame)) socket.Abort();
+        if (Interlocked.Add(ref unsentLength, frame.Length) > MostUnsent || !unsent.Writer.TryWrite(frame)) socket.Abort();
     }
 
     /// <summary>Hands over one frame after the other, until either side has had enough.</summary>
@@ -66,7 +67,11 @@ sealed class ChatConnection(WebSocket socket, CancellationToken closing)
     {
         try
         {
-            await foreach (var frame in unsent.Reader.ReadAllAsync()) await socket.SendAsync(frame, WebSocketMessageType.Text, true, CancellationToken.None);
+            await foreach (var frame in unsent.Reader.ReadAllAsync())
+            {
+                await socket.SendAsync(frame, WebSocketMessageType.Text, true, CancellationToken.None);
+                Interlocked.Add(ref unsentLength, -frame.Length);
+            }
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
         }
         catch (Exception) { socket.Abort(); } // the line is dead, whatever the reason; so whoever reads from it finds out

@@ -87,8 +87,7 @@ sealed class ChatServer
         }
     }
 
-    static string Token(ReadOnlyMemory<byte> json) =>
-        Parse<JsonElement>(json) is { ValueKind: JsonValueKind.Object } ask && ask.TryGetProperty("token", out var token) ? Texts.Read(token) ?? "" : "";
+    static string Token(ReadOnlyMemory<byte> json) => Texts.Read(Texts.Field(Parse<JsonElement>(json), "token")) ?? "";
 
     void Enter(long account, ChatConnection connection)
     {

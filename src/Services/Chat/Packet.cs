@@ -12,6 +12,8 @@ readonly record struct Packet(PacketKind Kind, string Namespace, ReadOnlyMemory<
 {
     public const string Chat = "/chat";
 
+    const int LongestPlace = 30;
+
     /// <returns>none when it is nothing that a client of ours would send.</returns>
     public static Packet? Read(ReadOnlyMemory<byte> frame)
     {
@@ -25,6 +27,7 @@ readonly record struct Packet(PacketKind Kind, string Namespace, ReadOnlyMemory<
         {
             var end = text[at..].IndexOf((byte)',');
             if (end < 0) end = text.Length - at;
+            if (end > LongestPlace) return null; // we would have to repeat it
             place = Encoding.UTF8.GetString(text.Slice(at, end));
             at = Math.Min(at + end + 1, text.Length);
         }

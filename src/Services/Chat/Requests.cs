@@ -144,6 +144,6 @@ sealed class Requests(Teams teams, Contests contests, Neighbours neighbours, Out
             ? value.GetBoolean()
             : throw new Refusal($"{field} must be true or false");
 
-        JsonElement Field(string field) => ask.ValueKind == JsonValueKind.Object && ask.TryGetProperty(field, out var value) ? value : default;
+        JsonElement Field(string field) => Texts.Field(ask, field);
     }
 }

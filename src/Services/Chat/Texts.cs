@@ -14,6 +14,13 @@ static class Texts
         catch (InvalidOperationException) { return null; } // half of a letter
     }
 
+    /// <returns>none when the record has no such field, or is none.</returns>
+    public static JsonElement Field(JsonElement record, string name)
+    {
+        try { return record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var value) ? value : default; }
+        catch (InvalidOperationException) { return default; } // half of a letter in the name of another
+    }
+
     /// <summary>The game writes one line only. Whoever sends 200 of them must not push all others off the page.</summary>
     public static string Checked(string text, int longest) => text.Length > longest ? throw new Refusal($"The text is longer than {longest} characters")
         : text.Any(IsBreak) ? string.Concat(text.Select(static letter => IsBreak(letter) ? ' ' : letter))

@@ -57,7 +57,7 @@ void End(PosixSignalContext signal)
 static ServiceOptions? Read(string[] words)
 {
     var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-    var options = new ServiceOptions { Data = Path.Combine(home, "Mirelune.Services"), Door = new(IPAddress.Loopback, 7777), Log = Tell, Warn = Tell };
+    var options = new ServiceOptions { Data = Path.Combine(home, "Mirelune.Services"), Door = new(IPAddress.Loopback, 7777), Log = new Journal(Console.Out).Tell, Warn = new Journal(Console.Out).Tell };
     for (var i = 0; i < words.Length; i++)
     {
         var value = i + 1 < words.Length ? words[i + 1] : "";
@@ -73,8 +73,6 @@ static ServiceOptions? Read(string[] words)
     }
     return options.Encrypted ? options with { Door = new(IPAddress.Any, options.Door.Port) } : options;
 }
-
-static void Tell(string line) => Console.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}");
 
 /// <summary>What other machines in the network may call this one.</summary>
 static IEnumerable<string> Hosts() =>

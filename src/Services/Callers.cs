@@ -1,21 +1,47 @@
 using System.Net;
 using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http;
 
 namespace Mirelune.Services;
 
-/// <summary>Keeps other machines from trying one secret after the other.</summary>
+/// <summary>Keeps another machine from trying one secret after the other, and from taking up the server for itself.</summary>
 sealed class Callers
 {
     const int TriesPerMinute = 10;
+    const int Lines = 100, RequestsInARow = 200, RequestsPerSecond = 20; // a whole household may share an address
 
-    readonly PartitionedRateLimiter<IPAddress> tries = PartitionedRateLimiter.Create<IPAddress, IPAddress>(caller => IPAddress.IsLoopback(caller)
-        ? RateLimitPartition.GetNoLimiter(caller)
-        : RateLimitPartition.GetFixedWindowLimiter(caller, _ => new() { PermitLimit = TriesPerMinute, Window = TimeSpan.FromMinutes(1) }));
+    readonly PartitionedRateLimiter<IPAddress>
+        tries = Others(static caller => RateLimitPartition.GetFixedWindowLimiter(caller, static _ => new() { PermitLimit = TriesPerMinute, Window = TimeSpan.FromMinutes(1) })),
+        lines = Others(static caller => RateLimitPartition.GetConcurrencyLimiter(caller, static _ => new() { PermitLimit = Lines })),
+        requests = Others(static caller => RateLimitPartition.GetTokenBucketLimiter(caller, static _ => new()
+        {
+            TokenLimit = RequestsInARow, TokensPerPeriod = RequestsPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = Lines,
+        }));
+
+    /// <summary>Hangs up on whoever has too many lines open: each may hold as much as the longest request.</summary>
+    public async Task Admit(ConnectionContext line, ConnectionDelegate next)
+    {
+        using var place = lines.AttemptAcquire((line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None);
+        if (place.IsAcquired) await next(line);
+    }
+
+    /// <summary>Who asks too quickly waits, so that others needn't.</summary>
+    /// <returns>false when too many of his requests wait already.</returns>
+    public async Task<bool> Queue(HttpContext context)
+    {
+        using var turn = await requests.AcquireAsync(Address(context), 1, context.RequestAborted);
+        return turn.IsAcquired;
+    }
 
     public bool MayTry(HttpContext context)
     {
-        using var leave = tries.AttemptAcquire(context.Connection.RemoteIpAddress ?? IPAddress.None);
+        using var leave = tries.AttemptAcquire(Address(context));
         return leave.IsAcquired;
     }
+
+    static IPAddress Address(HttpContext context) => context.Connection.RemoteIpAddress ?? IPAddress.None;
+
+    static PartitionedRateLimiter<IPAddress> Others(Func<IPAddress, RateLimitPartition<IPAddress>> limit) =>
+        PartitionedRateLimiter.Create<IPAddress, IPAddress>(caller => IPAddress.IsLoopback(caller) ? RateLimitPartition.GetNoLimiter(caller) : limit(caller));
 }

@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Routing;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using HttpProtocols = Microsoft.AspNetCore.Server.Kestrel.Core.HttpProtocols;
 
 namespace Mirelune.Services;
 
@@ -23,6 +24,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(1);
 
     readonly ServiceOptions options;
+    readonly Callers callers = new();
     readonly Task<Socket> door;
     readonly Task<Database?> database;
     readonly Task<Key> key;
@@ -97,6 +99,8 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
             server.Limits.MaxRequestBodySize = LongestRequest;
             server.ListenHandle((ulong)Known(door).Handle, way =>
             {
+                way.Use(next => line => callers.Admit(line, next));
+                way.Protocols = HttpProtocols.Http1; // one request at a time on each line
                 if (options.Encrypted) way.UseHttps(OwnCertificate);
             });
         });
@@ -106,6 +110,11 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         app.Use(Guard);
         // a proxy on this machine may end the encryption, and says who calls
         if (options.Game is null) app.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto });
+        app.Use(async (context, next) =>
+        {
+            if (await callers.Queue(context)) await next(context);
+            else context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+        });
         app.UseWebSockets();
         app.UseRouting();
         TermsPage.Map(app, alone: options.Game is null);
@@ -125,7 +134,6 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
     {
         var (clock, log) = (options.Clock, options.Log);
         var accounts = new Accounts(kept, clock);
-        var callers = new Callers();
         var chat = new ChatServer(kept, accounts, options);
         chat.Map(app);
         new GameServer(accounts, new(new(kept, chat.Standings), chat.Standings, accounts, options.Data), callers, secret, clock, log).Map(app);

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Net;
+
 namespace Mirelune.Services.Tests;
 
 public sealed class ServerOfFriendsTests : IDisposable
@@ -28,5 +31,44 @@ public sealed class ServerOfFriendsTests : IDisposable
         player.Web.DefaultRequestHeaders.Add("X-Forwarded-For", "203.0.113.5"); // a proxy says who calls
         for (var i = 0; i < 10; i++) Assert.Equal(Device.Ok, (await player.SignIn()).Status);
         Assert.Equal(Device.Failed, (await player.SignIn()).Status);
+    }
+
+    [Fact]
+    public async Task One_machine_cannot_keep_the_server_from_the_others()
+    {
+        using var player = new Device(town.Address);
+        using var stranger = new Device(town.Address);
+        stranger.Web.DefaultRequestHeaders.Add("X-Forwarded-For", "203.0.113.5");
+        var refused = new TaskCompletionSource();
+        for (var i = 0; i < 400; i++) _ = Ask();
+        await refused.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        Assert.Equal(Device.Ok, (await player.SignIn()).Status);
+
+        async Task Ask()
+        {
+            if ((await stranger.Web.GetAsync("/terms")).StatusCode == HttpStatusCode.TooManyRequests) refused.TrySetResult();
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_has_to_read_what_it_writes()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelune-services-");
+        using var server = Process.Start(new ProcessStartInfo("dotnet", [typeof(LocalServices).Assembly.Location, "--port", "0", "--data", folder.FullName]) { RedirectStandardOutput = true })!;
+        try
+        {
+            string? line;
+            do line = await server.StandardOutput.ReadLineAsync();
+            while (line?.Contains("--services ") == false);
+            using var player = new Device(new(line!.Split("--services ")[1]));
+            player.Web.Timeout = TimeSpan.FromSeconds(20);
+            for (var i = 0; i < 2500; i++) await player.Call("loaddata"); // more lines than the system keeps for a reader
+        }
+        finally
+        {
+            server.Kill();
+            await server.WaitForExitAsync();
+            folder.Delete(recursive: true);
+        }
     }
 }

@@ -6,48 +6,27 @@ public class OwnWorldTests
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
-    static readonly Assembly game = typeof(GameFieldInfo).Assembly, stage = typeof(App).Assembly;
-
     static readonly Dictionary<ushort, OpCode> codes = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
         .Select(field => field.GetValue(null)).OfType<OpCode>().ToDictionary(code => (ushort)code.Value);
 
     /// <summary>Robots play thousands of fields at once, on any thread and faster than any clock.</summary>
     [Fact]
-    public void The_rules_of_a_field_reach_for_no_scene_clock_or_manager()
+    public void The_rules_of_a_field_know_no_scene_and_no_clock()
     {
         var faults =
-            from type in Rooms()
-            from method in type.GetMembers(All).OfType<MethodBase>()
-            from used in Uses(method)
+            from type in typeof(GameFieldInfo).Assembly.GetTypes()
+            from member in type.GetMembers(All)
+            from used in member is FieldInfo field ? [field.FieldType] : member is MethodBase method ? Uses(method) : []
             where IsForeign(used)
-            select $"{type.Name}.{method.Name} uses {used.DeclaringType?.Name}.{used.Name}";
+            select $"{type.Name}.{member.Name} uses {used.DeclaringType?.Name}.{used.Name}";
         Assert.Empty(faults.Distinct());
     }
 
-    /// <summary>The field with everything that it is made of. The records for the screen stay outside: the screen keeps its own things in them.</summary>
-    static HashSet<Type> Rooms()
-    {
-        var rooms = new HashSet<Type>();
-        Add(typeof(GameFieldInfo));
-        Assert.Contains(typeof(RankChooser), rooms);
-        return rooms;
-
-        void Add(Type? type)
-        {
-            if (type is { IsGenericType: true }) type = type.GetGenericTypeDefinition();
-            if (type is null || type.Assembly != game || type.IsSubclassOf(typeof(BaseView)) || !rooms.Add(type)) return;
-
-            Add(type.BaseType);
-            foreach (var part in type.GetNestedTypes(All)) Add(part);
-            foreach (var field in type.GetFields(All)) Add(field.FieldType);
-        }
-    }
-
+    /// <summary>Of the stage they may use the log and colours.</summary>
     static bool IsForeign(MemberInfo used)
     {
         var owner = used as Type ?? used.DeclaringType;
-        if (owner?.Assembly == game) return owner.Name.EndsWith("Mgr") || owner == typeof(WorldModelLocator) || owner == typeof(EcsWorld);
-        return owner?.Assembly == stage && owner != typeof(Log) && used.Name != "get_Log";
+        return owner?.Assembly == typeof(App).Assembly && owner != typeof(Log) && owner != typeof(Color) && used.Name != "get_Log";
     }
 
     static IEnumerable<MemberInfo> Uses(MethodBase method)

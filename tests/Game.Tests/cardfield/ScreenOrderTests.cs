@@ -12,6 +12,7 @@ public class ScreenOrderTests
     {
         var type = field.FieldType;
         if (type == typeof(string)) return "used";
+        if (type == typeof(IHeld)) return new HeldObject();
         if (type == typeof(bool)) return true;
         if (type == typeof(Vector2)) return new Vector2(7);
         if (type == typeof(Vector3)) return new Vector3(7);

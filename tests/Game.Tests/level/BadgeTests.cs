@@ -9,7 +9,7 @@ public class BadgeTests
         const int id = 1;
         var card = TestField.Card(id, CardType.c_6, SuitType.heart, modifier);
         using var scene = new TableScene(TestField.Play(CardType.c_5, SuitType.heart, card, TestField.Card(5, CardType.c_k), TestField.Stock(6, CardType.c_j), TestField.Stock(7, CardType.c_j)));
-        var template = Badge.Of(modifier)?.Template ?? throw new InvalidOperationException($"CardModifier.{modifier} has no row in Badge.All (cardfield/cards/Badge.cs).");
+        var template = Badge.Of(modifier)?.Template ?? throw new InvalidOperationException($"CardModifier.{modifier} has no row in Badge.All (CardField/cards/Badge.cs).");
         Assert.True(App.Resources.Template(template) is not null, $"CardModifier.{modifier}: there is no template {template}.xml.");
 
         var badge = Assert.Single(scene.View.GetCardModPool(id).Items.ToArray());
@@ -17,7 +17,7 @@ public class BadgeTests
         Assert.True(node.GetBelow<Sprite>() is not null, $"{template}.xml shows nothing.");
         foreach (var view in new MoveView?[] { scene.View.GetCardView(id), badge }) view?.SetDepth(100);
         var face = scene.Card(id).All<Sprite>().Max(static sprite => sprite.Order);
-        Assert.All(node.All<Sprite>(), sprite => Assert.True(sprite.Order > face, $"{template}.xml: {sprite.Node.Name} lies below its card: its view must know it (as it does \"Body\"), and its order must be 3 or more."));
+        Assert.All(node.All<Sprite>(), sprite => Assert.True(sprite.Order > face, $"{template}.xml: {sprite.Node.Name} lies below its card: its order must be 3 or more."));
 
         for (var move = 0; move < 12 && !scene.Field.Find(id).inHand; move++) // a lock takes some cards
         {

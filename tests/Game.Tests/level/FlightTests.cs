@@ -202,7 +202,7 @@ public class FlightTests
     public void A_rank_that_changes_twice_at_once_leaves_its_arrow_in_place()
     {
         using var scene = Table(At(TestField.Card(1, c_9, clubs, c_up), 0, 200), Rest(2));
-        var arrow = scene.Field.AddViewTable<CardUpDownModifierView>().Items[0].sr_base!.Node;
+        var arrow = scene.Field.AddViewTable<CardUpDownModifierView>().Items[0].tr!.Part("Body");
         var rest = arrow.LocalPosition;
         scene.Field.Draw();
         scene.Frames(10);

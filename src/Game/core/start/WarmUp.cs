@@ -24,7 +24,7 @@ sealed partial class WarmUp
         try
         {
             PlayALevel();
-            MethodBase[] own = [.. MethodsOf(typeof(WarmUp).Assembly), .. MethodsOf(typeof(App).Assembly)];
+            MethodBase[] own = [.. MethodsOf(typeof(WarmUp).Assembly), .. MethodsOf(typeof(GameFieldInfo).Assembly), .. MethodsOf(typeof(App).Assembly)];
             foreach (var method in own) RuntimeHelpers.PrepareMethod(method.MethodHandle);
             foreach (var method in own) CompileCalled(method, 0);
         }

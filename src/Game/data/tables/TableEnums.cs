@@ -1,13 +1,6 @@
 // Members of these enumerations are written by name into table cells and by number into saves:
 // names, with their odd spellings, and order are both fixed.
 
-/// <summary>Everything countable that a player owns.</summary>
-public enum PlayerItemType
-{
-    none, wild, undo, free, extra, coins, score, star, chips, chips_premium,
-    reputation, money, cups, wands, sword, pentacles, crescent,
-}
-
 /// <summary>Keys of the table of constants.</summary>
 public enum ConstType
 {
@@ -25,12 +18,6 @@ public enum LocType { none, Loc01, Loc02, Loc03, Loc04, Loc05, Loc06, Loc07, Loc
 public enum AchievType
 {
     none, achLoc01, achLoc02, achLoc03, achLoc04, achLoc05, achLoc06, achLoc07, achLoc08, achLoc09,
-}
-
-/// <summary>Mechanics of a level; a level's type text is their names joined by "_".</summary>
-public enum GameFieldModifier
-{
-    regular, tutorial, bomb, pair, ice, raice, bcolor, curtain, suit, bsuit, surprice, tle, plus, wild, boss,
 }
 
 /// <summary>What a spin of the slot machine can stop on.</summary>

@@ -14,11 +14,10 @@ public sealed class BotMarks(LevelScene scene) : OrderPlayer(scene)
             {
                 mark.tr = Scene.CreateFieldGO(Res.bot_clickobj);
                 Put(mark.tr, mark.pos);
-                mark.sr = mark.tr.GetBelow<Sprite>();
                 mark.init = true;
             }
             mark.curtmmove += DtTime;
-            if (mark.curtmmove < mark.tmmove) mark.sr?.Alpha = 1f - mark.curtmmove / mark.tmmove;
+            if (mark.curtmmove < mark.tmmove) mark.tr?.GetBelow<Sprite>()?.Alpha = 1f - mark.curtmmove / mark.tmmove;
             else FieldInfo.RemoveView(mark);
         }
     }

@@ -48,7 +48,7 @@ static class Motion
         PlaceOf(card) + Vector2.Transform(place, Matrix3x2.CreateRotation(card.LocalAngle * MathF.PI / 180f));
 
     /// <summary>Where a card's badge lies in field units.</summary>
-    public static Vector2 BadgePlace(CardModifierView badge) => badge.tr is { } tr ? OnCard(tr, PlaceOf(badge.sr_base?.Node)) : new(badge.init_x, badge.init_y);
+    public static Vector2 BadgePlace(CardModifierView badge) => badge.tr is { } tr ? OnCard(tr, PlaceOf(tr.Find("Body"))) : new(badge.init_x, badge.init_y);
 
     /// <summary>Shows the shadow of a card that has just left the table.</summary>
     public static void ShowShadow(BaseCardView card)

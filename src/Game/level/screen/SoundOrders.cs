@@ -43,11 +43,19 @@ public sealed class SoundOrders(LevelScene scene) : OrderPlayer(scene)
                 waiting = true;
                 continue;
             }
-            loop.soundMgr = soundMgr;
             loop.event_id = soundMgr.StartWwiseLoopEvent(loop.start_name, 0f);
+            loop.held = new RunningSound(soundMgr);
             loop.init = true;
         }
         soundLoopEventTable.Changed = waiting;
+    }
+
+    sealed class RunningSound(SoundMgr soundMgr) : IHeld
+    {
+        public void LetGo(BaseView order)
+        {
+            if (order is SoundLoopEventView { event_id: not 0 } loop) soundMgr.StopWwiseLoopEvent(loop.stop_name, loop.event_id);
+        }
     }
 
     public void ClearSoundEventTable()

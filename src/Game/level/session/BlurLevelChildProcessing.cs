@@ -45,7 +45,7 @@ public sealed class BlurLevelChildProcessing(EcsWorld world) : IEcsChildRunSyste
         if (!view.init)
         {
             // the record takes the camera away with it, also when the level ends before
-            (view.maintr, view.start_val, view.init) = (blurred.Node, blurred.Blur, true);
+            (view.tr, view.start_val, view.init) = (blurred.Node, blurred.Blur, true);
         }
         view.curtmmove += dtTime;
         blurred.Blur = view.start_val * (1f - Share(view.curtmmove, view.tmcountmove));

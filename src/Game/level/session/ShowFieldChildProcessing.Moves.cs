@@ -26,8 +26,8 @@ public sealed partial class ShowFieldChildProcessing
         Players.Cards.SetCardModUp(move.card_id, false);
         view.SetDepth(view.depth + move.move_depth);
         Players.Cards.SetCardModDepth(move.card_id, view.depth);
-        (move.tr, move.shadow_tr) = (tr, view.shadow_tr);
-        tr.Collect(move.sr_base);
+        move.Borrow(view);
+        tr.Collect(move.sprites);
 
         move.from = new(0f, Scene.GetCameraYExtent());
         Place(move, new(move.from, 0f), new(move.start_angle_x, move.start_angle_y, move.start_angle_z), 1f);
@@ -90,7 +90,7 @@ public sealed partial class ShowFieldChildProcessing
 
     static void Shade(ShowFieldMoveView move, float grey)
     {
-        foreach (var sprite in move.sr_base) sprite.Color = new(grey, grey, grey, 1f);
+        foreach (var sprite in move.sprites) sprite.Color = new(grey, grey, grey, 1f);
     }
 
     void RunShowDeck()
@@ -111,7 +111,7 @@ public sealed partial class ShowFieldChildProcessing
             App.Log.Error("cant find CardView EmptyMoveView");
             return false;
         }
-        (move.tr, move.shadow_tr) = (tr, view.shadow_tr);
+        move.Borrow(view);
         if (move.shadow_tr is { } shadow) shadow.Active = true;
         PlaceDeck(move, new(move.from, 0f), DeckStartAngle, 1f);
         view.SetDepth(Scene.InFlight(2 * move.depth));

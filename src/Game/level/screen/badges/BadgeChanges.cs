@@ -26,19 +26,20 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
                     FieldInfo.RemoveView(move);
                     continue;
                 }
-                move.sr = ice.sr_base_2;
-                move.sr?.Node.Active = true;
-                move.color = (move.sr?.Color ?? Color.White) with { A = 0f };
-                move.sr?.Color = move.color;
+                var thick = ice.Layer("Body/Body2");
+                move.Borrow(thick?.Node);
+                thick?.Node.Active = true;
+                move.color = (thick?.Color ?? Color.White) with { A = 0f };
+                thick?.Color = move.color;
                 move.init = true;
             }
 
             move.curtmwait += DtTime;
             if (move.curtmwait < move.tmwait) continue;
             move.curtmmove += DtTime;
-            if (move.sr.Exists())
+            if (move.tr is { } layer && layer.Exists())
             {
-                move.sr.Color = move.color with { A = Share(move.curtmmove, move.tmmove) };
+                layer.Get<Sprite>()?.Color = move.color with { A = Share(move.curtmmove, move.tmmove) };
                 if (move.curtmmove < move.tmmove) continue;
             }
             FieldInfo.RemoveView(move);
@@ -71,16 +72,16 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
     void SetLocks(CardSuitIceModifierView locks, CardSuitIceChangeView to)
     {
         (locks.suit, locks.suit_1, locks.suit_2, locks.suit_3) = (to.modifier_suit, to.modifier_suit_1, to.modifier_suit_2, to.modifier_suit_3);
-        Show(locks.sr_suit, locks.suit);
-        Show(locks.sr_suit_1, locks.suit_1);
-        Show(locks.sr_suit_2, locks.suit_2);
-        Show(locks.sr_suit_3, locks.suit_3);
-        locks.sr_chain_1?.Node.Active = locks.IsChain1Enabled();
-        locks.sr_chain_2?.Node.Active = locks.IsChain2Enabled();
+        Show("Suit1", locks.suit);
+        Show("Suit2", locks.suit_1);
+        Show("Suit3", locks.suit_2);
+        Show("Suit4", locks.suit_3);
+        locks.tr?.Find("Chain1")?.Active = locks.IsChain1Enabled();
+        locks.tr?.Find("Chain2")?.Active = locks.IsChain2Enabled();
 
-        void Show(Sprite? sprite, SuitType suit)
+        void Show(string name, SuitType suit)
         {
-            if (sprite is null) return;
+            if (locks.Layer(name) is not { } sprite) return;
             sprite.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetSuitIceSpriteName(suit));
             if (suit != SuitType.disabled) sprite.Node.Active = true;
         }
@@ -110,9 +111,8 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
             return false;
         }
         card.init_card = move.card_type;
-        if (card is CardView { sr_number: { } number })
-            number.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetCardSpriteName(move.card_type, card.init_suit));
-        move.tr = upDownModTable.Find(move.card_id)?.sr_base?.Node;
+        if (card is CardView) card.Layer("Body/Number")?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetCardSpriteName(move.card_type, card.init_suit));
+        move.Borrow(upDownModTable.Find(move.card_id)?.tr?.Find("Body"));
         // a change that replaces another takes over in the middle of its hop
         move.start_pos = PlaceOf(move.tr) - ArrowWay(move) * HopOf(move);
         move.start_size = (move.tr?.LocalScale.X ?? 1f) / Growth(HopOf(move));

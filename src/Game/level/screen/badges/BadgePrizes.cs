@@ -73,7 +73,7 @@ public sealed class BadgePrizes(LevelScene scene, TableCards cards) : OrderPlaye
         if (!CardRules.IsPerk(move.type)) return Vector2.Zero;
         if (cards.GetBadge(move.card_id) is not { } badge) return null;
         var place = BadgePlace(badge);
-        Scene.PlayCopy(badge.tr, badge.tr?.Find("Burst"), PlaceOf(badge.sr_base?.Node));
+        Scene.PlayCopy(badge.tr, badge.tr?.Find("Burst"), PlaceOf(badge.tr?.Find("Body")));
         FieldInfo.RemoveModifierViews(move.card_id);
         return place;
     }

@@ -33,7 +33,7 @@ public sealed class Bombs(LevelScene scene) : OrderPlayer(scene)
 
     void Count(CardBombModifierView bomb, CardBombChangeCount change)
     {
-        bomb.sr_number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetBombCardSpriteName(change.new_count));
+        bomb.Layer("Body/Number")?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetBombCardSpriteName(change.new_count));
         switch (change.new_count)
         {
             case <= 0:

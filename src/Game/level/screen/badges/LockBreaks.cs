@@ -63,9 +63,9 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         var (chain1, chain2) = (locks.IsChain1Enabled(), locks.IsChain2Enabled());
         CDebug.LogFormat("suit ice problem: disable suit index={0}", move.break_index);
         locks.DisableSuit(move.break_index);
-        Scene.PlayCopy(locks.tr, (MatchMgr.IsBlack(move.hand_suit_type) ? locks.ps_suit_black : locks.ps_suit_red)?.Node, locks.GetSuitPos(move.break_index));
-        var released = Release(locks, chain1 && !locks.IsChain1Enabled(), locks.sr_chain_1, locks.ps_chain_1)
-            | Release(locks, chain2 && !locks.IsChain2Enabled(), locks.sr_chain_2, locks.ps_chain_2);
+        Scene.PlayCopy(locks.tr, locks.tr?.Find(MatchMgr.IsBlack(move.hand_suit_type) ? "Particle_SuitBlack" : "Particle_SuitRed"), locks.GetSuitPos(move.break_index));
+        var released = Release(locks, chain1 && !locks.IsChain1Enabled(), "Chain1")
+            | Release(locks, chain2 && !locks.IsChain2Enabled(), "Chain2");
         soundMgr.SendWwiseEvent(!locks.IsChain1Enabled() && !locks.IsChain2Enabled() ? WwiseName.cards_bsuit_break_final
             : released ? WwiseName.cards_bsuit_break
             : WwiseName.cards_bsuit_touch);
@@ -73,11 +73,12 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         if (move.is_break_complete) FieldInfo.RemoveView(locks);
     }
 
-    bool Release(CardSuitIceModifierView locks, bool released, Sprite? chain, Particles? splinters)
+    bool Release(CardSuitIceModifierView locks, bool released, string chain)
     {
         if (!released) return false;
-        chain?.Node.Active = false;
-        Scene.PlayCopy(locks.tr, splinters?.Node, PlaceOf(splinters?.Node));
+        locks.tr?.Find(chain)?.Active = false;
+        var splinters = locks.tr?.Find("Particle_" + chain);
+        Scene.PlayCopy(locks.tr, splinters, PlaceOf(splinters));
         return true;
     }
 

@@ -105,7 +105,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         if (!move.init)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
-            move.tr = card.tr;
+            move.Borrow(card.tr);
             Put(move.tr, move.from);
             move.init = true;
         }

@@ -30,9 +30,10 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         {
             if (view.init || view.tr is not null || !view.active) continue;
             view.tr = Create(template, view);
-            view.SetShadow(Create(Res.cardshadow_obj, view));
-            if (view is CardView) view.SetShade(Create(Res.cardshade_obj, view));
-            view.FindParts(view.tr, matchMgr);
+            view.shadow_tr = Create(Res.cardshadow_obj, view);
+            if (view is CardView) view.shade_tr = Create(Res.cardshade_obj, view);
+            view.shadow_tr?.Active = false;
+            view.shade_tr?.Active = false;
             Finish(view);
         }
         table.Changed = false;
@@ -60,7 +61,6 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
     {
         view.tr = Scene.CreateFieldGO(Res.TemplateOf(view.mod_type));
         Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
-        view.FindParts(view.tr, matchMgr);
         Finish(view);
     }
 
@@ -72,7 +72,6 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
         {
             if (view.init || view.tr is not null || !view.active) continue;
             view.tr = Scene.CreateFieldGO(Res.surprice_cardobj);
-            view.sr_base = view.Layer("Body");
             Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
             (view.card_view, view.mod_view) = (cards.GetCardView(view.card_id), cards.GetBadge(view.card_id));
             Finish(view);
@@ -82,6 +81,7 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
 
     static void Finish(MoveView view)
     {
+        view.Dress(matchMgr);
         view.SetDepth(DepthOrder(view.depth));
         view.SetUp(view.is_up, matchMgr);
         view.init = true;
@@ -108,12 +108,10 @@ public sealed class CardBuilder(LevelScene scene, TableCards cards) : OrderPlaye
             if (left > .001f && wait > view.tmwait) view.tmwait = wait;
         }
         view.tr = Scene.CreateFieldGO(view.is_arrow ? Res.tips_selectobj : Res.tips_select_noarrow_obj);
-        view.sr_base = view.Layer("Body");
-        view.sr_arrow = view.is_arrow ? view.Layer("Arrow/Body") : null;
         Put(view.tr, new(view.init_x, view.init_y), view.init_angle);
         view.SetDepth(view.depth); // given as an order, not as a card's place in the pile
         view.SetUp(view.is_up, matchMgr);
-        if (view.tmwait > .01f) view.tr.Active = false;
+        if (view.tmwait > .01f) view.tr?.Active = false;
         view.init = true;
     }
 }

@@ -22,8 +22,9 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         foreach (var select in cardSelectTable.Items)
         {
             if (!select.active || select.init) continue;
-            (select.tr, select.ln_ren) = CreateLine(selectLineWidth, selectColor, OverCard(select.depth), closed: true);
-            Surround(select.ln_ren, select.up_left_corner, select.up_right_corner, select.down_right_corner, select.down_left_corner);
+            var line = CreateLine(selectLineWidth, selectColor, OverCard(select.depth), closed: true);
+            select.tr = line.Node;
+            Surround(line, select.up_left_corner, select.up_right_corner, select.down_right_corner, select.down_left_corner);
             select.init = true;
         }
         cardSelectTable.Changed = false;
@@ -35,8 +36,9 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         foreach (var box in boxSelectTable.Items)
         {
             if (!box.active || box.init) continue;
-            (box.tr, box.ln_ren) = CreateLine(BoxWidth, boxColor, BoxOrder, closed: true);
-            SetPoints(box.ln_ren, box.up_left_corner, box.up_right_corner, box.down_rigth_corner, box.down_left_corner);
+            var line = CreateLine(BoxWidth, boxColor, BoxOrder, closed: true);
+            box.tr = line.Node;
+            SetPoints(line, box.up_left_corner, box.up_right_corner, box.down_rigth_corner, box.down_left_corner);
             box.init = true;
         }
     }
@@ -48,9 +50,10 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
         {
             var edge = fieldBoundsTable.Items[i];
             if (edge.init) continue;
-            (edge.tr, edge.ln_ren) = CreateLine(selectLineWidth, boundsColor, BoundsOrder, closed: false);
-            edge.tr.Name = $"FieldBorder_{i}";
-            SetPoints(edge.ln_ren, edge.start, edge.end);
+            var line = CreateLine(selectLineWidth, boundsColor, BoundsOrder, closed: false);
+            edge.tr = line.Node;
+            line.Node.Name = $"FieldBorder_{i}";
+            SetPoints(line, edge.start, edge.end);
             edge.init = true;
         }
         fieldBoundsTable.Changed = false;
@@ -60,7 +63,7 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
     {
         foreach (var place in cardSelectPosTable.Items)
         {
-            if (cardSelectTable.Find(place.card_id) is not { ln_ren: { } line }) continue;
+            if (cardSelectTable.Find(place.card_id)?.tr?.Get<Line>() is not { } line) continue;
             Surround(line, place.up_left_corner, place.up_right_corner, place.down_right_corner, place.down_left_corner);
             line.Order = OverCard(place.depth);
         }
@@ -71,7 +74,7 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
     {
         foreach (var place in boxSelectPosTable.Items)
         {
-            if (boxSelectTable.Find(-1) is not { ln_ren: { } line }) continue;
+            if (boxSelectTable.Find(-1)?.tr?.Get<Line>() is not { } line) continue;
             SetPoints(line, place.up_left_corner, place.up_right_corner, place.down_rigth_corner, place.down_left_corner);
             line.Order = BoxOrder;
         }
@@ -81,13 +84,13 @@ public sealed class EditorLines(LevelScene scene) : OrderPlayer(scene)
     // Ice and curtains, too, lie below the line; the next card lies above it.
     static int OverCard(int depth) => DepthOrder(depth + 1) - 1;
 
-    (Node Node, Line Line) CreateLine(float width, Color color, int order, bool closed)
+    Line CreateLine(float width, Color color, int order, bool closed)
     {
         var node = Scene.CreateFieldGO(loadMgr.GetResourse("Field/Card/EditorLine"));
         node.LocalPosition = default;
         var line = node.GetOrAdd<Line>();
         (line.Width, line.Color, line.Order, line.Closed) = (width, color, order, closed);
-        return (node, line);
+        return line;
     }
 
     // The line runs a unit inside the corners, so that it covers the card's edge.

@@ -54,13 +54,13 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             if (!sign.init)
             {
                 sign.tr = CreateSign(GameConsole.PerkSprite(sign.perk_type));
-                sign.rec = sign.tr.MakeRect();
+                sign.tr?.MakeRect();
                 (sign.from, sign.to) = (sign.field_pos, Scene.PointPos(sign.combo_count, sign.point_count)); // the field gives a place on the canvas
                 CDebug.Log($"perk problem: combo count={sign.combo_count}, point count={sign.point_count}");
                 sign.init = true;
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
-            sign.rec?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to;
+            sign.tr?.Rect?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to;
             if (over) FieldInfo.RemoveView(sign);
         }
     }
@@ -73,13 +73,13 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             if (!sign.init)
             {
                 sign.tr = CreateSign(GameConsole.PerkSprite(sign.mod_type));
-                sign.rec = sign.tr.MakeRect();
+                sign.tr?.MakeRect();
                 sign.from = Scene.PointPos(sign.combo_count, sign.point_count);
                 sign.to = Scene.FieldToCanvas(sign.field_pos.X, sign.field_pos.Y) + perkOnCard;
                 sign.init = true;
             }
             var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
-            sign.rec?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to;
+            sign.tr?.Rect?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to;
             Shrink(sign.tr, moving ? t : 1f);
             if (over) FieldInfo.RemoveView(sign);
         }

@@ -35,7 +35,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                     FieldInfo.RemoveView(move);
                     continue;
                 }
-                move.tr = card.tr;
+                move.Borrow(card.tr);
                 card.SetDepth(DepthOrder(move.depth));
                 card.tr?.Active = true;
                 if (move.is_sound) soundMgr.SendWwiseEvent(WwiseName.piggybank);
@@ -75,7 +75,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                     FieldInfo.RemoveView(move);
                     continue;
                 }
-                move.tr = card.tr;
+                move.Borrow(card.tr);
                 move.init = true;
             }
             move.tm_wait -= DtTime;
@@ -98,8 +98,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
             {
                 bank.tr = Scene.CreateFieldGO(Res.card_piggi);
                 Put(bank.tr, bank.create_pos);
-                bank.tr_ff = bank.tr.Find("ParticleCoins");
-                bank.tr_ff?.Active = false;
+                StreamOf(bank)?.Active = false;
                 bank.init = true;
             }
             bank.tm_wait -= DtTime;
@@ -116,7 +115,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 break;
             case 1:
                 MoveStream(bank);
-                bank.tr_ff?.Active = true;
+                StreamOf(bank)?.Active = true;
                 FadePoint(bank);
                 bank.state = 2;
                 break;
@@ -129,7 +128,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 FadePoint(bank);
                 break;
             case 2:
-                foreach (var stream in bank.tr_ff?.All<Particles>() ?? []) stream.Stop(); // what flies already, flies on
+                foreach (var stream in StreamOf(bank)?.All<Particles>() ?? []) stream.Stop(); // what flies already, flies on
                 (bank.tm_wait, bank.state) = (TailSeconds, FadingState);
                 break;
             default:
@@ -138,9 +137,11 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
         }
     }
 
+    static Node? StreamOf(PiggiBankView bank) => bank.tr?.Find("ParticleCoins");
+
     void MoveStream(PiggiBankView bank)
     {
-        if (bank.tr_ff is { } stream) stream.Position = new(Scene.FieldTr.ToWorld(bank.move_pos), Scene.FieldTr.Position.Z);
+        if (StreamOf(bank) is { } stream) stream.Position = new(Scene.FieldTr.ToWorld(bank.move_pos), Scene.FieldTr.Position.Z);
     }
 
     void FadePoint(PiggiBankView bank)

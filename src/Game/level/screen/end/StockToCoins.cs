@@ -20,12 +20,13 @@ public sealed class StockToCoins(LevelScene scene) : OrderPlayer(scene)
 
     void TurnIntoCoins(MoveToScoreView card, bool last)
     {
-        card.tr = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/SavedCard"));
-        card.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(card.x, card.y);
-        card.tr.SetFirst();
-        if (wndMgr.GetScaleFactor() is var scale and > .01f) card.tr.LocalScale = new(scale, scale, 1f);
-        card.tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(card.coins_count * Gs.Bet);
-        if (card.card == CardType.wild) card.tr.Find("Card")?.Get<Image>()?.Picture = matchMgr.GetSpriteCashe("CardWild");
+        var tr = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/SavedCard"));
+        card.tr = tr;
+        tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(card.x, card.y);
+        tr.SetFirst();
+        if (wndMgr.GetScaleFactor() is var scale and > .01f) tr.LocalScale = new(scale, scale, 1f);
+        tr.Find("Card/Coin/Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(card.coins_count * Gs.Bet);
+        if (card.card == CardType.wild) tr.Find("Card")?.Get<Image>()?.Picture = matchMgr.GetSpriteCashe("CardWild");
         RemoveStockCard(card);
         soundMgr.SendWwiseEvent(last ? WwiseName.coins_restcard_last : WwiseName.coins_restcard);
         card.init = true;

@@ -12,6 +12,8 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<BaloonTipsWaitAndClose> ballonTipsWaitTable = scene.Table<BaloonTipsWaitAndClose>();
     readonly lPoolInfoView<BaloonCloseTipsView> baloonCloseTipsTable = scene.Table<BaloonCloseTipsView>();
 
+    static Figure? CatOf(MoveView? baloon) => baloon?.tr?.Find("body/Pers/Pers")?.Get<Figure>();
+
     public void ViewBaloonAnimation()
     {
         foreach (var gesture in tipsAnimTable.Backwards)
@@ -20,7 +22,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
             if (gesture.tm_wait > 0f) continue;
             if (!gesture.init)
             {
-                if (baloonTipsTable.Find(gesture.card_id)?.spine_animation_state is not { } cat)
+                if (CatOf(baloonTipsTable.Find(gesture.card_id)) is not { } cat)
                 {
                     FieldInfo.RemoveView(gesture);
                     continue;
@@ -44,7 +46,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
             sleep.tm_wait -= DtTime;
             if (sleep.state < 4 && sleep.tm_wait > 0f) continue;
 
-            var cat = baloonTipsTable.Find(sleep.card_id)?.spine_animation_state;
+            var cat = CatOf(baloonTipsTable.Find(sleep.card_id));
             if (cat is null && sleep.state < 4)
             {
                 CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic
@@ -89,10 +91,10 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
                     FieldInfo.RemoveView(hide);
                     continue;
                 }
-                (hide.cg, hide.tmshow, hide.curtmshow, hide.init) = (tr.GetOrAdd<Group>(), .3f, 0f, true);
+                (hide.tr, hide.tmshow, hide.curtmshow, hide.init) = (tr, .3f, 0f, true);
             }
             hide.curtmshow += DtTime;
-            if (hide.cg.Exists()) hide.cg.Alpha = Math.Clamp(1f - hide.curtmshow / hide.tmshow, 0f, 1f);
+            if (hide.tr is { } baloon && baloon.Exists()) baloon.GetOrAdd<Group>().Alpha = Math.Clamp(1f - hide.curtmshow / hide.tmshow, 0f, 1f);
             if (hide.curtmshow <= hide.tmshow) continue;
             var id = hide.card_id;
             FieldInfo.RemoveView(hide);
@@ -107,14 +109,12 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
         {
             if (!wait.init)
             {
-                wait.spine_animation_state?.SetAnimation(0, "Cheer", false);
+                CatOf(wait)?.SetAnimation(0, "Cheer", false);
                 wait.init = true;
             }
             wait.tm_wait -= DtTime;
             if (wait.tm_wait >= 0f) continue;
-            var tr = wait.tr;
             FieldInfo.RemoveView(wait);
-            tr?.Destroy();
         }
     }
 

@@ -69,23 +69,24 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
                     FieldInfo.RemoveView(fade);
                     continue;
                 }
-                (fade.image, fade.init) = (image, true);
-                Darken(image, fade.cur = fade.from);
+                fade.Borrow(image.Node);
+                fade.init = true;
+                Darken(image.Node, fade.cur = fade.from);
             }
             fade.tmwait -= DtTime;
             if (fade.tmwait > 0f) continue;
-            if (!fade.image.Exists())
+            if (!fade.tr.Exists())
             {
                 FieldInfo.RemoveView(fade);
                 continue;
             }
             fade.curtmmove += DtTime;
-            Darken(fade.image, fade.cur = fade.curtmmove < fade.tmmove ? float.Lerp(fade.from, fade.to, fade.curtmmove / fade.tmmove) : fade.to);
+            Darken(fade.tr, fade.cur = fade.curtmmove < fade.tmmove ? float.Lerp(fade.from, fade.to, fade.curtmmove / fade.tmmove) : fade.to);
             if (fade.curtmmove < fade.tmmove || !fade.clear_back) continue;
             FieldInfo.RemoveView(fade);
             FieldInfo.RemoveView<BackTipsView>(-1);
         }
     }
 
-    static void Darken(Image plane, float alpha) => plane.Alpha = TipsDarkness * alpha / GameFieldInfo.MaxTipsAlpha;
+    static void Darken(Node? plane, float alpha) => plane?.Get<Image>()?.Alpha = TipsDarkness * alpha / GameFieldInfo.MaxTipsAlpha;
 }

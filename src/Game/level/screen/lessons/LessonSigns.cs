@@ -40,9 +40,6 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
             if (baloon.init) continue;
             if (Gs.play_level_num == 1) analyticMgr.TutorialStart();
             var tr = baloon.tr = Scene.CreateCanvasGO(Res.tips_baloonobj);
-            baloon.tips_text = tr.Find("body/baloon/Text")?.Get<Label>();
-            baloon.key_info_text = tr.Find("body/baloon/TextKey")?.Get<Label>();
-            baloon.spine_animation_state = tr.Find("body/Pers/Pers")?.Get<Figure>();
             SetTipsText(baloon, baloon.lockey);
             PlaceTips(tr, baloon.anchor, ref baloon.pos);
             baloon.init = true;
@@ -56,9 +53,10 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         foreach (var arrow in arrowTipsTable.Items)
         {
             if (arrow.init) continue;
-            arrow.tr = Scene.CreateCanvasGO(arrow.is_hand_left ? Res.tips_hand_left_obj : arrow.is_hand_right ? Res.tips_hand_right_obj : Res.tips_arrowobj);
-            arrow.tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
-            PlaceTips(arrow.tr, arrow.anchor, ref arrow.pos);
+            var tr = Scene.CreateCanvasGO(arrow.is_hand_left ? Res.tips_hand_left_obj : arrow.is_hand_right ? Res.tips_hand_right_obj : Res.tips_arrowobj);
+            arrow.tr = tr;
+            tr.GetOrAdd<Canvas>().Order = WindowMgr.GetTipsSortOrder() + 1;
+            PlaceTips(tr, arrow.anchor, ref arrow.pos);
             arrow.init = true;
         }
         arrowTipsTable.Changed = false;
@@ -93,7 +91,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 
             move.curtmshow += DtTime;
             var over = move.curtmshow >= move.tmshow;
-            if (move.cg.Exists()) move.cg.Alpha = over ? 1f : Math.Clamp(move.curtmshow / move.tmshow, 0f, 1f);
+            if (baloon.Exists()) baloon.GetOrAdd<Group>().Alpha = over ? 1f : Math.Clamp(move.curtmshow / move.tmshow, 0f, 1f);
             if (over) FieldInfo.RemoveView(move);
         }
     }
@@ -102,7 +100,6 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
     {
         if (tr.Exists() && baloonTipsTable.Find(move.card_id) is { } baloon)
         {
-            move.cg = tr.GetOrAdd<Group>();
             SetTipsText(baloon, move.lockey);
             if (IsBoosterLesson(move.card_id, out var button)) (move.anchor, move.pos, move.scale_factor) = (WndElAnchor.bottom, BesideHand(button), 0f);
             PlaceTips(tr, move.anchor, ref move.pos, move.scale_factor);
@@ -152,8 +149,8 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 
     void SetTipsText(BaloonTipsView baloon, string key)
     {
-        baloon.tips_text?.Text = LocalizationUtility.Get(key);
-        baloon.key_info_text?.Text = key;
+        baloon.tr?.Find("body/baloon/Text")?.Get<Label>()?.Text = LocalizationUtility.Get(key);
+        baloon.tr?.Find("body/baloon/TextKey")?.Get<Label>()?.Text = key;
         // nothing shines and nothing points: the dark table alone doesn't tell what to do
         if (baloon.tr?.Find("body/baloon/TapToGoOn") is { } hint) hint.Active = baloon.card_id >= 0 && FieldInfo.IsAnyTapTips();
     }

@@ -18,7 +18,6 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
     bool StartFall(CardFallView fall)
     {
         if (cards.GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
-        fall.mod_arr.Clear();
         fall.mod_arr.AddRange(cards.GetCardModPool(fall.card_id).Items);
         (card.init_suit, card.init_card) = (fall.init_suit, fall.init_card);
         fall.tr = card.tr;
@@ -28,22 +27,22 @@ public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(s
 
     bool Tumble(CardFallView fall)
     {
-        if (!fall.tr.Exists()) return false;
+        if (fall.tr is not { } tr || !tr.Exists()) return false;
 
         fall.curtmmove += DtTime;
         fall.cur_angle += fall.angle_speed * fall.dir * DtTime;
         // the drop adds up frame by frame: cards fall faster than any real thing
-        fall.tr.LocalPosition -= new Vector3(0f, .5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
-        fall.tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
+        tr.LocalPosition -= new Vector3(0f, .5f * fall.speed * fall.curtmmove * fall.curtmmove, 0f);
+        tr.LocalAngles = new(MathF.Abs(fall.cur_angle) / 6f, fall.cur_angle, fall.init_angle);
         // seen from behind, a picture would be its own mirror image
-        fall.tr.LocalScale = new(MathF.Abs(MathF.IEEERemainder(fall.cur_angle, 360f)) > 90f ? -1f : 1f, 1f, 1f);
+        tr.LocalScale = new(MathF.Abs(MathF.IEEERemainder(fall.cur_angle, 360f)) > 90f ? -1f : 1f, 1f, 1f);
         foreach (var mod in fall.mod_arr)
         {
-            if (!mod.init || mod.tr is not { } tr) continue;
-            (tr.LocalPosition, tr.LocalAngles, tr.LocalScale) = (fall.tr.LocalPosition, fall.tr.LocalAngles, fall.tr.LocalScale);
+            if (!mod.init || mod.tr is not { } badge) continue;
+            (badge.LocalPosition, badge.LocalAngles, badge.LocalScale) = (tr.LocalPosition, tr.LocalAngles, tr.LocalScale);
         }
 
-        if (!IsOnEdge(fall.tr.LocalAngles.X) && !IsOnEdge(fall.cur_angle)) return true;
+        if (!IsOnEdge(tr.LocalAngles.X) && !IsOnEdge(fall.cur_angle)) return true;
         if (cards.GetCardView(fall.init_card, fall.card_id) is not { } card) return false;
         fall.cur_up = !fall.cur_up;
         card.SetUp(fall.cur_up, matchMgr);

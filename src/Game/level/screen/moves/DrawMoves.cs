@@ -37,9 +37,8 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         cards.EndOtherMoves(move);
         // what the card is gets decided when it is drawn
         if (move.init_card != CardType.wild) (card.init_suit, card.init_card) = (move.init_suit, move.init_card);
-        (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-        move.sprite_arr.Clear();
-        move.tr?.Collect(move.sprite_arr, inactive: false);
+        move.Borrow(card);
+        move.tr?.Collect(move.sprites, inactive: false);
         card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
         (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);
         move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) / 3f;
@@ -58,14 +57,14 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         if (move.is_down_pos && move.curtmupdown <= move.tmupdown)
         {
             move.tr?.LocalScale = new(1f - .9f * u, 1f, 1f);
-            SetGrey(move.sprite_arr, 1f - .5f * u);
+            SetGrey(move.sprites, 1f - .5f * u);
             return;
         }
         if (move.is_down_pos)
         {
             (move.curtmupdown, move.is_down_pos, u) = (0f, false, 0f);
             TurnCard(cards.GetCardView(move.init_card, move.card_id), isUp: true);
-            SetGrey(move.sprite_arr, 1f);
+            SetGrey(move.sprites, 1f);
             move.shadow_pos = new(80f, -60f, 0f);
             (move.tmshadow, move.curtmshadow) = (move.tmmove - move.curtmmove, 0f);
             move.shadow_tr?.LocalAngles = move.tr?.LocalAngles ?? default;
@@ -96,7 +95,7 @@ public sealed class DrawMoves(LevelScene scene, TableCards cards, HandPile pile)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.init_card, move.card_id), out var card)) return;
             cards.EndOtherMoves(move);
-            move.tr = card.tr;
+            move.Borrow(card.tr);
             card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             (move.view_from_pos, move.view_to_pos) = (move.from_pos, move.field_to_pos);
             move.move_dist = Vector2.Distance(move.from_pos, move.field_to_pos) * .5f;

@@ -14,13 +14,13 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
     {
         foreach (var move in moveDestroyCardBackUndoTable.Backwards)
         {
-            if (!move.init && !TakeSprites(move, move.sprite_arr)) continue;
+            if (!move.init && !TakeSprites(move)) continue;
 
             move.curtmmove += DtTime;
             var t = Share(move.curtmmove, move.tmmove);
             var size = float.Lerp(move.from_scale, move.to_scale, t);
             move.tr?.LocalScale = new(size, size, 1f);
-            SetAlpha(move.sprite_arr, float.Lerp(move.from_alpha, move.to_alpha, t));
+            SetAlpha(move.sprites, float.Lerp(move.from_alpha, move.to_alpha, t));
             if (move.curtmmove >= move.tmmove) FieldInfo.RemoveView(move);
         }
     }
@@ -29,14 +29,14 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
     {
         foreach (var move in moveDestroyCardFromDeckUndoTable.Backwards)
         {
-            if (!move.init && !TakeSprites(move, move.sprite_arr)) continue;
+            if (!move.init && !TakeSprites(move)) continue;
             if (!move.tr.Exists())
             {
                 FieldInfo.RemoveView(move);
                 continue;
             }
 
-            FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
+            FadeAlong(move.tr, move.sprites, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
             move.curtmmove += DtTime;
             if (move.curtmmove < move.tmmove) continue;
             FieldInfo.ClearViews(move.card_id);
@@ -50,11 +50,11 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
         {
             if (!move.init)
             {
-                if (!TakeSprites(move, move.sprite_arr)) continue;
+                if (!TakeSprites(move)) continue;
                 cards.GetCardView(move.card_id)?.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             }
 
-            FadeAlong(move.tr, move.sprite_arr, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
+            FadeAlong(move.tr, move.sprites, move.from, move.to, move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove));
             move.curtmmove += DtTime;
             if (move.curtmmove < move.tmmove) continue;
             Put(move.tr, move.to);
@@ -70,12 +70,11 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
         SetAlpha(sprites, float.Lerp(fromAlpha, toAlpha, t));
     }
 
-    bool TakeSprites<T>(T move, List<Sprite> sprites) where T : MoveView, new()
+    bool TakeSprites<T>(T move) where T : MoveView, new()
     {
         if (!cards.TryCard(move, cards.GetCardView(move.card_id), out var card, "cant find CardView RunMoveDestroyCardBackUndo")) return false;
-        move.tr = card.tr;
-        sprites.Clear();
-        move.tr?.Collect(sprites);
+        move.Borrow(card.tr);
+        card.tr?.Collect(move.sprites);
         return move.init = true;
     }
 
@@ -85,22 +84,22 @@ public sealed class Fades(LevelScene scene, TableCards cards, HandPile pile) : O
         {
             if (!move.init)
             {
-                move.mod_arr_sprite.Clear();
                 var mods = cards.GetCardModPool(move.card_id);
-                foreach (var mod in mods.Items) mod.tr?.Collect(move.mod_arr_sprite);
                 if (mods.Count == 0)
                 {
                     FieldInfo.RemoveView(move);
                     continue;
                 }
-                SetAlpha(move.mod_arr_sprite, 0f);
+                move.Borrow(mods.Items[0].tr);
+                foreach (var mod in mods.Items) mod.tr?.Collect(move.sprites);
+                SetAlpha(move.sprites, 0f);
                 move.init = true;
             }
 
             move.curtmwait += DtTime;
             if (move.curtmwait < move.tmwait) continue;
             move.curtmmove += DtTime;
-            SetAlpha(move.mod_arr_sprite, float.Lerp(move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove)));
+            SetAlpha(move.sprites, float.Lerp(move.from_alpha, move.to_alpha, Share(move.curtmmove, move.tmmove)));
             if (move.curtmmove > move.tmmove) FieldInfo.RemoveView(move);
         }
     }

@@ -91,9 +91,8 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 
     static void Begin(CardTurnView move, BaseCardView card)
     {
-        (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
-        move.spritearr.Clear();
-        move.tr?.Collect(move.spritearr, inactive: false);
+        move.Borrow(card);
+        move.tr?.Collect(move.sprites, inactive: false);
         (move.act_index, move.init) = (0, true);
     }
 
@@ -129,7 +128,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
                 var narrow = new Vector3(1f - .9f * u, 1f + .1f * u, 1f);
                 cards.SetCardScale(move.tr, move.card_id, narrow);
                 cards.GetChangerView(move.card_id)?.tr?.LocalScale = narrow;
-                SetGrey(move.spritearr, 1f - .5f * u);
+                SetGrey(move.sprites, 1f - .5f * u);
                 break;
             case 1:
                 cards.SetCardScale(move.tr, move.card_id, new(.1f + .9f * u, 1.1f - .1f * u, 1f));
@@ -150,7 +149,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         else if (cards.GetChangerView(move.card_id)?.tr is { } wrapping) Scene.PlayCopy(wrapping, wrapping.Find("Burst"), default);
         if (card is null) App.Log.Error(error);
         else cards.SetSide(card, move.card_id, isUp);
-        SetGrey(move.spritearr, 1f);
+        SetGrey(move.sprites, 1f);
         if (move.shadow_tr is not { } shadow || move.tr is not { } tr) return;
         move.shadow_pos = tr.LocalPosition + new Vector3(ShadowOffset, 0f);
         shadow.LocalPosition = move.shadow_pos;

@@ -31,7 +31,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
             cards.EndOtherMoves(move);
             ShowShadow(card);
-            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+            move.Borrow(card);
             card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             move.start_angle = card.init_angle;
             (move.tmshadow, move.curtmshadow) = (.95f * move.tmmove, 0f);
@@ -83,7 +83,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
         if (!move.init)
         {
             if (!cards.TryCard(move, wildCardTable.Find(move.card_id), out var card)) return;
-            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+            move.Borrow(card);
             card.SetDepth(Scene.InFlight(DepthOrder(move.depth)));
             move.from = GameConsole is null ? move.hand_pos : Scene.FieldTr.ToLocal(GameConsole.GetWildWorldPos());
             move.to = new(move.from.X - 170f, move.hand_pos.Y + 175f);
@@ -134,7 +134,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
             if (!cards.TryCard(move, cardTable.Find(move.card_id), out var card)) return;
             cards.EndOtherMoves(move);
             ShowShadow(card);
-            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+            move.Borrow(card);
             // a card that was made anew in the hand has never lain on the field
             if (FieldInfo.GetCard(move.card_id) is { } cell) card.init_angle = cell.angle;
             move.card_angle = card.init_angle;

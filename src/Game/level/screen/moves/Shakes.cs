@@ -19,7 +19,8 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
         if (!move.init)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
-            (move.tr, move.shade_tr, move.sr_shade) = (card.tr, card.shade_tr, card.sr_shade);
+            move.Borrow(card.tr);
+            move.shade_tr = card.shade_tr;
             Put(move.shade_tr, PlaceOf(move.tr), move.tr?.LocalAngle ?? 0f);
             move.shade_tr?.Active = true;
             move.curtmmove = 0f;
@@ -37,7 +38,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
             Put(shade, PlaceOf(move.tr), angle);
             shade.LocalScale = scale;
             shade.Active = !over;
-            move.sr_shade?.Alpha = MathF.Abs(.4f * swing);
+            shade.GetBelow<Sprite>()?.Alpha = MathF.Abs(.4f * swing);
         }
         if (over) FieldInfo.RemoveView(move);
     }
@@ -53,7 +54,7 @@ public sealed class Shakes(LevelScene scene, TableCards cards) : OrderPlayer(sce
         if (!move.init)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
-            move.tr = card.tr;
+            move.Borrow(card.tr);
             (move.curtmmove, move.angle, move.dist, move.last_dist, move.count) = (0f, 12f, 10f, 0f, 3);
             move.init = true;
         }

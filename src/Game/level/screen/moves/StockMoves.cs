@@ -27,7 +27,7 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
                 return;
             }
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
-            move.tr = card.tr;
+            move.Borrow(card.tr);
             TakeOver(move);
             card.SetDepth(DepthOrder(move.start_depth));
             move.init = true;
@@ -67,7 +67,7 @@ public sealed class StockMoves(LevelScene scene, TableCards cards) : OrderPlayer
         if (!move.init)
         {
             if (!cards.TryCard(move, cards.GetCardView(move.card_type, move.card_id), out var card)) return;
-            (move.tr, move.shadow_tr) = (card.tr, card.shadow_tr);
+            move.Borrow(card);
             Put(move.tr, move.from, ExtraCardAngle);
             Put(move.shadow_tr, move.from, ExtraCardAngle);
             move.shadow_tr?.Active = true;

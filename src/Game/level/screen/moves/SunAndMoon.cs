@@ -22,9 +22,10 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
             if (StepPair(move))
             {
                 move.tr?.Destroy();
-                move.tr = Scene.CreateFieldGO(Res.fly_pair_complete);
-                Put(move.tr, move.center);
-                Scene.Raise(move.tr, Scene.InFlight(move.depth, PairLift));
+                var glow = Scene.CreateFieldGO(Res.fly_pair_complete);
+                move.tr = glow;
+                Put(glow, move.center);
+                Scene.Raise(glow, Scene.InFlight(move.depth, PairLift));
                 (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
             }
             else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, .2f);
@@ -60,10 +61,10 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
         }
         move.depth = card.depth;
         FieldInfo.RemoveView(card);
-        move.tr = Scene.CreateFieldGO(template);
-        Put(move.tr, move.from, move.angle);
-        Scene.Raise(move.tr, Scene.InFlight(move.depth, lift));
-        move.anim = move.tr.Get<Animator>();
+        var tr = Scene.CreateFieldGO(template);
+        move.tr = tr;
+        Put(tr, move.from, move.angle);
+        Scene.Raise(tr, Scene.InFlight(move.depth, lift));
         (move.stage, move.curtmmove) = (0, 0f);
         move.tmmove = MathF.Abs(move.angle) > .1f ? StraightenSeconds : 0f;
         return move.init = true;

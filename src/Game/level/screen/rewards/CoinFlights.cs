@@ -45,10 +45,10 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
 
     void Begin(CoinFlightView coin)
     {
-        coin.tr = Scene.CreateCanvasGO(Res.flycoinobj);
-        coin.rt = coin.tr.MakeRect();
-        coin.img = coin.tr.Get<Image>();
-        if (coin is not CoinsMoveComboWndView) coin.rt.Size = new(CoinSize);
+        var tr = Scene.CreateCanvasGO(Res.flycoinobj);
+        coin.tr = tr;
+        var rect = tr.MakeRect();
+        if (coin is not CoinsMoveComboWndView) rect.Size = new(CoinSize);
         coin.init = true;
 
         var chest = GameConsole?.GetChestPos() ?? default;
@@ -107,9 +107,10 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         {
             if (!label.init)
             {
-                label.tr = Scene.CreateCanvasGO(Res.card_coins_obj);
-                label.tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(label.pos.X, label.pos.Y);
-                label.tr.Find("Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(label.coins * Gs.Bet);
+                var tr = Scene.CreateCanvasGO(Res.card_coins_obj);
+                label.tr = tr;
+                tr.MakeRect().AnchoredPosition = Scene.FieldToCanvas(label.pos.X, label.pos.Y);
+                tr.Find("Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(label.coins * Gs.Bet);
                 label.tmmove = CoinsLabelSeconds;
                 soundMgr.SendWwiseEvent(WwiseName.one_coin_collect);
                 label.init = true;
@@ -125,7 +126,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
         if (coin.curtmcoins <= coin.tmcoins) return;
         coin.curtmcoins = 0f;
         coin.frame = coin.frame >= WindowMgr.CoinFrames ? 1 : coin.frame + 1;
-        coin.img?.Picture = (coin is ChipsMoveComboView or ChipsMoveUndoWndView ? chipFrames : coinFrames)[coin.frame - 1];
+        coin.tr?.Get<Image>()?.Picture = (coin is ChipsMoveComboView or ChipsMoveUndoWndView ? chipFrames : coinFrames)[coin.frame - 1];
     }
 
     /// <returns>Whether it has grown up and may fly.</returns>
@@ -133,7 +134,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     {
         if (coin.curtmscale >= coin.tmscale) return true;
         coin.curtmscale += DtTime;
-        if (coin.rt is not { } rt) return false;
+        if (coin.tr?.Rect is not { } rt) return false;
         rt.AnchoredPosition = coin.from;
         var size = float.Lerp(coin.size, coin.full_size, Share(coin.curtmscale, coin.tmscale));
         rt.Node.LocalScale = new(size, size, 1f);
@@ -145,7 +146,7 @@ public sealed class CoinFlights(LevelScene scene) : OrderPlayer(scene)
     {
         coin.curtmmove += DtTime;
         if (coin.curtmmove >= coin.tmmove) return false;
-        if (coin.rt is not { } rt) return true;
+        if (coin.tr?.Rect is not { } rt) return true;
         var t = coin.curtmmove / coin.tmmove;
         var rise = coin is CoinsMoveUndoWndView or ChipsMoveUndoWndView ? Easing.EaseOutBack(t) : Easing.EaseInBack(t);
         rt.Node.LocalScale = Vector3.One;

@@ -36,14 +36,11 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         jackpot.tmmove = ShowSeconds;
         jackpot.to = LevelScene.ToCanvas(middle);
         jackpot.from = LevelScene.ToCanvas(middle + (jackpot.move_from_top ? new(FromTop, 0f) : Scene.GetFldPos(jackpot.from)));
-        jackpot.tr = Scene.CreateCanvasGO(Res.flyjackpotcardobj);
-        jackpot.rec = jackpot.tr.MakeRect();
-        jackpot.rec.AnchoredPosition = jackpot.from;
-        jackpot.card_tr = jackpot.tr.Find("Card");
-        jackpot.card_tr?.LocalScale = Scene.FieldTr.LocalScale;
-        jackpot.anim = jackpot.tr.Get<Animator>();
-        jackpot.text = jackpot.tr.Find("Center/Text")?.Get<Label>();
-        jackpot.text?.Text = LocalizationUtility.GetFormatNumber(jackpot.coins_count * Gs.Bet);
+        var tr = Scene.CreateCanvasGO(Res.flyjackpotcardobj);
+        jackpot.tr = tr;
+        tr.MakeRect().AnchoredPosition = jackpot.from;
+        tr.Find("Card")?.LocalScale = Scene.FieldTr.LocalScale;
+        tr.Find("Center/Text")?.Get<Label>()?.Text = LocalizationUtility.GetFormatNumber(jackpot.coins_count * Gs.Bet);
         jackpot.init = true;
         soundMgr.SendWwiseEvent(WwiseName.card_jackpot);
         cards.ClearShownCard(jackpot.field_card_id);
@@ -51,10 +48,11 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
 
     void ComeForward(ShowJackpotCardView jackpot, bool over)
     {
-        TurnUpright(jackpot.card_tr, jackpot.start_angle, ref jackpot.curtmstartangle, jackpot.tmstartangle);
+        var card = jackpot.tr?.Find("Card");
+        TurnUpright(card, jackpot.start_angle, ref jackpot.curtmstartangle, jackpot.tmstartangle);
         var t = Share(jackpot.curtmmove, jackpot.tmmove);
-        jackpot.card_tr?.LocalScale = Vector3.Lerp(Scene.FieldTr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
-        jackpot.rec?.AnchoredPosition = Vector2.Lerp(jackpot.from, jackpot.to, Easing.EaseInOutCubic(t));
+        card?.LocalScale = Vector3.Lerp(Scene.FieldTr.LocalScale, new(JackpotScale, JackpotScale, 1f), t);
+        jackpot.tr?.Rect?.AnchoredPosition = Vector2.Lerp(jackpot.from, jackpot.to, Easing.EaseInOutCubic(t));
         if (!over) return;
 
         jackpot.anim?.SetTrigger("Start");
@@ -90,7 +88,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
     bool Begin(StartJackpotShowView jackpot)
     {
         if (!cards.TryCard(jackpot, cards.GetCardView(jackpot.card_id), out var card, $"can't get jackpot view card on id={jackpot.card_id}")) return false;
-        jackpot.tr = card.tr;
+        jackpot.Borrow(card.tr);
         jackpot.tr?.LocalAngles = default;
         jackpot.tr?.Active = false;
         card.SetDepth(Scene.InFlight(jackpot.depth));
@@ -114,11 +112,9 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         way = way.Length() < .00001f ? default : Vector2.Normalize(way);
         var (middle, aside) = ((jackpot.from + jackpot.to) / 2f, 800f * new Vector2(way.Y, -way.X));
         CDebug.Log($"jackpot bezier: perpend_1={middle + aside}, perpend_2={middle - aside}, view.from={jackpot.from}, view.to={jackpot.to}");
-        jackpot.bezier = new();
-        jackpot.bezier.AddPoint(jackpot.from);
-        jackpot.bezier.AddPoint(middle + aside);
-        jackpot.bezier.AddPoint(middle - aside);
-        jackpot.bezier.AddPoint(jackpot.to);
+        var bezier = new BezierHelper();
+        foreach (var point in (ReadOnlySpan<Vector2>)[jackpot.from, middle + aside, middle - aside, jackpot.to]) bezier.AddPoint(point);
+        jackpot.bezier = bezier;
         (jackpot.state, jackpot.tmmove, jackpot.curtmmove, jackpot.is_end_angle) = (1, .1f, 0f, false);
     }
 

@@ -20,7 +20,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         {
             if (!cards.TryCard(join, cards.GetCardView(join.card, join.card_id), out var card, missing)) return;
             card.SetDepth(Scene.InFlight(join.depth, PairLift));
-            join.tr = card.tr;
+            join.Borrow(card.tr);
             Put(join.tr, join.from);
             join.tr?.Active = false;
             join.init = true;
@@ -81,13 +81,9 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         plus.tr = Scene.CreateFieldGO(Res.flypluscardobj);
         if (plus.move_from_top) plus.from = FromTop;
         Put(plus.tr, plus.from, plus.start_angle);
-        plus.sr_base = plus.Layer("Body/Card");
-        plus.sr_number = plus.Layer("Body/Number");
-        plus.sr_shadow = plus.Layer("Body/Shadow");
-        plus.sr_shade = plus.Layer("Body/CardShade");
-        plus.anim = plus.tr.Get<Animator>();
         ShowNumber(plus, plus.create_card_arr.Length);
         plus.anim?.SetTrigger("Start");
+        plus.tr?.Find("Body")?.Collect(plus.sprites); // its light falls on the table
         plus.SetDepth(Scene.InFlight(plus.depth, 0));
         plus.init = true;
         cards.ClearShownCard(plus.field_card_id);
@@ -137,8 +133,9 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
 
     void ShowNumber(ShowPlusCardView plus, int count)
     {
-        plus.sr_number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetPlusCardNumberSpriteName(count));
-        plus.sr_number?.Node.Active = count > 0;
+        var number = plus.Layer("Body/Number");
+        number?.Picture = matchMgr.GetSpriteCashe(MatchMgr.GetPlusCardNumberSpriteName(count));
+        number?.Node.Active = count > 0;
     }
 
     /// <summary>The newest card that this plus card has made may join the stock.</summary>

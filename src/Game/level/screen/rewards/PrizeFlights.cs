@@ -20,7 +20,7 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
             if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
             if (!star.init)
             {
-                (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
+                star.tr = CreateIcon();
                 (star.start_pos, star.to_pos) = (GameConsole?.GetComboImgPos() ?? default, GameConsole?.GetStarIconPos() ?? default);
                 (star.star_index, star.tmstar, star.curtmstar) = (0, FrameSeconds, FrameSeconds);
                 CreateSparkle(GameConsole?.GetComboImgWorldPos() ?? default);
@@ -29,12 +29,12 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
                 star.init = true;
             }
             Spin(ref star.star_index, ref star.curtmstar, star.tmstar, 1);
-            Show(star.icon_img, star.shadow_img, starFrames[star.star_index]);
+            Show(star.tr, starFrames[star.star_index]);
             star.curtmmove += DtTime;
             if (star.curtmmove < star.tmmove)
             {
                 var t = star.curtmmove / star.tmmove;
-                FlyIcon(star.rt, star.start_pos, star.to_pos, t, Easing.EaseInOutQuad(t));
+                FlyIcon(star.tr?.Rect, star.start_pos, star.to_pos, t, Easing.EaseInOutQuad(t));
                 continue;
             }
             CreateSparkle(GameConsole?.GetStarIconWorldPos() ?? default);
@@ -51,17 +51,17 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
             if (!IsDue(ref star.curtmwait, star.tmwait)) continue;
             if (!star.init)
             {
-                (star.tr, star.rt, star.icon_img, star.shadow_img) = CreateIcon();
+                star.tr = CreateIcon();
                 star.start_pos = GameConsole?.GetStarIconPos() ?? default;
                 (star.star_index, star.tmstar, star.curtmstar) = (StarFrames - 1, FrameSeconds, FrameSeconds);
                 GameConsole?.MoveChestValue(PlayerItemType.star, star.value * Gs.Bet);
                 star.init = true;
             }
             Spin(ref star.star_index, ref star.curtmstar, star.tmstar, -1);
-            Show(star.icon_img, star.shadow_img, starFrames[star.star_index]);
+            Show(star.tr, starFrames[star.star_index]);
             star.to_pos = GameConsole?.GetComboImgPos() ?? default; // the prize may still be moving
             star.curtmmove += DtTime;
-            if (star.curtmmove < star.tmmove) FlyIcon(star.rt, star.start_pos, star.to_pos, star.curtmmove / star.tmmove);
+            if (star.curtmmove < star.tmmove) FlyIcon(star.tr?.Rect, star.start_pos, star.to_pos, star.curtmmove / star.tmmove);
             else FieldInfo.RemoveView(star);
         }
     }
@@ -73,16 +73,16 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
             {
-                (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
+                perk.tr = CreateIcon();
                 (perk.start_pos, perk.to_pos) = (Scene.PointPos(perk.combo_count, perk.point_count), GameConsole?.GetModPos(perk.mod_type) ?? default);
-                Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
+                Show(perk.tr, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
                 perk.init = true;
             }
             perk.curtmmove += DtTime;
             if (perk.curtmmove < perk.tmmove)
             {
                 var t = perk.curtmmove / perk.tmmove;
-                FlyIcon(perk.rt, perk.start_pos, perk.to_pos, t, Easing.EaseInOutQuad(t));
+                FlyIcon(perk.tr?.Rect, perk.start_pos, perk.to_pos, t, Easing.EaseInOutQuad(t));
                 continue;
             }
             GameConsole?.PlayChestAnim(0f);
@@ -98,27 +98,28 @@ public sealed class PrizeFlights(LevelScene scene, PanelCounters counters) : Ord
             if (!IsDue(ref perk.curtmwait, perk.tmwait)) continue;
             if (!perk.init)
             {
-                (perk.tr, perk.rt, perk.icon_img, perk.shadow_img) = CreateIcon();
+                perk.tr = CreateIcon();
                 (perk.start_pos, perk.to_pos) = (GameConsole?.GetModPos(perk.mod_type) ?? default, Scene.PointPos(perk.combo_count, perk.point_count));
-                Show(perk.icon_img, perk.shadow_img, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
+                Show(perk.tr, wndMgr.GetSpriteCashe(GameConsole.PerkSprite(perk.mod_type)));
                 perk.init = true;
             }
             perk.curtmmove += DtTime;
-            if (perk.curtmmove < perk.tmmove) FlyIcon(perk.rt, perk.start_pos, perk.to_pos, perk.curtmmove / perk.tmmove);
+            if (perk.curtmmove < perk.tmmove) FlyIcon(perk.tr?.Rect, perk.start_pos, perk.to_pos, perk.curtmmove / perk.tmmove);
             else FieldInfo.RemoveView(perk);
         }
     }
 
-    (Node, Rectangle, Image?, Image?) CreateIcon()
+    Node CreateIcon()
     {
         var icon = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyStar"));
-        return (icon, icon.MakeRect(), icon.Find("Icon")?.Get<Image>(), icon.Find("Shadow")?.Get<Image>());
+        icon.MakeRect();
+        return icon;
     }
 
-    static void Show(Image? icon, Image? shadow, Picture? picture)
+    static void Show(Node? icon, Picture? picture)
     {
-        icon?.Picture = picture;
-        shadow?.Picture = picture;
+        icon?.Find("Icon")?.Get<Image>()?.Picture = picture;
+        icon?.Find("Shadow")?.Get<Image>()?.Picture = picture;
     }
 
     void CreateSparkle(Vector3 place) => wndMgr.ShowEffect("Windows/Element/MainPanel/FlyCoins_Particle", place);

@@ -56,10 +56,8 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
         if (wild.move_from_top) wild.from = FromTop;
         wild.tr = Scene.CreateFieldGO(Res.flywildcardobj);
         Put(wild.tr, wild.from, wild.start_angle);
-        wild.sr_base = wild.Layer("Body/Card");
-        wild.sr_shadow = wild.Layer("Body/Shadow");
-        wild.anim = wild.tr.Get<Animator>();
         wild.anim?.SetTrigger("Start");
+        wild.tr?.Find("Body")?.Collect(wild.sprites); // its light falls on the table
         wild.SetDepth(Scene.InFlight(wild.card_depth));
         wild.init = true;
         if (wild.field_card_id < 0) return;

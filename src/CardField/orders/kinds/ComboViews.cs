@@ -73,7 +73,7 @@ public class ComboPerkView : BaseView
     public float tmwait, curtmwait, tmmove, curtmmove;
 }
 
-public partial class FlyComboPerkView : MoveView
+public class FlyComboPerkView : MoveView
 {
     public CardModifier perk_type;
     public Vector2 field_pos, from, to;
@@ -82,7 +82,7 @@ public partial class FlyComboPerkView : MoveView
     public bool iswait_end;
 }
 
-public partial class FlyComboPerkUndoView : MoveView
+public class FlyComboPerkUndoView : MoveView
 {
     public CardModifier mod_type;
     public Vector2 field_pos, from, to;
@@ -100,7 +100,7 @@ public class ComboPerkPointView : BaseView
 }
 
 /// <summary>A won wild card shows itself and flies into the stock.</summary>
-public partial class ShowWildCardView : MoveView
+public class ShowWildCardView : MoveView
 {
     public int field_card_id; // -1: from a combo
     public CardType card;
@@ -112,7 +112,7 @@ public partial class ShowWildCardView : MoveView
 }
 
 /// <summary>A plus card shows itself and hands its new cards to the stock.</summary>
-public partial class ShowPlusCardView : MoveView
+public class ShowPlusCardView : MoveView
 {
     public int state;
     public int[] create_card_arr = []; // ids of the new cards
@@ -124,7 +124,7 @@ public partial class ShowPlusCardView : MoveView
     public bool disable_deck_card;
 }
 
-public partial class ShowJackpotCardView : MoveView
+public class ShowJackpotCardView : MoveView
 {
     public const int Fading = 3; // state: it has been seen
 
@@ -134,7 +134,7 @@ public partial class ShowJackpotCardView : MoveView
     public bool move_from_top, isdown;
 }
 
-public partial class StartJackpotShowView : MoveView
+public class StartJackpotShowView : MoveView
 {
     public Vector2 from, to, field_center, field_top;
     public float angle, tmwait, tmmove, curtmmove, tmscale, curtmscale, tmflyangle, curtmflyangle, tmangle, curtmangle, flyangle;
@@ -142,7 +142,7 @@ public partial class StartJackpotShowView : MoveView
     public bool enabled, is_end_angle;
 }
 
-public partial class AddComboDeckCardView : MoveView
+public class AddComboDeckCardView : MoveView
 {
     public CardType card;
     public Vector2 from, to, card_pos;
@@ -159,10 +159,19 @@ public class WildCardComboMove : BaseView
 }
 
 /// <summary>A coin or a chip: it grows where it begins, then flies, and turns all the way.</summary>
-public abstract partial class CoinFlightView : MoveView
+public abstract class CoinFlightView : MoveView
 {
     public float tmcoins, curtmcoins, tmwait, curtmwait, tmmove, curtmmove, tmscale, curtmscale;
+
+    // its flight on the canvas, as the screen lays it out
+    public Vector2 from, to;
+    public float size, full_size = 1f; // when it begins to grow, and when it flies
+    public int frame; // of its turn, 1 and up
+    public CoinWay way;
 }
+
+/// <summary>Straight into a counter, with a dip on the way there, or back to where it was won.</summary>
+public enum CoinWay { straight, dip, back }
 
 public class CoinsMoveComboView : CoinFlightView
 {
@@ -210,7 +219,7 @@ public class ChipsMoveUndoWndView : CoinFlightView
     public float init_angle, init_x, init_y;
 }
 
-public partial class AddJackpotComboView : MoveView
+public class AddJackpotComboView : MoveView
 {
     public float tmwait, curtmwait, tmmove, curtmmove;
     public Vector2 from, to;

@@ -9,7 +9,7 @@ public class MoveToScoreView : MoveView
 }
 
 /// <summary>The cards of the hand fan out into the piggy bank.</summary>
-public partial class PiggiBankView : MoveView
+public class PiggiBankView : MoveView
 {
     public struct CardPoint
     {
@@ -25,7 +25,7 @@ public partial class PiggiBankView : MoveView
     public float speed;
 }
 
-public partial class MovePiggiBankCard : MoveView
+public class MovePiggiBankCard : MoveView
 {
     public float tm_wait;
     public Vector2 start_pos, pos, tarject_pos;
@@ -33,7 +33,7 @@ public partial class MovePiggiBankCard : MoveView
     public bool is_sound;
 }
 
-public partial class AnglePiggiBankCard : MoveView
+public class AnglePiggiBankCard : MoveView
 {
     public float tm_wait, angle, tarject_angle, speed;
 }
@@ -54,12 +54,12 @@ public class GameCompleteView : BaseView
     public bool show_piggi_bank;
 }
 
-public partial class GameBlurShow : BaseView
+public class GameBlurShow : BaseView
 {
     public float tmcountmove, curtmmove;
 }
 
-public partial class GameBlurHide : BaseView
+public class GameBlurHide : BaseView
 {
     public float start_val, tmcountmove, curtmmove;
 }

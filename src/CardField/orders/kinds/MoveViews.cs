@@ -1,6 +1,6 @@
 // Cards on their way. Each order moves the object of its card's standing order.
 
-public partial class ShowFieldMoveView : MoveView
+public class ShowFieldMoveView : MoveView
 {
     public float tmmove, curtmmove, tmwait, curtmwait, tmwait_sound, curtmwait_sound;
     public Vector2 from, to;
@@ -11,7 +11,7 @@ public partial class ShowFieldMoveView : MoveView
     public bool enabled;
 }
 
-public partial class ShowDeckMoveView : MoveView
+public class ShowDeckMoveView : MoveView
 {
     public float tmmove, curtmmove, tmscale, curtmscale, tmwait, curtmwait;
     public Vector2 from, to;
@@ -28,7 +28,7 @@ public partial class ShowDeckMoveView : MoveView
     }
 }
 
-public partial class MoveHandView : MoveView
+public class MoveHandView : MoveView
 {
     public CardType card_type;
     public float tmmove, curtmmove, tmshadow, curtmshadow, start_angle;
@@ -37,13 +37,13 @@ public partial class MoveHandView : MoveView
     public bool is_complete_card, is_combo_enabled;
 }
 
-public partial class MoveHandUndoView : MoveView
+public class MoveHandUndoView : MoveView
 {
     public float tmmove, curtmmove, tmrotate, curtmrotate, card_angle;
     public Vector2 from_pos, field_to_pos;
 }
 
-public partial class MoveDeckHandView : MoveView
+public class MoveDeckHandView : MoveView
 {
     public Vector3 shadow_pos;
     public StartCardPlace init_place;
@@ -56,7 +56,7 @@ public partial class MoveDeckHandView : MoveView
     public Vector2 field_to_pos, view_from_pos, view_to_pos;
 }
 
-public partial class MoveDeckHandUndoView : MoveView
+public class MoveDeckHandUndoView : MoveView
 {
     public CardType init_card;
     public SuitType init_suit;
@@ -67,7 +67,7 @@ public partial class MoveDeckHandUndoView : MoveView
     public Vector2 field_to_pos, view_from_pos, view_to_pos;
 }
 
-public partial class MoveCardView : MoveView
+public class MoveCardView : MoveView
 {
     public CardType card_type;
     public float tmwait, curtmwait, tmmove, curtmmove;
@@ -75,7 +75,7 @@ public partial class MoveCardView : MoveView
     public int start_depth;
 }
 
-public partial class MoveHandDeckUpDown : MoveView
+public class MoveHandDeckUpDown : MoveView
 {
     public CardType card_type;
     public float tmwait, curtmwait, tmmove, curtmmove;
@@ -84,7 +84,7 @@ public partial class MoveHandDeckUpDown : MoveView
     public bool is_down;
 }
 
-public partial class ExtraAddMoveCardView : MoveView
+public class ExtraAddMoveCardView : MoveView
 {
     public Vector2 from, to;
     public float tmwait, curtmwait, tmmove, curtmmove;
@@ -92,7 +92,7 @@ public partial class ExtraAddMoveCardView : MoveView
     public CardType card_type;
 }
 
-public partial class WildCardMoveView : MoveView
+public class WildCardMoveView : MoveView
 {
     public float tmwait, curtmwait, tmmove, curtmmove;
     public bool isdown;
@@ -100,7 +100,7 @@ public partial class WildCardMoveView : MoveView
 }
 
 /// <summary>A refused card shakes and settles back.</summary>
-public partial class EmptyMoveView : MoveView
+public class EmptyMoveView : MoveView
 {
     public CardType card_type;
     public float init_x, init_y, init_angle, tmwait, tmmove, curtmmove;
@@ -109,7 +109,7 @@ public partial class EmptyMoveView : MoveView
 }
 
 /// <summary>A refused undo makes the card pulse.</summary>
-public partial class UndoCardEmptyMove : MoveView
+public class UndoCardEmptyMove : MoveView
 {
     public CardType card_type;
     public float init_x, init_y, init_angle, tmmove, curtmmove, tmscale, curtmscale, scale_dir;
@@ -117,35 +117,36 @@ public partial class UndoCardEmptyMove : MoveView
     public int count;
 }
 
-public partial class MoveDestroyCardBack : MoveView
+public class MoveDestroyCardBack : MoveView
 {
     public float tmmove, curtmmove, card_angle;
     public int card_depth;
     public float from_alpha, to_alpha, from_scale, to_scale;
 }
 
-public partial class MoveDestroyCardFromDeck : MoveView
+public class MoveDestroyCardFromDeck : MoveView
 {
     public float tmmove, curtmmove, from_alpha, to_alpha;
     public Vector2 from, to;
 }
 
-public partial class MoveDestroyCardToHandView : MoveView
+public class MoveDestroyCardToHandView : MoveView
 {
     public float tmmove, curtmmove, from_alpha, to_alpha;
     public Vector2 from, to;
 }
 
-public partial class CardFallView : MoveView
+public class CardFallView : MoveView
 {
     public CardType init_card;
     public SuitType init_suit;
     public float init_angle;
     public bool init_up, cur_up;
     public float tmwait, curtmwait, curtmmove, x_axis, y_axis, dir, speed, angle_speed, cur_angle;
+    public readonly List<MoveView> mod_arr = []; // what lies on the card and falls with it
 }
 
-public partial class BotCardTapView : MoveView
+public class BotCardTapView : MoveView
 {
     public Vector2 pos;
     public float tmmove, curtmmove;

@@ -34,21 +34,21 @@ public class ConsoleStarChainSyncView : BaseView
     public int value;
 }
 
-public partial class ConsoleStarChainView : MoveView
+public class ConsoleStarChainView : MoveView
 {
     public Vector2 start_pos, to_pos;
     public int value, star_index;
     public float tmwait, curtmwait, tmmove, curtmmove, tmstar, curtmstar;
 }
 
-public partial class ConsoleUndoStarChainView : MoveView
+public class ConsoleUndoStarChainView : MoveView
 {
     public Vector2 start_pos, to_pos;
     public int value, star_index;
     public float tmwait, curtmwait, tmmove, curtmmove, tmstar, curtmstar;
 }
 
-public partial class ConsolePerkChainView : MoveView
+public class ConsolePerkChainView : MoveView
 {
     public Vector2 start_pos, to_pos;
     public CardModifier mod_type;
@@ -56,7 +56,7 @@ public partial class ConsolePerkChainView : MoveView
     public float tmwait, curtmwait, tmmove, curtmmove, tmstar, curtmstar;
 }
 
-public partial class ConsoleUndoPerkChainView : MoveView
+public class ConsoleUndoPerkChainView : MoveView
 {
     public Vector2 start_pos, to_pos;
     public CardModifier mod_type;

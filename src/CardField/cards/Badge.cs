@@ -11,13 +11,13 @@ public enum CardModifier
 /// <list type="number">
 /// <item>a value at the end of <see cref="CardModifier"/>, and a row here: <c>Sign&lt;CardModifierView&gt;("Bell", …)</c> lays a picture into the card's corner;</item>
 /// <item>that picture, drawn and named in Art/Cards/Badges.cs;</item>
-/// <item>its rule in Game/cardfield/play/GameFieldInfo.Modifiers.cs: CollectModifier tells what it gives and takes it down by ClearCardModView,
+/// <item>its rule in CardField/play/GameFieldInfo.Modifiers.cs: CollectModifier tells what it gives and takes it down by ClearCardModView,
 /// ChangeUpDownMod what it does at every move. It pays by PayCoins and MoveCoinsBreak, as coins do there (ChangeUserCoinsCount alone would pay again
 /// after every undo), and gives cards for the stock by GiveStockCards;</item>
 /// <item>a level that has it, and a lesson for a text about it: Workshop/Levels/README.md tells how.</item>
 /// </list>
 /// <c>check</c> names what is missing, <c>gallery</c> with the picture's name shows it on a card, and BadgeTests and UndoTests play it. Whatever
-/// shows more than a picture has a template of its own: there "Body" is lifted with the card, above whose face it lies from order="3" on. What
+/// shows more than a picture has a template of its own: its sprites are lifted with the card, above whose face they lie from order="3" on. What
 /// moves by itself has a view of its own, too.
 /// </summary>
 /// <param name="Tag">

@@ -100,34 +100,6 @@ public abstract partial class CardTable
         return u >= 0 && v >= 0 && u + v < 1;
     }
 
-    /// <summary>The shortest way from a corner of the card to an edge of the other.</summary>
-    public static float Distance(Cell card, Cell other)
-    {
-        var shortest = float.MaxValue;
-        foreach (var corner in (ReadOnlySpan<Vector2>)[card.up_left, card.up_right, card.low_left, card.low_right])
-        {
-            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.up_left, other.up_right, corner));
-            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.up_right, other.low_right, corner));
-            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.low_left, other.low_right, corner));
-            shortest = MathF.Min(shortest, GlobalUtilites.DistancePointToSegment(other.up_left, other.low_left, corner));
-        }
-        return shortest;
-    }
-
-    /// <summary>How near the next card lies that neither touches this one nor is far above or below it; -1 without one.</summary>
-    public float GetCardMinDistance(Cell card)
-    {
-        var shortest = -1f;
-        foreach (var other in cardArr.Items)
-        {
-            if (other.place != StartCardPlace.field || other.card_id == card.card_id) continue;
-            if (Math.Abs(other.depth - card.depth) > 1 || Intersects_2(card, other)) continue;
-            var distance = Distance(card, other);
-            if (shortest < 0 || distance < shortest) shortest = distance;
-        }
-        return shortest;
-    }
-
     /// <summary>1 when the card lies on another or under one, else -1.</summary>
     public int GetCardIntersectArea(Cell card) => GetIntersectCards(card).Count > 0 ? 1 : -1;
 }

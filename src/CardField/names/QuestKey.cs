@@ -12,7 +12,7 @@ public enum DailyQuest
 /// <item>a row in To_Resources/Tables/DailyQuest.csv: <c>Tier</c> is its place in the quest book from 1 to 3, <c>questtype</c> the key of the title that stands over the text;</item>
 /// <item>a picture: one that is there, or a new value of <see cref="DailyQuest"/>, drawn and named in Art/Interface/Quests.cs;</item>
 /// <item>whoever counts it: the field's CountQuest for what happens to cards, DeedsOfWin in Game/level/books/LevelBooks.Quests.cs for won levels,
-/// <see cref="DailyQuestMgr.SetDailyQuest"/> for all else.</item>
+/// <c>DailyQuestMgr.SetDailyQuest</c> for all else.</item>
 /// </list>
 /// <c>check</c> names what is missing. To try it, build, run <c>drive --won 20</c> and write <c>quest KEY</c>.
 /// </summary>

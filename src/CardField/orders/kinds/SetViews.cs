@@ -24,7 +24,7 @@ public class SetCardUpView : BaseView
     public SuitType suit_type;
 }
 
-public partial class SetCardAlphaView : MoveView
+public class SetCardAlphaView : MoveView
 {
     public float tm_wait, from_alpha, to_alpha, tm_move, cur_tm_move;
 }
@@ -35,12 +35,12 @@ public class CorrectBottomView : BaseView
     public float x, y;
 }
 
-public partial class FieldBoundsView : MoveView
+public class FieldBoundsView : MoveView
 {
     public Vector2 start, end;
 }
 
-public partial class CardSelectView : MoveView
+public class CardSelectView : MoveView
 {
     public SelectType select_type;
     public Vector2 up_left_corner, up_right_corner, down_right_corner, down_left_corner;
@@ -48,13 +48,13 @@ public partial class CardSelectView : MoveView
     public bool is_top;
 }
 
-public partial class CardSelectPosView : MoveView
+public class CardSelectPosView : MoveView
 {
     public Vector2 up_left_corner, up_right_corner, down_right_corner, down_left_corner;
     public float x, y, angle;
 }
 
-public partial class BoxSelectView : MoveView
+public class BoxSelectView : MoveView
 {
     public Vector2 up_left_corner, up_right_corner, down_rigth_corner, down_left_corner; // sic
 }

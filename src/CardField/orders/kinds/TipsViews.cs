@@ -3,13 +3,13 @@
 /// <summary>The dark plane behind the tips.</summary>
 public class BackTipsView : MoveView;
 
-public partial class BackTipsAlphaMove : MoveView
+public class BackTipsAlphaMove : MoveView
 {
     public float from, to, cur, tmwait, tmmove, curtmmove;
     public bool clear_back;
 }
 
-public partial class BaloonTipsView : MoveView
+public class BaloonTipsView : MoveView
 {
     public WndElAnchor anchor;
     public Vector2 pos; // canvas units, as all places of tips
@@ -18,7 +18,7 @@ public partial class BaloonTipsView : MoveView
     public float field_bottom_y;
 }
 
-public partial class BaloonTipsMoveView : BaseView
+public class BaloonTipsMoveView : BaseView
 {
     public WndElAnchor anchor;
     public float scale_factor;
@@ -27,12 +27,12 @@ public partial class BaloonTipsMoveView : BaseView
     public float tmwait, curtmwait, tmshow, curtmshow;
 }
 
-public partial class BaloonTipsHideView : BaseView
+public class BaloonTipsHideView : BaseView
 {
     public float tmwait, tmshow, curtmshow;
 }
 
-public partial class BaloonTipsWaitAndClose : MoveView
+public class BaloonTipsWaitAndClose : MoveView
 {
     public float tm_wait;
 
@@ -40,10 +40,9 @@ public partial class BaloonTipsWaitAndClose : MoveView
     public void TakeOver(BaloonTipsView baloon)
     {
         tm_wait = 1;
-        TakeObject(baloon);
+        held = baloon.held;
+        (baloon.held, baloon.init) = (null, false);
     }
-
-    partial void TakeObject(BaloonTipsView baloon);
 }
 
 /// <summary>A balloon with this text was closed; analytics wants to know.</summary>
@@ -79,7 +78,7 @@ public class ArrowTipsMoveView : BaseView
     public float angle, tmwait, curtmwait;
 }
 
-public partial class CardTipsView : MoveView
+public class CardTipsView : MoveView
 {
     public float init_x, init_y, init_angle;
     public bool is_arrow;

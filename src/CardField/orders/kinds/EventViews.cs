@@ -8,7 +8,7 @@ public class SoundEventView : BaseView
 }
 
 /// <summary>A sound that runs until its order is removed.</summary>
-public partial class SoundLoopEventView : BaseView
+public class SoundLoopEventView : BaseView
 {
     public uint event_id; // 0: not started yet
     public WwiseName start_name, stop_name;

@@ -1,7 +1,7 @@
 // Cards that turn over, and modifiers that change or break.
 
 /// <summary>A card shows its other side.</summary>
-public abstract partial class CardTurnView : MoveView
+public abstract class CardTurnView : MoveView
 {
     public Vector3 shadow_pos;
     public float tmwait, tmmove, curtmmove;
@@ -23,17 +23,17 @@ public class CardChangeDownView : CardTurnView
     public Vector2 start_pos, perped_pos; // sic
 }
 
-public partial class CardIceModifierBase2Move : MoveView
+public class CardIceModifierBase2Move : MoveView
 {
     public Color color;
     public float tmwait, curtmwait, tmmove, curtmmove;
 }
 
-public partial class CardUpDownChangeView : MoveView
+public class CardUpDownChangeView : MoveView
 {
     public CardModifier modifier;
     public CardType card_type;
-    public float tmmove, curtmmove;
+    public float tmmove, curtmmove, start_size;
     public Vector2 start_pos;
 }
 
@@ -61,13 +61,13 @@ public class CardBombModBreakView : MoveView
     public Vector2 pos;
 }
 
-public partial class CardModUndoView : MoveView
+public class CardModUndoView : MoveView
 {
     public float from_alpha, to_alpha, tmmove, curtmmove, tmwait, curtmwait;
 }
 
 /// <summary>The hand's top card flies onto a locked card, breaks its lock and leaves the screen.</summary>
-public abstract partial class LockBreakView : MoveView
+public abstract class LockBreakView : MoveView
 {
     public CardType hand_card_type;
     public int ice_card_id;
@@ -115,7 +115,7 @@ public class MovePerkBreakCard : MoveView
 }
 
 /// <summary>The sun or the moon on its way to the other.</summary>
-public abstract partial class PairBreakView : MoveView
+public abstract class PairBreakView : MoveView
 {
     public float tmwait, curtmwait, tmmove, curtmmove, angle;
     public Vector2 from, to;

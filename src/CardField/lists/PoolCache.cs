@@ -34,7 +34,7 @@ public sealed class PoolCache<T> where T : class, new()
     {
         if (item is null)
         {
-            CDebug.LogFormat("PoolCache Recycle item is null type={0}", typeof(T).Name);
+            App.Log.Trace($"PoolCache Recycle item is null type={typeof(T).Name}");
             return;
         }
         if (BackUsed(item)) return;

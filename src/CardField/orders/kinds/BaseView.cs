@@ -1,7 +1,7 @@
 /// <summary>
 /// An order to the screen: the base of everything that the card field tells it. The field never draws: it adds orders to its tables, and
-/// the level on screen plays and drops them. A used order is taken again and begins with its first values. The second half of many kinds,
-/// what they hold on the screen, stands in level/screen/held. In the fields tm… is a duration and curtm… the seconds of it that have passed.
+/// the level on screen plays and drops them. A used order is taken again and begins with its first values. In the fields tm… is a duration
+/// and curtm… the seconds of it that have passed.
 /// </summary>
 public class BaseView
 {
@@ -9,15 +9,28 @@ public class BaseView
     public bool init; // set once the screen has found or made what the order drives
     public int card_id; // -1: belongs to no card
 
+    /// <summary>What the screen drives by this order. No rule looks at it.</summary>
+    public IHeld? held;
+
     public virtual void OnInit() { }
 
-    public virtual void OnRemove() { }
+    public virtual void OnRemove() => held = null;
 
-    public virtual void OnClearView() { }
+    public virtual void OnClearView()
+    {
+        held?.LetGo(this);
+        held = null;
+    }
+}
+
+/// <summary>What the screen holds for an order as long as it stands.</summary>
+public interface IHeld
+{
+    void LetGo(BaseView order);
 }
 
 /// <summary>An order that drives one object on the screen.</summary>
-public partial class MoveView : BaseView
+public class MoveView : BaseView
 {
     public int depth;
     public bool is_up;
@@ -26,7 +39,7 @@ public partial class MoveView : BaseView
 }
 
 /// <summary>A standing order: how one card looks as long as it is there.</summary>
-public partial class BaseCardView : MoveView
+public class BaseCardView : MoveView
 {
     public float init_x, init_y, init_angle;
     public SuitType init_suit;

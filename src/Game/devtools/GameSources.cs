@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 /// <summary>The game's code and templates as they are written, for whoever looks whether anybody asks for a thing.</summary>
 public static partial class GameSources
 {
-    static readonly Lazy<Dictionary<string, string>> files = new(static () => Read("../src/Game", "*.cs").ToDictionary(static file => file.Path, static file => Samples.Replace(file.Text, "")));
+    static readonly Lazy<Dictionary<string, string>> files = new(static () => Read("../src/CardField", "*.cs").Concat(Read("../src/Game", "*.cs")).ToDictionary(static file => file.Path, static file => Samples.Replace(file.Text, "")));
     static readonly Lazy<string> all = new(static () => string.Join('\n', files.Value.Values));
     static readonly Lazy<ILookup<string, string>> types = new(static () => files.Value.Values
         .SelectMany(static text => Types.Matches(text).Select(named => (Name: named.Groups[1].Value, text))).Distinct().ToLookup(static type => type.Name, static type => type.text));
     static readonly Lazy<string> templates = new(static () => string.Join('\n', Read("", "*.xml").Select(static file => file.Text)));
 
-    /// <summary>The code by path, such as "src/Game/core/Managers.cs". Samples for the gallery are left out: they show things and use none.</summary>
+    /// <summary>The code by path, with that of the rules, such as "src/Game/core/Managers.cs". Samples for the gallery are left out: they show things and use none.</summary>
     public static IReadOnlyDictionary<string, string> Files => files.Value;
 
     public static string All => all.Value;

@@ -13,7 +13,7 @@ static class Cards
     static readonly CardType[] resting = [CardType.wild_black, CardType.wild_red];
 
     static readonly Lazy<string> rules = new(static () => string.Join('\n', Directory
-        .EnumerateFiles(Path.Combine(Repository.Root, "src/Game/cardfield"), "*.cs", SearchOption.AllDirectories)
+        .EnumerateFiles(Path.Combine(Repository.Root, "src/CardField"), "*.cs", SearchOption.AllDirectories)
         .Where(static file => Path.GetFileName(file) is not ("CardEnums.cs" or "Badge.cs")).Select(File.ReadAllText)));
 
     public static void Check(Faults faults)
@@ -41,14 +41,14 @@ static class Cards
     {
         if (CardTable.IsNotTapCard(kind)) return;
         if (MatchMgr.GetCardSpriteName(kind, SuitType.heart).Length == 0) faults.Add(name, "has no face: name its picture in GetCardSpriteName (level/MatchMgr.Sprites.cs)");
-        if (!HasRule(name)) faults.Add(name, "no rule knows it: say in IsPutCard_2 (cardfield/cards/CardTable.MoveRule.cs) what it may follow, or in IsNotTapCard that it acts by itself");
+        if (!HasRule(name)) faults.Add(name, "no rule knows it: say in IsPutCard_2 (CardField/cards/CardTable.MoveRule.cs) what it may follow, or in IsNotTapCard that it acts by itself");
     }
 
     static void CheckModifier(CardModifier modifier, string name, Faults faults)
     {
-        if (Badge.Of(modifier) is not { } badge) faults.Add(name, "has no row in Badge.All (cardfield/cards/Badge.cs)");
+        if (Badge.Of(modifier) is not { } badge) faults.Add(name, "has no row in Badge.All (CardField/cards/Badge.cs)");
         else if (!File.Exists(Path.Combine(Repository.Content, badge.Template + ".xml"))) faults.Add(name, $"there is no template {badge.Template}.xml");
-        if (!HasRule(name)) faults.Add(name, "no rule knows it: say in CollectModifier (cardfield/play/GameFieldInfo.Modifiers.cs) what it gives");
+        if (!HasRule(name)) faults.Add(name, "no rule knows it: say in CollectModifier (CardField/play/GameFieldInfo.Modifiers.cs) what it gives");
     }
 
     static bool HasRule(string name) => Regex.IsMatch(rules.Value, $@"\b{name}\b");

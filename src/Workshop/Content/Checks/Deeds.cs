@@ -11,7 +11,7 @@ namespace Mirelune.Workshop;
 static class Deeds
 {
     /// <summary>Here quests and lessons are listed, drawn or held back, but nobody does or gives them.</summary>
-    static readonly string[] onlyNamed = ["devtools", "data/quests", "CustomTipsData.Table.cs"];
+    static readonly string[] onlyNamed = ["devtools", "QuestKey.cs", "data/quests", "CustomTipsData.Table.cs"];
 
     static readonly Lazy<string> sources = new(() => string.Join('\n', GameSources.Files.Where(static file => !onlyNamed.Any(file.Key.Contains)).Select(static file => file.Value)));
 

@@ -9,7 +9,8 @@ static partial class Docs
 
     public static void Check(Faults faults)
     {
-        var game = string.Join('\n', Directory.EnumerateFiles(Path.Combine(Repository.Root, "src/Game"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        var game = string.Join('\n', new[] { "src/CardField", "src/Game" }
+            .SelectMany(static folder => Directory.EnumerateFiles(Path.Combine(Repository.Root, folder), "*.cs", SearchOption.AllDirectories)).Select(File.ReadAllText));
         foreach (Match quoted in Quoted().Matches(File.ReadAllText(Path.Combine(Repository.Root, Page))))
             if (quoted.Groups[1].Value is var name && !IsPath(name) && !game.Contains(name.Trim('…'))) faults.Add(Page, $"there is no {name}");
     }

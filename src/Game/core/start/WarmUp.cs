@@ -55,7 +55,8 @@ sealed partial class WarmUp
             // the runtime makes the methods of delegates itself
             if (type.ContainsGenericParameters || type.IsInterface || type.IsSubclassOf(typeof(Delegate))) continue;
             foreach (var member in type.GetMembers(Own))
-                if (member is MethodBase { IsAbstract: false, ContainsGenericParameters: false } method) yield return method;
+                // to prepare a foreign function is to load its library, and not every system has each
+                if (member is MethodBase { IsAbstract: false, ContainsGenericParameters: false } method && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl)) yield return method;
         }
     }
 }

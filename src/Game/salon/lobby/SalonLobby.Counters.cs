@@ -3,13 +3,10 @@ public sealed partial class SalonLobby
 {
     const float FillSeconds = .25f, FoldSeconds = .25f;
     const float Folded = 185f, Unfolded = 628f;
-    const float PerksPlace = 40f, PerksRoom = 1625f; // the place of the list, and the height of a window that has room for it there
-    const float WideShape = 2f, BesideGuest = 600f, SmallQueue = .72f; // where and how large the portraits are in a wide window
 
     Slider MoneyFill => field ??= Part<Slider>("SafeAria/TopLeft/Container/SalonLevel/Fill");
     Label ReputationText => field ??= Part<Label>("SafeAria/TopLeft/Container/Reputation/Text");
     Label LevelText => field ??= Part<Label>("SafeAria/TopLeft/Container/SalonLevel/TextLevel");
-    Rectangle QueueRec => field ??= Part("Aria/Top").MakeRect();
     Rectangle PerksRec => field ??= Part("SafeAria/TopLeft/Container/Perks").MakeRect();
     Node PerkBtnUp => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonUp");
     Node PerkBtnDown => field ??= Part("SafeAria/TopLeft/Container/Perks/ButtonDown");
@@ -52,18 +49,6 @@ public sealed partial class SalonLobby
     }
 
     // ---- the things that answers cost ----
-
-    // In a lower window the list hangs higher, or the button at its end would be out of reach. In a wide one the room grows,
-    // and those who wait stand beside the guest, not on his head.
-    public override void ApplySafeArea(Area safeRec)
-    {
-        base.ApplySafeArea(safeRec);
-        var (across, up) = (App.Screen.Width / App.Screen.Unit, App.Screen.Height / App.Screen.Unit);
-        PerksRec.AnchoredPosition = new(0f, PerksPlace + Math.Max(PerksRoom - up, 0f));
-        var (aside, size) = across > WideShape * up ? (BesideGuest, SmallQueue) : (0f, 1f);
-        QueueRec.AnchoredPosition = QueueRec.AnchoredPosition with { X = aside };
-        QueueRec.Node.LocalScale = new(size, size, 1f);
-    }
 
     public void OnPerkListUp() => FoldPerks(Folded, FoldSeconds);
 

@@ -6,9 +6,20 @@ public sealed partial class SalonLobby
     const int MostWaiting = 5;
     const float PortraitSize = 250f, Step = .1f, TurnWait = .3f;
     const float LeaveSeconds = .2f, LeaveWait = .35f;
+    const float WideShape = 2f, BesideGuest = 600f, SmallQueue = .72f; // where and how large the portraits are in a wide window
 
+    Rectangle QueueRec => field ??= Part("Aria/Top").MakeRect();
     Node PersGridItemGo => field ??= Part("Aria/Top/Container/Clients/Viewport/Grid/Item (1)");
     SalonLobbyChildSystem<SalonLobbyPersInfo, SalonLobbyWrapItem>? wrapSystem;
+
+    // In a wide window the room grows: they stand beside the guest, not on his head.
+    public override void ApplySafeArea(Area safeRec)
+    {
+        base.ApplySafeArea(safeRec);
+        var (aside, size) = App.Screen.Width > WideShape * App.Screen.Height ? (BesideGuest, SmallQueue) : (0f, 1f);
+        QueueRec.AnchoredPosition = QueueRec.AnchoredPosition with { X = aside };
+        QueueRec.Node.LocalScale = new(size, size, 1f);
+    }
 
     /// <summary>The list is still moving.</summary>
     public bool IsBusy() => wrapSystem?.IBusy() ?? false;

@@ -4,7 +4,7 @@ public sealed partial class SlotMachineGame
     enum Mode { spin, buy, rewarded, sold_out }
 
     const float PanelSeconds = .3f, PanelRise = 900f;
-    const float ReadSeconds = 1f, DrumSeconds = .5f;
+    const float ReadSeconds = 1f, RestSeconds = .5f;
 
     Node SpinText => field ??= Part("Center/ButtonPlay/Mask/Button/Text");
     Label CostText => field ??= Part<Label>("Center/ButtonPlay/Mask/Button/TextCost");
@@ -17,11 +17,9 @@ public sealed partial class SlotMachineGame
     readonly RewardedVideo video = new();
     Mode mode;
     float readTime; // since the player sees what the button asks for
-    bool isRead; // by whoever presses it
 
     void InitBuy()
     {
-        Part("Center/ButtonPlay").GetOrAdd<PointerTrigger>().On(PointerKind.Down, _ => OnPlayDown());
         var pack = dataMgr.GetSlotPack();
         if (pack is null) App.Log.Error("The slot machine sells no chips: its store has none with a price.");
         CostText.Text = pack is null ? "" : pack.label.Length > 0 ? pack.label : string.Create(GameCulture.Numbers, $"${pack.usd}");
@@ -32,10 +30,11 @@ public sealed partial class SlotMachineGame
     }
 
     /// <summary>Whoever still drums for another spin buys nothing: the price is seen first, and the finger has rested.</summary>
-    void OnPlayDown()
+    bool IsOfferRead()
     {
-        isRead = readTime >= ReadSeconds;
-        if (!isRead) readTime = Math.Min(readTime, ReadSeconds - DrumSeconds);
+        if (readTime >= ReadSeconds) return true;
+        readTime = Math.Min(readTime, ReadSeconds - RestSeconds);
+        return false;
     }
 
     /// <summary>Offers the pack, or tells when the next chips come to a player who has bought it.</summary>
@@ -129,7 +128,7 @@ public sealed partial class SlotMachineGame
 
     void SetMode(Mode next)
     {
-        (mode, readTime, isRead) = (next, 0f, false);
+        (mode, readTime) = (next, 0f);
         SpinText.Active = mode is Mode.spin or Mode.sold_out;
         CostText.Node.Active = mode == Mode.buy;
         RewardedImage.Active = mode == Mode.rewarded;

@@ -65,7 +65,7 @@ public sealed partial class SlotMachineGame : BaseConsole
     {
         if (Machine is not { } machine || locMgr.IsNextLocation() || IsPressed) return;
         machine.LandPrize();
-        if (machine.IsPlay() || mode != Mode.spin && !isRead) return;
+        if (machine.IsPlay() || mode != Mode.spin && !IsOfferRead()) return;
         soundMgr.SendWwiseEvent(WwiseName.slot_button);
         if (machine.StartPlay())
         {

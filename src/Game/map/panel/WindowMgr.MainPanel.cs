@@ -22,7 +22,7 @@ public sealed partial class WindowMgr
     }
 
     /// <summary>A won level of the event is still to be celebrated, or just is.</summary>
-    public bool IsTLEWin() => world.Any<TLEWinMoveComponent>() || GetWindowObj<TLELevels>() is { IsPredicting: true };
+    public bool IsTLEWin() => world.Any<TLEWinMoveComponent>() || GetWindowObj<TLELevels>() is { IsPredictionOpen: true };
 
     public void ClearTLEWin() => world.RemoveAll<TLEWinMoveComponent>();
 

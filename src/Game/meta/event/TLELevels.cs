@@ -17,7 +17,7 @@ public sealed class TLELevels : BaseConsole
     Vector2 from;
     bool isOpening, canTapToClose, fistInit, startPredictionSin;
 
-    public bool IsPredicting => PredictionRec.Active;
+    public bool IsPredictionOpen => HasBody && PredictionRec.Active;
 
     // ---- life ----
 
@@ -118,8 +118,6 @@ public sealed class TLELevels : BaseConsole
         startPredictionSin = TapToClose.Active = BackImg.Node.Active = true;
         tweenMgr.UIAlpha(BackImg, 0f, BackImgMaxAlpha, DarkSeconds, checkObj: true).OnComplete(Node, () => canTapToClose = true);
     }
-
-    public bool IsPredictionOpen => HasBody && PredictionRec.Active;
 
     public void OnPredictionClose()
     {

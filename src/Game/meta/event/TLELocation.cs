@@ -2,8 +2,8 @@
 public sealed class TLELocation : BaseLocation
 {
     const string BackName = "TLE1";
-    const float WidestScreen = 2.000001f, FadeSeconds = .5f;
-    const float Rise = 520f; // field units for each time that the tree grows by its size
+    const float FadeSeconds = .5f;
+    const float Foot = -520f; // field units; from here the tree grows, so that the button hides none of its levels
 
     Node? backMainTr, back1Go, back2Go;
 
@@ -35,10 +35,8 @@ public sealed class TLELocation : BaseLocation
 
     public override void ScaleLocation()
     {
-        var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
-        var shape = Math.Max(width, height) / Math.Min(width, height);
-        var scale = shape > WidestScreen ? shape / 2f : 1f;
-        var rise = Rise * (scale - 1f); // or the button would hide its lowest levels
+        var scale = GetLongScale();
+        var rise = Foot * (1f - scale);
         backMainTr?.LocalScale = new(scale, scale, 1f);
         backMainTr?.LocalPosition = new(0f, rise, 0f);
         wndMgr.GetWindowObj<TLELevels>()?.SetPlace(scale * wndMgr.GetPlaceScaleFactor(), rise * wndMgr.GetPlaceScaleFactor());

@@ -2,7 +2,7 @@
 public sealed partial class SlotLocation : BaseLocation
 {
     const string Background = "SlotMachineBack", Machine = "SlotMachine";
-    const float WidestScreen = 2.000001f, AfterLoss = .15f, AfterWin = 2.2f;
+    const float AfterLoss = .15f, AfterWin = 2.2f;
 
     SlotMachine Rewards => wndMgr.GetWindowObj<SlotMachine>() ?? throw new InvalidOperationException("The slot machine has no reward panel.");
     SlotMachineGame Panel => wndMgr.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The slot machine has no play panel.");
@@ -52,9 +52,7 @@ public sealed partial class SlotLocation : BaseLocation
 
     public override void ScaleLocation()
     {
-        var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
-        var shape = Math.Max(width, height) / Math.Min(width, height);
-        var scale = shape > WidestScreen ? shape / 2f : 1f;
+        var scale = GetLongScale();
         hall?.LocalScale = new(scale, scale, 1f);
         wndMgr.GetWindowObj<SlotMachineGame>()?.SetSlotFormScale();
     }

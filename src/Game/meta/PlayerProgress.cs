@@ -2,24 +2,22 @@
 public abstract class ProgressChoiceWindow : BaseWindow
 {
     readonly WrapData? copy = dataMgr.CopyToChoose;
-    protected bool isSelected;
 
-    /// <summary>Somebody has signed in meanwhile, who has another copy or none.</summary>
-    protected bool IsOutdated => dataMgr.CopyToChoose != copy;
+    /// <summary>No longer once he has chosen, or has signed in as somebody who has another copy or none.</summary>
+    protected bool IsWaiting => dataMgr.CopyToChoose == copy;
 
-    public override bool BeforeCloseCheck() => isSelected || IsOutdated;
+    public override bool BeforeCloseCheck() => !IsWaiting;
 
     protected override void OnUpdate()
     {
-        if (IsOutdated) CloseWindow();
+        if (!IsWaiting) CloseWindow();
     }
 
     /// <summary>Goes on with the server's copy, in its place.</summary>
     public void OnCloudSelect()
     {
-        if (isSelected || IsOutdated) return;
+        if (!IsWaiting) return;
         CDebug.Log($"{GetType().Name}: OnCloudSelect");
-        isSelected = true;
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
         dataMgr.SaveDataNoCheck(); // also a beginner's: what is here would come back
@@ -57,9 +55,8 @@ public sealed class PlayerProgress : ProgressChoiceWindow
     /// <summary>Goes on with what is here; the server gets it with the next save.</summary>
     public void OnLocalSelect()
     {
-        if (isSelected || IsOutdated) return;
+        if (!IsWaiting) return;
         CDebug.Log("PlayerProgress: OnLocalSelect");
-        isSelected = true;
         dataMgr.ClearCompareCmp();
         dataMgr.SaveData();
         CloseWindow();

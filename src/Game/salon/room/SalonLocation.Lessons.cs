@@ -6,8 +6,7 @@ public sealed partial class SalonLocation
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
-        if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || TeachQuiz()
-            || ShowAsked(ref showTips26, LessonId.ToTheLevels) || TellOfReadyQuiz()) return;
+        if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;
 
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
         else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins) TeachDayCard();
@@ -26,13 +25,6 @@ public sealed partial class SalonLocation
         return true;
     }
 
-    static bool ShowAsked(ref bool asked, int id)
-    {
-        if (!asked) return false;
-        asked = false;
-        return ShowTips(id);
-    }
-
     bool TellOfFirstQuiz()
     {
         if (!IsCurrentSeanceBlitz() || !dataMgr.GetDialogOnFistBlitz(out var dialog)) return false;
@@ -43,10 +35,18 @@ public sealed partial class SalonLocation
     // Who can't pay for it yet isn't led to its button: he hears what is missing, and where it is won.
     bool TeachQuiz()
     {
-        if (!showTips25 || dataMgr.IsSalonBlitzReady()) return ShowAsked(ref showTips25, LessonId.NextSeance);
+        if (!showTips25) return false;
         showTips25 = false;
+        if (dataMgr.IsSalonBlitzReady()) return ShowTips(LessonId.NextSeance);
         SalonLobby.TellOfMissingCrescents();
         return true;
+    }
+
+    bool TeachWayToLevels()
+    {
+        if (!showTips26) return false;
+        showTips26 = false;
+        return ShowTips(LessonId.ToTheLevels);
     }
 
     static bool TellOfReadyQuiz() =>

@@ -13,22 +13,21 @@ public sealed partial class DailyBonus : BaseWindow
     int curDailyBonusDay;
     int reached; // the day that the calendar had come to, which a missed day takes back
     Dictionary<PlayerItemType, int> goods = [];
-    ChestStrip? strip;
-    ChestStrip.ItemInfo? item; // today's, once it has left the row
     Chest state;
     Routine? scene; // what is seen now
     float idle;
 
     int Week => (curDailyBonusDay - 1) / ChestStrip.DaysOfWeek;
+    ChestStrip Row => field ??= new(Part("Chests"), reached, curDailyBonusDay);
+    ChestStrip.ItemInfo Today => Row[curDailyBonusDay];
 
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
         Take();
-        strip = new(Part("Chests"), reached, curDailyBonusDay);
         RewardCell.Row(Part("Reward/Center/Grid/Item"), goods);
         ListenToDrags();
-        Play(Present(strip));
+        Play(Present());
     }
 
     void Take()
@@ -44,125 +43,127 @@ public sealed partial class DailyBonus : BaseWindow
         scene = App.Routines.Start(Node, steps);
     }
 
-    IEnumerator Present(ChestStrip row)
+    IEnumerator Present()
     {
         ShowWeeks(Week);
-        row.Scroll = ChestStrip.PlaceOf(ChestStrip.Days);
-        for (var day = 1; day <= ChestStrip.Days; day++) row[day].cg.Alpha = 0f;
+        Row.Scroll = ChestStrip.PlaceOf(ChestStrip.Days);
+        for (var day = 1; day <= ChestStrip.Days; day++) Row[day].cg.Alpha = 0f;
 
         // the great chest first, then all that lie before it
         yield return new Seconds(.3f);
         soundMgr.SendWwiseEvent(WwiseName.daily_appears);
-        var great = row[ChestStrip.Days];
+        var great = Row[ChestStrip.Days];
         tweenMgr.CGAlpha(great.cg, 0f, 1f, FadeSeconds);
         tweenMgr.Scale(great.rec, new(.5f, .5f, 1f), Vector3.One, GreatSeconds).SetEase(Easing.Ease.EaseOutBack);
         yield return new Seconds(GreatSeconds);
-        for (var day = 1; day < ChestStrip.Days; day++) tweenMgr.CGAlpha(row[day].cg, 0f, 1f, FadeSeconds);
+        for (var day = 1; day < ChestStrip.Days; day++) tweenMgr.CGAlpha(Row[day].cg, 0f, 1f, FadeSeconds);
         yield return new Seconds(FadeSeconds);
 
         foreach (var day in Stops(Week))
         {
             soundMgr.SendWwiseEvent(WwiseName.daily_slide);
-            var (from, to) = (row.Scroll, ChestStrip.PlaceOf(day));
+            var (from, to) = (Row.Scroll, ChestStrip.PlaceOf(day));
             for (var time = 0f; time < ScrollSeconds; time += App.Clock.Delta)
             {
-                row.Scroll = float.Lerp(from, to, Easing.EaseInOutCubic(time / ScrollSeconds));
+                Row.Scroll = float.Lerp(from, to, Easing.EaseInOutCubic(time / ScrollSeconds));
                 yield return null;
             }
-            row.Scroll = to;
+            Row.Scroll = to;
         }
 
         // after a missed day the week begins anew
         for (; reached > curDailyBonusDay; reached--)
         {
-            Renew(row, reached - 1);
+            Renew(reached - 1);
             yield return new Seconds(.15f);
         }
         yield return new Seconds(.3f);
-        Play(Leap(row));
+        Play(Leap());
     }
 
-    static void Renew(ChestStrip row, int day) =>
-        tweenMgr.Scale(row.Renew(day).rec.Part("Chest/Body"), new(0f, 0f, 1f), Vector3.One, .3f).SetEase(Easing.Ease.EaseOutBack);
+    void Renew(int day) =>
+        tweenMgr.Scale(Row.Renew(day).rec.Part("Chest/Body"), new(0f, 0f, 1f), Vector3.One, .3f).SetEase(Easing.Ease.EaseOutBack);
 
     /// <summary>The player has seen the calendar roll often enough.</summary>
-    void Jump(ChestStrip row)
+    void Jump()
     {
         LightWeek(Week);
-        row.Scroll = ChestStrip.PlaceOf(Stops(Week)[^1]);
-        for (; reached > curDailyBonusDay; reached--) Renew(row, reached - 1);
-        for (var day = 1; day <= ChestStrip.Days; day++) Fade(row[day].cg, 1f);
-        Play(Leap(row));
+        Row.Scroll = ChestStrip.PlaceOf(Stops(Week)[^1]);
+        for (; reached > curDailyBonusDay; reached--) Renew(reached - 1);
+        for (var day = 1; day <= ChestStrip.Days; day++) Fade(Row[day].cg, 1f);
+        Play(Leap());
     }
 
     /// <summary>Where the row rests on its way from the great chest to the middle of this week.</summary>
     static int[] Stops(int week) => week switch { 0 => [18, 11, 4], 1 => [18, 11], 2 => [18], _ => [25] };
 
-    IEnumerator Leap(ChestStrip row)
+    IEnumerator Leap()
     {
         state = Chest.leaping;
         soundMgr.SendWwiseEvent(WwiseName.daily_get_present);
-        item = row.TakeToday();
-        item.anim.SetTrigger("Jump");
-        var (from, place) = (item.rec.LocalPosition, row.Scroll);
+        Row.TakeToday();
+        Today.anim.SetTrigger("Jump");
+        var (from, place) = (Today.rec.LocalPosition, Row.Scroll);
         for (var time = 0f; time < LeapSeconds; time += App.Clock.Delta)
         {
             var way = Easing.EaseInOutQuad(time / LeapSeconds);
-            row.StepBack(Math.Min(time / DarkSeconds, 1f));
-            row.Scroll = float.Lerp(place, ChestStrip.PlaceOf(curDailyBonusDay), way);
-            item.rec.LocalPosition = from * (1f - way);
+            Row.StepBack(Math.Min(time / DarkSeconds, 1f));
+            Row.Scroll = float.Lerp(place, ChestStrip.PlaceOf(curDailyBonusDay), way);
+            Today.rec.LocalPosition = from * (1f - way);
             yield return null;
         }
-        Land(item, row);
+        Land();
         yield return new Seconds(.25f);
         Fade(Part<Group>("Hint"), 1f);
         state = Chest.waiting;
     }
 
-    void Land(ChestStrip.ItemInfo chest, ChestStrip row)
+    void Land()
     {
-        row.StepBack(1f);
-        row.Scroll = ChestStrip.PlaceOf(curDailyBonusDay);
-        chest.rec.LocalPosition = default;
+        Row.StepBack(1f);
+        Row.Scroll = ChestStrip.PlaceOf(curDailyBonusDay);
+        Today.rec.LocalPosition = default;
     }
 
     protected override void OnUpdate()
     {
-        if (state != Chest.waiting || item is null) return;
+        if (state != Chest.waiting) return;
         idle += App.Clock.Delta;
-        SetPulse(item, 1f + .05f * MathF.Sin(MathF.PI * idle));
+        SetPulse(1f + .05f * MathF.Sin(MathF.PI * idle));
     }
 
     /// <summary>A tap anywhere leads on: to today's chest, into it, and at the end to the map with what was in it.</summary>
     public void OnContinue()
     {
         CDebug.Log($"on continue click: {state}");
-        if (state == Chest.given) CloseDaily();
-        else if (strip is null) return;
-        else if (state == Chest.rolling) Jump(strip);
-        else if (state is Chest.leaping or Chest.waiting && item is not null) Play(Open(item, strip));
-        else if (state == Chest.opening) Play(ShowGoods(strip));
+        switch (state)
+        {
+            case Chest.rolling: Jump(); break;
+            case Chest.leaping or Chest.waiting: Play(Open()); break;
+            case Chest.opening: Play(ShowGoods()); break;
+            case Chest.given: CloseDaily(); break;
+        }
     }
 
-    IEnumerator Open(ChestStrip.ItemInfo chest, ChestStrip row)
+    IEnumerator Open()
     {
-        if (state == Chest.leaping) Land(chest, row);
+        if (state == Chest.leaping) Land();
         state = Chest.opening;
-        SetPulse(chest, 1f);
-        chest.anim.SetTrigger("Open");
+        SetPulse(1f);
+        Today.anim.SetTrigger("Open");
         Fade(Part<Group>("Hint"), 0f);
         soundMgr.SendWwiseEvent(curDailyBonusDay % ChestStrip.DaysOfWeek == 0 ? WwiseName.daily_open_present_2 : WwiseName.daily_open_present_1);
         yield return new Seconds(.3f);
         Part("Chests/ParticleDefault").Active = true;
         yield return new Seconds(.4f);
-        Play(ShowGoods(row));
+        Play(ShowGoods());
     }
 
-    IEnumerator ShowGoods(ChestStrip row)
+    IEnumerator ShowGoods()
     {
         state = Chest.giving;
         LightWeek(Week);
-        row.FadeOut(FadeSeconds);
+        Row.FadeOut(FadeSeconds);
         Fade(Part<Group>("Hint"), 0f);
         Fade(Part<Group>("Main"), 0f);
         var reward = Part<Group>("Reward");
@@ -176,7 +177,7 @@ public sealed partial class DailyBonus : BaseWindow
     /// <summary>Whoever leaves the chest shut still sees what he was given.</summary>
     public override bool BeforeCloseCheck()
     {
-        if (state < Chest.giving && strip is not null) Play(ShowGoods(strip));
+        if (state < Chest.giving) Play(ShowGoods());
         return state == Chest.given;
     }
 
@@ -189,7 +190,7 @@ public sealed partial class DailyBonus : BaseWindow
         base.OnClose();
     }
 
-    static void SetPulse(ChestStrip.ItemInfo chest, float size) => chest.rec.Part("Chest/Body").LocalScale = new(size, size, 1f);
+    void SetPulse(float size) => Today.rec.Part("Chest/Body").LocalScale = new(size, size, 1f);
 
     static void Fade(Group group, float to) => tweenMgr.CGAlpha(group, group.Alpha, to, FadeSeconds, checkObj: true);
 
@@ -201,9 +202,9 @@ public sealed partial class DailyBonus : BaseWindow
         drags.On(PointerKind.Drag, e =>
         {
             // the row belongs to the player once it has come to rest
-            if (strip is null || state != Chest.waiting) return;
-            var row = Part("Chests/Body");
-            strip.Scroll -= row.ToLocal(e.Place).X - row.ToLocal(last).X;
+            if (state != Chest.waiting) return;
+            var body = Part("Chests/Body");
+            Row.Scroll -= body.ToLocal(e.Place).X - body.ToLocal(last).X;
             last = e.Place;
         });
     }

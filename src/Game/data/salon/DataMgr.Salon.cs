@@ -24,7 +24,7 @@ partial class DataMgr
     public bool GetSalonSeanceFirstTimeSession() => GetPlayerGeneralInfo().first_time_salon_open_session;
     public void SetSalonSeanceFirstTimeSession() => GetPlayerGeneralInfo().first_time_salon_open_session = true;
 
-    /// <summary>The card of the day, and whether it may still be exchanged.</summary>
+    /// <summary>The card that was drawn last. It "can change" until a new day has begun without it.</summary>
     public SalonCardsPlayer GetCardTypePlayer() => GetPlayerGeneralInfo().card_type_player;
     public void SetCardTypePlayer(SalonCardsPlayer cardType) => GetPlayerGeneralInfo().card_type_player = cardType;
     public bool GetPlayerCanChangeCard() => GetPlayerGeneralInfo().can_change_card;

@@ -309,6 +309,24 @@ public sealed class ClockTests : IDisposable
         Assert.True(Data.CheckIsNewDay());
     }
 
+    [Theory]
+    [InlineData(3, 28, 1)]
+    [InlineData(10, 31, 2)]
+    public void Summer_time_neither_ends_nor_prolongs_the_offer_of_half_an_hour(int month, int day, int hour)
+    {
+        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        App.Clock.MoveWall(new DateTime(2027, month, day, hour - 1, 50, 0) - App.Clock.Now);
+        Data.StartLoadExternalData();
+        Sleep(1 / 24.0);
+        Data.InitOffer4AIMGUI(1, 1);
+        foreach (var isRunning in new[] { true, false })
+        {
+            Sleep(20 / 1440.0);
+            game.Frame();
+            Assert.Equal(isRunning, Data.IsOffer4Exists());
+        }
+    }
+
     [Fact]
     public void An_answer_of_the_server_is_news_for_a_moment_and_good_for_five_minutes()
     {

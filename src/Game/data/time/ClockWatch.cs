@@ -81,6 +81,7 @@ public sealed class ClockWatch(PlayerTables records)
         foreach (var adverts in records.Get<PlayerAdsInfo>()) adverts.ads_coins_time = Moved(adverts.ads_coins_time);
         foreach (var slot in records.Get<PlayerSlotInfo>()) slot.last_rewarded_show_time = Moved(slot.last_rewarded_show_time);
         foreach (var tle in records.Get<PlayerTLEInfo>()) tle.last_time_talisman = Moved(tle.last_time_talisman);
+        foreach (var offer in records.Get<PlayerOffer4Info>()) offer.time_end_offer = Shifted(offer.time_end_offer, turn.Local); // half an hour from its start
 
         var player = records.General;
         var unixNow = Now - Zone;
@@ -105,8 +106,7 @@ public sealed class ClockWatch(PlayerTables records)
         foreach (var bank in records.Get<PlayerPiggiBank>()) bank.time_end = Shifted(bank.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer2Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
-        foreach (var offer in records.Get<PlayerOffer4Info>())
-            (offer.time_end, offer.time_end_offer) = (Shifted(offer.time_end, turn.Local), Shifted(offer.time_end_offer, turn.Local));
+        foreach (var offer in records.Get<PlayerOffer4Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
 
         int Moved(int time) => Waited(time, turn.Local, Now);
 

@@ -2,8 +2,6 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    public const int RewardOfEachPlace = 50; // coins
-
     public sealed record Quest(string Tier, string QuestType, string QuestDescription, int Count, int Reward, DailyQuest Image)
     {
         public void DisplayQuest() => CDebug.LogFormat("Tier: {0}, QuestType: {1}, Description: {2}, Count: {3}, Reward: {4}, Image: {5}",
@@ -14,12 +12,10 @@ partial class DataMgr
     public Quest? GetRandomQuestByTier(string tier, string last, string first) => quests.DrawQuest(tier, last, first);
     public void GetDailyQuestRewardData(out PlayerItemType[] types, out int[] amounts) => quests.DrawPrize(out types, out amounts);
 
-    void CollectQuests() => quests.Collect(GetPlayerLevelData().cost_level, GetPlayerLoc() * RewardOfEachPlace);
-
     /// <summary>Draws a quest for each slot that has none.</summary>
     public void SetDailyQuest()
     {
-        CollectQuests();
+        quests.Collect();
         AssignRandomQuestForTier("1", 1);
         AssignRandomQuestForTier("2", 2);
         AssignRandomQuestForTier("3", 3);
@@ -41,13 +37,13 @@ partial class DataMgr
         SaveData();
     }
 
-    /// <summary>Puts a quest into an empty slot, where it begins at nothing; later places pay more for it.</summary>
+    /// <summary>Puts a quest into an empty slot, where it begins at nothing.</summary>
     public void SetDailyQuest(int slot, bool active, string tier, string type, string description, int count, int reward, DailyQuest image)
     {
         if (QuestSlot(slot) is not { IsActive: false } free) return;
 
         (free.IsActive, free.Type, free.Key) = (active, type, description);
-        (free.Count, free.Reward, free.Image) = (count, reward + GetPlayerLoc() * RewardOfEachPlace, image);
+        (free.Count, free.Reward, free.Image) = (count, QuestBook.Pay(reward, GetPlayerLoc(), GetPlayerLevelData().cost_level), image);
         free.Done = free.Shown = free.Pending = 0;
         SaveData();
     }

@@ -35,7 +35,7 @@ partial class DataMgr
         if (slot.Rounds >= (GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay)) slot.IsOver = true;
         else
         {
-            CollectQuests();
+            quests.Collect();
             AssignRandomQuestForTier(slot.Number.ToString(GameCulture.Numbers), slot.Number);
             slot.IsNew = true;
         }

@@ -7,19 +7,21 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
 {
     const int BetX2Level = 23, BetX4Level = 27; // the bets open with these levels
     const int Prizes = 6;
+    const int MoreInEachPlace = 50; // coins
 
     readonly Dictionary<string, List<DataMgr.Quest>> byTier = [];
     readonly List<int> drawnPrizes = []; // columns of the chest that were drawn since it was last refilled
 
     /// <summary>Reads the quests that the player can do by now.</summary>
-    /// <param name="entry">What a level costs him: no quest pays less than half of it.</param>
-    /// <param name="extra">What his place adds to each reward.</param>
-    public void Collect(int entry, int extra)
+    public void Collect()
     {
         byTier.Clear();
         foreach (var row in tables.Get<CSVDailyQuestData>())
-            if (IsPossible(row.questdescripions)) Add(new(row.Tier, row.questtype, row.questdescripions, row.count, Math.Max(row.reward, entry / 2 - extra), row.image));
+            if (IsPossible(row.questdescripions)) Add(new(row.Tier, row.questtype, row.questdescripions, row.count, row.reward, row.image));
     }
+
+    /// <summary>What a quest gives: more in each later place, and never less than half of what a level costs.</summary>
+    public static int Pay(int reward, int place, int entry) => Math.Max(reward + place * MoreInEachPlace, entry / 2);
 
     public void Add(DataMgr.Quest quest)
     {

@@ -103,7 +103,7 @@ sealed class DailyQuests : Feature
             slot.Progress += Progress(slot.Quest.QuestDescription, life);
             if (slot.Progress < slot.Quest.Count) continue;
 
-            life[PlayerItemType.coins] += slot.Quest.Reward + life.Level.Place * DataMgr.RewardOfEachPlace;
+            life[PlayerItemType.coins] += QuestBook.Pay(slot.Quest.Reward, life.Level.Place, life.Entry);
             (slot.Quest, slot.Progress) = (null, 0);
             slot.Done++;
             if (++done % QuestsForChest == 0) life.Take(DrawPrize(life));
@@ -118,7 +118,7 @@ sealed class DailyQuests : Feature
     DataMgr.Quest Draw(Slot slot, Life life)
     {
         records.General.player_level = life.Level.Number - 1;
-        book.Collect(life.Entry, life.Level.Place * DataMgr.RewardOfEachPlace);
+        book.Collect();
         var choice = book.GetChoice(slot.Tier, slot.Last, slot.First);
         var quest = choice[life.Chance.Next(choice.Count)];
         if (slot.First == "") slot.First = quest.QuestDescription;

@@ -76,7 +76,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
     object Waiting(Ask ask) => new
     {
         ask.request_id,
-        payments = database.All($"SELECT id, item_id, status, created FROM payment WHERE device = {Accounts.Hash(ask.user_id ?? "")} AND status = {Success} AND consumed = 0 ORDER BY created, id",
+        payments = database.All($"SELECT id, item_id, status, created FROM payment WHERE device = {Accounts.Hash(ask.user_id ?? "")} AND status <> {Canceled} AND consumed = 0 ORDER BY created, id",
             row => new { payment_id = row.GetString(0), item_id = row.GetString(1), status = row.GetString(2), created_utc = Time(row.GetInt64(3)) }),
     };
 

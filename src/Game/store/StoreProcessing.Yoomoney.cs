@@ -178,7 +178,17 @@ partial class StoreProcessing
         {
             CDebug.Log($"get YM paymets: ->payment_id={payment.payment_id} item_id={payment.item_id} status={payment.status}, utc={payment.created_utc}");
             if (payment.status == "SUCCESS") TakeOver(payment.item_id, payment.payment_id, GetTime(payment.created_utc));
+            else if (payment.status == "PENDING") Follow(payment);
         }
+    }
+
+    /// <summary>The program ended before the bank had answered, and no window waits for it any more.</summary>
+    void Follow(InventoryItemData payment)
+    {
+        if (ymUnsettled.Add(payment.item_id))
+            Yoomoney.CheckPaymentStatus(YmDeviceId, payment.payment_id, payment.item_id,
+                (item, id) => OnYMSuccesPurchaseItem(purchaseId: 0, item, id),
+                (item, error) => OnYMErrorPurchaseItem(purchaseId: 0, item, error));
     }
 
     static void TakeOver(string item, string payment, int time)

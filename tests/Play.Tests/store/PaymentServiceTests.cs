@@ -31,14 +31,22 @@ public sealed class PaymentServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("yes", true)]
-    [InlineData("no", false)]
-    public void A_slow_bank_keeps_nobody_and_is_paid_once(string answer, bool bought)
+    [InlineData("yes", true, false)]
+    [InlineData("no", false, false)]
+    [InlineData("yes", true, true)]
+    [InlineData("no", false, true)]
+    public void A_slow_bank_keeps_nobody_and_is_paid_once(string answer, bool bought, bool isRestarted)
     {
         var (page, coins) = ((Uri?)null, Coins);
         App.Device.OpenLink = address => (page = address) is not null;
         var answers = game.Buy(nameof(TestPayment), "ButtonAsk");
         Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase()));
+        if (isRestarted)
+        {
+            game.Restart();
+            WorldMgr.Instance.SetRUCountryName();
+            game.Session.Frames(120); // the service is asked what he has paid
+        }
         storeMgr.InitPurchaseBilling(Product, (success, _) => answers.Add(success));
         Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase(), 1f));
         Assert.Equal([false, false], answers);

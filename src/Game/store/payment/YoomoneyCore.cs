@@ -34,7 +34,7 @@ public sealed partial class YoomoneyCore : Behaviour
                 new ShopItemData(item.Name, Text(item.Value, "name"), Text(item.Value, "description"), Text(item.Value, "price"), Text(item.Value, "no_tax_price")))]);
         });
 
-    /// <summary>What was paid for and isn't consumed.</summary>
+    /// <summary>What was paid for and isn't consumed, and what the bank may still settle.</summary>
     public void GetInventory(string deviceId, Action<List<InventoryItemData>> onSuccess, Action<string> onError, float wait = 0f) =>
         Send("/payment/my_nonconsumed", new GetInventoryRequestData { user_id = deviceId }, onError, reply =>
         {

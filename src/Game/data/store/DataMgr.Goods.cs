@@ -5,8 +5,6 @@ namespace Korva.Utilites;
 // What products give, and how it reaches the player.
 partial class DataMgr
 {
-    const double LeastPrice = .01; // what costs nothing isn't booked, and an order counts as given by its booking
-
     /// <summary>Packs of wild cards.</summary>
     static readonly Dictionary<string, Dictionary<PlayerItemType, int>> jokers = new()
     {
@@ -56,7 +54,7 @@ partial class DataMgr
         var order = orders.Find(productId, time);
         var run = order?.run ?? GetSaleEnd(productId);
         GetDataCount(productId, out _, out var usd, out _, out _);
-        AddPurchaseInfo(productId, orderId, Math.Max(order?.storeCount is > 0 and var paid ? paid : usd, LeastPrice), time);
+        purchases.Add(productId, orderId, order?.storeCount is > 0 and var paid ? paid : usd, time);
         NotePack(productId);
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();

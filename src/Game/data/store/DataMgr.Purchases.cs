@@ -6,7 +6,10 @@ namespace Korva.Utilites;
 partial class DataMgr
 {
     /// <summary>Books a paid purchase. What costs nothing is none.</summary>
-    public void AddPurchaseInfo(string sku, string orderId, double usd, int time) => purchases.Add(sku, orderId, usd, time);
+    public void AddPurchaseInfo(string sku, string orderId, double usd, int time)
+    {
+        if (usd != 0) purchases.Add(sku, orderId, usd, time);
+    }
 
     /// <summary>Books a purchase of the device's store, without its product: offers that follow take it for the lowest price class.</summary>
     public void AddPurchaseInfo(NativePlugin.Purchase purchase, double usd)

@@ -36,11 +36,9 @@ public sealed class PurchaseBook(PlayerTables records, GameTables tables)
         return false;
     }
 
-    /// <summary>Books a paid purchase. What costs nothing is none.</summary>
+    /// <summary>Books an order. From now on it counts as given, whatever it cost.</summary>
     public void Add(string productId, string orderId, double usd, int time)
     {
-        if (usd == 0) return;
-
         var purchase = records.Create<PlayerPurchaseInfo>();
         purchase.datePurchase = time;
         purchase.storeCount = usd;

@@ -48,6 +48,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
     void TryAgainLater(StorePurchaseComponent request)
     {
         CDebug.Log("STORE: Not Init");
+        dataMgr.CancelOrder(request.id);
         OnPurchaseBillingFailed(request.purchase_id, Error.Create("store not init"), "");
         InitStore();
     }

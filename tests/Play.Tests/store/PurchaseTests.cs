@@ -72,6 +72,7 @@ public sealed class PurchaseTests : IDisposable
         using (new FileStream(Ledger, FileMode.Create, FileAccess.Write, FileShare.None)) game.Restart();
         storeMgr.InitPurchaseBilling(Product, static (success, _) => Assert.False(success));
         Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase()));
+        Assert.Empty(dataMgr.GetDataTable<PlayerOrderInfo>());
 
         game.Buy(nameof(TestStore), "ButtonBuy");
         Assert.NotNull(game.Session.Until(static () => dataMgr.IsPlayerPurchaseExists()));

@@ -37,7 +37,7 @@ public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, Product
 /// </summary>
 public sealed class OrderBook(PlayerTables records)
 {
-    const int Kept = 60 * Day; // most are never paid
+    const int Kept = 60 * Day; // what isn't paid by then never will be
 
     /// <param name="usd">The price.</param>
     /// <param name="run">When the offer or bank that sells it ends; 0 for what is always sold.</param>

@@ -15,7 +15,7 @@ public sealed class Options : BaseWindow
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        Part<Label>("OptionsP/TextVersion").Text = $"{GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
+        Part<Label>("OptionsP/TextVersion").Text = $"v {GlobalUtilites.AppVersion}{PVServerManager.Instance.TestGroup}";
         Part<Label>("OptionsP/BuildTimeText").Text = LocalizationUtility.GetFormatKey("ui_options_build", $"{BuildTime:yyyy-MM-dd HH:mm:ss}");
         ShowWays(Body, localizationMgr.GetLanguage() == "RU", storeMgr.IsAlterStor(), ServiceHosts.Gallery.Length > 0);
         Part("OptionsP/ButtonsPC/ButtonVibration").Active = App.Device.CanRumble();

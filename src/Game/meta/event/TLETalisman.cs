@@ -32,7 +32,7 @@ public sealed class TLETalisman : BaseWindow
         var isReward = wndMode == Mode.upgrade_reward;
         (ActiveGo.Active, NoActiveGo.Active) = (isReward, !isReward);
         Part("Ribbon").Active = Part("ButtonClose").Active = isReward;
-        Part("back/Title").Active = Part("ButtonX").Active = !isReward;
+        Part("Panel/Title").Active = Part("ButtonX").Active = !isReward;
         if (isReward) SetUpgradeReawardData();
         if (dataMgr.IsCustomTipsActive(LessonId.Talisman)) return;
         wndMgr.AddCustomTips(LessonId.Talisman);

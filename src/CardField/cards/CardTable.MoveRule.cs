@@ -1,7 +1,10 @@
 // Which card may follow which.
 public abstract partial class CardTable
 {
-    /// <summary>May this card be played now?</summary>
+    /// <summary>Lies open on the field, and fits.</summary>
+    public bool IsPlayable(Cell card) => card is { is_up: true, is_open: true } && IsFieldCard(card) && IsPutCard(card);
+
+    /// <summary>Does this card fit the hand?</summary>
     public bool IsPutCard(Cell card) => GetUpHandCard() is { } hand && IsPutCard_2(card, hand);
 
     public static bool IsPutCard_2(Cell card, Cell? handCard)

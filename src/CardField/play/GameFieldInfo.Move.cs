@@ -7,9 +7,11 @@ public sealed partial class GameFieldInfo
     {
         tips.NoteTap();
         cardPool.Recycle();
-        if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists() || tips.TakeTap()) return;
+        if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists()) return;
 
         var card = GetCard(cardId);
+        // whoever answers the last words of a lesson with a card that fits means the card, too
+        if (tips.TakeTap() && (tips.IsTips() || card is null || !IsPlayable(card))) return;
         if (card is { inHand: false, place: StartCardPlace.add_deck })
         {
             // any card of the stock stands for its top card

@@ -153,7 +153,7 @@ sealed class RobotPlayer(GameFieldInfo field)
         pool.Clear();
         foreach (var card in field.cardArr.Items)
         {
-            if (card.is_up && card.is_open && field.IsFieldCard(card) && field.IsPutCard(card)) pool.AddItem(card);
+            if (field.IsPlayable(card)) pool.AddItem(card);
         }
 
         return pool;

@@ -43,20 +43,20 @@ public class TipsTests
     }
 
     [Fact]
-    public void Taps_rest_while_a_tip_comes_up_and_a_plain_tip_takes_the_next_one()
+    public void Taps_rest_while_a_tip_comes_up_and_the_one_that_ends_the_last_also_plays_a_card_that_fits()
     {
-        var field = Start(Tip("a"));
+        var field = Start(Tip("a"), Tip("b"));
         field.CreateCardTipsClick();
         field.AddView<TipsNoClickWaitView>(-1);
         field.OnCardTap(1);
-        Assert.True(field.IsTips());
+        Assert.Equal(0, field.UserTipsIndex);
         Wait(field);
         Assert.True(field.IsAnyTapTips());
         Assert.False(field.Takes(1));
-        Assert.False(field.IsTips());
-        Assert.False(field.IsAnyTapTips());
+        Assert.Equal(1, field.UserTipsIndex);
         Wait(field);
         Assert.True(field.Takes(1));
+        Assert.False(field.IsTips());
     }
 
     [Fact]

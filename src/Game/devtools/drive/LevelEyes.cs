@@ -69,10 +69,8 @@ sealed class LevelEyes
     static LevelCard See(GameFieldInfo field, Cell card)
     {
         var place = NodeOf(field, card) is { } node ? Session.ToUnits(Parts.PixelOf(node, Vector2.Zero)) : default;
-        var open = card.is_up && card.is_open;
         return new(card.card_id, PlaceOf(field, card), CardRules.IsRank(card.card) ? (int)card.card : 0, card.suit.ToString(), card.card.ToString(),
-            card.modifier.ToString(), MathF.Round(place.X), MathF.Round(place.Y), card.angle, card.depth, open,
-            open && field.IsFieldCard(card) && field.IsPutCard(card));
+            card.modifier.ToString(), MathF.Round(place.X), MathF.Round(place.Y), card.angle, card.depth, card.is_up && card.is_open, field.IsPlayable(card));
     }
 
     static string PlaceOf(GameFieldInfo field, Cell card) =>

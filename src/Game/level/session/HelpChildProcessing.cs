@@ -42,7 +42,7 @@ public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
         if (field.GetViewTable<ShowJackpotCardView>() is { Count: > 0 }) return false; // joy and grief one after the other
         if (!field.IsGameFieldCardExists() || field.IsGameComplete() || field.IsCardFallExists() || field.IsTipsActive()) return false;
         foreach (var card in field.cardArr.Items)
-            if (card is { is_up: true, is_open: true } && field.IsFieldCard(card) && field.IsPutCard(card)) return false;
+            if (field.IsPlayable(card)) return false;
         return true;
     }
 }

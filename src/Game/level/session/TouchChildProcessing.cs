@@ -111,11 +111,7 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
         if (games.First?.guicamera is not { } camera) return;
         var down = camera.ScreenToWorld(touch.tapdownpos);
         if (Vector2.Distance(down, camera.ScreenToWorld(touch.taplastpos)) > MaxTapDrift) return;
-        var card = matchMgr.GetTapCard(down);
-        var wasTold = field.IsAnyTapTips();
-        field.OnCardTap(card?.card_id ?? -1);
-        // whoever answers the last words of a lesson with a card that fits means the card, too
-        if (wasTold && !field.IsTips() && card is { is_up: true, is_open: true } && field.IsFieldCard(card) && field.IsPutCard(card)) field.OnCardTap(card.card_id);
+        field.OnCardTap(matchMgr.GetTapCard(down)?.card_id ?? -1);
     }
 
     /// <summary>While a lesson darkens the screen, its taps go to the field even above the interface.</summary>

@@ -29,7 +29,7 @@ static class Drive
                 return GameStart.Begin(game with { Services = world?.Address });
             });
             var commands = new DriveCommands(session);
-            Console.Error.WriteLine($"Write one command a line: {DriveCommands.Commands}");
+            Console.Error.WriteLine($"Write one command a line:\n{DriveCommands.Commands}");
             if (intoLevel && session.GoToLevel() is { } reason) Console.Error.WriteLine(reason);
             while (!session.IsOver && Console.In.ReadLine() is { } line)
             {

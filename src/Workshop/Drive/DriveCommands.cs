@@ -17,9 +17,22 @@ sealed class DriveCommands(Session session)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
-    public const string Commands = "help, frames N, until WHAT [SECONDS] (WHAT: a window that is open, such as Briefing, a screen as state names it, such as map or level, or idle), "
-        + "wait PATH [SECONDS] (until a part can be tapped; it doesn't tap), tap X Y, tap PATH, tap card ID, tap stock, down X Y, move X Y, up, key NAME (or several: Control+Shift+M opens the developers' console), type TEXT, state, tree [PATH] (all parts that are shown there, and which of them take a tap), "
-        + "shot FILE, sleep SECONDS, clock +SECONDS or -SECONDS, quest KEY (on the map: puts it into the quest book), quit";
+    public const string Commands = """
+        frames N              lets as many frames pass
+        until WHAT [SECONDS]  lets them pass until a window is open (Briefing), a screen is there as state names it (map, level), or all is idle
+        wait PATH [SECONDS]   … until a part can be tapped; it doesn't tap
+        tap WHERE             X Y, PATH, card ID or stock
+        down X Y, move X Y, up
+        key NAME              or several: Control+Shift+M opens the developers' console
+        type TEXT
+        state                 what the player sees and owns
+        tree [PATH]           all parts that are shown there, and which of them take a tap
+        shot FILE             saves a picture of the screen
+        sleep SECONDS         the computer sleeps
+        clock +SECONDS        the player sets his clock, with - back
+        quest KEY             on the map: puts it into the quest book
+        help, quit
+        """;
 
     /// <summary>A command that cannot be done; the text becomes the answer.</summary>
     sealed class Refusal(string reason) : Exception(reason);
@@ -68,9 +81,9 @@ sealed class DriveCommands(Session session)
             case "quest" when rest != "":
                 if (session.GoToMap() is { } stuck) throw new Refusal(stuck); // the day draws its own quests first
                 return dataMgr.AskForQuest(rest) ? null : throw new Refusal($"Tables/DailyQuest.csv has no quest '{rest}'.");
-            case "help": return new { commands = Commands };
+            case "help": return new { commands = Commands.Split('\n') };
             case "quit": return session.Quit() ? null : throw new Refusal("The game did not end by itself.");
-            default: throw new Refusal($"'{$"{word} {rest}".Trim()}' is none of these: {Commands}.");
+            default: throw new Refusal($"There is no '{$"{word} {rest}".Trim()}'; help tells what there is.");
         }
     }
 

@@ -105,6 +105,19 @@ public sealed class LevelMakingTests
     }
 
     [Fact]
+    public void What_is_won_is_celebrated_and_not_edited()
+    {
+        using var maker = new Maker();
+        matchMgr.ShowGame();
+        Assert.NotNull(maker.Session.Until("level"));
+        Maker.Field.SetEditLevelComplete();
+        maker.Session.Frames(10);
+        maker.Press(Key.L, Key.Control, Key.Shift);
+        Assert.Equal(GameEditorState.none, matchMgr.GetEditorState());
+        Assert.NotNull(maker.Session.Until(nameof(LevelComplete)));
+    }
+
+    [Fact]
     public void Loading_and_saving_a_lesson_loses_none_of_its_keys()
     {
         using var maker = new Maker();

@@ -132,10 +132,10 @@ public static class CopyTools
     public static void RemoveSelectedCards(this GameFieldInfo field)
     {
         if (field.selection.Cards.Count == 0) return;
-        field.AddEditActions(EditActType.removed);
         foreach (var card in field.selection.Cards.Items)
         {
             if (card.place == StartCardPlace.hand) continue; // no level begins without it
+            field.AddEditAction(EditActType.removed, card);
             field.ClearViews(card.card_id);
             field.RemoveCard(card.card_id);
         }

@@ -70,7 +70,6 @@ public sealed partial class AIMGUIEditConsole
         if (matchMgr.IsBot())
         {
             OnEdit();
-            matchMgr.StopBot();
             return;
         }
         OnPlay();

@@ -22,7 +22,7 @@ public sealed partial class AIMGUIEditConsole : AIMGUIBaseWindow<AIMGUIEditConso
     static GameFieldInfo? FieldInfo => matchMgr.GetFieldInfo();
 
     /// <summary>A level that was won, lost or left is not edited any more, though its cards may still be there.</summary>
-    static bool IsLevelThere => matchMgr.IsGame() && matchMgr.GetExitGame() is null;
+    static bool IsLevelThere => matchMgr.GetGameStart() is { is_booked: false } && matchMgr.GetExitGame() is null;
 
     public override void OnWndInit()
     {

@@ -5,7 +5,6 @@ namespace Korva.Utilites;
 /// <summary>Draws the quests of the day, one for each of three tiers, and what their chest gives.</summary>
 public sealed class QuestBook(PlayerTables records, GameTables tables)
 {
-    const int BetX2Level = 23, BetX4Level = 27; // the bets open with these levels
     const int Prizes = 6;
     const int MoreInEachPlace = 50; // coins
 
@@ -82,8 +81,8 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
 
     bool IsPossible(string key) => key switch
     {
-        QuestKey.WinAtBetX2 => records.General.player_level + 1 >= BetX2Level,
-        QuestKey.WinAtBetX4 => records.General.player_level + 1 >= BetX4Level,
+        QuestKey.WinAtBetX2 => records.General.player_level + 1 >= LevelEntrance.BetX2Level,
+        QuestKey.WinAtBetX4 => records.General.player_level + 1 >= LevelEntrance.BetX4Level,
         _ => true,
     };
 }

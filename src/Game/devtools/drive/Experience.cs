@@ -53,8 +53,8 @@ public static class Experience
         if (won >= 13) data.CompleteTutor();
         data.OpenChat();
         data.SetCardDayTutorState(won >= 15);
-        data.SetXbetX2TutorState(won >= 22);
-        data.SetXbetX4TutorState(won >= 26);
+        data.SetXbetX2TutorState(won + 1 >= LevelEntrance.BetX2Level);
+        data.SetXbetX4TutorState(won + 1 >= LevelEntrance.BetX4Level);
         data.SaveData();
         locMgr.SetPiggiBankShow(true); // it has presented itself
     }

@@ -1,8 +1,7 @@
 // The bet: entry and winnings, once, twice or four times.
 public sealed partial class Briefing
 {
-    const int X2Level = 23, X4Level = 27;
-    const int FirstSight = X2Level - 1; // for all the levels before, two grey buttons would only ask what they are
+    const int FirstSight = LevelEntrance.BetX2Level - 1; // for all the levels before, two grey buttons would only ask what they are
     const float RewardFade = .15f;
 
     static readonly int[] xbtValArr = [1, 2, 4];
@@ -15,8 +14,8 @@ public sealed partial class Briefing
 
     public bool IsEnabledXBet(out int unlockLevel)
     {
-        unlockLevel = xbtIndex == 0 ? X2Level : X4Level;
-        return dataMgr.GetPlayerWinLevel() + 1 >= unlockLevel;
+        unlockLevel = xbtIndex == 0 ? LevelEntrance.BetX2Level : LevelEntrance.BetX4Level;
+        return Level >= unlockLevel;
     }
 
     void FindBet()
@@ -38,7 +37,7 @@ public sealed partial class Briefing
         Part<Label>("Body/TextX").Text = string.Format(LocalizationUtility.Get("winings"), "").Trim();
         ShowPrice();
         var last = xbtIndex == xbtValArr.Length - 1;
-        var isSeen = dataMgr.GetPlayerWinLevel() + 1 >= FirstSight;
+        var isSeen = Level >= FirstSight;
         Part("Body/ButtonPlus").Active = isSeen && !last;
         Part("Body/ButtonPlusDisable").Active = isSeen && (last || !IsEnabledXBet(out _));
         Part("Body/ButtonMinus").Active = xbtIndex > 0;
@@ -78,7 +77,7 @@ public sealed partial class Briefing
     {
         if (isXbtTutor)
         {
-            if (dataMgr.GetPlayerWinLevel() == WinsBeforeX2) dataMgr.SetXbetX2TutorState(true);
+            if (Level == LevelEntrance.BetX2Level) dataMgr.SetXbetX2TutorState(true);
             else dataMgr.SetXbetX4TutorState(true);
             dataMgr.SaveData();
         }
@@ -89,8 +88,7 @@ public sealed partial class Briefing
     void TeachBet()
     {
         if (isXbtTutor) return;
-        var won = dataMgr.GetPlayerWinLevel();
-        var (x2, x4) = (won == WinsBeforeX2 && !dataMgr.IsShowXbetTutorX2(), won == WinsBeforeX4 && !dataMgr.IsShowXbetTutorX4());
+        var (x2, x4) = (Level == LevelEntrance.BetX2Level && !dataMgr.IsShowXbetTutorX2(), Level == LevelEntrance.BetX4Level && !dataMgr.IsShowXbetTutorX4());
         if (!x2 && !x4) return;
 
         isXbtTutor = true;

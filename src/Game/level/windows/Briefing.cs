@@ -1,9 +1,9 @@
 /// <summary>Before a level: its number, the bet, and what the entry costs.</summary>
 public sealed partial class Briefing : BaseWindow
 {
-    const int WinsBeforeX2 = 22, WinsBeforeX4 = 26;
-
     static readonly Vector3 alone = new(0f, -570f, 0f), besideDiscount = new(-140f, -570f, 0f); // places of the price
+
+    static int Level => dataMgr.GetPlayerWinLevel() + 1;
 
     Node CoinsGo => field ??= Part("Body/Coins");
     Node Discount => field ??= Part("Body/Coins/Discount");
@@ -28,7 +28,7 @@ public sealed partial class Briefing : BaseWindow
         HideBubbles();
         RunTimers(); // a discount that is over must not count for the bet
         FindBet();
-        Part<Label>("Body/TextNumber").Text = (dataMgr.GetPlayerWinLevel() + 1).ToString();
+        Part<Label>("Body/TextNumber").Text = Level.ToString();
         Part<Label>("Body/VerticalGroup/ButtonDiscount/SaleImage/DiscountPercent").Text = $"{LevelEntrance.DiscountPercent}%";
         ShowBet();
         ApplyMainSafeArea();

@@ -1,6 +1,9 @@
 /// <summary>What opens when the player wants to play: an offer of cheaper levels, once, or the briefing.</summary>
 public static class LevelEntrance
 {
+    /// <summary>Each higher bet opens with a level.</summary>
+    public const int BetX2Level = 23, BetX4Level = 27;
+
     public static void Open()
     {
         if (IsDiscountOffered && locMgr.TakeTurnToAsk()) wndMgr.CreateWindow<DiscountLevel>(WndType.window);

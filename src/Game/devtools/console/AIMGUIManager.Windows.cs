@@ -12,7 +12,7 @@ public sealed partial class AIMGUIManager
         editor = AddWindow<AIMGUIEditConsole>();
         AddWindow<AIMGUITableView>().SetParams("Table's View", static window =>
         {
-            window.SetServerTable(ReadServerTable(), isLocalCashe: !dataMgr.HasServerTables);
+            window.SetServerTable(ReadServerTable(), isLocalCache: !dataMgr.HasServerTables);
             window.OnStartWnd();
         });
         AddWindow<AIMGUIBotConsole>();

@@ -7,7 +7,7 @@ using AIMGUI;
 /// </summary>
 public sealed class DeveloperConsole : Behaviour, IUpdate
 {
-    const Key HideKeycode = Key.V, MainWndCode = Key.M, ResourceWndCode = Key.R, AssistContCode = Key.A, LevelsContCode = Key.L; // sic
+    const Key HideKey = Key.V, MainKey = Key.M, EditorKey = Key.L, PlayerKey = Key.R, GameKey = Key.A;
 
     const float FingerWay = .25f; // shares of the screen's height
 
@@ -29,11 +29,11 @@ public sealed class DeveloperConsole : Behaviour, IUpdate
         FollowFingers();
         if (console is { IsTakingKeys: true }) return;
         if (!input.IsHeld(Key.Control) || !input.IsHeld(Key.Shift)) return;
-        if (input.WasPressed(MainWndCode)) Open().ShowMainWindow();
-        if (input.WasPressed(LevelsContCode)) Open().EditLevel();
-        if (input.WasPressed(ResourceWndCode)) Open().ShowWindow(console?.GetResourceWnd());
-        if (input.WasPressed(AssistContCode) && Open().GetAssistentConteiner() is { } panel) panel.enabled = !panel.enabled;
-        if (input.WasPressed(HideKeycode)) console?.HideAll();
+        if (input.WasPressed(MainKey)) Open().ShowMainWindow();
+        if (input.WasPressed(EditorKey)) Open().EditLevel();
+        if (input.WasPressed(PlayerKey)) Open().ShowWindow(console?.GetResourceWnd());
+        if (input.WasPressed(GameKey) && Open().GetAssistentConteiner() is { } panel) panel.enabled = !panel.enabled;
+        if (input.WasPressed(HideKey)) console?.HideAll();
     }
 
     void FollowFingers()

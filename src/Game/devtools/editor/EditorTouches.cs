@@ -60,7 +60,7 @@ public sealed class EditorTouches
         if (card is null)
         {
             field.CheckAllCardDepth();
-            var place = GetFiledPos(camera, p, 0f);
+            var place = GetFieldPos(camera, p, 0f);
             field.AddSelectBoxView(place.X, place.Y, place.X + 1f, place.Y - 1f);
         }
         else Choose(field, editor, card);
@@ -98,7 +98,7 @@ public sealed class EditorTouches
         if (Editor is not { } editor || p == touch.taplastpos) return;
         if (editor.select_card_id <= 0 || !field.IsSelectedCard(editor.select_card_id))
         {
-            var (from, to) = (GetFiledPos(camera, touch.tapdownpos, 0f), GetFiledPos(camera, p, 0f));
+            var (from, to) = (GetFieldPos(camera, touch.tapdownpos, 0f), GetFieldPos(camera, p, 0f));
             field.AddSelectBoxPosView(from.X, from.Y, to.X, to.Y, editor.tapstart_top_depth);
             field.AddSelectedMoveTop();
             return;
@@ -106,7 +106,7 @@ public sealed class EditorTouches
         if (editor.fist_time_check && Vector2.Distance(p, touch.tapdownpos) < FirstWay) return;
         var start = editor.fist_time_check ? touch.tapdownpos : touch.taplastpos;
         editor.fist_time_check = false;
-        var way = GetFiledPos(camera, p, editor.descreteness) - GetFiledPos(camera, start, editor.descreteness);
+        var way = GetFieldPos(camera, p, editor.descreteness) - GetFieldPos(camera, start, editor.descreteness);
         if (App.Input.IsHeld(Key.Control) && App.Input.IsHeld(Key.X)) way.Y = 0f;
         if (App.Input.IsHeld(Key.Control) && App.Input.IsHeld(Key.Y)) way.X = 0f;
         if (way != default) field.SetNewCardDeltaPosHover(way.X, way.Y);
@@ -152,7 +152,7 @@ public sealed class EditorTouches
             return;
         }
         if (turning == Turning.none) (turning, editor.last_angle_pos) = (Turning.begun, mouse);
-        var way = GetFiledPos(camera, mouse, 0f).X - GetFiledPos(camera, editor.last_angle_pos, 0f).X;
+        var way = GetFieldPos(camera, mouse, 0f).X - GetFieldPos(camera, editor.last_angle_pos, 0f).X;
         if (MathF.Abs(way) <= TurnWay) return;
         (turning, editor.last_angle_pos) = (Turning.done, mouse);
         if (field.IsSingleCardSelected()) field.SetSelectedSingleCardDeltaAngle(MathF.CopySign(TurnStep, way));
@@ -166,7 +166,7 @@ public sealed class EditorTouches
     }
 
     /// <summary>A point of the screen on the field, on the editor's grid.</summary>
-    static Vector2 GetFiledPos(Camera camera, Vector2 p, float step) => matchMgr.WorldToFieldDiscrPos(camera.ScreenToWorld(p), step); // sic
+    static Vector2 GetFieldPos(Camera camera, Vector2 p, float step) => matchMgr.WorldToFieldDiscrPos(camera.ScreenToWorld(p), step);
 
     // ---- for the keys of the editor ----
 

@@ -10,7 +10,7 @@ public sealed partial class LevelCheckHelper
 
     public CSVPlacementData[] GetTLELevelsData() => GetCSVData<CSVPlacementData>("TLE1_Levels");
 
-    static bool IsTLELeve(int levelNum, CSVPlacementData[] lteLevels) => Array.Exists(lteLevels, row => row.level_name == levelNum); // sic
+    static bool IsEventLevel(int levelNum, CSVPlacementData[] lteLevels) => Array.Exists(lteLevels, row => row.level_name == levelNum);
 
     /// <summary>The types of all levels that have a number, in file order.</summary>
     public CSVLevelsTotalData[] GetLevelsData()
@@ -19,7 +19,7 @@ public sealed partial class LevelCheckHelper
         return [.. NumberedLevels().Select(level =>
         {
             var row = GetLevelsTotalData(level.Number, level.Data);
-            if (!IsTLELeve(level.Number, tleLevels)) return row;
+            if (!IsEventLevel(level.Number, tleLevels)) return row;
 
             row.field_info = $"{TLEType.tle}_{row.field_info}";
             row.tips = GameFieldModifier.regular;

@@ -4,8 +4,7 @@ public sealed partial class GameConsole
     const float HighlightSeconds = .15f, HideCoinsSeconds = .25f;
     static readonly Vector2 chestGridPlace = new(-55f, -4.33f);
 
-    bool ptSliderStarted;
-    uint twenAlphaUiId, tweenGcAlphaId; // sic
+    uint highlightFade, coinsFade; // 0 while none runs
 
     public void MoveToEndBefoLevelComplete() // sic
     {
@@ -31,13 +30,12 @@ public sealed partial class GameConsole
     {
         TopChestPt.MoveStartCurrent();
         TopChestPt.Block();
-        twenAlphaUiId = tweenMgr.UIAlpha(PtCoinImg, PtCoinImg.Alpha, 0f, HighlightSeconds, checkObj: true).id;
-        ptSliderStarted = true;
+        highlightFade = tweenMgr.UIAlpha(PtCoinImg, PtCoinImg.Alpha, 0f, HighlightSeconds, checkObj: true).id;
         PtCoinCg.Interactable = false;
     }
 
     public void StrtHideCoins() => // sic
-        tweenGcAlphaId = tweenMgr.CGAlpha(PtCoinCg, 1f, 0f, HideCoinsSeconds, checkObj: true).id;
+        coinsFade = tweenMgr.CGAlpha(PtCoinCg, 1f, 0f, HideCoinsSeconds, checkObj: true).id;
 
     public void MoveEndCoinsPanelTween()
     {
@@ -63,9 +61,9 @@ public sealed partial class GameConsole
             bar.UnBlock();
             bar.SetEnd();
         }
-        if (ptSliderStarted) tweenMgr.Kill(twenAlphaUiId);
-        if (tweenGcAlphaId != 0) tweenMgr.Kill(tweenGcAlphaId);
-        (ptSliderStarted, twenAlphaUiId, tweenGcAlphaId) = (false, 0, 0);
+        if (highlightFade != 0) tweenMgr.Kill(highlightFade);
+        if (coinsFade != 0) tweenMgr.Kill(coinsFade);
+        highlightFade = coinsFade = 0;
         PtCoinImg.Alpha = 1f;
         PtChestGrid.AnchoredPosition = chestGridPlace;
         (PtCoinCg.Interactable, PtCoinCg.Alpha) = (true, 1f);

@@ -23,7 +23,7 @@ public sealed partial class GameConsole
             foreach (var perk in combo.perk_arr) perk.Node.LocalScale = flat;
             TakeIcon(combo, type);
             IconTr.LocalScale = gone;
-            (lastShowComoboPoint, lastShowComoboId) = (count, id);
+            (lastShowComboPoint, lastShowComboId) = (count, id);
             ComboAnim.ResetTrigger("New");
             ComboAnim.ResetTrigger("Complete");
             curComboImageAnim?.ResetTrigger("T3");
@@ -34,7 +34,7 @@ public sealed partial class GameConsole
     /// <returns>Whether another combo has begun, which <see cref="ShowCombo"/> is to show.</returns>
     public bool SetNextCombo(int comboId, int comboCount, ComboType combo)
     {
-        if (comboId != lastShowComoboId)
+        if (comboId != lastShowComboId)
         {
             ShowNextCombo(comboId, comboCount, combo, shrink: combo != ComboType.star);
             return true;
@@ -66,7 +66,7 @@ public sealed partial class GameConsole
             (curComboImageTr, curComboImageAnim) = type == ComboType.star ? (next.anim.Node, next.anim) : (next.image.Node, null);
             next.combo_id = id;
         }
-        (lastShowComoboPoint, lastShowComoboId) = (count, id);
+        (lastShowComboPoint, lastShowComboId) = (count, id);
         Burst("Windows/Element/GameConsole/ComboCompleteParticles", Part("Top/Container/Combo/Grid/Icon"));
     }
 
@@ -120,7 +120,7 @@ public sealed partial class GameConsole
     /// <summary>The shown row and its prize stand at once.</summary>
     public void SetComboNormalScale()
     {
-        if (!comboDic.TryGetValue(lastShowComoboPoint, out var combo)) return;
+        if (!comboDic.TryGetValue(lastShowComboPoint, out var combo)) return;
         foreach (var light in combo.point_arr) light.Node.LocalScale = Vector3.One;
         foreach (var perk in combo.perk_arr) perk.Node.LocalScale = Vector3.One;
     }

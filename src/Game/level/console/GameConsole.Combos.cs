@@ -32,7 +32,7 @@ public sealed partial class GameConsole
     // what is shown now
     Node? curComboImageTr;
     Animator? curComboImageAnim;
-    int lastShowComoboPoint, lastShowComoboId = -1; // sic
+    int lastShowComboPoint, lastShowComboId = -1;
     bool isRowLeaving; // with its lights on
 
     void FindCombos()

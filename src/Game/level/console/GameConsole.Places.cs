@@ -2,7 +2,7 @@
 public sealed partial class GameConsole
 {
     // the wild card at the field's smallest scale, in canvas units
-    const float CardY = 190f, CardWidth = 192.4528f, CardHeigth = 273.5849f, FreeX = 88f, FreeY = 98f; // sic
+    const float CardY = 190f, CardWidth = 192.4528f, CardHeight = 273.5849f, FreeX = 88f, FreeY = 98f;
 
     /// <summary>From the row of buttons up to the plate that belongs to them.</summary>
     const float PlateAbove = 208f;
@@ -68,7 +68,7 @@ public sealed partial class GameConsole
         var scale = wndMgr.GetScaleFactor();
         if (scale < 0f) return;
 
-        var rise = (scale * CardHeigth - CardHeigth) * .5f;
+        var rise = (scale * CardHeight - CardHeight) * .5f;
         wildBody.LocalScale = new(scale, scale, 1f);
         wildBody.LocalPosition = new(wildBody.LocalPosition.X, rise, 0f);
         wildMarker.LocalPosition = new(wildMarker.LocalPosition.X, rise + CardY, 0f);

@@ -35,7 +35,7 @@ public sealed partial class GameConsole : BaseConsole
         base.Init(fistTime);
         if (!fistTime) return;
 
-        FindBars();
+        Info.Active = false;
         FindCounters();
         FindCombos();
         FindBoosters();
@@ -47,11 +47,6 @@ public sealed partial class GameConsole : BaseConsole
         eventMgr.AddReceiver(Node, EventMsgType.GameStart, (_, _) => GameRestart());
         eventMgr.AddReceiver(Node, EventMsgType.GamePause, (_, _) => OnPause());
         eventMgr.AddReceiver(Node, EventMsgType.GameConsoleHideOptions, (_, _) => OnCloseOptions());
-    }
-
-    void FindBars()
-    {
-        Info.Active = false;
     }
 
     protected override void OnUpdate()
@@ -79,7 +74,7 @@ public sealed partial class GameConsole : BaseConsole
         dailyQuestMgr.StartLevel(); // the panel outlives its level
         ResetCounters();
         ClearAdverts();
-        lastShowComoboId = -1;
+        lastShowComboId = -1;
         comboPointPool.Clear();
         ClearComboId();
         SetGameChest();

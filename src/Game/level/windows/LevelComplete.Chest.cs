@@ -14,7 +14,7 @@ public sealed partial class LevelComplete
     Node ParticlesLockGo => field ??= Part("Center/ParticlesOpenLock");
     Particles ParticlesFly => field ??= Part<Particles>("Center/ParticlesFlyMain/ParticlesFly");
     Animator Chest => field ??= Part<Animator>("Center/Chest/body");
-    Vector2 strtChestPos;
+    Vector2 chestStart;
     float chestWaitTime, chestCurTime, tmWaitLeft, tmWaitRight;
     bool chestMoved, chestAnimStarted, isParticleFlyStopped, isParticleOpenStart, particleMoved;
 
@@ -22,9 +22,9 @@ public sealed partial class LevelComplete
     {
         ParticleOriginal.Active = ParticlesLockGo.Active = false;
 
-        strtChestPos = gameConsole is { HasBody: true } console && wndMgr.GetCameraCmp()?.canvas is { } canvas
+        chestStart = gameConsole is { HasBody: true } console && wndMgr.GetCameraCmp()?.canvas is { } canvas
             ? Part("Center").ToLocal(canvas.Node.ToWorld(console.GetChestPos())) + new Vector2(0f, ChestDrop) : new(0f, ChestRest);
-        MainChestRec.AnchoredPosition = strtChestPos;
+        MainChestRec.AnchoredPosition = chestStart;
         MainChestRec.Node.Active = false;
         (chestWaitTime, chestMoved) = (ChestWait, true);
 
@@ -44,7 +44,7 @@ public sealed partial class LevelComplete
         if (!chestAnimStarted) StartChest();
         chestCurTime += App.Clock.Delta;
         var t = chestCurTime / ChestSeconds;
-        Vector2 place = new(strtChestPos.X * (1f - Easing.EaseInOutQuad(t)), strtChestPos.Y + (ChestRest - strtChestPos.Y) * Easing.EaseOutBack(t));
+        Vector2 place = new(chestStart.X * (1f - Easing.EaseInOutQuad(t)), chestStart.Y + (ChestRest - chestStart.Y) * Easing.EaseOutBack(t));
         MainChestRec.AnchoredPosition = ParticlesFlyRec.AnchoredPosition = place;
         var trail = 1f + 1.8f * Math.Min(t, 1f);
         ParticlesFlyRec.Node.LocalScale = new(trail, trail, 1f);

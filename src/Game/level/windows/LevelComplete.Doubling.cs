@@ -12,15 +12,10 @@ public sealed partial class LevelComplete
     Node BtnX2AdsRewards => field ??= Part("Center/ButtonsGroup/ButtonX2Rewards");
     bool rewardX2;
 
-    void InitDoubling()
-    {
-        BtnX2AdsRewards.Active = false;
-    }
-
     void OfferDoubling() => BtnX2AdsRewards.Active =
         video.IsReady && dataMgr.GetPlayerWin() >= Outside.ServerValue(PVServerPropertyType.x2_ads_level_rewards_);
 
-    void EndDoubling() => BtnX2AdsRewards.Active = false;
+    void HideDoubling() => BtnX2AdsRewards.Active = false;
 
     public void OnX2Clicked()
     {
@@ -31,7 +26,7 @@ public sealed partial class LevelComplete
     {
         if (video.Take() != RewardedVideo.End.rewarded || rewardX2) return;
         rewardX2 = true;
-        EndDoubling();
+        HideDoubling();
         // all that was won, however far the counter has come
         if (coinsStarted) StopCount();
         foreach (var type in doubled)

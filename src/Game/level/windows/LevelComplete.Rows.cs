@@ -13,8 +13,8 @@ public sealed partial class LevelComplete
     }
 
     readonly Dictionary<PlayerItemType, ItemInfo> itemDic = [];
-    Node SalonResourceGo => field ??= Part("Center/Reward/Salon");
-    Node SaleterResourceTitleGo => field ??= Part("Center/Reward/Solitaire/TextContent");
+    Node SalonRewards => field ??= Part("Center/Reward/Salon");
+    Node TableTitle => field ??= Part("Center/Reward/Solitaire/TextContent");
     int coinsDeltaVal, coinsVal, totalCoins;
     float coinsWaitTime;
     bool coinsStarted, coinsStartedSound;
@@ -41,7 +41,7 @@ public sealed partial class LevelComplete
         }
 
         var salon = crescent > 0 || cups > 0 || wands > 0 || sword > 0 || pentacles > 0;
-        SalonResourceGo.Active = SaleterResourceTitleGo.Active = salon;
+        SalonRewards.Active = TableTitle.Active = salon;
         // alone, the first row stands in the middle of the room for both
         if (!salon) Part("Center/Reward/Solitaire").LocalPosition += new Vector3(0f, SingleRowDrop, 0f);
         if (bet > 1) OpenBet(Part("Center/Reward/Solitaire"));

@@ -28,7 +28,7 @@ public sealed partial class LevelComplete : BaseWindow
         if (!fistTime) return;
         gameConsole = wndMgr.GetWindowObj<GameConsole>();
         BtnNextGameMainGo.Active = false;
-        InitDoubling();
+        HideDoubling();
         InitRows();
         InitCount();
         InitChest();
@@ -92,7 +92,7 @@ public sealed partial class LevelComplete : BaseWindow
         wndMgr.CreateStarToMainPanel(star, 0, StarsWait);
         gameConsole?.StartShowPlayerCoins(dataMgr.GetPlayerItemCount(PlayerItemType.coins));
         tweenMgr.Move(BtnNextGameMainGo, Vector3.Zero, new(0f, ButtonBelow, 0f), ButtonSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutQuad);
-        EndDoubling();
+        HideDoubling();
         matchMgr.ResetPlayNext();
         tweenMgr.Wait(LeaveSeconds, Node, () =>
         {

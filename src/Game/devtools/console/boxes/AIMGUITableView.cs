@@ -14,7 +14,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
     readonly AIMGUICustomList mainLv = new();
     AIMGUICustomList tableLocalLv = new(), tableServerLv = new();
     CSVMain[]? serverTable;
-    bool isLocalCashe; // sic
+    bool isLocalCache;
     DrawType drawType;
     string curTablePath = "";
 
@@ -27,7 +27,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
     }
 
     /// <param name="serverTable">none = the server hasn't answered.</param>
-    public void SetServerTable(CSVMain[]? serverTable, bool isLocalCashe) => (this.serverTable, this.isLocalCashe) = (serverTable, isLocalCashe);
+    public void SetServerTable(CSVMain[]? serverTable, bool isLocalCache) => (this.serverTable, this.isLocalCache) = (serverTable, isLocalCache);
 
     public void OnStartWnd()
     {
@@ -123,7 +123,7 @@ public sealed class AIMGUITableView : AIMGUIBaseBox<AIMGUITableView>
         {
             null => $"версия: {version}, нет ответа сервера",
             [] => $"версия: {version}, конфиг пуст",
-            _ when isLocalCashe => $"версия: {version}, локальный кеш",
+            _ when isLocalCache => $"версия: {version}, локальный кеш",
             _ => $"версия: {version}, подгрузка конфига завершена",
         };
         Gui.Text(new(base_rect.X + 10f, 40f, base_rect.Width - 5f, 30f), status, GuiStyle.Label with { FontSize = 16f });

@@ -41,7 +41,7 @@ public sealed partial class AIMGUIEditConsole
         {
             if (FieldInfo is not { } field) return;
             field.ClearCardSelected();
-            field.SetSelectedDepth(GetSelecetdDepth(field, index));
+            field.SetSelectedDepth(GetSelectedDepth(field, index));
         });
         depthDropDown.onShowList = show =>
         {
@@ -72,7 +72,7 @@ public sealed partial class AIMGUIEditConsole
     }
 
     /// <summary>Each further entry hides one layer more, from the top.</summary>
-    static int GetSelecetdDepth(GameFieldInfo field, int index) // sic
+    static int GetSelectedDepth(GameFieldInfo field, int index)
     {
         if (index == 0) return -1;
         var numbers = field.GetDepthNumArr();

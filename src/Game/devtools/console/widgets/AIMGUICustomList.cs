@@ -26,7 +26,7 @@ public record struct CellInfo(string text, Action<int, int>? action = null, Pict
 /// <summary>A table whose cells can be pressed, written in, or take keys.</summary>
 public class AIMGUICustomList : AIMGUIWidget
 {
-    protected const float TitleHeigth = 30f, ConstRowHeigth = 30f, LineOffset = 1f; // sic
+    protected const float TitleHeight = 30f, ConstRowHeight = 30f, LineOffset = 1f;
     const float ColumnGap = 2f, Below = 12f, SaveWidth = 58f;
     const int MostKeys = 4;
 
@@ -34,7 +34,7 @@ public class AIMGUICustomList : AIMGUIWidget
 
     ColumnInfo[] columns = [];
     readonly List<CellInfo[]> data = [];
-    readonly ListRows rows = new(ConstRowHeigth, LineOffset);
+    readonly ListRows rows = new(ConstRowHeight, LineOffset);
     readonly List<Key> keyArr = [];
     Vector2 containersScrollPosition;
     int fontSize = 15, selectedEditKey = -1;
@@ -103,17 +103,17 @@ public class AIMGUICustomList : AIMGUIWidget
     public override float Draw(float startX, float startY, float width, float height)
     {
         if (columns.Length == 0 || data.Count == 0) return height;
-        var content = new Area(0f, 0f, GetTotalWidth() + ColumnGap * columns.Length, GetTotalHeight() + 2f * LineOffset * data.Count + TitleHeigth + Below);
+        var content = new Area(0f, 0f, GetTotalWidth() + ColumnGap * columns.Length, GetTotalHeight() + 2f * LineOffset * data.Count + TitleHeight + Below);
         var scroll = Gui.BeginScroll(new(startX, startY, width, height), containersScrollPosition, content);
         if (!Gui.IsMeasuring && scroll != containersScrollPosition) (containersScrollPosition, isScrolled) = (scroll, true);
         DrawTitles();
 
-        var y = TitleHeigth + ColumnGap;
+        var y = TitleHeight + ColumnGap;
         var (first, end) = rows.GetSeen(ref y, scroll.Y, height);
         var (rowStyle, rowBtnStyle) = (GetRowStyle(), GetBtnStyle());
         for (var row = first; row < end && row < data.Count; row++)
         {
-            var tall = rows.Measure(row, index => MathF.Max(GetContentsHeigth(index, rowStyle), GetTotalMinHeigth()));
+            var tall = rows.Measure(row, index => MathF.Max(GetContentsHeight(index, rowStyle), GetTotalMinHeigth()));
             var x = ColumnGap;
             for (var i = 0; i < columns.Length && row < data.Count && i < data[row].Length; i++)
             {
@@ -133,7 +133,7 @@ public class AIMGUICustomList : AIMGUIWidget
         var x = ColumnGap;
         foreach (var column in columns)
         {
-            Gui.Button(new(x, 0f, column.width, TitleHeigth), column.name, GuiStyle.Button with { Bold = true });
+            Gui.Button(new(x, 0f, column.width, TitleHeight), column.name, GuiStyle.Button with { Bold = true });
             x += column.width + ColumnGap;
         }
     }
@@ -181,7 +181,7 @@ public class AIMGUICustomList : AIMGUIWidget
         cell.action(row, column);
     }
 
-    float GetContentsHeigth(int row, GuiStyle style) // sic
+    float GetContentsHeight(int row, GuiStyle style)
     {
         var most = 0f;
         for (var i = 0; i < data[row].Length && i < columns.Length; i++)
@@ -189,7 +189,7 @@ public class AIMGUICustomList : AIMGUIWidget
             {
                 ColumnType.texture or ColumnType.sprite => columns[i].width,
                 ColumnType.text => style.HeightFor(data[row][i].text, columns[i].width),
-                _ => ConstRowHeigth,
+                _ => ConstRowHeight,
             });
         return most;
     }
@@ -198,13 +198,13 @@ public class AIMGUICustomList : AIMGUIWidget
 /// <summary>A table of plain texts whose titles stay in place; each row may have a button in front.</summary>
 public sealed class AIMGUIListView : AIMGUIWidget
 {
-    const float TitleHeigth = 30f, ConstRowHeigth = 30f, RowBtnWidth = 60f, LineOffset = 1f, ColumnGap = 2f, Below = 12f; // sic
+    const float TitleHeight = 30f, ConstRowHeight = 30f, RowBtnWidth = 60f, LineOffset = 1f, ColumnGap = 2f, Below = 12f;
 
     static readonly Color lineColor = Color.Grey(1f, .25f);
 
     ColumnInfo[] columns = [];
     readonly List<string[]> data = [];
-    readonly ListRows rows = new(ConstRowHeigth, LineOffset);
+    readonly ListRows rows = new(ConstRowHeight, LineOffset);
     Vector2 containersScrollPosition;
     Action<int>? onRowClick;
     int fontSize = 15;
@@ -234,11 +234,11 @@ public sealed class AIMGUIListView : AIMGUIWidget
         var x = startX + ColumnGap;
         foreach (var column in shown)
         {
-            Gui.Button(new(x, startY, column.width, TitleHeigth), column.name, GuiStyle.Button with { Bold = true });
+            Gui.Button(new(x, startY, column.width, TitleHeight), column.name, GuiStyle.Button with { Bold = true });
             x += column.width + ColumnGap;
         }
 
-        var y = TitleHeigth + ColumnGap;
+        var y = TitleHeight + ColumnGap;
         var total = shown.Sum(static column => column.width);
         containersScrollPosition = Gui.BeginScroll(new(startX, startY + y, width, height - y), containersScrollPosition,
             new(0f, y, total + ColumnGap * shown.Length, rows.GetTotalHeight() + 2f * LineOffset * data.Count + Below));

@@ -8,7 +8,7 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
 
     string[] valList = [];
     int selectedIndex, fontSize = 15, rowCount = 6;
-    float rowHeigth = Unknown, curTmMode = TmMode; // sic
+    float rowHeight = Unknown, curTmMode = TmMode;
     bool show;
     Vector2 scrollViewVector;
 
@@ -18,7 +18,7 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
 
     public void SetValues(int selIndex, string[] valList) => (selectedIndex, this.valList, show) = (selIndex, valList, false);
 
-    public void SetFontSize(int fontSize) => (this.fontSize, rowHeigth) = (fontSize, Unknown);
+    public void SetFontSize(int fontSize) => (this.fontSize, rowHeight) = (fontSize, Unknown);
 
     public void SetRowCount(int rowCount) => this.rowCount = rowCount;
 
@@ -31,7 +31,7 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
     {
         (x, y, this.width, this.height) = (startX, startY, width, height);
         var style = GuiStyle.Label with { FontSize = fontSize };
-        if (rowHeigth == Unknown) rowHeigth = style.HeightFor(valList.FirstOrDefault(""), width);
+        if (rowHeight == Unknown) rowHeight = style.HeightFor(valList.FirstOrDefault(""), width);
         if (Gui.Button(new(startX, startY, width, height), GetSelectedValue(), GuiStyle.Button with { FontSize = fontSize })) Toggle();
 
         var open = OpenHeight();
@@ -46,12 +46,12 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
     void DrawList(Area place, GuiStyle style)
     {
         Gui.Box(place, "", GuiStyle.Box);
-        var row = rowHeigth + DeltaRow;
+        var row = rowHeight + DeltaRow;
         scrollViewVector = Gui.BeginScroll(place, scrollViewVector, new(0f, 0f, width - Gui.BarWidth, row * valList.Length), across: false);
         var chosen = -1;
         for (var i = 0; i < valList.Length; i++)
         {
-            var placeOfRow = new Area(0f, row * i, width - Gui.BarWidth, rowHeigth);
+            var placeOfRow = new Area(0f, row * i, width - Gui.BarWidth, rowHeight);
             if (Gui.Button(placeOfRow, "")) chosen = i;
             Gui.Text(placeOfRow, valList[i], style);
         }
@@ -67,6 +67,6 @@ public sealed class AIMGUIDropDown : AIMGUIWidget
     float OpenHeight()
     {
         var share = Math.Clamp(curTmMode / TmMode, 0f, 1f);
-        return (rowHeigth + DeltaRow) * rowCount * (show ? share : 1f - share);
+        return (rowHeight + DeltaRow) * rowCount * (show ? share : 1f - share);
     }
 }

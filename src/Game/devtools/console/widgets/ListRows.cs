@@ -8,23 +8,23 @@ sealed class ListRows(float usual, float lineOffset)
 {
     const float Unknown = -1f;
 
-    readonly List<float> rowHeigth = []; // sic
+    readonly List<float> rowHeight = [];
 
-    public float this[int row] => rowHeigth[row] == Unknown ? usual : rowHeigth[row];
+    public float this[int row] => rowHeight[row] == Unknown ? usual : rowHeight[row];
 
-    public void Add() => rowHeigth.Add(Unknown);
+    public void Add() => rowHeight.Add(Unknown);
 
-    public void Clear() => rowHeigth.Clear();
+    public void Clear() => rowHeight.Clear();
 
     /// <summary>Has the row measured again when it is drawn next.</summary>
-    public void Forget(int row) => rowHeigth[row] = Unknown;
+    public void Forget(int row) => rowHeight[row] = Unknown;
 
-    public float Measure(int row, Func<int, float> measure) => rowHeigth[row] == Unknown ? rowHeigth[row] = measure(row) : rowHeigth[row];
+    public float Measure(int row, Func<int, float> measure) => rowHeight[row] == Unknown ? rowHeight[row] = measure(row) : rowHeight[row];
 
     public float GetTotalHeight()
     {
         var sum = 0f;
-        for (var row = 0; row < rowHeigth.Count; row++) sum += this[row];
+        for (var row = 0; row < rowHeight.Count; row++) sum += this[row];
         return sum;
     }
 
@@ -33,10 +33,10 @@ sealed class ListRows(float usual, float lineOffset)
     public (int First, int End) GetSeen(ref float top, float scroll, float view)
     {
         var first = 0;
-        while (first < rowHeigth.Count - 1 && top + Step(first) + Step(first + 1) <= scroll) top += Step(first++);
+        while (first < rowHeight.Count - 1 && top + Step(first) + Step(first + 1) <= scroll) top += Step(first++);
         var (end, bottom) = (first, top);
-        while (end < rowHeigth.Count && bottom < scroll + view) bottom += Step(end++);
-        return (first, Math.Min(end + 1, rowHeigth.Count));
+        while (end < rowHeight.Count && bottom < scroll + view) bottom += Step(end++);
+        return (first, Math.Min(end + 1, rowHeight.Count));
     }
 
     float Step(int row) => this[row] + 2f * lineOffset;

@@ -63,12 +63,15 @@ public sealed partial class DataMgr : BaseMgr
     /// <summary>The player's many small marks.</summary>
     public PlayerGeneralInfo GetPlayerGeneralInfo() => records.Single<PlayerGeneralInfo>();
 
-    /// <summary>The player's tables and what starts in them; the settings stay.</summary>
+    /// <summary>The player's tables and what starts in them. The settings stay, and what he may have paid for without having got it.</summary>
     public void ClearPlayerData()
     {
+        var (ordered, late) = (GetDataTable<PlayerOrderInfo>(), GetDataTable<PlayerYMErrorInfo>());
         records.Clear();
         InitTables();
         InitDefaultValues();
+        records.Set(ordered);
+        records.Set(late);
     }
 
     public bool IsDataReady() => canLocalSaveData && configDataReady;

@@ -161,6 +161,29 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void What_is_paid_late_goes_to_the_progress_that_the_player_chooses()
+    {
+        const int saved = 700;
+        PlayOnBothSides();
+        using (var second = Begin("a2", online: false))
+        {
+            Assert.NotNull(second.Until("idle"));
+            dataMgr.PlayerPiggiBankInfo().coins = saved;
+            storeMgr.InitPurchaseBilling(StoreSettings.ProductId("piggybank"), static (_, _) => { });
+            Assert.NotNull(second.Until("TestStore"));
+            Assert.Null(second.Tap("TestStore/ButtonLater"));
+            second.Frames(60);
+            second.Quit();
+        }
+        using var later = Begin("a2");
+        Assert.NotNull(later.Until("PlayerProgress"));
+        var coins = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
+        Assert.Null(later.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther"));
+        Assert.NotNull(later.Until("PaymentDeferred"));
+        Assert.Equal((21, coins + saved), Progress);
+    }
+
+    [Fact]
     public async Task Who_signs_in_while_he_is_asked_is_asked_about_the_new_copy()
     {
         using (var elsewhere = Begin("b1", won: 60))

@@ -171,7 +171,9 @@ partial class DataMgr
     /// <summary>The player goes on with the server's copy.</summary>
     public void SetComparedToCurrentData()
     {
+        var ordered = GetDataTable<PlayerOrderInfo>();
         SetCurrentWrapData(fromServerData);
+        orders.Join(ordered);
         ClearCompareCmp();
         if (IsChatStarted()) chatMgr.InitChat();
         SetSessionInter(GetPlayerSessionNumber());

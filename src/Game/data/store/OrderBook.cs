@@ -63,6 +63,10 @@ public sealed class OrderBook(PlayerTables records)
         return new(items, (ProductRight)order.right);
     }
 
+    /// <summary>What was ordered in another progress may yet be paid, too.</summary>
+    public void Join(PlayerOrderInfo[] others) =>
+        records.Set<PlayerOrderInfo>([.. records.Get<PlayerOrderInfo>().UnionBy(others, static row => (row.product_id, row.time)).OrderBy(static row => row.time)]);
+
     /// <summary>The newest order of a product came to nothing.</summary>
     public void Cancel(string productId)
     {

@@ -18,7 +18,6 @@ public sealed partial class GameFieldInfo
         if (!undo.IsUndoLeft) return;
 
         if (!undo.Exists<UserActCardInfo>(static _ => true)) LogTrace?.Invoke("undo error: card arr info is empty");
-        var deck = GetDeckCardCount();
         undo.TakeBack<UserActCardInfo>(UndoDestroyCardInfo); // first: the other steps need the cards that left the game
         undo.TakeBack<UserActCardInfo>(UndoCardInfo);
         undo.TakeBack<UserActModInfo>(UndoModInfo);
@@ -30,19 +29,17 @@ public sealed partial class GameFieldInfo
         undo.TakeBack<UserActChainCountInfo>(UndoUserChainCount);
         undo.TakeBack<UserActChainCardCountInfo>(UndoUserChainPaln);
         undo.EndTakeBack();
-        UpdateBoostersAfterUndo(deck);
+        UpdateBoostersAfterUndo();
 
         AddView<UndoAnalyticView>(-1).lose_card = userCardLose;
         userCardLose = 0;
         ClearViewTable<WildCardComboMove>();
     }
 
-    void UpdateBoostersAfterUndo(int deck)
+    void UpdateBoostersAfterUndo()
     {
         tips.EndUndoTip();
-        var left = GetDeckCardCount();
-        if (deck == 0 && left > 0) EnableBoosterView(PlayerItemType.extra, false);
-        if (left == 0 && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true);
+        EnableBoosterView(PlayerItemType.extra, GetTopDeckCard() is null && !IsPlusCardShow());
         if (undo.IsUndoLeft) UpdateBoosterLabel(PlayerItemType.undo);
         else EnableBoosterView(PlayerItemType.undo, false);
     }
@@ -69,7 +66,6 @@ public sealed partial class GameFieldInfo
         card.depth = GetCardHandDepth(card);
         PrepareViews(card);
         MoveDestroyCardToHandUndo(card, .35f);
-        if (GetTopDeckCard() is null && IsGameFieldCardExists() && !IsPlusCardShow()) EnableBoosterView(PlayerItemType.extra, true);
     }
 
     bool BringBackToField(UserActCardInfo act)

@@ -98,10 +98,10 @@ public abstract partial class ScreenOrders
         {
             var flight = flights.Items[i];
             LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={flight.combo_count}, point_count={flight.point_count}-->");
-            // another row of this length may have had another sign there
-            if (flight.mod_type != type || flight.combo_count != comboCount || flight.point_count != pointCount) continue;
+            if (flight.combo_count != comboCount || flight.point_count != pointCount) continue;
             LogTrace?.Invoke($"chest value problem: clear perk chain combo_count={comboCount}, point_count={pointCount} -->success");
             RemoveAt(flights, i);
+            break; // one from an earlier row of this length flies on
         }
 
         var view = AddView<ConsoleUndoPerkChainCountView>(-1);

@@ -86,10 +86,12 @@ public class ComboTests
         Assert.Empty(field.AddViewTable<MovePerkBreakCard>().Items.ToArray());
     }
 
-    [Fact]
-    public void A_quick_undo_stops_only_the_sign_that_it_takes_back()
+    [Theory]
+    [InlineData(wands)]
+    [InlineData(pentacles)]
+    public void A_quick_undo_stops_only_the_sign_that_it_takes_back(CardModifier second)
     {
-        var field = Run(new() { combo_len = [Combo(ComboType.star, 1)] }, pentacles, wands);
+        var field = Run(new() { combo_len = [Combo(ComboType.star, 1)] }, pentacles, second);
         field.OnCardTap(1);
         field.OnCardTap(2);
         field.CardPlayUndo();

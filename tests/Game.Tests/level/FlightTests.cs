@@ -143,6 +143,23 @@ public class FlightTests
         Assert.Equal(won, scene.Field.HandTop());
     }
 
+    [Fact]
+    public void A_wild_card_drops_to_where_the_stock_has_moved_meanwhile()
+    {
+        var cover = At(TestField.Card(1, c_6), -300, 200);
+        using var scene = Table(cover, TestField.Under(cover, TestField.Card(2, wild)), Rest(3));
+        var shows = scene.Field.AddViewTable<ShowWildCardView>();
+        scene.Field.OnCardTap(1);
+        var (won, last) = (shows.Items[0].card_id, 0f);
+        scene.Field.Draw();
+        Until(scene, () =>
+        {
+            if (shows is { Count: 1 } && shows.Items[0].tr is { } flying) last = flying.LocalPosition.X;
+            return shows.Count == 0;
+        });
+        Assert.Equal(scene.Place(won).X, last, 2f);
+    }
+
     [Theory]
     [InlineData("drawn")]
     [InlineData("back from the ice")]

@@ -68,6 +68,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
     void DropIntoStock(ShowWildCardView wild, bool over)
     {
         var t = Progress(wild.curtmmove, wild.tmmove);
+        (wild.card_pos, wild.card_depth) = cards.InStock(wild.card_id, wild.card_pos, wild.card_depth);
         if (!wild.isdown)
         {
             Put(wild.tr, over ? wild.to : Between(wild.from, wild.to, t, Easing.EaseInBack(t)));

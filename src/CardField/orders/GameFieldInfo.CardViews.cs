@@ -8,19 +8,7 @@ public sealed partial class GameFieldInfo
     }
 
     /// <summary>Has the bottom row placed anew, after the screen has changed its size.</summary>
-    public void CreateBottomCorrect()
-    {
-        foreach (var card in cardArr.Items)
-        {
-            if (!IsRowCard(card)) continue;
-            var view = AddView<CorrectBottomView>(card.card_id);
-            view.x = card.x;
-            view.y = card.y;
-        }
-    }
-
-    /// <summary>It lies in the bottom row, with the hand or in the stock.</summary>
-    internal static bool IsRowCard(Cell card) => card.inHand || card.place is StartCardPlace.hand or StartCardPlace.add_deck;
+    public void CreateBottomCorrect() => AddView<CorrectBottomView>(-1);
 
     public void PrepareViews(Cell card)
     {

@@ -16,7 +16,7 @@ public sealed partial class GameFieldInfo
         userCupsCount = userWandsCount = userSwordCount = userPentaclesCount = 0;
         userStarCountDic = userCoinsCountDic = userChipsCountDic = 1;
         userDeckEndCoins = userDeckEndCard = 0;
-        IsWon = IsLost = false;
+        IsWon = IsLost = IsRowAway = false;
         userAdsPlus5LevelCount = beforeExtraFieldCardCount = 0;
         totalUserComboWildCardCount = 0;
         usedDeckCardCount = 0;

@@ -153,8 +153,12 @@ public sealed partial class GameFieldInfo
 
     public void MoveHandDeckCardUp() => MoveHandDeck(false);
 
+    /// <summary>The hand and the stock have made room for something else, below the screen.</summary>
+    internal bool IsRowAway { get; private set; }
+
     void MoveHandDeck(bool down)
     {
+        IsRowAway = down;
         ClearViewTable<MoveHandDeckUpDown>();
         foreach (var card in cardArr.Items)
             if (IsDeckCard(card)) MoveHandDeck(card, new(card.x, card.y), down);

@@ -29,11 +29,8 @@ public class SetCardAlphaView : MoveView
     public float tm_wait, from_alpha, to_alpha, tm_move, cur_tm_move;
 }
 
-/// <summary>The place of a card of the bottom row, laid anew when the screen changes its size.</summary>
-public class CorrectBottomView : BaseView
-{
-    public float x, y;
-}
+/// <summary>The hand and the stock are to lie at the height of the panel, which the field doesn't know.</summary>
+public class CorrectBottomView : BaseView;
 
 public class FieldBoundsView : MoveView
 {

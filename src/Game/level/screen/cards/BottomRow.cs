@@ -22,11 +22,12 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     {
         if (correctBottomTable.Count == 0) return;
         var y = FieldInfo.handY = GetBottomAnchorY();
-        // as the row is now: cards may have come or left since it was asked to move
         foreach (var card in FieldInfo.cardArr.Items)
-            if (GameFieldInfo.IsRowCard(card)) Correct(card, y);
+            if (IsRowCard(card)) Correct(card, y);
         FieldInfo.ClearViewTable<CorrectBottomView>();
     }
+
+    static bool IsRowCard(Cell card) => card.inHand || card.place is StartCardPlace.hand or StartCardPlace.add_deck;
 
     void Correct(Cell card, float y)
     {
@@ -98,6 +99,10 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     public void RunMoveHandDeckUpDownTable()
     {
         foreach (var order in moveHandDeckTable.Backwards) SlideRow(order);
+        if (!FieldInfo.IsRowAway || moveHandDeckTable.Count > 0) return;
+        // it stays below, though the window may change and cards that were won still arrive
+        foreach (var card in FieldInfo.cardArr.Items)
+            if (IsRowCard(card)) Put(cards.GetCardView(card.card_id)?.tr, new(card.x, card.y - HandDownWay));
     }
 
     void SlideRow(MoveHandDeckUpDown move)

@@ -31,6 +31,7 @@ public sealed partial class TableCards
         EndShakes(move.card_id);
         End<MoveHandView>();
         End<MoveHandUndoView>();
+        End<WildCardMoveView>();
         End<MoveDeckHandView>();
         End<MoveDeckHandUndoView>();
         End<MoveCardView>();

@@ -73,7 +73,7 @@ public sealed class HandMoves(LevelScene scene, TableCards cards, HandPile pile)
     public void RunWildMoveHandView()
     {
         foreach (var order in wildMoveHandTable.Backwards) DropWildCard(order);
-        // its button waits for it, also when the flight ends early: the card was spent on ice, and the player took that back
+        // its button waits for it, also when it is spent on ice before it has landed
         if (isWildDropping && wildMoveHandTable.Count == 0) GameConsole?.ShowBooster(PlayerItemType.wild);
         isWildDropping = wildMoveHandTable.Count > 0;
     }

@@ -9,15 +9,15 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
     readonly lPoolInfoView<CardUpDownModifierView> upDownModTable = scene.Table<CardUpDownModifierView>();
     readonly lPoolInfoView<CardCurtainModifierView> curtainModTable = scene.Table<CardCurtainModifierView>();
     readonly lPoolInfoView<CardSuitIceModifierView> suitIceModTable = scene.Table<CardSuitIceModifierView>();
-    readonly lPoolInfoView<CardIceModifierBase2Move> iceModifierCangeTable = scene.Table<CardIceModifierBase2Move>();
-    readonly lPoolInfoView<CardSuitIceChangeView> suitIceCangeTable = scene.Table<CardSuitIceChangeView>();
+    readonly lPoolInfoView<CardIceModifierBase2Move> iceModifierChangeTable = scene.Table<CardIceModifierBase2Move>();
+    readonly lPoolInfoView<CardSuitIceChangeView> suitIceChangeTable = scene.Table<CardSuitIceChangeView>();
     readonly lPoolInfoView<CardUpDownChangeView> upDownChangeTable = scene.Table<CardUpDownChangeView>();
     readonly lPoolInfoView<CardCurtainChangeOpen> curtainChangeOpenTable = scene.Table<CardCurtainChangeOpen>();
 
     // The second layer of ice freezes over the first.
     public void RunIceModifierChange()
     {
-        foreach (var move in iceModifierCangeTable.Backwards)
+        foreach (var move in iceModifierChangeTable.Backwards)
         {
             if (!move.init)
             {
@@ -48,7 +48,7 @@ public sealed class BadgeChanges(LevelScene scene, TableCards cards) : OrderPlay
 
     public void RunSuitIceChange()
     {
-        foreach (var move in suitIceCangeTable.Backwards)
+        foreach (var move in suitIceChangeTable.Backwards)
         {
             var locks = suitIceModTable.Find(move.card_id);
             if (!move.init)

@@ -9,7 +9,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<BaloonTipsAnimationView> tipsAnimTable = scene.Table<BaloonTipsAnimationView>();
     readonly lPoolInfoView<BaloonTipsSleepAnimation> tipsSleepAnimTable = scene.Table<BaloonTipsSleepAnimation>();
     readonly lPoolInfoView<BaloonTipsHideView> baloonTipsHideTable = scene.Table<BaloonTipsHideView>();
-    readonly lPoolInfoView<BaloonTipsWaitAndClose> ballonTipsWaitTable = scene.Table<BaloonTipsWaitAndClose>();
+    readonly lPoolInfoView<BaloonTipsWaitAndClose> baloonTipsWaitTable = scene.Table<BaloonTipsWaitAndClose>();
     readonly lPoolInfoView<BaloonCloseTipsView> baloonCloseTipsTable = scene.Table<BaloonCloseTipsView>();
 
     static Figure? CatOf(MoveView? baloon) => baloon?.tr?.Find("body/Pers/Pers")?.Get<Figure>();
@@ -105,7 +105,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     // One more cheer, and the balloon goes.
     public void RunBaloonTipsWaitClose()
     {
-        foreach (var wait in ballonTipsWaitTable.Backwards)
+        foreach (var wait in baloonTipsWaitTable.Backwards)
         {
             if (!wait.init)
             {

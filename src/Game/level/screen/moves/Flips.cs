@@ -5,12 +5,12 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 {
     const float WobbleSeconds = .3f;
 
-    readonly lPoolInfoView<CardChangeView> cardCangeTable = scene.Table<CardChangeView>();
-    readonly lPoolInfoView<CardChangeDownView> cardCangeUndoTable = scene.Table<CardChangeDownView>();
+    readonly lPoolInfoView<CardChangeView> cardChangeTable = scene.Table<CardChangeView>();
+    readonly lPoolInfoView<CardChangeDownView> cardChangeUndoTable = scene.Table<CardChangeDownView>();
 
     public void RunMoveChangeView()
     {
-        foreach (var order in cardCangeTable.Backwards) TurnUp(order);
+        foreach (var order in cardChangeTable.Backwards) TurnUp(order);
     }
 
     void TurnUp(CardChangeView move)
@@ -54,7 +54,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 
     public void RunMoveChangeDownView()
     {
-        foreach (var order in cardCangeUndoTable.Backwards) TurnDown(order);
+        foreach (var order in cardChangeUndoTable.Backwards) TurnDown(order);
     }
 
     void TurnDown(CardChangeDownView move)
@@ -85,7 +85,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
 
     // A move taken back and played again at once turns its card both ways: the way in which the card lies now counts.
     bool IsOutdated(int cardId, bool isUp) =>
-        FieldInfo.GetCard(cardId) is { } card && card.is_up != isUp && (isUp ? cardCangeUndoTable.Count : cardCangeTable.Count) > 0;
+        FieldInfo.GetCard(cardId) is { } card && card.is_up != isUp && (isUp ? cardChangeUndoTable.Count : cardChangeTable.Count) > 0;
 
     // ---- the acts, the same for both ways ----
 

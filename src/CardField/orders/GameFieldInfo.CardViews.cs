@@ -7,7 +7,7 @@ public sealed partial class GameFieldInfo
         CreateBottomCorrect();
     }
 
-    /// <summary>Has the bottom row placed anew, after the screen has changed its size.</summary>
+    /// <summary>Has the hand and the stock laid at the height of the panel, which the field doesn't know.</summary>
     public void CreateBottomCorrect() => AddView<CorrectBottomView>(-1);
 
     public void PrepareViews(Cell card)

@@ -203,14 +203,13 @@ public class FlightTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_card_that_comes_as_the_bottom_row_moves_lies_at_its_new_height(bool isWild)
+    public void A_card_that_comes_as_the_window_changes_lies_at_the_new_height_of_the_row(bool isWild)
     {
         const float lower = -800f;
         using var scene = Table(At(TestField.Card(2, c_6), -400, 200), Rest(1));
-        App.Screen.Set(1000, 800, fullScreen: false);
-        scene.Frames(1); // the row is asked to move
         if (isWild) scene.Field.AddWildCard();
         else scene.Field.OnCardTap(2);
+        App.Screen.Set(1000, 800, fullScreen: false);
         scene.Field.SetCorrectCardPos(TestField.HandId, 0f, lower);
         scene.Frames(120);
         Assert.Equal(lower, scene.Place(scene.Field.HandTop()).Y);

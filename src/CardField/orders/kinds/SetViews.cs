@@ -29,7 +29,6 @@ public class SetCardAlphaView : MoveView
     public float tm_wait, from_alpha, to_alpha, tm_move, cur_tm_move;
 }
 
-/// <summary>The hand and the stock are to lie at the height of the panel, which the field doesn't know.</summary>
 public class CorrectBottomView : BaseView;
 
 public class FieldBoundsView : MoveView

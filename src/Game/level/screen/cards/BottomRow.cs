@@ -5,7 +5,6 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
 {
     const float HandDownWay = 500f, HandDownSeconds = .3f;
 
-    readonly lPoolInfoView<CardView> cardTable = scene.Table<CardView>();
     readonly lPoolInfoView<EmptyMoveView> emptyTable = scene.Table<EmptyMoveView>();
     readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
     readonly lPoolInfoView<WildCardMoveView> wildMoveHandTable = scene.Table<WildCardMoveView>();
@@ -20,77 +19,52 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     /// <summary>Lays the hand and the stock at the height of the panel's buttons.</summary>
     public void RunCorrectBottom()
     {
-        if (correctBottomTable.Count == 0) return;
+        if (correctBottomTable.Count == 0 || IsRowMoving()) return;
+        FieldInfo.ClearViewTable<CorrectBottomView>();
         var y = FieldInfo.handY = GetBottomAnchorY();
         foreach (var card in FieldInfo.cardArr.Items)
-            if (IsRowCard(card)) Correct(card, y);
-        FieldInfo.ClearViewTable<CorrectBottomView>();
+        {
+            if (!IsRowCard(card)) continue;
+            FieldInfo.SetCorrectCardPos(card.card_id, card.x, y);
+            if (cards.GetCardView(card.card_id) is { } view) MoveToRow(view, new(card.x, y));
+            // after a win the stock leaves card by card
+            else if (!FieldInfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
+        }
     }
 
     static bool IsRowCard(Cell card) => card.inHand || card.place is StartCardPlace.hand or StartCardPlace.add_deck;
-
-    void Correct(Cell card, float y)
-    {
-        FieldInfo.SetCorrectCardPos(card.card_id, card.x, y);
-        if (cards.GetCardView(card.card_id) is { } view) MoveToRow(view, card.x, y);
-        // after a win the stock leaves card by card
-        else if (!FieldInfo.IsGameComplete()) App.Log.Error("cant find CardView EmptyMoveView");
-    }
 
     /// <summary>In field units: the panel keeps a place for the cards beside its buttons.</summary>
     float GetBottomAnchorY() =>
         GameConsole is { HasBody: true } console ? Scene.FieldTr.ToLocal(console.GetWildWorldStaticPos()).Y : FieldInfo.GetHandCardPos().Y;
 
-    void MoveToRow(BaseCardView view, float x, float y)
+    void MoveToRow(BaseCardView view, Vector2 place)
     {
-        (view.init_x, view.init_y) = (x, y);
+        (view.init_x, view.init_y) = (place.X, place.Y);
         foreach (var shake in emptyTable.Items)
-            if (shake.card_id == view.card_id) (shake.init_x, shake.init_y) = (x, y); // where it settles
-        if (!IsLandingAt(view.card_id, new(x, y)) && view.tr is { } card) card.LocalPosition = new(x, y, 0f);
+            if (shake.card_id == view.card_id) (shake.init_x, shake.init_y) = (place.X, place.Y); // where it settles
+        Put(view.tr, place);
         if (cards.GetMark(view.card_id) is not { } tip) return;
-        if (tip.tr is { } mark) mark.LocalPosition = new(x, y, 0f);
+        if (tip.tr is { } mark) Put(mark, place);
         else App.Log.Error($"RunCorrectBottom->CardTipsView transform is null id={view.card_id}");
     }
 
-    /// <summary>Leads a card that flies to the row to its new place.</summary>
-    bool IsLandingAt(int cardId, Vector2 place)
-    {
-        if (moveHandTable.Find(cardId) is { } played) played.field_to_pos = place;
-        else if (wildMoveHandTable.Find(cardId) is { } dropped) dropped.hand_pos = place;
-        else if (moveDeckHandTable.Find(cardId) is { } drawn) drawn.field_to_pos = drawn.view_to_pos = place;
-        else if (moveDeckHandUndoTable.Find(cardId) is { } returned) returned.field_to_pos = returned.view_to_pos = place;
-        else if (moveDestroyCardToHandUndoTable.Find(cardId) is { } restored) restored.to = place;
-        else if (moveCardTable.Find(cardId) is { } slid) slid.to = place;
-        else if (extraAddMoveTable.Find(cardId) is { } added) added.to = place;
-        else return false;
-        return true;
-    }
-
-    // Brings the field and its bottom row to a new window size. Cards on their way to the row land first, or they would lie at its old height.
+    // Brings the field to a new window size, and its bottom row in the next frame, when the panel has followed.
     public void CheckCardPos()
     {
         if (!Scene.IsCameraThere || IsRowMoving()) return;
         if ((App.Screen.Width, App.Screen.Height) == (Gs.scrWidth, Gs.scrHeigth)) return;
 
         CDebug.Log("screen problem: ViewChildProcessing CheckCardPos");
-        var any = false;
-        foreach (var card in cardTable.Items)
-        {
-            if (!card.active || !card.init) continue;
-            any = true;
-            if (card.init_place != StartCardPlace.field) card.tr?.LocalPosition = new(card.init_x, card.init_y, 0f);
-        }
-        if (any)
-        {
-            (Gs.scrWidth, Gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
-            GameConsole?.SetWildCardFieldScale();
-            FieldInfo.CreateBottomCorrect();
-            FieldInfo.EditorCorrectTipsPos();
-            matchMgr.CheckEditBackScale();
-        }
+        (Gs.scrWidth, Gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
         Scene.SetFieldScalePos();
+        GameConsole?.SetWildCardFieldScale();
+        FieldInfo.CreateBottomCorrect();
+        FieldInfo.EditorCorrectTipsPos();
+        matchMgr.CheckEditBackScale();
     }
 
+    /// <summary>Cards on their way to the row land first, or they would lie at its old height.</summary>
     bool IsRowMoving() =>
         moveCardTable.Count + moveDeckHandTable.Count + moveDeckHandUndoTable.Count + moveHandTable.Count + wildMoveHandTable.Count
         + moveDestroyCardToHandUndoTable.Count + extraAddMoveTable.Count + moveHandDeckTable.Count > 0;
@@ -118,7 +92,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         move.curtmwait += DtTime;
         if (move.curtmwait < move.tmwait) return;
         move.curtmmove += DtTime;
-        if (!move.is_down && FieldInfo.GetCard(move.card_id) is { } cell) move.to = new(cell.x, cell.y); // the row may have moved on
+        if (!move.is_down && FieldInfo.GetCard(move.card_id) is { } cell) move.to = new(cell.x, cell.y); // the stock may have moved on
         var over = move.curtmmove > move.tmmove;
         var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
         Put(move.tr, place);

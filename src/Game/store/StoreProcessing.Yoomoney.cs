@@ -39,24 +39,33 @@ partial class StoreProcessing
     /// <summary>The end of it, by which the support finds a payment; empty for who has never paid there.</summary>
     public static string PaymentDevice => App.Preferences.GetText(DeviceKey) is { Length: > 0 } device ? NativeBridge.Masked(device) : "";
 
-    /// <summary>Fetches what the payment service sells.</summary>
+    /// <summary>Fetches what the payment service sells. Nothing is sold before it is known what the player has paid for there already.</summary>
     void InitYM()
     {
         if (ymActInit) return;
         CDebug.Log("Yoomoney init");
         ymActInit = true;
-        Yoomoney.GetShopItems(YmCurrency, OnYMSuccesGetShopItems, OnYMErrorGetShopItems);
+        Yoomoney.GetShopItems(YmCurrency,
+            items => Yoomoney.GetInventory(YmDeviceId, payments => App.Routines.Start(Yoomoney, Open(items, payments)), OnYMErrorGetShopItems),
+            OnYMErrorGetShopItems);
+    }
+
+    IEnumerator Open(List<ShopItemData> items, List<InventoryItemData> payments)
+    {
+        while (!isPlayerLoaded) yield return null;
+        foreach (var payment in payments)
+        {
+            CDebug.Log($"get YM paymets: ->payment_id={payment.payment_id} item_id={payment.item_id} status={payment.status}, utc={payment.created_utc}");
+            if (payment.status == "SUCCESS") TakeOver(payment.item_id, payment.payment_id, GetTime(payment.created_utc));
+            else if (payment.status == "PENDING") Follow(payment);
+        }
+        OnYMSuccesGetShopItems(items);
     }
 
     void StartYM(StorePurchaseComponent request)
     {
         ymPurchaseId = request.purchase_id;
-        if (ymUnsettled.Contains(request.id) || dataMgr.IsOnItsWay(request.id))
-        {
-            dataMgr.CancelOrder(request.id);
-            AnswerLater(request.purchase_id, request.id);
-        }
-        else if (yoomoneyItems.Count > 0) YMPurchaseItem(request);
+        if (yoomoneyItems.Count > 0) YMPurchaseItem(request);
         else InitYM();
     }
 
@@ -71,7 +80,6 @@ partial class StoreProcessing
             dataMgr.SetXsolla();
             dataMgr.SaveSettings();
         }
-        GetYMPurchasedInfo();
     }
 
     void OnYMErrorGetShopItems(string error)
@@ -87,7 +95,12 @@ partial class StoreProcessing
     {
         var (id, purchase) = (request.id, request.purchase_id);
         CDebug.Log($"Yoomoney purchase id={id}");
-        if (yoomoneyItems.Find(item => item.item_id == id) is not { } item) OnYMErrorPurchaseItem(purchase, id, "can't get shop item's");
+        if (ymUnsettled.Contains(id) || dataMgr.IsOnItsWay(id))
+        {
+            dataMgr.CancelOrder(id);
+            AnswerLater(purchase, id);
+        }
+        else if (yoomoneyItems.Find(item => item.item_id == id) is not { } item) OnYMErrorPurchaseItem(purchase, id, "can't get shop item's");
         else if (!StrToFloat(item.price, out var price)) OnYMErrorPurchaseItem(purchase, id, "can't get shop price not correct");
         else Yoomoney.PurchaseItem(YmDeviceId, item, price, YmCurrency,
             () => OnYMSent(purchase, id),
@@ -166,22 +179,6 @@ partial class StoreProcessing
         storeMgr.InitStoreErrorShow(initXsolla: false, isXsollaError: false);
     }
 
-    /// <summary>What was paid for and never handed out becomes a late payment.</summary>
-    void GetYMPurchasedInfo() => Yoomoney.GetInventory(YmDeviceId,
-        payments => App.Routines.Start(Yoomoney, TakeOver(payments)),
-        error => CDebug.Log($"get YM paymets: error={error}"));
-
-    IEnumerator TakeOver(List<InventoryItemData> payments)
-    {
-        while (!isPlayerLoaded) yield return null;
-        foreach (var payment in payments)
-        {
-            CDebug.Log($"get YM paymets: ->payment_id={payment.payment_id} item_id={payment.item_id} status={payment.status}, utc={payment.created_utc}");
-            if (payment.status == "SUCCESS") TakeOver(payment.item_id, payment.payment_id, GetTime(payment.created_utc));
-            else if (payment.status == "PENDING") Follow(payment);
-        }
-    }
-
     /// <summary>The program ended before the bank had answered, and no window waits for it any more.</summary>
     void Follow(InventoryItemData payment)
     {
@@ -191,6 +188,7 @@ partial class StoreProcessing
                 (item, error) => OnYMErrorPurchaseItem(purchaseId: 0, item, error));
     }
 
+    /// <summary>What was paid for and never handed out becomes a late payment.</summary>
     static void TakeOver(string item, string payment, int time)
     {
         if (dataMgr.IsOrderGiven(payment)) storeMgr.YMConsumePurchase(item, payment); // the service missed it
@@ -200,7 +198,7 @@ partial class StoreProcessing
     void RunYMPurchasedItems()
     {
         if (ymPurchased.IsEmpty) return;
-        GetYMPurchasedInfo();
+        InitYM();
         world.RemoveAll<StoreYMGetPurchaseComponents>();
     }
 

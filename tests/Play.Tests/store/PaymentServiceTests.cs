@@ -100,6 +100,20 @@ public sealed class PaymentServiceTests : IDisposable
     }
 
     [Fact]
+    public void Who_paid_before_a_start_without_a_connection_needn_t_pay_again()
+    {
+        game.Buy(nameof(TestPayment), "ButtonPay");
+        game.Session.Frames(240);
+        game.Restart(online: false);
+        Assert.False(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
+
+        WorldMgr.Instance.SetRUCountryName();
+        storeMgr.InitPurchaseBilling(Product, static (success, _) => Assert.False(success));
+        Assert.NotNull(game.Session.Until(static () => !storeMgr.IsPurchase()));
+        Assert.True(dataMgr.TryGetYMErrorPayment(out _, out _, out _, out _));
+    }
+
+    [Fact]
     public void What_was_paid_when_the_program_ended_waits_at_the_service_and_comes_once()
     {
         var (coins, worth) = (Coins, Worth);

@@ -35,10 +35,12 @@ sealed class StoreGame : IDisposable
     }
 
     /// <summary>The program is killed, and started again.</summary>
-    public void Restart()
+    /// <param name="online">Otherwise the services are found only after the start.</param>
+    public void Restart(bool online = true)
     {
         Session.Dispose();
-        Session = Start(won: 0);
+        Session = Start(won: 0, online);
+        ServiceHosts.Embedded = services?.Address;
     }
 
     public void Dispose()
@@ -48,9 +50,9 @@ sealed class StoreGame : IDisposable
         Directory.Delete(saves, recursive: true);
     }
 
-    Session Start(int won)
+    Session Start(int won, bool online = true)
     {
-        var session = new Session(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won, Services = services?.Address });
+        var session = new Session(new() { Seed = 5, SaveFolder = saves, Language = "en" }, new GameOptions { Won = won, Services = online ? services?.Address : null });
         Assert.NotNull(session.Until("map"));
         Assert.NotNull(session.Until("idle"));
         return session;

@@ -71,16 +71,17 @@ partial class StoreProcessing
         foreach (var product in products)
         {
             prices.Add(new(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d));
+            if (currency.Length == 0) currency = prices[^1].Currensy;
             TakePrice(prices[^1]);
         }
         dataMgr.SetBillingProductsData(prices);
+        TakeYMPrices();
     }
 
-    /// <summary>All rows that sell a product show the store's price.</summary>
+    /// <summary>All rows that sell a product show the price at which it is paid for.</summary>
     void TakePrice(BillingProductData price)
     {
         CDebug.Log($"STORE GOT PRODUCT: id={price.Inapp}, usd={price.Real_count}, label={price.Lable} currency={price.Currensy}");
-        if (currency.Length == 0) currency = price.Currensy;
         foreach (var row in PricedRows())
             if (row.id == price.Inapp) row.InitStorable(price.Currensy, price.Lable, price.Real_count);
         foreach (var row in dataMgr.GetCSVTable<CSVOfferCardDay>())

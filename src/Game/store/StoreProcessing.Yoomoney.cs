@@ -19,6 +19,7 @@ partial class StoreProcessing
 
     List<ShopItemData> yoomoneyItems = [];
     bool ymActInit; // the list of goods is on its way
+    bool ymPricesAsked;
     uint ymPurchaseId; // the request that the payment service works on, or worked on last
 
     YoomoneyCore Yoomoney => field ??= new Node(nameof(YoomoneyCore), App.Scene.Lasting).Add<YoomoneyCore>();
@@ -74,6 +75,7 @@ partial class StoreProcessing
         CDebug.Log($"Yoomoney GetShopItems success items={items.Count}");
         var isAwaited = yoomoneyItems.Count == 0;
         (yoomoneyItems, ymActInit) = (items, false);
+        TakeYMPrices();
         if (isAwaited && GetYMWaiting() is { } request) YMPurchaseItem(request);
         if (!dataMgr.IsXsolla())
         {
@@ -81,6 +83,28 @@ partial class StoreProcessing
             dataMgr.SaveSettings();
         }
     }
+
+    /// <summary>The player's country is often known only after the store has started.</summary>
+    void RunYMPrices()
+    {
+        if (ymPricesAsked || !storeInit || !storeMgr.IsAlterStor()) return;
+        ymPricesAsked = true;
+        if (yoomoneyItems.Count == 0) InitYM();
+    }
+
+    /// <summary>Whoever pays there sees its prices in the shop, not those of the store.</summary>
+    void TakeYMPrices()
+    {
+        if (!storeMgr.IsAlterStor()) return;
+        var prices = new List<BillingProductData>();
+        foreach (var item in yoomoneyItems)
+            if (StrToFloat(item.price, out var price)) prices.Add(new(item.item_id, YmCurrency, YmPriceText(price), price));
+        prices.ForEach(TakePrice);
+        dataMgr.SetBillingProductsData([.. prices.UnionBy(dataMgr.billing_products_data, static product => product.Inapp)]);
+    }
+
+    /// <summary>As whoever plays would write it: "1 169,10 ₽".</summary>
+    public static string YmPriceText(double price) => price.ToString("#,0.00 ₽", CultureInfo.CurrentCulture);
 
     void OnYMErrorGetShopItems(string error)
     {

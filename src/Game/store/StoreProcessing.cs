@@ -26,6 +26,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         else if (purchaseFilter.First is { killed: false, tmStart: <= 0 } request) Start(request);
         RunRemovePurchase();
         RunConfirm();
+        RunYMPrices();
         RunYMPurchasedItems();
         RunYMConsumePurchase();
     }

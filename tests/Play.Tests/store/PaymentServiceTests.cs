@@ -1,3 +1,4 @@
+using Mirelune.Drive;
 using static StoreGame;
 
 /// <summary>Bought through the payment service, which really runs here; only the bank is a test form.</summary>
@@ -71,6 +72,7 @@ public sealed class PaymentServiceTests : IDisposable
     [InlineData("ButtonSkip", "")]
     public void Who_has_never_paid_here_is_asked_for_his_address_and_comes_back_to_the_shop(string answer, string address)
     {
+        const string bundle = "Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy";
         var (session, coins) = (game.Session, Coins);
         WorldMgr.Instance.SetRUCountryName();
         wndMgr.GetWindowObj<MainPanel>()?.OnStore();
@@ -85,12 +87,17 @@ public sealed class PaymentServiceTests : IDisposable
             session.Type(address);
         }
         Tap(nameof(PaymentEmailRequest), address.Length > 0 ? "Body/ButtonOk" : answer);
-        Tap(nameof(Store), "Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy");
+        var price = TextOf(bundle + "/Text");
+        Tap(nameof(Store), bundle);
+        Assert.NotNull(session.Until(nameof(TestPayment)));
+        Assert.Equal(price, TextOf("TestPayment/Product/Price"));
         Tap(nameof(TestPayment), "ButtonPay");
         Assert.NotNull(session.Until(static () => !storeMgr.IsPurchase(), 60f));
 
         Assert.True(Coins > coins);
         Assert.Equal((address, 0), (dataMgr.GetEmail(), session.Errors));
+
+        static string? TextOf(string path) => Parts.Find(path)?.Get<Label>()?.Text;
 
         void Tap(string window, string part)
         {

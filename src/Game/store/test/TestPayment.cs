@@ -1,4 +1,3 @@
-using System.Globalization;
 using Yoomoney;
 
 namespace Korva.Utilites;
@@ -14,7 +13,7 @@ public sealed class TestPayment : TestDialog<TestPayment.Choice>
         public void Tokenize(YoomoneyCore client, ShopItemData item, double price, string currency)
         {
             var page = wndMgr.CreateWindow<TestPayment>(WndType.top_loading);
-            page.product = TestProduct.Of(item.item_id, string.Create(CultureInfo.InvariantCulture, $"{price:0.00} {currency}"));
+            page.product = TestProduct.Of(item.item_id, StoreProcessing.YmPriceText(price));
             page.Ask(choice =>
             {
                 if (choice == Choice.cancel) client.TokenCanceled(item.item_id);

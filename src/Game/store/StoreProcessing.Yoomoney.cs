@@ -103,8 +103,8 @@ partial class StoreProcessing
         dataMgr.SetBillingProductsData([.. prices.UnionBy(dataMgr.billing_products_data, static product => product.Inapp)]);
     }
 
-    /// <summary>As whoever plays would write it: "1 169,10 ₽".</summary>
-    public static string YmPriceText(double price) => price.ToString("#,0.00 ₽", CultureInfo.CurrentCulture);
+    /// <summary>As roubles are written: "1 169,10 ₽".</summary>
+    public static string YmPriceText(double price) => price.ToString("#,0.00 ₽", CultureInfo.CurrentCulture).Replace('.', ',');
 
     void OnYMErrorGetShopItems(string error)
     {

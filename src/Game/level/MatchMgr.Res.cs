@@ -17,13 +17,14 @@ public sealed partial class MatchMgr
 
     public bool IsGameResLoadComplete()
     {
-        if (resFilter.First is not { acts.Length: > 0 } res || !Array.TrueForAll(res.acts, static act => act.ready)) return false;
+        if (resFilter.First is not { } res || !Array.TrueForAll(res.acts, static act => act.ready)) return false;
 
         foreach (var (entry, act) in GameResComponent.Entries.Zip(res.acts))
         {
             entry.Place(res) = act.obj as Template; // what is missing has its error line by now, and stays empty
             act.acttype = LoadActType.used;
         }
+        res.acts = []; // used, they are emptied
         return true;
     }
 
@@ -31,9 +32,7 @@ public sealed partial class MatchMgr
     {
         foreach (var (_, res) in resFilter)
         {
-            // a start that is called off early still has wishes on their way
-            foreach (var act in res.acts)
-                if (!act.ready) act.acttype = LoadActType.used;
+            foreach (var act in res.acts) act.acttype = LoadActType.used; // a start that is called off early
             res.acts = [];
             foreach (var entry in GameResComponent.Entries) entry.Place(res) = null;
         }

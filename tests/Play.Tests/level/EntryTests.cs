@@ -137,6 +137,16 @@ public sealed class EntryTests
     }
 
     [Fact]
+    public void What_a_level_is_made_of_stays_however_often_it_is_asked_for()
+    {
+        using var game = new LevelGame(deal: false);
+        var templates = game.Match.LoadGameRes();
+        Assert.NotNull(game.Session.Until(game.Match.IsGameResLoadComplete));
+        game.Session.Frames(2);
+        Assert.True(game.Match.IsGameResLoadComplete() && templates.cardobj is not null);
+    }
+
+    [Fact]
     public void A_seed_gives_the_same_deal_however_long_the_map_was_looked_at()
     {
         Assert.Equal(DealAfter(frames: 0), DealAfter(frames: 200));

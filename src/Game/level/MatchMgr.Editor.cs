@@ -204,8 +204,7 @@ public sealed partial class MatchMgr
         RefreshViewTables();
         StartField();
         eventMgr.AddSender(null, EventMsgType.GameStart);
-        var show = field.AddView<ShowCombo>(-1);
-        (show.tmmove, show.curtmmove) = (ShowComboSeconds, 0f);
+        ShowComboRow(field, ShowComboSeconds);
     }
 
     void SetEditorConfig(GameComponent game, int levelNum, bool isEditor)

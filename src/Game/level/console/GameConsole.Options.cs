@@ -13,7 +13,7 @@ public sealed partial class GameConsole
     readonly List<OptionItem> listed = []; // from top to bottom, while open
     BaseButton OptionsButton => field ??= Part<BaseButton>("Options/Container/ButtonOptions");
     Image OptionsBlack => field ??= Part<Image>("Options/Black");
-    bool isOptions, botEnable;
+    bool isOptions;
     uint optionsWait;
 
     void FindOptions()
@@ -109,9 +109,8 @@ public sealed partial class GameConsole
     /// <summary>Lets the level play itself, fast.</summary>
     public void OnBot()
     {
-        botEnable = !botEnable;
-        if (botEnable) matchMgr.StartBot();
-        else matchMgr.StopBot();
-        App.Clock.Scale = botEnable ? 8f : 1f;
+        if (matchMgr.IsBot()) matchMgr.StopBot();
+        else matchMgr.StartBot();
+        App.Clock.Scale = matchMgr.IsBot() ? 8f : 1f;
     }
 }

@@ -3,7 +3,8 @@ using System.Text.RegularExpressions;
 /// <summary>The game's code and templates as they are written, for whoever looks whether anybody asks for a thing.</summary>
 public static partial class GameSources
 {
-    static readonly Lazy<Dictionary<string, string>> files = new(static () => Read("../src/CardField", "*.cs").Concat(Read("../src/Game", "*.cs")).ToDictionary(static file => file.Path, static file => Samples.Replace(file.Text, "")));
+    static readonly Lazy<Dictionary<string, string>> files = new(static () =>
+        Read("../src/CardField", "*.cs").Concat(Read("../src/Game", "*.cs")).ToDictionary(static file => file.Path, static file => Samples.Replace(file.Text, "")));
     static readonly Lazy<string> all = new(static () => string.Join('\n', files.Value.Values));
     static readonly Lazy<ILookup<string, string>> types = new(static () => files.Value.Values
         .SelectMany(static text => Types.Matches(text).Select(named => (Name: named.Groups[1].Value, text))).Distinct().ToLookup(static type => type.Name, static type => type.text));

@@ -155,7 +155,8 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
             if (now - lastTime.GetValueOrDefault(name, -1d) < OneMoment) return;
             lastTime[name] = now;
         }
-        if (output.Play(Take(name, entry), entry.Loop, bedded ? 0f : Loudness(entry.Bus), Entrance(name, entry)) is not { } voice) return;
+        // a loop has no beginning of its own: begun loud, it clicks
+        if (output.Play(Take(name, entry), entry.Loop, entry.Loop ? 0f : Loudness(entry.Bus), Entrance(name, entry)) is not { } voice) return;
         playing.Add(new(name, entry, emitter, voice, now) { Level = bedded ? 0f : 1f });
     }
 

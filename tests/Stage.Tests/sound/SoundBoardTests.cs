@@ -85,6 +85,16 @@ public sealed class SoundBoardTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_rises_from_silence_and_all_else_begins_at_once()
+    {
+        board.Post("fuse");
+        board.Post("card");
+        Assert.Equal([0f, 1f], ear.Voices.Select(static v => v.Gain));
+        board.Step(.02f);
+        Assert.Equal([1f, 1f], ear.Voices.Select(static v => v.Gain));
+    }
+
+    [Fact]
     public void A_loop_ends_where_its_stop_is_posted()
     {
         object left = new(), right = new();

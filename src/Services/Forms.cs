@@ -8,7 +8,9 @@ static class Forms
     /// <returns>An empty form when it cannot be read; then everything that it needs is missing.</returns>
     public static async Task<IFormCollection> ReadForm(this HttpContext context)
     {
-        if (!MediaTypeHeaderValue.TryParse(context.Request.ContentType, out var type) || !type.MediaType.Equals("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase)) return FormCollection.Empty;
+        var isForm = MediaTypeHeaderValue.TryParse(context.Request.ContentType, out var type)
+            && type.MediaType.Equals("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase);
+        if (!isForm) return FormCollection.Empty;
         try { return await context.Request.ReadFormAsync(); }
         catch (InvalidDataException) { return FormCollection.Empty; }
     }

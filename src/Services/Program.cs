@@ -57,7 +57,13 @@ void End(PosixSignalContext signal)
 static ServiceOptions? Read(string[] words)
 {
     var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-    var options = new ServiceOptions { Data = Path.Combine(home, "Mirelune.Services"), Door = new(IPAddress.Loopback, 7777), Log = new Journal(Console.Out).Tell, Warn = new Journal(Console.Out).Tell };
+    var options = new ServiceOptions
+    {
+        Data = Path.Combine(home, "Mirelune.Services"),
+        Door = new(IPAddress.Loopback, 7777),
+        Log = new Journal(Console.Out).Tell,
+        Warn = new Journal(Console.Out).Tell, // one of its own: however much is logged, no warning is left out
+    };
     for (var i = 0; i < words.Length; i++)
     {
         var value = i + 1 < words.Length ? words[i + 1] : "";

@@ -54,9 +54,12 @@ sealed partial class WarmUp
         {
             // the runtime makes the methods of delegates itself
             if (type.ContainsGenericParameters || type.IsInterface || type.IsSubclassOf(typeof(Delegate))) continue;
-            foreach (var member in type.GetMembers(Own))
+            foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
+            {
                 // to prepare a foreign function is to load its library, and not every system has each
-                if (member is MethodBase { IsAbstract: false, ContainsGenericParameters: false } method && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl)) yield return method;
+                var isForeign = method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
+                if (!isForeign && !method.IsAbstract && !method.ContainsGenericParameters) yield return method;
+            }
         }
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
         world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
         Unwritten.TryAgain(); // there may be room by now
-        fileQueue.Finish(TimeSpan.FromSeconds(5));
+        fileQueue.Finish(TimeSpan.FromMinutes(1)); // a busy disk may take long, and what isn't written now is lost
         fileQueue.Dispose();
         parseJobs.First?.parseQueue?.Dispose();
     }

@@ -181,9 +181,17 @@ public sealed class StartTests : IDisposable
     [InlineData("Scenes/Splash.xml", "<node name='Splash'><node")]
     [InlineData("Scenes/MainScene.xml", "<node/>")]
     [InlineData("Windows/Prefabs/Loading.xml", "")]
+    [InlineData("Localization/Localization.csv", "")]
     public void A_damaged_first_window_says_so_instead_of_showing_nothing(string file, string left)
     {
-        using var game = Begin(CopyContent("*.xml", (file, left)));
+        using var game = Begin(CopyContent("*", (file, left)));
+        Assert.NotNull(game.Until(static () => IsDamageTold, 10f));
+    }
+
+    [Fact]
+    public void A_game_that_was_copied_without_its_pictures_says_so()
+    {
+        using var game = new Session(new() { SaveFolder = Path.Combine(folder, "save"), Baked = folder });
         Assert.NotNull(game.Until(static () => IsDamageTold, 10f));
     }
 

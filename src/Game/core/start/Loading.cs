@@ -34,6 +34,7 @@ public sealed partial class Loading : BaseWindow
         foreach (var sound in (ReadOnlySpan<WwiseName>)[WwiseName.music_state_lobby, WwiseName.ambience_start, WwiseName.switch_user_status_active])
             soundMgr.SendWwiseEvent(sound, 0);
         soundMgr.StartCheckUserSoundStatus();
+        if (!LocalizationUtility.IsLocalizationReady()) GiveUp();
     }
 
     /// <summary>An impatient tap must not end it before the game is there.</summary>

@@ -71,7 +71,7 @@ public static class PlainNotice
     }
 }
 
-/// <summary>Sees to it that a game whose first windows are damaged says so, instead of showing nothing for good.</summary>
+/// <summary>Sees to it that a game without its first windows or its pictures says so, instead of showing nothing for good.</summary>
 public sealed class StartGuard : Behaviour, IUpdate
 {
     const float Patience = 8f; // seconds; the loading window stands after one
@@ -87,7 +87,8 @@ public sealed class StartGuard : Behaviour, IUpdate
             Node.Destroy();
             return;
         }
-        if (App.Clock.Real - began < Patience && Array.TrueForAll(needed, static path => App.Resources.Template(path) is { IsEmpty: false })) return;
+        var isWhole = Array.TrueForAll(needed, static path => App.Resources.Template(path) is { IsEmpty: false }) && App.Resources.Atlas(nameof(Loading)) is not null;
+        if (isWhole && App.Clock.Real - began < Patience) return;
         PlainNotice.TellDamaged();
         Node.Destroy();
     }

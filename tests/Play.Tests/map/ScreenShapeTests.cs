@@ -4,6 +4,8 @@ using Mirelune.Stage;
 /// <summary>Windows use the room that a screen has, and none of their buttons leaves it.</summary>
 public sealed class ScreenShapeTests
 {
+    const float Tolerance = .5f; // canvas units
+
     [Theory]
     [InlineData(1024, 1366, .75f)]
     [InlineData(1080, 2340, .75f)]
@@ -32,5 +34,23 @@ public sealed class ScreenShapeTests
             game.Session.Frames(120);
         }
         Assert.Equal(0, game.Errors);
+    }
+
+    [Theory]
+    [InlineData(1024, 1366)]
+    [InlineData(3840, 1080)]
+    public void The_curtain_between_two_places_covers_every_screen(int width, int height)
+    {
+        using var game = new MapGame();
+        Assert.True(game.Places.StartTaroLocation());
+        Assert.NotNull(game.Session.Until(static () => Parts.Find("ChangeNight/Body/Left") is { LocalPosition.X: > -1f }, 2f));
+        App.Screen.Set(width, height, fullScreen: false);
+        game.Session.Frames();
+        var (right, top) = (App.Screen.Width / App.Screen.Unit, App.Screen.Height / App.Screen.Unit);
+        var halves = Parts.List(Parts.Find("ChangeNight/Body")!);
+        Assert.True(halves.Min(static half => half.X - half.Width / 2f) < Tolerance);
+        Assert.True(halves.Max(static half => half.X + half.Width / 2f) > right - Tolerance);
+        Assert.True(halves.Min(static half => half.Y - half.Height / 2f) < Tolerance);
+        Assert.True(halves.Max(static half => half.Y + half.Height / 2f) > top - Tolerance);
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>Grows a picture behind a window in narrow and in wide screens until it reaches all their edges.</summary>
+/// <summary>Grows what is to fill the screen until it reaches all edges of a narrow or a wide one.</summary>
 public sealed class Backdrop : Behaviour, IUpdate
 {
     Vector2 covered;

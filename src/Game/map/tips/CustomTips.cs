@@ -5,8 +5,7 @@
 public sealed partial class CustomTips : BaseWindow
 {
     const float CheerSeconds = 1f, LeaveSeconds = .15f, CloseSeconds = .05f;
-    const int MostLines = 2; // that leave room below them
-    const float RoomForHint = 20f;
+    const float RoomForHint = 26f; // canvas units
 
     /// <summary>Called once, when the lesson is over.</summary>
     public Action? OnCompleteAction;
@@ -77,7 +76,7 @@ public sealed partial class CustomTips : BaseWindow
         Place();
         Lift();
         Text.Text = tipsData.enable_custom_message ? tipsData.custom_body_message ?? "" : LocalizationUtility.Get(tipsData.lockey);
-        if (tipsData is { isrequired: false, enable_finger_left: false, enable_finger_right: false } && Text.LineCount <= MostLines) InviteTap();
+        if (tipsData is { isrequired: false, enable_finger_left: false, enable_finger_right: false }) InviteTap();
         analyticMgr.Tutorial(AnalyticMgr.GetTutorialIdTipsStart(tipsData.lockey));
         ArrowTr.Active = tipsData.enable_arrow || tipsData.enable_finger_left || tipsData.enable_finger_right;
         TipsBodyTr.Active = !string.IsNullOrEmpty(tipsData.lockey) || tipsData.enable_custom_message;

@@ -67,14 +67,12 @@ public sealed partial class Baloon
         }
     }
 
-    /// <summary>Writes a line letter by letter, well ahead of whoever reads it: a tap leads on at any moment, and nothing that was meant to be read may go with it.</summary>
+    /// <summary>Writes a line letter by letter.</summary>
     sealed class TextMoveInfo(Label text) : Moving
     {
-        const float Writing = .4f; // of the time
-
         protected override bool Show(float value)
         {
-            text.Visible = value < Writing ? (int)(value / Writing * text.Text.Length) : -1;
+            text.Visible = value < 1f ? (int)(value * text.Text.Length) : -1;
             return true;
         }
     }

@@ -1,7 +1,8 @@
 /// <summary>A dialogue of the story: one or two people, a balloon, and a tap for each line. Only its end closes it.</summary>
 public sealed partial class Baloon : BaseWindow
 {
-    const float FadeSeconds = .15f, RevealSeconds = 1.5f, SpeakerSeconds = .3f;
+    const float FadeSeconds = .15f, SpeakerSeconds = .3f;
+    const float WriteSeconds = .6f; // well ahead of whoever reads: a tap may take the line away soon
     const float CloseSeconds = .45f;
 
     static readonly Vector2 shown = new(26.45f, 219.1f), hidden = new(26.45f, -500f);
@@ -112,7 +113,7 @@ public sealed partial class Baloon : BaseWindow
         if (text.Length == 0) return;
         moves.RemoveAll(static move => move is TextMoveInfo);
         (BaloonText.Text, BaloonText.Visible) = (text, 0);
-        Move(new TextMoveInfo(BaloonText), 0f, 1f, RevealSeconds, wait);
+        Move(new TextMoveInfo(BaloonText), 0f, 1f, WriteSeconds, wait);
     }
 
     void InviteTap(float wait)

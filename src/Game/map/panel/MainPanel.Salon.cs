@@ -4,8 +4,8 @@ public sealed partial class MainPanel
     const int LastSeance = 62, WinsOfRegulars = 14, WinsOfGuests = 13;
 
     Node SalonAlarm => field ??= Part("BottomRight/Container/Grid/ButtonSalon/Button/Alarm");
-    bool isInvited;
     Image SalonIcon => field ??= Part<Image>("BottomRight/Container/Grid/ButtonSalon/Button/Icon");
+    bool isInvited;
 
     public void OnSalon()
     {

@@ -12,7 +12,7 @@ public sealed partial class MainPanel
     {
         if (IsLeaving) return;
         if (IsSlotOpen) locMgr.StartSlotLocation();
-        else bubbles.Show(SlotBubble, string.Format(LocalizationUtility.Get("slot_end"), dataMgr.GetNextSlotMachineLevel()));
+        else bubbles.Show(SlotBubble, LocalizationUtility.GetFormatKey("slot_end", dataMgr.GetNextSlotMachineLevel()));
     }
 
     // The shop sells chips, too.
@@ -25,6 +25,6 @@ public sealed partial class MainPanel
     {
         SlotActive.Active = IsSlotOpen;
         SlotDisactive.Active = !SlotActive.Active;
-        if (SlotDisactive.Active) SlotText.Text = string.Format(LocalizationUtility.Get("level_after"), dataMgr.GetNextSlotMachineLevel());
+        if (SlotDisactive.Active) SlotText.Text = LocalizationUtility.GetFormatKey("level_after", dataMgr.GetNextSlotMachineLevel());
     }
 }

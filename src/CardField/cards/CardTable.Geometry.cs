@@ -1,18 +1,18 @@
 // Cards are turned rectangles of one size. Here is who touches whom, and what lies under a point.
 public abstract partial class CardTable
 {
-    internal float cardWidth, cardHeigth, camSize; // sic
-    internal float cardWidthHalf, cardHeigthHalf;
+    internal float cardWidth, cardHeight, camSize;
+    internal float cardWidthHalf, cardHeightHalf;
     internal float vertExtent, horzExtent; // half of what the camera sees
     internal float topLimit, topAnchor, bottomAnchor, bottomLimit, leftLimit, rightLimit;
 
-    internal void SetSizes(float cardWidth, float cardHeigth, float camSize)
+    internal void SetSizes(float cardWidth, float cardHeight, float camSize)
     {
         this.cardWidth = cardWidth;
-        this.cardHeigth = cardHeigth;
+        this.cardHeight = cardHeight;
         this.camSize = camSize;
         cardWidthHalf = cardWidth / 2;
-        cardHeigthHalf = cardHeigth / 2;
+        cardHeightHalf = cardHeight / 2;
         topLimit = 270;
         topAnchor = 150;
         bottomAnchor = 128;
@@ -39,7 +39,7 @@ public abstract partial class CardTable
     {
         // most pairs are so far apart that their sides need no look; the margin keeps rounding out of it
         var (dx, dy) = (card.x - other.x, card.y - other.y);
-        if (dx * dx + dy * dy > cardWidth * cardWidth + cardHeigth * cardHeigth + 10) return false;
+        if (dx * dx + dy * dy > cardWidth * cardWidth + cardHeight * cardHeight + 10) return false;
         return Intersects(card, other.up_left, other.up_right, other.low_left, other.low_right);
     }
 
@@ -77,7 +77,7 @@ public abstract partial class CardTable
 
     public bool PointInRectangle(Cell card, float x, float y)
     {
-        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
+        card.InitCornerPoints(cardWidthHalf, cardHeightHalf);
         // along its two edges: two triangles would let a finger through where they meet, in the very middle
         var (across, down, way) = (card.up_right - card.up_left, card.low_left - card.up_left, new Vector2(x, y) - card.up_left);
         var (right, low) = (Vector2.Dot(way, across), Vector2.Dot(way, down));

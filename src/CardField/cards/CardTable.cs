@@ -33,7 +33,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
         card.x = x;
         card.y = y;
         card.angle = angle;
-        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
+        card.InitCornerPoints(cardWidthHalf, cardHeightHalf);
         cardArr.Changed = true;
         return card;
     }
@@ -79,7 +79,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     {
         card.x = pos.X;
         card.y = pos.Y;
-        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
+        card.InitCornerPoints(cardWidthHalf, cardHeightHalf);
     }
 
     public static bool IsPoolCardExists(Cell card, cPoolInfo<Cell> pool) => GetCardIndex(pool, card) >= 0;

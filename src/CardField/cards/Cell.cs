@@ -38,11 +38,11 @@ public sealed class Cell : BaseView
 
     public void SetDefault() => OnInit();
 
-    public void InitCornerPoints(float cardWidthHalf, float cardHeigthHalf)
+    public void InitCornerPoints(float cardWidthHalf, float cardHeightHalf)
     {
         var (sin, cos) = MathF.SinCos(angle * .017453292f);
         var right = new Vector2(cardWidthHalf * cos, cardWidthHalf * sin);
-        var up = new Vector2(-cardHeigthHalf * sin, cardHeigthHalf * cos);
+        var up = new Vector2(-cardHeightHalf * sin, cardHeightHalf * cos);
         var centre = new Vector2(x, y);
         up_left = centre - right + up;
         up_right = centre + right + up;
@@ -59,17 +59,17 @@ public sealed class Cell : BaseView
     public ref Vector2 GetLowerLeftCornerRef() => ref low_left;
     public ref Vector2 GetLowerRightCornerRef() => ref low_right;
 
-    public static Vector2 UpperLeftCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
-        Corner(-cardWidthHalf, cardHeigthHalf, x, y, angle);
+    public static Vector2 UpperLeftCorner(float cardWidthHalf, float cardHeightHalf, float x, float y, float angle) =>
+        Corner(-cardWidthHalf, cardHeightHalf, x, y, angle);
 
-    public static Vector2 UpperRightCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
-        Corner(cardWidthHalf, cardHeigthHalf, x, y, angle);
+    public static Vector2 UpperRightCorner(float cardWidthHalf, float cardHeightHalf, float x, float y, float angle) =>
+        Corner(cardWidthHalf, cardHeightHalf, x, y, angle);
 
-    public static Vector2 LowerLeftCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
-        Corner(-cardWidthHalf, -cardHeigthHalf, x, y, angle);
+    public static Vector2 LowerLeftCorner(float cardWidthHalf, float cardHeightHalf, float x, float y, float angle) =>
+        Corner(-cardWidthHalf, -cardHeightHalf, x, y, angle);
 
-    public static Vector2 LowerRightCorner(float cardWidthHalf, float cardHeigthHalf, float x, float y, float angle) =>
-        Corner(cardWidthHalf, -cardHeigthHalf, x, y, angle);
+    public static Vector2 LowerRightCorner(float cardWidthHalf, float cardHeightHalf, float x, float y, float angle) =>
+        Corner(cardWidthHalf, -cardHeightHalf, x, y, angle);
 
     static Vector2 Corner(float dx, float dy, float x, float y, float angle)
     {

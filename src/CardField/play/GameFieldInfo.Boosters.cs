@@ -72,7 +72,7 @@ public sealed partial class GameFieldInfo
             var view = AddView<ExtraAddMoveCardView>(card.card_id);
             view.card_type = card.card;
             view.to = new(card.x, card.y);
-            view.from = view.to - new Vector2(0, cardHeigth + 100);
+            view.from = view.to - new Vector2(0, cardHeight + 100);
             view.depth = card.depth;
             view.tmwait = (count - i) * .06f + .08f;
             view.tmmove = .4f;
@@ -128,9 +128,9 @@ public sealed partial class GameFieldInfo
             var view = AddView<AddComboDeckCardView>(card.card_id);
             view.card = cardType;
             view.wait_action = true;
-            view.from = new(0, .75f * cardHeigth);
+            view.from = new(0, .75f * cardHeight);
             view.card_pos = new(card.x, card.y);
-            view.to = view.card_pos + new Vector2(0, 2.3f * cardHeigthHalf);
+            view.to = view.card_pos + new Vector2(0, 2.3f * cardHeightHalf);
             view.tmscale = .25f;
             view.tmmove = .55f;
             view.field_card_id = fieldCardId;

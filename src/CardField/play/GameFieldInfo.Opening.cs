@@ -53,11 +53,11 @@ public sealed partial class GameFieldInfo
             var view = AddView<ShowDeckMoveView>(card.card_id);
             view.card_type = card.card;
             view.to = place;
-            view.from = place - new Vector2(0, 2 * cardHeigth);
+            view.from = place - new Vector2(0, 2 * cardHeight);
             view.tmmove = .4f;
             view.tmwait = (cards.Count - k) * .06f + totalWait;
             view.depth = GetDeckCardDepth(k);
-            view.max_y = 8 * cardHeigthHalf;
+            view.max_y = 8 * cardHeightHalf;
         }
         return cards.Count * .06f + .4f;
     }

@@ -115,7 +115,7 @@ public sealed partial class GameFieldInfo
         view.start_angle = TurnBack(startAngle, out view.tmstartangle);
         view.tmwaitmove = wait;
         view.from = new(fromX, fromY);
-        view.to = new(0, .75f * cardHeigth);
+        view.to = new(0, .75f * cardHeight);
         view.card_pos = new(card.x, card.y);
         view.card_depth = card.depth;
         view.move_from_top = moveFromTop;
@@ -134,7 +134,7 @@ public sealed partial class GameFieldInfo
         view.start_angle = TurnBack(startAngle, out view.tmstartangle);
         view.tmwaitmove = wait;
         view.from = new(fromX, fromY);
-        view.to = new(0, .75f * cardHeigth);
+        view.to = new(0, .75f * cardHeight);
         view.move_from_top = moveFromTop;
         return id;
     }
@@ -148,7 +148,7 @@ public sealed partial class GameFieldInfo
         view.start_angle = TurnBack(startAngle, out view.tmstartangle);
         view.tmwaitmove = wait;
         view.from = view.card_pos = new(fromX, fromY);
-        view.to = new(0, .75f * cardHeigth);
+        view.to = new(0, .75f * cardHeight);
         view.move_from_top = moveFromTop;
     }
 

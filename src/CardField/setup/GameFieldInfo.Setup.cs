@@ -10,9 +10,9 @@ public sealed partial class GameFieldInfo
     internal string specialType = "";
     int originalFieldCardCount, originalDeckCardCount;
 
-    public void Init(float cardWidth, float cardHeigth, float camSize)
+    public void Init(float cardWidth, float cardHeight, float camSize)
     {
-        SetSizes(cardWidth, cardHeigth, camSize);
+        SetSizes(cardWidth, cardHeight, camSize);
         ClearCards();
         ClearCounters();
         ClearViewTables();
@@ -120,7 +120,7 @@ public sealed partial class GameFieldInfo
         card.y = data.y;
         card.angle = data.a;
         card.depth = data.d;
-        card.InitCornerPoints(cardWidthHalf, cardHeigthHalf);
+        card.InitCornerPoints(cardWidthHalf, cardHeightHalf);
     }
 
     void KeepOriginal(GameWrapData data)
@@ -266,7 +266,7 @@ public sealed partial class GameFieldInfo
         return new GameWrapData
         {
             cw = cardWidth,
-            ch = cardHeigth,
+            ch = cardHeight,
             cs = camSize,
             st = specialType,
             ise = isStartExpa ? 1 : 0,

@@ -7,7 +7,7 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
         public Cell card;
     }
 
-    readonly sPoolInfo<CardDownDepthInfo> cardDownDepthArtr = new(); // sic
+    readonly sPoolInfo<CardDownDepthInfo> cardDownDepthArr = new();
 
     public void Place(in GameFieldInfo.Config config)
     {
@@ -54,7 +54,7 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
         for (var round = 0; round < 5 && chosen.Count < count; round++)
         {
             pool.Clear();
-            foreach (var info in cardDownDepthArtr.Items)
+            foreach (var info in cardDownDepthArr.Items)
                 if (!CardTable.IsPoolCardExists(info.card, chosen)) pool.AddItem(info.card);
             if (round < 3)
                 foreach (var card in chosen.Items) DropNeighbours(pool, card);
@@ -85,14 +85,14 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
 
     void GetDownDepthInfo()
     {
-        cardDownDepthArtr.Clear();
+        cardDownDepthArr.Clear();
         foreach (var card in table.cardArr.Items)
         {
             if (card.suit != SuitType.none || !table.IsPlainCard(card)) continue;
             var above = 0;
             foreach (var other in table.cardArr.Items)
                 if (other.depth == card.depth + 1 && table.IsFieldCard(other) && table.Intersects_2(card, other)) above++;
-            if (above > 0) cardDownDepthArtr.AddItem(new() { down_depth = above, card = card });
+            if (above > 0) cardDownDepthArr.AddItem(new() { down_depth = above, card = card });
         }
     }
 
@@ -100,14 +100,14 @@ sealed class RewardPlacer(CardTable table, FieldRandom random)
     {
         pool.Clear();
         var most = 0;
-        foreach (var info in cardDownDepthArtr.Items) most = Math.Max(most, info.down_depth);
+        foreach (var info in cardDownDepthArr.Items) most = Math.Max(most, info.down_depth);
         if (most <= 1)
         {
-            foreach (var info in cardDownDepthArtr.Items) pool.AddItem(info.card);
+            foreach (var info in cardDownDepthArr.Items) pool.AddItem(info.card);
             return;
         }
         for (var less = 1; less <= 3 && pool.Count <= 3; less++)
-            foreach (var info in cardDownDepthArtr.Items)
+            foreach (var info in cardDownDepthArr.Items)
                 if (info.down_depth == most - less) pool.AddItem(info.card);
     }
 

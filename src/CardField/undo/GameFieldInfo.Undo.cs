@@ -27,7 +27,7 @@ public sealed partial class GameFieldInfo
         undo.TakeBack<UserActStarInfo>(UndoStar);
         undo.TakeBack<UserActChipsInfo>(UndoChips);
         undo.TakeBack<UserActChainCountInfo>(UndoUserChainCount);
-        undo.TakeBack<UserActChainCardCountInfo>(UndoUserChainPaln);
+        undo.TakeBack<UserActChainCardCountInfo>(UndoUserChainPlan);
         undo.EndTakeBack();
         UpdateBoostersAfterUndo();
 
@@ -183,7 +183,7 @@ public sealed partial class GameFieldInfo
         RemoveView<MoveChipsBreakCard>(act.card_id); // what is still to arrive would count again
         ClearViewTable<ConsoleChipsChainView>();
         CreateConsoleChipsUndoViewWnd(userChipsCount, 0);
-        if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, cardWidthHalf - 20, 20 - cardHeigthHalf, 0);
+        if (GetCard(act.card_id) is { } card) CreateComboChipsUndoWnd(card, cardWidthHalf - 20, 20 - cardHeightHalf, 0);
         CreateConsoleChest(.1f);
     }
 
@@ -193,7 +193,7 @@ public sealed partial class GameFieldInfo
         userRealChainCount = act.user_real_chain_count;
     }
 
-    void UndoUserChainPaln(UserActChainCardCountInfo act) // sic
+    void UndoUserChainPlan(UserActChainCardCountInfo act)
     {
         usedDeckCardCount = act.used_deck_card_count;
         dealer.Plan.TakeBackDraw(act);

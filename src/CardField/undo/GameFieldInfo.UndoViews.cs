@@ -49,7 +49,7 @@ public sealed partial class GameFieldInfo
         view.from_alpha = 1;
         view.to_alpha = 0;
         view.from = new(card.x, card.y);
-        view.to = view.from + new Vector2(0, 2.3f * cardHeigthHalf);
+        view.to = view.from + new Vector2(0, 2.3f * cardHeightHalf);
     }
 
     void MoveDestroyCardToHandUndo(Cell card, float tmMove)
@@ -60,7 +60,7 @@ public sealed partial class GameFieldInfo
         view.from_alpha = 0;
         view.to_alpha = 1;
         view.to = new(card.x, card.y);
-        view.from = view.to + new Vector2(0, 2.3f * cardHeigthHalf);
+        view.from = view.to + new Vector2(0, 2.3f * cardHeightHalf);
     }
 
     void MoveCardModUndo(Cell card, float tmWait, float tmMove)

@@ -12,7 +12,7 @@ public enum AnalyticInitState { wait, init, error, disable }
 /// </summary>
 public sealed class AnalyticServices(StatisticsFile file)
 {
-    readonly Dictionary<AnalyticType, AnalyticInitState> analytisStates = new() // sic
+    readonly Dictionary<AnalyticType, AnalyticInitState> analyticStates = new()
     {
         [AnalyticType.google] = AnalyticInitState.wait,
         [AnalyticType.appsflyer] = AnalyticInitState.wait,
@@ -33,7 +33,7 @@ public sealed class AnalyticServices(StatisticsFile file)
         Start(AnalyticType.tenjin);
     }
 
-    public bool IsAnalyticReady(AnalyticType type) => analytisStates.GetValueOrDefault(type) == AnalyticInitState.init;
+    public bool IsAnalyticReady(AnalyticType type) => analyticStates.GetValueOrDefault(type) == AnalyticInitState.init;
 
     /// <summary>Nothing is kept for a service that hasn't started.</summary>
     public void Send(AnalyticType to, string name, params ReadOnlySpan<(string Name, object? Value)> values)
@@ -43,6 +43,6 @@ public sealed class AnalyticServices(StatisticsFile file)
 
     void Start(AnalyticType type, bool isInStore = true)
     {
-        if (analytisStates[type] == AnalyticInitState.wait) analytisStates[type] = isInStore ? AnalyticInitState.init : AnalyticInitState.disable;
+        if (analyticStates[type] == AnalyticInitState.wait) analyticStates[type] = isInStore ? AnalyticInitState.init : AnalyticInitState.disable;
     }
 }

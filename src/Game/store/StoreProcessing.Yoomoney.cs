@@ -60,7 +60,7 @@ partial class StoreProcessing
             if (payment.status == "SUCCESS") TakeOver(payment.item_id, payment.payment_id, GetTime(payment.created_utc));
             else if (payment.status == "PENDING") Follow(payment);
         }
-        OnYMSuccesGetShopItems(items);
+        OnYMSuccessGetShopItems(items);
     }
 
     void StartYM(StorePurchaseComponent request)
@@ -70,7 +70,7 @@ partial class StoreProcessing
         else InitYM();
     }
 
-    void OnYMSuccesGetShopItems(List<ShopItemData> items) // sic
+    void OnYMSuccessGetShopItems(List<ShopItemData> items)
     {
         CDebug.Log($"Yoomoney GetShopItems success items={items.Count}");
         var isAwaited = yoomoneyItems.Count == 0;
@@ -150,13 +150,13 @@ partial class StoreProcessing
     {
         yield return new Seconds(ConfirmWait);
         Yoomoney.CheckPaymentStatus(YmDeviceId, payment, id,
-            (_, _) => OnYMSuccesPurchaseItem(purchase, id, payment),
+            (_, _) => OnYMSuccessPurchaseItem(purchase, id, payment),
             (_, error) => OnYMErrorPurchaseItem(purchase, id, error));
     }
 
-    void OnYMSuccesPurchaseItem(uint purchaseId, string itemId, string paymentId) // sic
+    void OnYMSuccessPurchaseItem(uint purchaseId, string itemId, string paymentId)
     {
-        CDebug.Log($"OnYMSuccesPurchaseItem success {paymentId}");
+        CDebug.Log($"OnYMSuccessPurchaseItem success {paymentId}");
         ymUnsettled.Remove(itemId);
         if (GetYMWaiting()?.purchase_id != purchaseId)
         {
@@ -208,7 +208,7 @@ partial class StoreProcessing
     {
         if (ymUnsettled.Add(payment.item_id))
             Yoomoney.CheckPaymentStatus(YmDeviceId, payment.payment_id, payment.item_id,
-                (item, id) => OnYMSuccesPurchaseItem(purchaseId: 0, item, id),
+                (item, id) => OnYMSuccessPurchaseItem(purchaseId: 0, item, id),
                 (item, error) => OnYMErrorPurchaseItem(purchaseId: 0, item, error));
     }
 

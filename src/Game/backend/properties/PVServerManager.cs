@@ -10,7 +10,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
 
     Dictionary<string, string> allProperties = [];
     readonly Dictionary<PVServerPropertyType, string> loadedProperties = [];
-    readonly Dictionary<PVServerPropertyType, object> cashedConvertedProperties = []; // sic
+    readonly Dictionary<PVServerPropertyType, object> cachedProperties = [];
     string tg = "";
 
     static readonly Dictionary<PVServerPropertyType, object> defaultValues = new()
@@ -42,7 +42,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
     public Dictionary<string, string> All_properties => allProperties;
     public Dictionary<PVServerPropertyType, object> Default_Values => defaultValues;
     public Dictionary<PVServerPropertyType, string> Loaded_properties => loadedProperties;
-    public Dictionary<PVServerPropertyType, object> Cashed_converted_properties => cashedConvertedProperties;
+    public Dictionary<PVServerPropertyType, object> Cashed_converted_properties => cachedProperties;
     public string GameID => "501";
     public string StoreID => "629";
 
@@ -91,7 +91,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
                 continue;
             }
             loadedProperties[type] = raw;
-            if (GetParsedPropData(type, raw) is { } value) cashedConvertedProperties[type] = value;
+            if (GetParsedPropData(type, raw) is { } value) cachedProperties[type] = value;
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class PVServerManager : Singleton<PVServerManager>
     /// <summary>The value, or the built-in one. A value that came damaged counts as not sent.</summary>
     public bool TryGetPropertyValue<T>(PVServerPropertyType type, out T? result)
     {
-        if (cashedConvertedProperties.TryGetValue(type, out var value) || defaultValues.TryGetValue(type, out value))
+        if (cachedProperties.TryGetValue(type, out var value) || defaultValues.TryGetValue(type, out value))
         {
             result = value is T fitting ? fitting : default;
             return value is T;

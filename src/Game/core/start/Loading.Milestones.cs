@@ -80,7 +80,7 @@ partial class Loading
         else
         {
             if (IsFirstLevelReady()) Reach(EventMsgType.LoadingCompleteGameLevel);
-            if (IsLoadinComplete()) Complete();
+            if (IsLoadingComplete()) Complete();
         }
         if (needUpdate && !UpdateTr.Active) (UpdateTr.Active, GdprTr.Active) = (true, false);
     }
@@ -89,7 +89,7 @@ partial class Loading
     bool IsFirstLevelReady() =>
         !dataMgr.IsCoreGameplay() || matchMgr.IsGameDataComplete() || IsReached(EventMsgType.LocationReady) && !matchMgr.IsGameStarted();
 
-    bool IsLoadinComplete() => !needUpdate && !actionDic.ContainsValue(-1); // sic
+    bool IsLoadingComplete() => !needUpdate && !actionDic.ContainsValue(-1);
 
     /// <summary>The place has all that it needs, and still can't be built.</summary>
     bool IsPlaceLost()

@@ -16,7 +16,7 @@ public sealed partial class Loading : BaseWindow
     float sliderVal, lastVal; // what the bar shows, and where it is going
     float placeWait;
     bool complete, needUpdate, isGdprShow, isDownloadShow, areFilesChecked;
-    int screenWidth, screenHeigth; // sic
+    int screenWidth, screenHeight;
 
     public override void Init(bool fistTime)
     {
@@ -111,8 +111,8 @@ public sealed partial class Loading : BaseWindow
 
     void RunScaleImage()
     {
-        if ((App.Screen.Width, App.Screen.Height) == (screenWidth, screenHeigth) || Canvas is not { } canvas) return;
-        (screenWidth, screenHeigth) = (App.Screen.Width, App.Screen.Height);
+        if ((App.Screen.Width, App.Screen.Height) == (screenWidth, screenHeight) || Canvas is not { } canvas) return;
+        (screenWidth, screenHeight) = (App.Screen.Width, App.Screen.Height);
         if (canvas.Node.Find("Image") is { } image) SetImageLoadingSize(canvas.Node.MakeRect(), image.MakeRect());
     }
 }

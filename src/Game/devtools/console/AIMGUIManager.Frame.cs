@@ -15,7 +15,7 @@ public sealed partial class AIMGUIManager : IUpdate
     Vector2 startMousePos, lastMousePos;
     bool isScroll, isActiveInput, showIsActiveInput, hideIsActiveInput;
     float tmHide;
-    int svWidth, svHeigth;
+    int svWidth, svHeight;
 
     /// <summary>Pixels for each unit of windows that aren't fitted to the reference canvas: more than one on a fine screen.</summary>
     public static float PlainScale => MathF.Max(1f, App.Screen.Height / 800f);
@@ -121,9 +121,9 @@ public sealed partial class AIMGUIManager : IUpdate
     public void CreateMatrix()
     {
         var (w, h) = (App.Screen.Width, App.Screen.Height);
-        if ((w, h) == (svWidth, svHeigth)) return;
+        if ((w, h) == (svWidth, svHeight)) return;
         svMat = w < h ? new((float)w / width, (float)h / height) : new((float)w / height, (float)h / width);
-        (svWidth, svHeigth) = (w, h);
+        (svWidth, svHeight) = (w, h);
     }
 
     /// <summary>Tells a drag from a tap.</summary>

@@ -73,7 +73,7 @@ public abstract class AIMGUIBaseBox<T> : AIMGUIWindowParts where T : AIMGUIBaseB
 public abstract class AIMGUIBaseWindow<T> : AIMGUIWindowParts where T : AIMGUIBaseWindow<T>
 {
     Action<T>? onOpen;
-    int rectInitWidth, rectInitHeigth;
+    int rectInitWidth, rectInitHeight;
     public GuiStyle style = GuiStyle.Box;
 
     protected AIMGUIBaseWindow() => OnWndInit();
@@ -95,8 +95,8 @@ public abstract class AIMGUIBaseWindow<T> : AIMGUIWindowParts where T : AIMGUIBa
     protected bool IsNewScreen()
     {
         var size = (App.Screen.Width, App.Screen.Height);
-        if (size == (rectInitWidth, rectInitHeigth)) return false;
-        (rectInitWidth, rectInitHeigth) = size;
+        if (size == (rectInitWidth, rectInitHeight)) return false;
+        (rectInitWidth, rectInitHeight) = size;
         return true;
     }
 

@@ -50,7 +50,7 @@ public static class MovingTools
     public static void SetNewCardAngle(this GameFieldInfo field, Cell card, float angle)
     {
         card.angle = angle;
-        card.InitCornerPoints(field.cardWidthHalf, field.cardHeigthHalf);
+        card.InitCornerPoints(field.cardWidthHalf, field.cardHeightHalf);
         field.ViewCardPos(card);
     }
 

@@ -162,10 +162,10 @@ public static class SelectionTools
         var view = field.AddView<CardSelectView>(card.card_id);
         (view.select_type, view.is_top, view.depth) = (selectType, false, card.depth);
         (view.x, view.y, view.angle) = (card.x, card.y, card.angle);
-        view.up_left_corner = Cell.UpperLeftCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
-        view.up_right_corner = Cell.UpperRightCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
-        view.down_left_corner = Cell.LowerLeftCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
-        view.down_right_corner = Cell.LowerRightCorner(field.cardWidthHalf, field.cardHeigthHalf, card.x, card.y, card.angle);
+        view.up_left_corner = Cell.UpperLeftCorner(field.cardWidthHalf, field.cardHeightHalf, card.x, card.y, card.angle);
+        view.up_right_corner = Cell.UpperRightCorner(field.cardWidthHalf, field.cardHeightHalf, card.x, card.y, card.angle);
+        view.down_left_corner = Cell.LowerLeftCorner(field.cardWidthHalf, field.cardHeightHalf, card.x, card.y, card.angle);
+        view.down_right_corner = Cell.LowerRightCorner(field.cardWidthHalf, field.cardHeightHalf, card.x, card.y, card.angle);
         return view;
     }
 

@@ -8,7 +8,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<GameEditorComponent> editor = world.Filter<GameEditorComponent>();
     ReceiverEventComponent[] receivers = [];
     bool inputEnabled, init, endsWriting;
-    int scrWidth, scrHeigth; // sic
+    int scrWidth, scrHeight;
 
     public void Initialize(EcsWorld world)
     {
@@ -31,7 +31,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
 
     public void Run()
     {
-        if (init && (App.Screen.Width, App.Screen.Height) != (scrWidth, scrHeigth)) SizeCameras();
+        if (init && (App.Screen.Width, App.Screen.Height) != (scrWidth, scrHeight)) SizeCameras();
         if (App.Input.WasPressed(Key.Escape)) endsWriting = App.Input.Writing is not null; // the press that ends the writing does nothing else
         if (inputEnabled && !endsWriting && App.Input.WasReleased(Key.Escape)) OnBackKey();
     }
@@ -67,8 +67,8 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
         if (wndMgr.GetCameraCmp() is not { camera2d: { } camera2d, camera3d: { } camera3d }) return;
         (camera2d.Size, camera3d.Size) = GetCameraSizes(width, height);
         wndMgr.GetCameraCmp()?.salon_pers_camera?.Size = camera3d.Size; // its guests sit in the room that the other sees
-        if (scrHeigth > 0) eventMgr.AddSender(null, EventMsgType.ChangeScreenOrientation, width > height ? 3 : 1);
-        (scrWidth, scrHeigth) = (width, height);
+        if (scrHeight > 0) eventMgr.AddSender(null, EventMsgType.ChangeScreenOrientation, width > height ? 3 : 1);
+        (scrWidth, scrHeight) = (width, height);
     }
 
     void OnBackKey()

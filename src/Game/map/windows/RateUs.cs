@@ -8,7 +8,7 @@ public sealed class RateUs : BaseWindow
     sealed record StarInfo(Node tr_disable, Node tr_enable);
 
     readonly List<StarInfo> starArr = [];
-    int selectedInex = -1; // sic
+    int selectedIndex = -1;
     float wave;
     bool starMoved;
 
@@ -44,13 +44,13 @@ public sealed class RateUs : BaseWindow
             starArr[i].tr_disable.LocalScale = starArr[i].tr_enable.LocalScale = new(scale, scale, 1f);
         }
         if (isBusy) return;
-        if (selectedInex < 0) StartMove(NextWait);
+        if (selectedIndex < 0) StartMove(NextWait);
         else starMoved = false;
     }
 
     public void OnRateClick()
     {
-        if (selectedInex < 0 || !canClose) return;
+        if (selectedIndex < 0 || !canClose) return;
         if (!dataMgr.IsRateUsVote())
         {
             dataMgr.SetRateUsVote();
@@ -59,7 +59,7 @@ public sealed class RateUs : BaseWindow
             wndMgr.CreateCoinsToMainPanel(Reward);
         }
         dataMgr.SaveData();
-        if (selectedInex + 1 >= BestRating) WindowMgr.SendRateUsQuery();
+        if (selectedIndex + 1 >= BestRating) WindowMgr.SendRateUsQuery();
         CloseWindow();
     }
 
@@ -67,7 +67,7 @@ public sealed class RateUs : BaseWindow
 
     void OnStarClick(int index)
     {
-        selectedInex = index;
+        selectedIndex = index;
         (Part("ButtonRateFake").Active, Part("ButtonRate").Active) = (false, true);
         StartMove(NextWait);
     }
@@ -75,6 +75,6 @@ public sealed class RateUs : BaseWindow
     void StartMove(float wait)
     {
         (wave, starMoved) = (-wait, true);
-        for (var i = 0; i < starArr.Count; i++) starArr[i].tr_enable.Active = i <= selectedInex;
+        for (var i = 0; i < starArr.Count; i++) starArr[i].tr_enable.Active = i <= selectedIndex;
     }
 }

@@ -9,7 +9,7 @@ public sealed class TLELevels : BaseConsole
     Node LevelsRec => field ??= Part("Levels");
     Node PredictionRec => field ??= Part("Prediction");
     Group PredictionCg => field ??= PredictionRec.GetOrAdd<Group>();
-    Label PredicationText => field ??= Part<Label>("Prediction/Text"); // sic
+    Label PredictionText => field ??= Part<Label>("Prediction/Text");
     Image BackImg => field ??= Part<Image>("backForClick");
     Node TapToClose => field ??= Part("TapToClose");
 
@@ -102,7 +102,7 @@ public sealed class TLELevels : BaseConsole
         marker.Active = true;
         tweenMgr.Scale(marker, Vector3.One, new(0f, 0f, 1f), PopSeconds, checkObj: true).OnComplete(marker, () => marker.Active = false);
         var rows = dataMgr.GetCSVTable<CSVTLELevelData>(MainTables.EventLevels);
-        PredicationText.Text = levelIndex >= 0 && levelIndex < rows.Length ? LocalizationUtility.Get(rows[levelIndex].prediction) : "";
+        PredictionText.Text = levelIndex >= 0 && levelIndex < rows.Length ? LocalizationUtility.Get(rows[levelIndex].prediction) : "";
         startPredictionSin = canTapToClose = false;
         soundMgr.SendWwiseEvent(WwiseName.tle_prediction);
     }

@@ -33,7 +33,7 @@ public sealed class TLETalisman : BaseWindow
         (ActiveGo.Active, NoActiveGo.Active) = (isReward, !isReward);
         Part("Ribbon").Active = Part("ButtonClose").Active = isReward;
         Part("Panel/Title").Active = Part("ButtonX").Active = !isReward;
-        if (isReward) SetUpgradeReawardData();
+        if (isReward) SetUpgradeRewardData();
         if (dataMgr.IsCustomTipsActive(LessonId.Talisman)) return;
         wndMgr.AddCustomTips(LessonId.Talisman);
         dataMgr.SetCustomTipsActiveNoLastActive(LessonId.Talisman);
@@ -53,7 +53,7 @@ public sealed class TLETalisman : BaseWindow
     }
 
     /// <summary>The coins are the player's before he sees them.</summary>
-    void SetUpgradeReawardData() // sic
+    void SetUpgradeRewardData()
     {
         var coins = dataMgr.TakeTLETalismanGrade(TLEType.tle);
         Part<Label>("Body/Active/Coins/textCoin").Text = $"+{LocalizationUtility.GetFormatNumber(dataMgr.GetTLETalismanUbgradeReward(TLEType.tle))}";

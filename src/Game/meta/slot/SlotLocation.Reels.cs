@@ -108,6 +108,6 @@ public sealed partial class SlotLocation
     void Rest(int reel)
     {
         motions[reel] = Motion.still;
-        if (reel == 2) EndPLay();
+        if (reel == 2) EndPlay();
     }
 }

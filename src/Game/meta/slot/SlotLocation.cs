@@ -119,7 +119,7 @@ public sealed partial class SlotLocation : BaseLocation
         return true;
     }
 
-    void EndPLay() // sic
+    void EndPlay()
     {
         soundMgr.SendWwiseEvent(WwiseName.slot_machine_fast_stop);
         Panel.SetChipsCount();

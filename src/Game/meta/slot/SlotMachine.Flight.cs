@@ -1,7 +1,7 @@
 // A prize comes forward in the middle and flies to its counter.
 public sealed partial class SlotMachine
 {
-    const float TmRewradCreateWait = .6f, TmRewradMoveWait = 1f, TmRewradMove = .8f; // sic; seconds
+    const float TmRewardCreateWait = .6f, TmRewardMoveWait = 1f, TmRewardMove = .8f; // seconds
     const float RingAlpha = .41f, LandingAside = 50f;
 
     Node RewardBox => field ??= Part("Center/Reward");
@@ -31,14 +31,14 @@ public sealed partial class SlotMachine
     {
         if (flying is null) return;
         flightTime += delta;
-        if (flightTime < TmRewradCreateWait) return;
+        if (flightTime < TmRewardCreateWait) return;
         if (!isCreated) ComeForward(flying);
 
-        var way = flightTime - TmRewradCreateWait - TmRewradMoveWait;
+        var way = flightTime - TmRewardCreateWait - TmRewardMoveWait;
         if (way < 0f) return;
         if (!isWhoosh) soundMgr.SendWwiseEvent(WwiseName.slot_whoosh);
         isWhoosh = true;
-        var t = Math.Min(way / TmRewradMove, 1f);
+        var t = Math.Min(way / TmRewardMove, 1f);
         RewardItem.Position = new(float.Lerp(startPos.X, endPos.X, t), float.Lerp(startPos.Y, endPos.Y, Easing.EaseInBack(t)), startPos.Z);
         RewardItem.LocalScale = new(1f - .6f * t, 1f - .6f * t, 1f);
         Ring.Alpha = RingAlpha * (1f - t);

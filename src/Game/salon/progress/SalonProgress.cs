@@ -15,13 +15,13 @@ public sealed class SalonProgress : BaseWindow
     Group GridCg => field ??= Part("Body").GetOrAdd<Group>();
     Group NoteCg => field ??= Part("Notes").GetOrAdd<Group>();
     int curLevelIndex, curSeanceIndex, openNodeIndex;
-    bool showImmideantly, animComplete; // sic
+    bool showImmediately, animComplete;
 
     /// <summary>A level has just been reached.</summary>
     public void SetData(int curLevelIndex, int curSeanceIndex) => (this.curLevelIndex, this.curSeanceIndex) = (curLevelIndex, curSeanceIndex);
 
     /// <summary>The player wants to look around.</summary>
-    public void ShowImmideantly() => showImmideantly = true; // sic
+    public void ShowImmideantly() => showImmediately = true; // sic
 
     public override bool BeforeCloseCheck() => animComplete && !NoteCg.Node.Active;
 
@@ -36,18 +36,18 @@ public sealed class SalonProgress : BaseWindow
         if (!fistTime) return;
         GridCg.Alpha = 0f;
         NoteCg.Node.Active = false;
-        Part("NewLevel").Active = !showImmideantly;
-        Part("Body/Decor/Title").Active = showImmideantly;
-        Part("Body/ButtonX").Active = animComplete = WrapContent.interactive = NoteWrapContent.interactive = showImmideantly;
+        Part("NewLevel").Active = !showImmediately;
+        Part("Body/Decor/Title").Active = showImmediately;
+        Part("Body/ButtonX").Active = animComplete = WrapContent.interactive = NoteWrapContent.interactive = showImmediately;
     }
 
     protected override void OnAfterActive()
     {
-        var wait = showImmideantly ? 0f : FadeSeconds;
+        var wait = showImmediately ? 0f : FadeSeconds;
         tweenMgr.CGAlpha(GridCg, 0f, 1f, FadeSeconds).SetDelay(wait);
         CreateWrapContent(wait + LevelWait);
-        CreateNoteWrapContetnt();
-        if (showImmideantly) TeachNote();
+        CreateNoteWrapContent();
+        if (showImmediately) TeachNote();
         else App.Routines.Start(Node, ShowAndLeave());
     }
 
@@ -67,12 +67,12 @@ public sealed class SalonProgress : BaseWindow
             {
                 level_num = i, is_complete = i <= curLevelIndex,
                 back_sprite = room?.GetSprite(row.decor_sprite), pers_sprite = room?.GetSprite(row.persname),
-                tm_wait = i == curLevelIndex && !showImmideantly ? tmFade : null,
+                tm_wait = i == curLevelIndex && !showImmediately ? tmFade : null,
             });
         WrapContent.ScrollTo(curLevelIndex - 1, 0f, 0f);
     }
 
-    void CreateNoteWrapContetnt() // sic
+    void CreateNoteWrapContent()
     {
         var last = 0;
         for (var (i, place) = (0, 0); dataMgr.TryGetSalonSeanceData(i, out var row); i++)
@@ -84,7 +84,7 @@ public sealed class SalonProgress : BaseWindow
             place++;
         }
         NoteWrapContent.ScrollTo(last, 0f, 0f);
-        if (showImmideantly) dataMgr.NoteSalonNotes();
+        if (showImmediately) dataMgr.NoteSalonNotes();
     }
 
     // ---- after a new level ----

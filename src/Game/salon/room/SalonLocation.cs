@@ -1,7 +1,7 @@
 /// <summary>The fortune-teller's salon: a room that grows, the guest at its table, and the lobby over both.</summary>
 public sealed partial class SalonLocation : BaseLocation
 {
-    const string CadsBundleName = "SalonCardsAtlas"; // sic
+    const string CardsBundleName = "SalonCardsAtlas";
     const float OpeningZoom = 1.3f, OpeningSeconds = .45f, FirstLook = .2f, FirstSight = 1f;
 
     Node BackMainTr => field ??= new("back_main", Node);
@@ -30,7 +30,7 @@ public sealed partial class SalonLocation : BaseLocation
             Array.ForEach(change.New.Back, Need);
             Array.ForEach(change.New.Pers, Need);
         }
-        AddResInfo(LoadType.StreamingAssets, CadsBundleName, ObjectType.Bundle, typeof(Atlas));
+        AddResInfo(LoadType.StreamingAssets, CardsBundleName, ObjectType.Bundle, typeof(Atlas));
         if (GetNewPersName(visit) is { Length: > 0 } guest) Need(guest);
         if (GetNextPersName(visit) is { Length: > 0 } next) Need(next);
     }
@@ -43,7 +43,7 @@ public sealed partial class SalonLocation : BaseLocation
         CreateBlack();
         BuildRoom();
         BuildGuests();
-        mainAtlas = locMgr.GetResInfo(locId, CadsBundleName, ObjectType.Bundle)?.obj as Atlas;
+        mainAtlas = locMgr.GetResInfo(locId, CardsBundleName, ObjectType.Bundle)?.obj as Atlas;
         console = PrepareConsole<SalonLobby>(hide: true);
         BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale() * OpeningZoom;
     }

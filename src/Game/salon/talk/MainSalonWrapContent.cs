@@ -12,14 +12,14 @@ public sealed class MainSalonWrapContent : SalonBaseWrapContent<NodeInfo, SalonW
     protected override float GetItemSize(NodeInfo data) => data.type switch
     {
         _ when data.is_select => Heading,
-        TextGraph.NodeType.narrator => GetTextHeigth(narrator_text, data.key) + LineEdges,
-        TextGraph.NodeType.speech_client => GetTextHeigth(client_text, data.key) + LineEdges,
-        TextGraph.NodeType.speech_self or TextGraph.NodeType.question_selected => GetTextHeigth(owner_text, data.key) + LineEdges,
-        TextGraph.NodeType.question => Math.Max(GetTextHeigth(answer_text, data.key) + AnswerEdges, data.item_pay == PlayerItemType.none ? 0f : LeastWithPrice),
+        TextGraph.NodeType.narrator => GetTextHeight(narrator_text, data.key) + LineEdges,
+        TextGraph.NodeType.speech_client => GetTextHeight(client_text, data.key) + LineEdges,
+        TextGraph.NodeType.speech_self or TextGraph.NodeType.question_selected => GetTextHeight(owner_text, data.key) + LineEdges,
+        TextGraph.NodeType.question => Math.Max(GetTextHeight(answer_text, data.key) + AnswerEdges, data.item_pay == PlayerItemType.none ? 0f : LeastWithPrice),
         TextGraph.NodeType.action => Card,
         _ => 0f,
     };
 
-    static float GetTextHeigth(Label? text, string key) => // sic
+    static float GetTextHeight(Label? text, string key) =>
         text?.Measure(LocalizationUtility.Get(key), text.Node.MakeRect().Width).Y ?? 0f;
 }

@@ -64,7 +64,7 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
                 SetQuestionAB(bodyTr?.Find("AB")?.Get<Image>());
                 break;
             case TextGraph.NodeType.action:
-                Button?.OnlyOnClick(OnActtionClick);
+                Button?.OnlyOnClick(OnActionClick);
                 break;
             case TextGraph.NodeType.question_selected when data.phase_index == SalonSeance.MainQuestion:
                 bodyTr?.Find("Button")?.Get<FXSpriteShiny>()?.Play();
@@ -97,5 +97,5 @@ public sealed class SalonWrapItem : Behaviour, ISalonBaseItem<NodeInfo>
     void OnQuestionClick() => wndMgr.GetWindowObj<SalonSeance>()?.OnQuestionClick(
         data.question_index, data.item_pay, data.count_pay, data.item_reward, data.count_reward);
 
-    void OnActtionClick() => wndMgr.GetWindowObj<SalonSeance>()?.OnActionClick(data.card_type, data.key); // sic
+    void OnActionClick() => wndMgr.GetWindowObj<SalonSeance>()?.OnActionClick(data.card_type, data.key);
 }

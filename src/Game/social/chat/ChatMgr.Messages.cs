@@ -10,7 +10,7 @@ partial class ChatMgr
     Chat.Message[] chatMessage = []; // the oldest first
     Chat.Message[] chatMessageBase = []; // without those who want to join: only the owner sees them
     Chat.Message[] lifeMessage = []; // lives that were given to the player
-    bool isLifeComming; // sic
+    bool isLifeComing;
 
     public Chat.Message[] GetMessageArr() => IsMeRoomOwner() ? chatMessage : chatMessageBase;
     public Chat.Message? GetMessage(uint id) => Array.Find(chatMessage, message => message.id == id);
@@ -65,7 +65,7 @@ partial class ChatMgr
         foreach (var request in chatMessage)
         {
             if (request.content != Chat.MESSAGE_LIFE_REQUESTED) continue;
-            if (request.user_id == GetMeAccountId()) isLifeComming = true;
+            if (request.user_id == GetMeAccountId()) isLifeComing = true;
             if (request.id != reply.id) continue;
             request.replies = reply.replies;
             CDebug.LogFormat("CHAT: found local life request id={0}", request.id);
@@ -75,9 +75,9 @@ partial class ChatMgr
     public Chat.Message[] GetLifeMessages() => lifeMessage;
 
     /// <summary>Somebody may have given a life since the list was fetched.</summary>
-    public bool NeedLifesUpdate() => isLifeComming;
+    public bool NeedLifesUpdate() => isLifeComing;
 
-    public void AddLifeMessages(Chat.Message[] arr) => (lifeMessage, isLifeComming) = (arr, false);
+    public void AddLifeMessages(Chat.Message[] arr) => (lifeMessage, isLifeComing) = (arr, false);
 
     public void OnConsumeLife(uint msgId) => lifeMessage = Array.FindAll(lifeMessage, life => life.id != msgId);
 

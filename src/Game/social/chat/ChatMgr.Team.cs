@@ -7,7 +7,7 @@ namespace Korva.Utilites;
 partial class ChatMgr
 {
     readonly EcsFilter<ChatComponent> chat = world.Filter<ChatComponent>();
-    Chat.Room[] viewRomms = []; // sic
+    Chat.Room[] viewRooms = [];
 
     public bool IsChat() => chat.First is not null && Chat.isConnected;
     public bool IsChatFistInitExist() => chat.First is { chatstate: not ChatState.none }; // sic
@@ -41,13 +41,13 @@ partial class ChatMgr
         return (int)Math.Clamp(pause - elapsed - (long)Math.Ceiling(SinceStart - (connection.get_life_request_time + 1f)), 0, pause);
     }
 
-    public Chat.Room[] GetRoomsArr() => viewRomms;
-    public Chat.Room? GetRoom(uint id) => Array.Find(viewRomms, room => room.id == id);
+    public Chat.Room[] GetRoomsArr() => viewRooms;
+    public Chat.Room? GetRoom(uint id) => Array.Find(viewRooms, room => room.id == id);
     public bool IsRoomExists(uint id) => GetRoom(id) is not null;
     public bool IsRoomMaxMembers(uint id) => GetRoom(id) is { } room && room.members_count >= room.max_members;
 
-    public void SetViewRooms(Chat.Room[]? arr) => viewRomms = arr ?? viewRomms;
-    public void AddViewRooms(Chat.Room[] arr) => viewRomms = [.. viewRomms, .. arr.Where(room => !IsRoomExists(room.id))];
+    public void SetViewRooms(Chat.Room[]? arr) => viewRooms = arr ?? viewRooms;
+    public void AddViewRooms(Chat.Room[] arr) => viewRooms = [.. viewRooms, .. arr.Where(room => !IsRoomExists(room.id))];
 
     /// <summary>The player has no team any more.</summary>
     public void OnLeaveTeam()

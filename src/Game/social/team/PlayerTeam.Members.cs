@@ -52,11 +52,11 @@ public sealed partial class PlayerTeam
     // ---- sending somebody away ----
 
     /// <param name="index">His row.</param>
-    void OnDissmisUser(int index) // sic
+    void OnDismissUser(int index)
     {
         if (index < 0 || index >= chatMgr.GetUsersArr().Length)
         {
-            App.Log.Error("OnDissmisUser - wrong user index");
+            App.Log.Error("OnDismissUser - wrong user index");
             return;
         }
         var user = chatMgr.GetUsersArr()[index];

@@ -11,7 +11,7 @@ public sealed partial class PlayerTeam
     static string draft = ""; // what the player was about to say when the window closed
 
     Chat.Message[] talk = [];
-    int[] chatHeigthArr = []; // sic
+    int[] chatHeightArr = [];
     string sending = "";
     bool writesOn;
     double lastTimeCheck;
@@ -23,7 +23,7 @@ public sealed partial class PlayerTeam
     void PrepareChat()
     {
         Fill<PTChatListItem, Chat.Message>(ChatScroll, () => talk, static (row, said) => row.SetItemData(said));
-        ChatScroll.onHeightItem = index => index < chatHeigthArr.Length ? chatHeigthArr[index] : UnknownHeight;
+        ChatScroll.onHeightItem = index => index < chatHeightArr.Length ? chatHeightArr[index] : UnknownHeight;
         ChatScroll.onPull = atTop =>
         {
             if (atTop && !chatMgr.IsAllMessages() && !chatMgr.IsMessangesQueryWait() && chatMgr.GetTopMessageId() is not 0 and var oldest) chatMgr.GetMessages(oldest, MsgCount);
@@ -88,13 +88,13 @@ public sealed partial class PlayerTeam
         for (var i = 0; i < now.Length; i++)
         {
             var known = i - older;
-            heights[i] = known >= 0 && known < talk.Length && talk[known] == now[i] ? chatHeigthArr[known] : GetMessageHeigth(now[i]);
+            heights[i] = known >= 0 && known < talk.Length && talk[known] == now[i] ? chatHeightArr[known] : GetMessageHeight(now[i]);
         }
-        (talk, chatHeigthArr) = (now, heights);
+        (talk, chatHeightArr) = (now, heights);
         Part("Chat/Empty").Active = now.Length == 0;
     }
 
-    int GetMessageHeigth(Chat.Message message) // sic
+    int GetMessageHeight(Chat.Message message)
     {
         if (message.type_id == Chat.MessageType.Message) Ruler.Text = message.content;
         return GetHeight(message, Ruler.LineCount, message.user_id == chatMgr.GetMeAccountId());

@@ -47,8 +47,8 @@ public sealed partial class PlayerTeam : BaseWindow
 
         eventMgr.AddReceiver(Node, EventMsgType.ChatUserJoinedRoom, (_, _) => OnMembersChanged());
         eventMgr.AddReceiver(Node, EventMsgType.ChatUserLeaveRoom, (_, _) => OnMembersChanged());
-        eventMgr.AddReceiver(Node, EventMsgType.ChatUserDissmis, (_, data) => OnDissmisUser(data is int index ? index : -1));
-        tweenMgr.Wait(OpeningTime, Node, StartFistQuery);
+        eventMgr.AddReceiver(Node, EventMsgType.ChatUserDissmis, (_, data) => OnDismissUser(data is int index ? index : -1));
+        tweenMgr.Wait(OpeningTime, Node, StartFirstQuery);
         chatMgr.SetChatWndActive(true);
     }
 
@@ -103,7 +103,7 @@ public sealed partial class PlayerTeam : BaseWindow
         else InitJoin();
     }
 
-    void StartFistQuery() // sic
+    void StartFirstQuery()
     {
         if (topGroupId != 0) chatMgr.InitChat(topGroupId);
         else if (chatMgr.IsUpdateRequered())

@@ -16,11 +16,11 @@ partial class YoomoneyCore
 
     static string CreateMD5(string input) => FileUtility.GetMD5Checksum(Encoding.ASCII.GetBytes(input));
 
-    static string RandomRequesId() => string.Concat(Enumerable.Range(0, App.Random.Next(5, 10)).Select(static _ => Glyphs[App.Random.Next(Glyphs.Length)])); // sic
+    static string RandomRequestId() => string.Concat(Enumerable.Range(0, App.Random.Next(5, 10)).Select(static _ => Glyphs[App.Random.Next(Glyphs.Length)]));
 
     void Send(string path, RequestData request, Action<string> onError, Action<JsonElement> onReply, float wait = 0f)
     {
-        request.request_id = RandomRequesId();
+        request.request_id = RandomRequestId();
         App.Routines.Start(this, Ask(path, request.ToJson(), request, onError, onReply, App.Clock.Real + wait));
     }
 

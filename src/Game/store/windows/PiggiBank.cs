@@ -2,7 +2,7 @@
 public sealed partial class PiggiBank : PurchaseWindow
 {
     int userCategory;
-    bool openByPlayer, isEnabledToBuyMSg, isShowFullMSg, isLastChance, showLcOnInit; // sic
+    bool openByPlayer, isEnabledToBuyMsg, isShowFullMsg, isLastChance, showLcOnInit;
     int coins;
     bool isBankFullOnBuy;
 
@@ -14,10 +14,10 @@ public sealed partial class PiggiBank : PurchaseWindow
     public void SetData(bool openByPlayer) => this.openByPlayer = openByPlayer;
 
     /// <summary>Tells that there is enough in it.</summary>
-    public void ShowEnabledToBuyMSg() => isEnabledToBuyMSg = true;
+    public void ShowEnabledToBuyMSg() => isEnabledToBuyMsg = true;
 
     /// <summary>Tells that it is full.</summary>
-    public void ShowFullMSg() => isShowFullMSg = true;
+    public void ShowFullMSg() => isShowFullMsg = true;
 
     /// <summary>Its time is over, and it can still be bought; also while it is open.</summary>
     /// <param name="showTip">It was open already.</param>
@@ -38,7 +38,7 @@ public sealed partial class PiggiBank : PurchaseWindow
         ShowBank(Body, coins, config, dataMgr.GetPiggyBankPresents());
         ShowTime();
         foreach (var button in (ReadOnlySpan<string>)["ButtonBuy", "ButtonLockBuy"]) InitBuyLabel(Part<Label>(button + "/Text"));
-        var news = isShowFullMSg ? LessonId.PiggyFull : isEnabledToBuyMSg ? LessonId.PiggyReady : showLcOnInit ? LessonId.PiggyLastChance : -1;
+        var news = isShowFullMsg ? LessonId.PiggyFull : isEnabledToBuyMsg ? LessonId.PiggyReady : showLcOnInit ? LessonId.PiggyLastChance : -1;
         if (!TryShowFirstShowMsg(config.min_enabled_to_buy, news) && news > 0) wndMgr.OpenTips(news);
         if (openByPlayer) SendOpenAnalytic();
     }

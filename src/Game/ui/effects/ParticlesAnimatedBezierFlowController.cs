@@ -9,7 +9,7 @@ namespace Assets.Scripts.BezierCurvedParticlesFlow;
 public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, ILateUpdate, IParticleWay
 {
     Dictionary<int, BezierCurvePointInformer> informers = [];
-    BezierLogic? bezierLogicLogic; // sic
+    BezierLogic? bezierLogic;
     Particles? system;
 
     /// <summary>Puts each particle where its age belongs.</summary>
@@ -22,7 +22,7 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
     {
         get
         {
-            var logic = bezierLogicLogic ??= new();
+            var logic = bezierLogic ??= new();
             if (logic.HasPointEventHandlers()) return logic;
             logic.OnAdded += AddInformer;
             logic.OnMoved += index => PlaceInformer(index, GetInformer(index));
@@ -56,7 +56,7 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
         informers = Node.All<BezierCurvePointInformer>().ToDictionary(static informer => informer.Index);
     }
 
-    protected override void OnDestroy() => bezierLogicLogic?.CleanUp();
+    protected override void OnDestroy() => bezierLogic?.CleanUp();
 
     void AddInformer(int index)
     {

@@ -23,7 +23,7 @@ public abstract class DraggedContent : Behaviour, IPointerHandler
     public float itemOffset;
     public bool interactive = true;
 
-    Vector2 prewPos; // sic
+    Vector2 lastPos;
     bool isDrag;
 
     protected abstract IDragged? Dragged { get; }
@@ -40,11 +40,11 @@ public abstract class DraggedContent : Behaviour, IPointerHandler
                 list.StopInertia();
                 break;
             case PointerKind.BeginDrag:
-                (isDrag, prewPos) = (true, e.Position);
+                (isDrag, lastPos) = (true, e.Position);
                 break;
             case PointerKind.Drag when isDrag && interactive:
-                list.OnDrag(wndMgr.ScreenToUISpace(e.Position) - wndMgr.ScreenToUISpace(prewPos));
-                prewPos = e.Position;
+                list.OnDrag(wndMgr.ScreenToUISpace(e.Position) - wndMgr.ScreenToUISpace(lastPos));
+                lastPos = e.Position;
                 break;
             case PointerKind.EndDrag when isDrag:
                 isDrag = false;

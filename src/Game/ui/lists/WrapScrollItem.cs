@@ -9,13 +9,13 @@ public class WrapScrollItem : Behaviour
     protected internal int index;
 
     /// <summary>Its number among the rows.</summary>
-    protected int goIindex; // sic
+    protected int goIndex;
 
     public int Index => index;
 
     public void OnScrollInit(WrapScroll scroll) => this.scroll = scroll;
 
-    public void OnScrollItemUpdate(int goIndex, int index) => (goIindex, this.index) = (goIndex, index);
+    public void OnScrollItemUpdate(int goIndex, int index) => (this.goIndex, this.index) = (goIndex, index);
 
     public void SetIndex(int index) => this.index = index;
 

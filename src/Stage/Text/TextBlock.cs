@@ -13,6 +13,7 @@ readonly record struct TextRequest(
 sealed class TextBlock
 {
     const float EvenStep = .01f; // of the room for a line
+    const string LeaningForwards = "во до за из ко на не ни но об от по со", LeaningBack = "бы же ли"; // words of two letters
 
     readonly Glyphs glyphs = new();
     readonly Markup markup = new();
@@ -113,10 +114,18 @@ sealed class TextBlock
         return end = glyphs.Count;
     }
 
-    // A word of one letter stays with the next word, and a dash with the one before.
-    static bool BelongsTogether(ReadOnlySpan<char> letters, int blank) =>
-        blank + 1 < letters.Length && letters[blank + 1] is '–' or '—'
-        || blank > 0 && char.IsLetter(letters[blank - 1]) && (blank == 1 || !char.IsLetter(letters[blank - 2]) && letters[blank - 2] is not ('’' or '-'));
+    // A word of one letter and a small Russian one stay with the next word, a dash and "же" with the one before.
+    static bool BelongsTogether(ReadOnlySpan<char> letters, int blank)
+    {
+        var start = blank;
+        while (start > 0 && (char.IsLetter(letters[start - 1]) || letters[start - 1] is '’' or '-')) start--;
+        var word = letters[start..blank];
+        var next = letters[(blank + 1)..];
+        return next is ['–' or '—', ..]
+            || word.Length == 1 && char.IsLetter(word[0])
+            || word.Length == 2 && LeaningForwards.AsSpan().Contains(word, StringComparison.OrdinalIgnoreCase)
+            || next is [_, _] or [_, _, not (>= 'а' and <= 'я' or 'ё'), ..] && LeaningBack.AsSpan().Contains(next[..2], StringComparison.Ordinal);
+    }
 
     // Lines look best when they are about equally long: the least width that needs no more of them. Below two others no word stands alone.
     float Even(ReadOnlySpan<char> letters, int first, float width)

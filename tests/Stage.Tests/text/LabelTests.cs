@@ -62,14 +62,16 @@ public sealed class LabelTests
     [Theory]
     [InlineData("Come every day and bring tea – a cake, say – for two")]
     [InlineData("Приходите каждый день и приносите с собой пирог")]
-    public void Small_words_stay_with_the_next_one_where_there_is_room(string text)
+    [InlineData("Приходите каждый вечер на представление фокусника")]
+    [InlineData("Никто никогда не заметил бы этого представления")]
+    public void Small_words_stay_with_their_neighbours_where_there_is_room(string text)
     {
         (label.Wraps, label.Text) = (true, text);
         for (var width = 550; width < 650; width += 5)
         {
             label.Node.Rect?.Size = new(width, 0);
             Assert.Equal(2, label.LineCount);
-            Assert.DoesNotContain(Lines(), static line => line is [.., ' ', not '–'] or ['–', ..]);
+            Assert.DoesNotContain(Lines(), static line => line is [.., ' ', not '–'] or ['–', ..] || line.EndsWith(" на") || line.StartsWith("бы "));
         }
     }
 

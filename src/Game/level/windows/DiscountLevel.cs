@@ -1,6 +1,8 @@
 /// <summary>Offers cheaper levels for a while, for a video. Either way the briefing follows.</summary>
 public sealed class DiscountLevel : BaseWindow
 {
+    const float StrikeRoom = 36f; // canvas units, for both ends of the line
+
     readonly RewardedVideo video = new();
 
     public override void Init(bool fistTime)
@@ -10,7 +12,10 @@ public sealed class DiscountLevel : BaseWindow
         var minutes = Outside.ServerValue(PVServerPropertyType.level_discount_time_) / 60;
         Part<Label>("Body/backImage/DiscrText").Text = LocalizationUtility.GetFormatKey("discount", minutes);
         Part<Label>("Body/backImage/Sale/SaleText").Text = $"-{LevelEntrance.DiscountPercent}%";
-        Part<Label>("Body/backImage/Before/Price").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetLevelCost(false));
+        var before = Part<Label>("Body/backImage/Before/Price");
+        before.Text = LocalizationUtility.GetFormatNumber(dataMgr.GetLevelCost(false));
+        var strike = Part("Body/backImage/Before/Price/Strike").MakeRect();
+        strike.SizeDelta = strike.SizeDelta with { X = before.TextSize.X + StrikeRoom };
         Part<Label>("Body/backImage/After/Price").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetLevelCost(true));
     }
 

@@ -19,13 +19,11 @@ partial class DataMgr
     /// <summary>The pack always holds the same coins, while those of the shop grow with the game: far on, its coins and cards cost less by themselves.</summary>
     public bool IsJokerPackFair()
     {
-        if (!TryGetTier("foolpack", out var pack)) return true;
-        var coins = GetStoreStageData().Where(static row => row.type == CSVStoreData.ItemType.tier).Select(static row => (row.usd, row.coins));
-        var cards = jokers.Where(static set => set.Value.Count == 1).Select(set => (TryGetTier(set.Key, out var tier) ? tier.usd : 0d, set.Value[PlayerItemType.wild]));
-        return Cost(coins, PlayerItemType.coins) + Cost(cards, PlayerItemType.wild) > pack.usd;
-
-        static double Cost(IEnumerable<(double Usd, int Count)> packs, PlayerItemType item) =>
-            jokers["foolpack"][item] * packs.Where(static pack => pack is { Usd: > 0d, Count: > 0 }).Select(static pack => pack.Usd / pack.Count).DefaultIfEmpty(double.MaxValue).Min();
+        var pack = jokers["foolpack"];
+        var coin = GetStoreStageData().Where(static row => row is { type: CSVStoreData.ItemType.tier, coins: > 0 })
+            .Select(static row => row.usd / row.coins).DefaultIfEmpty(double.MaxValue).Min();
+        var card = jokers.Where(static set => set.Value.Count == 1).Min(set => GetOffer2UsdByName(set.Key) / set.Value[PlayerItemType.wild]);
+        return pack[PlayerItemType.coins] * coin + pack[PlayerItemType.wild] * card > GetOffer2UsdByName("foolpack");
     }
 
     /// <summary>A purchase begins: what the player is offered now is what he will get, whenever the payment comes.</summary>

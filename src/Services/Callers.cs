@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.Http;
 namespace Mirelune.Services;
 
 /// <summary>Keeps another machine from trying one secret after the other, and from taking up the server for itself.</summary>
-sealed class Callers
+sealed class Callers : IDisposable
 {
     const int TriesPerMinute = 10;
     const int Lines = 100, RequestsInARow = 200, RequestsPerSecond = 20; // a whole household may share an address
@@ -38,6 +38,13 @@ sealed class Callers
     {
         using var leave = tries.AttemptAcquire(Address(context));
         return leave.IsAcquired;
+    }
+
+    public void Dispose()
+    {
+        tries.Dispose();
+        lines.Dispose();
+        requests.Dispose();
     }
 
     static IPAddress Address(HttpContext context) => context.Connection.RemoteIpAddress ?? IPAddress.None;

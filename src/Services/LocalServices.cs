@@ -62,6 +62,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         var app = await server;
         using (var patience = new CancellationTokenSource(lastWords)) await app.StopAsync(patience.Token);
         await app.DisposeAsync();
+        callers.Dispose();
         (await database)?.Dispose();
         (await door).Dispose();
     }

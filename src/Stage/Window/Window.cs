@@ -123,6 +123,9 @@ public sealed unsafe partial class Window : IDisposable
             if (due > SDL_GetTicksNS() + FrameTime / 2) loop.Tidy();
             Wait(due);
         }
+        // the last save may take a moment, and who sees a window that doesn't answer ends the program by force
+        App.Sound.Suspend();
+        SDL_HideWindow(window);
     }
 
     // What takes a moment and can wait for the first picture.

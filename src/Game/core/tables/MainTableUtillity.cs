@@ -34,8 +34,8 @@ public static class MainTableUtillity // sic
 
     public static int GetConstVal(CSVConstData[] constData, ConstType type)
     {
-        var row = Array.Find(constData, row => row.id == type);
-        if (row is not null) return row.amount;
+        foreach (var row in constData) // some are asked for in every frame, so nothing is allocated here
+            if (row.id == type) return row.amount;
 
         App.Log.Error($"can't find csv const value={type}, table={constData.Length}");
         return 0;

@@ -6,8 +6,10 @@ public sealed class SalonTests
 {
     const string Lobby = "SalonLobby/SalonLobby/", Play = Lobby + "SafeAria/Bottom/Container/ButtonPlay";
 
-    [Fact]
-    public void A_new_level_brings_decor_and_a_guest_who_takes_his_place()
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(2560, 1080)] // there the portraits are smaller
+    public void A_new_level_brings_decor_and_a_guest_who_takes_his_place(int width, int height)
     {
         using var game = new SalonGame(visits: 4); // the fifth visit raises the salon
         Assert.Equal(("1", "TANYA"), (game.Text("SafeAria/TopLeft/Container/SalonLevel/TextLevel"), game.Waiting[0]));
@@ -22,7 +24,16 @@ public sealed class SalonTests
         Assert.True(game.Windows.IsWndActive<SalonNewDecor>());
         Drag(game.Session, new(660f, 842f), new(1900f, 842f));
         game.Wait(nameof(SalonNewPers));
-        Assert.NotNull(game.Session.Until(() => game.IsFree, 20f));
+        (App.Screen.Width, App.Screen.Height) = (width, height);
+        var landed = Vector3.Zero;
+        Assert.NotNull(game.Session.Until(() =>
+        {
+            if (Parts.Find("Portrait") is { } portrait) landed = portrait.Position;
+            return game.IsFree;
+        }, 20f));
+        var first = game.Part("SalonLobby/SalonLobby/Aria/Top").All<SalonLobbyWrapItem>(inactive: false)
+            .OrderBy(static item => item.GetData().salon_seance_index).First();
+        Assert.InRange(Vector3.Distance(landed, first.Node.Position), 0f, 20f);
 
         Assert.Equal("2", game.Text("SafeAria/TopLeft/Container/SalonLevel/TextLevel"));
         Assert.Equal(["SUNNY", "DANIEL"], game.Waiting[..2]);

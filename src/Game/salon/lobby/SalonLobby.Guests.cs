@@ -12,6 +12,9 @@ public sealed partial class SalonLobby
     Node PersGridItemGo => field ??= Part("Aria/Top/Container/Clients/Viewport/Grid/Item (1)");
     SalonLobbyChildSystem<SalonLobbyPersInfo, SalonLobbyWrapItem>? wrapSystem;
 
+    /// <summary>How large the portraits are, as a share of their usual size.</summary>
+    public float QueueSize => QueueRec.Node.LocalScale.X;
+
     // In a wide window the room grows: they stand beside the guest, not on his head.
     public override void ApplySafeArea(Area safeRec)
     {

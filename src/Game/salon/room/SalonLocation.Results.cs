@@ -92,7 +92,7 @@ public sealed partial class SalonLocation
     void ReceivePortrait(string newcomer)
     {
         var target = wndMgr.WorldToUISpace(new(Lobby.GetRecivPersGridPos(), 0f));
-        if (newcomer.Length > 0 && Lobby.GetPersPosInWrap(newcomer, out var place)) target += new Vector3(place, 0f);
+        if (newcomer.Length > 0 && Lobby.GetPersPosInWrap(newcomer, out var place)) target += new Vector3(place, 0f) * Lobby.QueueSize;
         wndMgr.ActivateSeancePersMove(target.X, target.Y, 0f);
     }
 

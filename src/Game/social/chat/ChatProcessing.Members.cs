@@ -81,8 +81,8 @@ partial class ChatProcessing
 
         void Failed(string error)
         {
-            // whoever has found another team meanwhile knocks no more
-            if (!error.StartsWith(Chat.NoConnection, StringComparison.Ordinal) && !error.Contains("maximum", StringComparison.Ordinal)) chatMgr.RemoveMessage(answer.user_id);
+            var stillKnocks = error.StartsWith(Chat.NoConnection, StringComparison.Ordinal) || error.Contains("maximum", StringComparison.Ordinal);
+            if (!stillKnocks) chatMgr.RemoveMessage(answer.user_id); // he has found another team meanwhile
             Fail(ChatResult.useraccepted, "answer request", error);
         }
     }

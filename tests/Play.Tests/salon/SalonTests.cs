@@ -127,6 +127,21 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void The_arrow_to_a_portrait_keeps_off_what_the_cat_says_also_where_portraits_are_small()
+    {
+        using var game = new SalonGame(visits: 1);
+        game.Windows.OpenTips(LessonId.Portrait);
+        game.Wait(nameof(CustomTips));
+        game.Session.Frames(120);
+        var usual = Distance();
+        (App.Screen.Width, App.Screen.Height) = (2560, 1080);
+        game.Session.Frames(60);
+        Assert.Equal(usual, Distance(), 20f); // it sways
+
+        float Distance() => Parts.List(game.Part("Item_3/Arrow"))[0].Y - Parts.List(game.Part("Item_3/body/baloon"))[0].Y;
+    }
+
+    [Fact]
     public void A_tap_on_what_a_lesson_shows_answers_it_and_opens_nothing()
     {
         using var game = new SalonGame(visits: 3);

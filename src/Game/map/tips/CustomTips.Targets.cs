@@ -54,22 +54,27 @@ public sealed partial class CustomTips
                 widgetTr = widget;
             }
         }
-        // an arrow stands beside its target and is turned to it; a hand comes from that side and touches it
-        ArrowTr.MakeRect().AnchoredPosition = IsFinger ? tipsData.arrowPos * FingerReach : tipsData.arrowPos;
         ArrowTr.LocalAngles = new(0f, 0f, IsFinger ? 0f : tipsData.arrowAngle);
-        TipsBodyTr.MakeRect().AnchoredPosition = tipsData.bodyPos;
+        PlaceBeside(1f);
         KeepSize();
-        KeepOnScreen();
     }
 
-    /// <summary>The lesson stays as large as it is, whatever happens to what it hangs on.</summary>
+    /// <summary>The lesson stays as large and as far away as it is, whatever happens to what it hangs on.</summary>
     void KeepSize()
     {
         if (!widgetTr.Exists() || MathF.Abs(widgetTr.WorldScale.X - lastScaleFactor) < 1e-5f) return;
         lastScaleFactor = widgetTr.WorldScale.X;
-        if (lastScaleFactor == 0f) return;
-        var scale = wndMgr.GetLossyToLocalFactor(lastScaleFactor);
-        TipsBodyTr.LocalScale = ArrowTr.LocalScale = new(scale, scale, 1f);
+        if (lastScaleFactor != 0f) PlaceBeside(wndMgr.GetLossyToLocalFactor(lastScaleFactor));
+    }
+
+    /// <param name="unit">How long a canvas unit is there.</param>
+    void PlaceBeside(float unit)
+    {
+        // an arrow stands beside its target and is turned to it; a hand comes from that side and touches it
+        ArrowTr.MakeRect().AnchoredPosition = tipsData.arrowPos * (IsFinger ? FingerReach : 1f) * unit;
+        TipsBodyTr.MakeRect().AnchoredPosition = tipsData.bodyPos * unit;
+        TipsBodyTr.LocalScale = ArrowTr.LocalScale = new(unit, unit, 1f);
+        KeepOnScreen();
     }
 
     // A balloon beside something at the edge moves in until it can be read.

@@ -2,7 +2,7 @@
 sealed partial class RankChooser
 {
     /// <summary>The ranks, one bit each, that are next to no open card.</summary>
-    int GetFieldBreakTapePool()
+    int GetFieldBreakTypePool()
     {
         var pool = (1 << Ranks) - 1;
         foreach (var card in table.cardArr.Items)
@@ -15,7 +15,7 @@ sealed partial class RankChooser
 
     int GetBreakPool(ReadOnlySpan<int> counts)
     {
-        var pool = GetFieldBreakTapePool();
+        var pool = GetFieldBreakTypePool();
         if (table.GetUpHandCard() is { } hand) pool &= ~RankNeighbours(hand.card);
         for (var i = 0; i < Ranks; i++)
         {

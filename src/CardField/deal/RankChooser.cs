@@ -56,7 +56,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
         table.GetUpCardCount(checkType) < MostSameUpCards ? checkType : GetRandomCard();
 
     /// <summary>The rank of the pool that is seen least; chance decides between equals.</summary>
-    CardType GetMinFildCountCard(ReadOnlySpan<CardType> pool)
+    CardType GetMinFieldCountCard(ReadOnlySpan<CardType> pool)
     {
         Span<int> counts = stackalloc int[Ranks];
         table.CountUpRanks(counts);
@@ -78,7 +78,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
     /// <summary>The rank of the pool that the current run has used least.</summary>
     CardType GetMinChainCard(ReadOnlySpan<CardType> pool)
     {
-        var choice = GetMinFildCountCard(pool);
+        var choice = GetMinFieldCountCard(pool);
         var min = 0;
         var seen = false;
         foreach (var card in pool)
@@ -110,7 +110,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
             rankCandidates.Clear();
             AddNeighbours(longest.First);
             if (longest.Count > 1) AddNeighbours(longest.Last);
-            choice = GetMinFildCountCard(rankCandidates.Items);
+            choice = GetMinFieldCountCard(rankCandidates.Items);
         }
 
         return GetUniqueUpCardType(choice);
@@ -196,7 +196,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
     CardType GetRareCandidate(int mostSeen)
     {
         var rank = GetMinChainCard(rankCandidates.Items);
-        if (table.GetUpCardCount(rank) > mostSeen) rank = GetMinFildCountCard(rankCandidates.Items);
+        if (table.GetUpCardCount(rank) > mostSeen) rank = GetMinFieldCountCard(rankCandidates.Items);
         return GetUniqueUpCardType(rank);
     }
 }

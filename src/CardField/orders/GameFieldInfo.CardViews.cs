@@ -81,7 +81,7 @@ public sealed partial class GameFieldInfo
         view.is_up = card.is_up;
         view.is_open = card.is_open;
         if (card.modifier == CardModifier.curtain) CreateCardCurtainChangeOpen(card, 0, true);
-        else if (card.modifier == CardModifier.bsuit) ChangeSitIceChangeView(card, 0);
+        else if (card.modifier == CardModifier.bsuit) ShowLockSuits(card, 0);
     }
 
     /// <summary>Jackpot cards show themselves at the start.</summary>

@@ -3,7 +3,7 @@ public sealed partial class GameFieldInfo
 {
     const float BreakTime = .5f; // seconds from the hand to the lock
 
-    void ChangeSitIceChangeView(Cell card, float tmMove)
+    void ShowLockSuits(Cell card, float tmMove)
     {
         var view = AddView<CardSuitIceChangeView>(card.card_id);
         view.tmmove = tmMove;

@@ -116,6 +116,6 @@ public sealed partial class GameFieldInfo
             ref var suit = ref ModifierSuit(card, i);
             if (suit == SuitType.none) suit = dealer.GetRandomSuitType();
         }
-        ChangeSitIceChangeView(card, tmMove);
+        ShowLockSuits(card, tmMove);
     }
 }

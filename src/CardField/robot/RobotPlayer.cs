@@ -135,7 +135,7 @@ sealed class RobotPlayer(GameFieldInfo field)
         var pool = GetBotPutCardPool();
         foreach (var card in pool.Items)
         {
-            var weight = GetPutCardWeigth(card);
+            var weight = GetPutCardWeight(card);
             if (weight <= most) continue;
 
             most = weight;
@@ -171,7 +171,7 @@ sealed class RobotPlayer(GameFieldInfo field)
     }
 
     /// <summary>Long runs first; what blocks or threatens counts more than any run.</summary>
-    int GetPutCardWeigth(Cell card) => field.GetReadyChainsLength(card) + card.modifier switch
+    int GetPutCardWeight(Cell card) => field.GetReadyChainsLength(card) + card.modifier switch
     {
         CardModifier.none => 0,
         CardModifier.ice or CardModifier.c_up or CardModifier.c_down => 10,

@@ -7,6 +7,7 @@
 // robot/   the field plays itself
 // setup/   from a level record to a field
 // orders/  what the screen is told, and how; kinds/ has all of them
+// lists/, records/ and names/ serve the game as well
 
 /// <summary>
 /// One level in play, and the front door to all that belongs to it. What follows a tap is written down in one method,

@@ -153,6 +153,8 @@ public sealed partial class GameFieldInfo
 
     public void MoveHandDeckCardUp() => MoveHandDeck(false);
 
+    internal const float HandDownWay = 500; // field units
+
     /// <summary>The hand and the stock have made room for something else, below the screen.</summary>
     internal bool IsRowAway { get; private set; }
 
@@ -167,7 +169,7 @@ public sealed partial class GameFieldInfo
 
     void MoveHandDeck(Cell card, Vector2 place, bool down)
     {
-        var below = place - new Vector2(0, 500);
+        var below = place - new Vector2(0, HandDownWay);
         var view = AddView<MoveHandDeckUpDown>(card.card_id);
         view.card_type = card.card;
         view.from = down ? place : below;

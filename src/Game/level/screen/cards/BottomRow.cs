@@ -3,7 +3,7 @@ using static Motion;
 /// <summary>The hand and the stock as one row: it stands at the height of the panel's buttons, makes room for windows, and leaves at the end.</summary>
 public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
-    const float HandDownWay = 500f, HandDownSeconds = .3f;
+    const float HandDownSeconds = .3f;
 
     readonly lPoolInfoView<EmptyMoveView> emptyTable = scene.Table<EmptyMoveView>();
     readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
@@ -76,7 +76,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         if (!FieldInfo.IsRowAway || moveHandDeckTable.Count > 0) return;
         // it stays below, though the window may change and cards that were won still arrive
         foreach (var card in FieldInfo.cardArr.Items)
-            if (IsRowCard(card)) Put(cards.GetCardView(card.card_id)?.tr, new(card.x, card.y - HandDownWay));
+            if (IsRowCard(card)) Put(cards.GetCardView(card.card_id)?.tr, new(card.x, card.y - GameFieldInfo.HandDownWay));
     }
 
     void SlideRow(MoveHandDeckUpDown move)
@@ -124,6 +124,6 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
             from = new(move.field_to_pos, 0f);
             FieldInfo.RemoveView(move);
         }
-        tweenMgr.Move(tr, from, from - new Vector3(0f, HandDownWay, 0f), HandDownSeconds, checkObj: true).SetEase(Easing.Ease.EaseInOut);
+        tweenMgr.Move(tr, from, from - new Vector3(0f, GameFieldInfo.HandDownWay, 0f), HandDownSeconds, checkObj: true).SetEase(Easing.Ease.EaseInOut);
     }
 }

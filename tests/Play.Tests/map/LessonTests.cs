@@ -63,15 +63,16 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void A_lesson_that_asks_for_something_hidden_lets_the_player_go()
+    public void A_lesson_leaves_with_what_it_points_at()
     {
         using var game = new MapGame();
-        game.Panel.Part("TopRight/Container/ButtonSlot").Active = false;
+        game.Data.SetCustomTipsNotComplete(LessonId.Slot);
         game.Windows.OpenTips(LessonId.Slot);
         Assert.NotNull(game.Session.Until(nameof(CustomTips)));
         game.Session.Frames(60);
-        game.Session.Tap(new Vector2(1300f, 800f));
+        game.Panel.Part("TopRight/Container/ButtonSlot").Active = false;
         Assert.NotNull(game.Session.Until(() => !game.Windows.IsWndExists<CustomTips>(), 2f));
+        Assert.False(game.Data.IsCustomTipsComplete(LessonId.Slot));
     }
 
     [Fact]

@@ -64,8 +64,8 @@ public sealed partial class CustomTips : BaseWindow
         CloseWindow();
     }
 
-    // The player was quicker, and has left the window that this is about.
-    bool IsTooLate => tipsData.wndName is { Length: > 0 } && Target is null or { Act: WndActType.close };
+    // The player was quicker, and has left the window that this is about; or what it hangs on has left, such as the way to a fair that is over.
+    bool IsTooLate => tipsData.wndName is { Length: > 0 } && (Target is null or { Act: WndActType.close } || widgetTr is { ActiveInTree: false });
 
     void Prepare()
     {

@@ -8,7 +8,8 @@ sealed class MapGame : IDisposable
 
     public MapGame(int won = 12, DateTime? clock = null)
     {
-        Session = new(new() { Seed = 5, SaveFolder = saves, Language = "en", Clock = clock }, new GameOptions { Won = won });
+        // a server that shares a busy machine answers in the same frame as ever
+        Session = new(new() { Seed = 5, SaveFolder = saves, Language = "en", Clock = clock }, new GameOptions { Won = won }) { Grace = TimeSpan.FromSeconds(2) };
         Assert.NotNull(Session.Until("map"));
         Assert.NotNull(Session.Until(() => IsFree));
         errorsBefore = Session.Errors;

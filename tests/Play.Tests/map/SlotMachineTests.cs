@@ -166,6 +166,17 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
+    public void An_upright_screen_shows_all_three_reels()
+    {
+        using var game = GoToMachine(chips: 1);
+        App.Screen.Set(1080, 2340, fullScreen: false);
+        game.Session.Frames(10);
+        var edge = game.Windows.GetCameraCmp()?.camera3d?.ViewToWorld(Vector2.One).X ?? 0f;
+        var middleOfTheLast = Machine(game).Node.Part("SlotMachine/field").All<Sprite>().Max(static symbol => symbol.Node.Position.X);
+        Assert.InRange(middleOfTheLast, 0f, .7f * edge);
+    }
+
+    [Fact]
     public void The_back_key_leads_back_to_the_map()
     {
         using var game = GoToMachine(chips: 1);

@@ -3,11 +3,12 @@ public sealed partial class SlotLocation : BaseLocation
 {
     const string Background = "SlotMachineBack", Machine = "SlotMachine";
     const float AfterLoss = .15f, AfterWin = 2.2f;
+    const float HalfMachine = 820f; // world units, from the middle to the edge of what must be seen
 
     SlotMachine Rewards => wndMgr.GetWindowObj<SlotMachine>() ?? throw new InvalidOperationException("The slot machine has no reward panel.");
     SlotMachineGame Panel => wndMgr.GetWindowObj<SlotMachineGame>() ?? throw new InvalidOperationException("The slot machine has no play panel.");
 
-    Node? hall;
+    Node? hall, machine;
     SlotSpin spin;
     int xbetNum = 1, chipsBefore;
     bool isFirst;
@@ -29,7 +30,8 @@ public sealed partial class SlotLocation : BaseLocation
         CDebug.Log("slot location problem: init");
         hall = locMgr.GetResInfo(locId, Background, ObjectType.Bundle)?.obj as Node;
         hall?.SetParent(Node, keepWorld: false);
-        if (locMgr.GetResInfo(locId, Machine, ObjectType.Bundle)?.obj is Node machine) Build(machine);
+        machine = locMgr.GetResInfo(locId, Machine, ObjectType.Bundle)?.obj as Node;
+        if (machine is not null) Build(machine);
         ScaleLocation();
         soundMgr.SendWwiseEvent(WwiseName.music_state_slotmachine);
     }
@@ -50,10 +52,16 @@ public sealed partial class SlotLocation : BaseLocation
         init = true;
     }
 
+    /// <summary>In an upright window the whole machine is seen only when it is smaller.</summary>
+    public static float MachineScale => wndMgr.GetCameraCmp()?.camera3d is { } camera
+        ? Math.Min(camera.Size * App.Screen.Width / App.Screen.Height / HalfMachine, 1f)
+        : 1f;
+
     public override void ScaleLocation()
     {
         var scale = GetLongScale();
         hall?.LocalScale = new(scale, scale, 1f);
+        machine?.LocalScale = new(MachineScale, MachineScale, 1f);
         wndMgr.GetWindowObj<SlotMachineGame>()?.SetSlotFormScale();
     }
 

@@ -37,7 +37,7 @@ public sealed partial class SlotMachineGame : BaseConsole
     public void SetSlotFormScale()
     {
         if (!HasBody) return;
-        var scale = wndMgr.GetPlaceScaleFactor();
+        var scale = wndMgr.GetPlaceScaleFactor() * SlotLocation.MachineScale;
         Center.LocalScale = new(scale, scale, 1f);
         var aside = Math.Min(Screen.UnitsAcross / 2f / scale - ChipsRoom - ChipsPlace, 0f);
         foreach (var part in (ReadOnlySpan<string>)["Center/Chips/Tray", "Center/Chips/Grid"])

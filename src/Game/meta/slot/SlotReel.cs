@@ -6,6 +6,9 @@ sealed class SlotReel
     /// <summary>World units.</summary>
     const float Width = 450f, Height = 360f, Top = 1010f, PayLine = -70f, Ring = Height * Rows;
 
+    /// <summary>So far from the line that counts the machine hides a symbol. It goes no farther, or it would be seen above or below the machine.</summary>
+    const float Hidden = 750f;
+
     const int Rows = 6, PayRow = 3;
 
     /// <summary>From top to bottom, on every reel.</summary>
@@ -67,7 +70,7 @@ sealed class SlotReel
     public void Place(float sunk = 0f)
     {
         for (var i = 0; i < items.Length; i++)
-            items[i].sr.Node.LocalPosition = items[i].sr_blur.Node.LocalPosition = new(x, PlaceOf(i) - sunk, 0f);
+            items[i].sr.Node.LocalPosition = items[i].sr_blur.Node.LocalPosition = new(x, Math.Clamp(PlaceOf(i) - sunk, PayLine - Hidden, PayLine + Hidden), 0f);
     }
 
     static int IndexOf(SlotType type) => Math.Max(Array.IndexOf(typesArr, type), 0);

@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 public sealed partial class WindowMgr
 {
     const float FieldWidth = 2000f;
-    const float PlaceUnit = 1.0265f; // world units that a canvas unit has on a screen of 16:10
+    const float PlaceUnit = 2048f / 1625f; // units of a place for each of the canvas, on a screen of 16:10
 
     /// <summary>The order in which lessons draw and lift things: above the canvas.</summary>
     public static int GetTipsSortOrder() => 410;
@@ -25,7 +25,9 @@ public sealed partial class WindowMgr
         : -1f;
 
     /// <summary>The scale at which a panel fits what is painted behind it: places fill the height of the screen, the canvas its width.</summary>
-    public float GetPlaceScaleFactor() => GetOriginalScaleFactor() is > 0f and var canvas ? PlaceUnit / canvas : 1f;
+    public float GetPlaceScaleFactor() => GetCameraCmp()?.camera3d is { } camera && camera.Exists()
+        ? App.Screen.Height / App.Screen.Unit * PlaceUnit / (2f * camera.Size)
+        : 1f;
 
     public float GetLossyToLocalFactor(float lossyScale) =>
         CanvasCamera is { } camera ? GetCanvasRealScale(Screen.UnitsAcross, Screen.UnitsUp, camera.Size) / lossyScale : -1f;

@@ -60,9 +60,10 @@ public sealed partial class Session
     void FollowLesson()
     {
         var lifted = Parts.List(App.Scene.Root).Find(static part => part.Taps && !part.Path.Contains("/CustomTips/"));
-        var middle = ToUnits(new(App.Screen.Width / 2f, App.Screen.Height / 2f));
-        if (lifted is null) Tap(wndMgr.GetWindowObj<CustomTips>()?.Asked is { } below ? ToUnits(Parts.PixelOf(below, Vector2.Zero)) : middle);
-        else Tap(lifted.Path == followed ? middle : new(lifted.X, lifted.Y));
-        followed = lifted?.Path == followed ? null : lifted?.Path;
+        var isTried = lifted is not null && lifted.Path == followed;
+        followed = isTried ? null : lifted?.Path;
+        if (lifted is not null && !isTried) Tap(new Vector2(lifted.X, lifted.Y));
+        else if (lifted is null && wndMgr.GetWindowObj<CustomTips>()?.Asked is { } below) Tap(ToUnits(Parts.PixelOf(below, Vector2.Zero)));
+        else Tap(ToUnits(new(App.Screen.Width / 2f, App.Screen.Height / 2f)));
     }
 }

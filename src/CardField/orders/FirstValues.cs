@@ -1,43 +1,29 @@
+using System.Linq.Expressions;
 using System.Reflection;
-using System.Reflection.Emit;
 
 /// <summary>
-/// Puts a used order back to the values of a new one. Orders come by the hundred in each level, so none is made for it: the first order of each
-/// kind keeps the values, and a small method, compiled once, copies its fields. Lists stay with their order and are emptied.
+/// Puts a used order back to the values of a new one. Orders come by the hundred in each level, so none is made for it: each kind has a method
+/// that sets all of its fields, built once from a new order. Lists stay with their order and are emptied.
 /// </summary>
 static class FirstValues<T> where T : BaseView, new()
 {
-    static readonly T first = new();
-    static readonly Action<T, T> copy = Compile();
+    static readonly Action<T> putBack = Build();
 
-    public static void PutInto(T order) => copy(order, first);
+    public static void PutInto(T order) => putBack(order);
 
-    static Action<T, T> Compile()
+    static Action<T> Build()
     {
-        var method = new DynamicMethod($"{typeof(T).Name}.PutBack", null, [typeof(T), typeof(T)], typeof(T).Module, skipVisibility: true);
-        var code = method.GetILGenerator();
-        foreach (var field in FieldsOf(typeof(T)))
+        var first = new T();
+        var order = Expression.Parameter(typeof(T));
+        var lines = new List<Expression>();
+        foreach (var info in FieldsOf(typeof(T)))
         {
-            code.Emit(OpCodes.Ldarg_0);
-            if (field.IsInitOnly)
-            {
-                code.Emit(OpCodes.Ldfld, field);
-                code.Emit(OpCodes.Callvirt, field.FieldType.GetMethod("Clear", []) ?? throw new InvalidOperationException($"{typeof(T).Name}.{field.Name} can't be emptied."));
-                continue;
-            }
-            if (field.GetValue(first) is null)
-            {
-                code.Emit(OpCodes.Ldnull); // quicker than a copy, which the garbage collector has to be told of
-            }
-            else
-            {
-                code.Emit(OpCodes.Ldarg_1);
-                code.Emit(OpCodes.Ldfld, field);
-            }
-            code.Emit(OpCodes.Stfld, field);
+            var field = Expression.Field(order, info);
+            lines.Add(info.IsInitOnly
+                ? Expression.Call(field, "Clear", typeArguments: null)
+                : Expression.Assign(field, Expression.Constant(info.GetValue(first), info.FieldType)));
         }
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Action<T, T>>();
+        return Expression.Lambda<Action<T>>(Expression.Block(lines), order).Compile();
     }
 
     static IEnumerable<FieldInfo> FieldsOf(Type type)

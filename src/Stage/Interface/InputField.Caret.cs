@@ -25,7 +25,7 @@ public partial class InputField
     void Prepare(Label label)
     {
         var rect = label.Node.MakeRect();
-        (room, label.Plain) = (Math.Max(rect.Width, 1f), true);
+        (room, label.Plain, label.Steady) = (Math.Max(rect.Width, 1f), true, true);
         if (label.Wraps) return;
         var side = label.Align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f };
         var left = label.Node.LocalPosition.X + rect.Local.X;

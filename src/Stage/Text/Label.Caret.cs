@@ -6,7 +6,10 @@ public sealed partial class Label
     /// <summary>Shows tags as they are: a text that players write.</summary>
     public bool Plain { get => plain; set => Change(ref plain, value); }
 
-    bool plain;
+    /// <summary>Lines are as long as they can be: evened out, they would jump before whoever writes them.</summary>
+    internal bool Steady { get => steady; set => Change(ref steady, value); }
+
+    bool plain, steady;
 
     /// <summary>The height of a line.</summary>
     public float LineHeight => Block.LineHeight;

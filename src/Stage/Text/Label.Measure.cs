@@ -41,7 +41,7 @@ public sealed partial class Label
         {
             var width = Node.Rect?.Width ?? 0f;
             if (isSet && setWidth == width) return block;
-            block.Set(new(text, Lettering.Find(style), size, width, wraps, align, lineSpacing, tabular, capitals, plain));
+            block.Set(new(text, Lettering.Find(style), size, width, wraps, align, lineSpacing, tabular, capitals, plain, steady));
             (isSet, setWidth) = (true, width);
             Forget();
             return block;

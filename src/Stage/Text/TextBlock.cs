@@ -4,7 +4,7 @@ namespace Mirelune.Stage;
 /// <param name="Width">The room for a line; 0 = as much as it takes.</param>
 readonly record struct TextRequest(
     string Text, Lettering Look, float Size, float Width = 0f, bool Wraps = false, TextAlign Align = TextAlign.Left, float Spacing = 1f,
-    bool Tabular = false, bool Capitals = false, bool Plain = false);
+    bool Tabular = false, bool Capitals = false, bool Plain = false, bool Steady = false);
 
 /// <summary>
 /// A text broken into lines, with every sign in its place. The lines hang below 0; across, 0 is their left edge, middle or right
@@ -90,7 +90,7 @@ sealed class TextBlock
     {
         var width = asked.Wraps && asked.Width > 0f ? asked.Width + .01f : float.MaxValue;
         joins = false;
-        if (!asked.Plain) width = Even(letters, first, width); // lines that jump would disturb whoever writes them
+        if (!asked.Steady) width = Even(letters, first, width);
         do
         {
             var next = LineEnd(letters, first, width, out var end);

@@ -50,7 +50,7 @@ public sealed class LabelTests
     [InlineData("Приходите каждый день и приносите с собой что-нибудь к чаю, а мы откроем сундук побольше и поставим чайник.")]
     public void No_word_is_left_alone_below_two_lines(string text)
     {
-        (label.Wraps, label.Text) = (true, text);
+        (label.Wraps, label.Plain, label.Text) = (true, true, text); // players' own words, too
         for (var width = 400; width < 800; width += 10)
         {
             label.Node.Rect?.Size = new(width, 0);

@@ -24,7 +24,7 @@ public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCal
     }
 
     public static Offer3SPackData? ServerPack =>
-        PVServerManager.Instance is { } server && server.TryGetPropertyValue<Offer3SPackData>(PVServerPropertyType.cup_offer_, out var pack) ? pack : null;
+        PVServerManager.Instance.TryGetPropertyValue<Offer3SPackData>(PVServerPropertyType.cup_offer_, out var pack) ? pack : null;
 
     public void TryStart()
     {

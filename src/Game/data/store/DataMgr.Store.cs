@@ -65,7 +65,7 @@ partial class DataMgr
         (row.usd, row.id, row.label) = (tier.usd, tier.id, tier.label);
         row.sale = row.sale_inapp = "";
         if (IsPlayerPurchaseExists() && (row.id.Contains("pack1") || row.id.Contains("bundle1"))) return; // first buyers only
-        if (PVServerManager.Instance?.IsServerSaleItem(row.id, out var sale) != true || sale is null) return;
+        if (!PVServerManager.Instance.IsServerSaleItem(row.id, out var sale)) return;
 
         row.discount_base_label = row.label;
         row.sale = sale.sale_text;

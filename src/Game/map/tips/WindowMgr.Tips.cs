@@ -29,7 +29,7 @@ public sealed partial class WindowMgr
     /// <summary>A lesson that its window will open, unless the player has learnt it.</summary>
     public void OfferLesson(int id)
     {
-        if (dataMgr?.IsCustomTipsComplete(id) != false) return;
+        if (dataMgr.IsCustomTipsComplete(id)) return;
         AddCustomTips(id);
         dataMgr.SetCustomTipsActive(id);
     }

@@ -12,8 +12,6 @@ public sealed class cPoolInfo<T> where T : class
 
     public int Count => count;
 
-    public int Capacity => arr.Length;
-
     /// <summary>The items themselves, for walks that neither add nor remove.</summary>
     public ReadOnlySpan<T> Items => arr.AsSpan(0, count);
 

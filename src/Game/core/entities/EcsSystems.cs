@@ -25,8 +25,6 @@ public sealed class EcsSystems(EcsWorld world) : IDisposable
 {
     readonly List<IEcsSystem> systems = [];
 
-    public IReadOnlyList<IEcsSystem> All => systems;
-
     public EcsSystems Add(IEcsSystem system)
     {
         systems.Add(system);

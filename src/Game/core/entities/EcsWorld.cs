@@ -63,8 +63,6 @@ public sealed class EcsWorld
         return null;
     }
 
-    public bool Has<T>(int entity) where T : class => Get<T>(entity) is not null;
-
     /// <summary>Takes one component away; harmless when it isn't there.</summary>
     public void Remove<T>(int entity) where T : class
     {

@@ -33,8 +33,8 @@ public sealed partial class GameProcessing
         locMgr.RenewTurnToAsk(exit.showlevelcomplete == ExitGameResult.win);
         switch (exit.showlevelcomplete)
         {
-            case ExitGameResult.win: ShowWin(exit); break;
-            case ExitGameResult.pause or ExitGameResult.lose: ShowLoss(exit); break;
+            case ExitGameResult.win: ShowWin(); break;
+            case ExitGameResult.pause or ExitGameResult.lose: ShowLoss(); break;
             case ExitGameResult.silent_exit:
                 wndMgr.HideWindow<GameConsole>();
                 BringMapBack(exit);
@@ -46,7 +46,7 @@ public sealed partial class GameProcessing
         soundMgr.SendWwiseEvent(WwiseName.music_intense);
     }
 
-    void ShowWin(ExitGameComponent exit)
+    void ShowWin()
     {
         matchMgr.AddPlayNext(); // the button of his result sets it back
         if (dataMgr.IsCoreGameplay())
@@ -65,7 +65,7 @@ public sealed partial class GameProcessing
         locMgr.CreateUpdatePlayerWin();
     }
 
-    void ShowLoss(ExitGameComponent exit)
+    void ShowLoss()
     {
         if (dataMgr.IsCoreGameplay()) matchMgr.SetExitGameState(ExitGameState.checkcore);
         else

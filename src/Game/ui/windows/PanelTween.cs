@@ -13,8 +13,6 @@ public sealed class PanelTween : Behaviour
     bool block;
     State state;
 
-    public State Current => state;
-
     Rectangle Rect => Node.MakeRect();
 
     public void MoveStart() => SetState(State.start);

@@ -7,13 +7,12 @@ public sealed partial class WindowMgr
 
     /// <summary>A flash over the windows that clears up after itself.</summary>
     /// <param name="place">In the world.</param>
-    public Node? ShowEffect(string template, Vector3 place)
+    public void ShowEffect(string template, Vector3 place)
     {
-        if (GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return null;
-        if (App.Resources.Template(template)?.Create(canvas.Node) is not { } effect) return null;
+        if (GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return;
+        if (App.Resources.Template(template)?.Create(canvas.Node) is not { } effect) return;
         effect.Position = place;
         effect.Destroy(EffectEnd);
-        return effect;
     }
 
     public void AddBtnTipsCmp(TipsGCBtnType btnType)

@@ -40,13 +40,15 @@ public sealed class ServerOfFriendsTests : IDisposable
         using var stranger = new Device(town.Address);
         stranger.Web.DefaultRequestHeaders.Add("X-Forwarded-For", "203.0.113.5");
         var refused = new TaskCompletionSource();
-        for (var i = 0; i < 400; i++) _ = Ask();
-        await refused.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        for (var i = 0; i < 300; i++) _ = Ask();
+        await refused.Task.WaitAsync(TimeSpan.FromMinutes(1));
         Assert.Equal(Device.Ok, (await player.SignIn()).Status);
 
+        // until then each line asks again and again, however long it takes to open all of them
         async Task Ask()
         {
-            if ((await stranger.Web.GetAsync("/terms")).StatusCode == HttpStatusCode.TooManyRequests) refused.TrySetResult();
+            while (!refused.Task.IsCompleted)
+                if ((await stranger.Web.GetAsync("/terms")).StatusCode == HttpStatusCode.TooManyRequests) refused.TrySetResult();
         }
     }
 

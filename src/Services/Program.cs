@@ -80,7 +80,7 @@ static ServiceOptions? Read(string[] words)
     return options.Encrypted ? options with { Door = new(IPAddress.Any, options.Door.Port) } : options;
 }
 
-/// <summary>What other machines in the network may call this one.</summary>
+// What other machines in the network may call this one.
 static IEnumerable<string> Hosts() =>
     from network in NetworkInterface.GetAllNetworkInterfaces()
     where network.OperationalStatus == OperationalStatus.Up && network.NetworkInterfaceType != NetworkInterfaceType.Loopback

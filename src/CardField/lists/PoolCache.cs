@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 /// <summary>Lends objects for short computations. It never resets them: whoever takes one empties it first.</summary>
 public sealed class PoolCache<T> where T : class, new()
 {

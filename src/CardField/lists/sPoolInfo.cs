@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 /// <summary>
 /// A growable array of values, held in place so that a record can be changed where it lies.
 /// It grows in steps of sixteen and never gives memory back; slots behind the last item hold the default value.

@@ -1,5 +1,3 @@
-using Plugins.NativePlugin;
-
 /// <param name="Consumable">Can be bought again; the portal may not say.</param>
 /// <param name="PriceMicros">In millionths.</param>
 public sealed record PortalProduct(string ProductId, string ItemType, bool? Consumable, string Price, long PriceMicros, string Currency, string Title, string Description);

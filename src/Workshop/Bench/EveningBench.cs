@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Mirelune.Drive;
 using Mirelune.Stage;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Stage;
 using static Korva.Utilites.Managers;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Services;
 using Mirelune.Stage;

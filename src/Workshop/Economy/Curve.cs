@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 namespace Mirelune.Workshop;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 

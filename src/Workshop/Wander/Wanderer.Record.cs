@@ -1,4 +1,3 @@
-using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Stage;
 using static Korva.Utilites.Managers;

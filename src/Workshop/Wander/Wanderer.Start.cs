@@ -1,4 +1,3 @@
-using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Services;
 using Mirelune.Stage;

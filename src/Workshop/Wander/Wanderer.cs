@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Stage;
-using static Korva.Utilites.Managers;
 
 namespace Mirelune.Workshop;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Stage;
 using SkiaSharp;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Reflection.Emit;
-using Mirelune.Stage;
 
 public class OwnWorldTests
 {

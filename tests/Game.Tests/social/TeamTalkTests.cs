@@ -1,4 +1,3 @@
-using RealtimePlugin;
 using static RealtimePlugin.Chat;
 
 [Collection("managers")]

@@ -1,4 +1,3 @@
-using AIMGUI;
 using Mirelune.Drive;
 
 /// <summary>Whoever makes levels, in a running development build with levels of his own to change.</summary>

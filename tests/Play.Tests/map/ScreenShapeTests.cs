@@ -1,5 +1,4 @@
 using Mirelune.Drive;
-using Mirelune.Stage;
 
 /// <summary>Windows use the room that a screen has, and none of their buttons leaves it.</summary>
 public sealed class ScreenShapeTests

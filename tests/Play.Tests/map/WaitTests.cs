@@ -1,5 +1,3 @@
-using Mirelune.Drive;
-
 /// <summary>Whoever was to end a wait may fail. The wait is then named and ended, and the player goes on.</summary>
 public sealed class WaitTests
 {

@@ -1,7 +1,6 @@
 using Device = Mirelune.Services.Tests.Device;
 using Line = Mirelune.Services.Tests.Line;
 using Plugins.NativePlugin;
-using RealtimePlugin;
 
 /// <summary>What the server did while the game was gone, or while another device played on.</summary>
 public sealed partial class TeamChatTests

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 /// <summary>The envelope around every saved record and every packed data file. The fields are the keys of its JSON.</summary>
 public sealed class LocalSaveData : BaseData
 {

@@ -1,5 +1,3 @@
-using static QuestRules;
-
 namespace Korva.Utilites;
 
 partial class DataMgr

@@ -1,5 +1,3 @@
-using static Korva.Utilites.Outside;
-
 namespace Korva.Utilites;
 
 // What products give, and how it reaches the player.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>
 /// Chooses cards as a careful player does, who looks six cards ahead. It knows what can be seen: open cards, the hand, and
 /// which card lies on which; never a covered rank or the plan of the deal.

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // The bot plays every chosen level many times.
 public sealed partial class LevelCheckHelper
 {

@@ -1,4 +1,3 @@
-using Korva.Utilites;
 using static GameFieldInfo;
 
 // Layout checks over all level files.

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // Small statistics for the reports. Lists come sorted.
 public sealed partial class LevelCheckHelper
 {

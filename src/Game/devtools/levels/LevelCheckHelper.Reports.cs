@@ -1,5 +1,4 @@
 using System.Globalization;
-using Korva.Utilites;
 
 // Reports of the bot runs, for spreadsheets.
 public sealed partial class LevelCheckHelper

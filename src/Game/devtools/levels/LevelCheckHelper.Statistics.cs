@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // The statistics run: what the layouts are made of.
 public sealed partial class LevelCheckHelper
 {

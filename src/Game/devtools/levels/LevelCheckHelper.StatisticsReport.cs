@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // The report of the statistics run. Some of its columns are left for a designer to fill in.
 public sealed partial class LevelCheckHelper
 {

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // Two summaries for the level designers: levels a type, and cards a level.
 public sealed partial class LevelCheckHelper
 {

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // Tables that follow from the level files. They are written anew, never by hand.
 public sealed partial class LevelCheckHelper
 {

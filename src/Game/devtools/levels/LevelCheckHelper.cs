@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 /// <summary>
 /// Works on the source files of the levels: checks their layouts, lets the bot play them and writes the tables that
 /// depend on them. Every run does its work on the calling thread; another thread may watch its progress and stop it.

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Korva.Utilites;
 
 /// <summary>Level files by name and number, as the tools read and write them.</summary>
 public static class LevelFile

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 /// <summary>What both location tools share: a field of their own, and the bot that plays a level on it to its end.</summary>
 public abstract class LocationBot
 {

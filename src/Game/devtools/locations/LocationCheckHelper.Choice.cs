@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // The next level of the place, chosen as the game does it on the map.
 public sealed partial class LocationCheckHelper
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Korva.Utilites;
 
 // What the simulated player earns and spends, and the report of it.
 public sealed partial class LocationCheckHelper

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 public sealed partial class LocationCheckHelper
 {
     readonly FieldRandom random = new((uint)Random.Shared.Next());

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 /// <summary>The tables from which the location tools choose levels. The main table is packed anew from them, so the game plays by the same.</summary>
 sealed class LocationTables
 {

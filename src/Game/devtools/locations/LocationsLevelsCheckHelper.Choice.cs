@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 // The level of each placement: without lessons in between, and with the next row of extra cards.
 public sealed partial class LocationsLevelsCheckHelper
 {

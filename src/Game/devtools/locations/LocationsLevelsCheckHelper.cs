@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 /// <summary>
 /// Plays every placement of every place under the extra-card settings of the Extra table, one row of it a placement, and
 /// reports how each comes out. No economy is kept.

@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 /// <summary>A level as a player meets it who has lost none before: what is laid on its cards, how kindly it is dealt and what it costs.</summary>
 /// <param name="Place">Where the player is, from 0.</param>
 /// <param name="Slot">The stop that the level is taken from: behind the last place those of the others come again.</param>

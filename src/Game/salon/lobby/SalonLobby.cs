@@ -1,5 +1,3 @@
-using SalonLobbyWrapContent;
-
 /// <summary>The panel over the salon: how far it has come, who waits, and the way into the next visit.</summary>
 public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 {

@@ -1,5 +1,4 @@
 using RealtimePlugin;
-using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 

@@ -1,5 +1,3 @@
-using RealtimePlugin;
-
 // What the player's part in the chest has earned. Each stage is his as soon as it is opened; the rest only shows it.
 public sealed partial class PlayerTeamChest
 {

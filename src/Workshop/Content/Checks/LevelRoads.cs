@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 namespace Mirelune.Workshop;
 
 /// <summary>Every slot of the map must find a level, and every level a way to be played.</summary>

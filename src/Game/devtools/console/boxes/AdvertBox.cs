@@ -1,5 +1,3 @@
-using Korva.Utilites;
-
 namespace AIMGUI;
 
 /// <summary>Tells which advert has opened, and for what.</summary>

@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>The combo strip follows the field: lights go on and off, and one combo takes the place of another.</summary>
 public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
 {

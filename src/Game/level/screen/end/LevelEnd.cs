@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>The end of a level: it is celebrated, then its result opens.</summary>
 public sealed class LevelEnd(
     LevelScene scene, EcsWorld world, BottomRow row, SoundOrders sounds, PanelCounters counters, StockToCoins saved, PiggyBankFan piggy, CardFall fall) : OrderPlayer(scene)

@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>What is left of the stock after a win.</summary>
 public sealed class StockToCoins(LevelScene scene) : OrderPlayer(scene)
 {

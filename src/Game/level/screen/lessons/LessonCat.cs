@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>The cat of a lesson's balloon: it answers what the player does, and dozes off when he does nothing.</summary>
 public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
 {

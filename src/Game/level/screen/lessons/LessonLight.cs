@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>A lesson darkens the table and lifts its cards out of the dark.</summary>
 public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {

@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>What a lesson puts over the field, and for how long: the dark plane, the balloon, the pointer, and the panel's lifted buttons.</summary>
 public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
 {

@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>A lost level: the cards tumble off the table.</summary>
 public sealed class CardFall(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {

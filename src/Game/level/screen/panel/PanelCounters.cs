@@ -1,5 +1,3 @@
-using static Motion;
-
 /// <summary>The panel's numbers follow what has been won.</summary>
 public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
 {

@@ -89,7 +89,8 @@ partial class StoreProcessing
     {
         if (ymPricesAsked || !storeInit || !storeMgr.IsAlterStor()) return;
         ymPricesAsked = true;
-        if (yoomoneyItems.Count == 0) InitYM();
+        if (yoomoneyItems.Count > 0) TakeYMPrices();
+        else InitYM();
     }
 
     /// <summary>Whoever pays there sees its prices in the shop, not those of the store.</summary>

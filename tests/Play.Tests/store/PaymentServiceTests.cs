@@ -107,6 +107,19 @@ public sealed class PaymentServiceTests : IDisposable
     }
 
     [Fact]
+    public void Who_turns_out_to_pay_here_sees_its_prices()
+    {
+        game.Buy(nameof(TestPayment), "ButtonCancel"); // from now on the service is asked at every start
+        game.Restart();
+        game.Session.Frames(120);
+        dataMgr.GetDataCount(Product, out _, out _, out var before, out _);
+        WorldMgr.Instance.SetRUCountryName();
+        game.Session.Frames(60);
+        dataMgr.GetDataCount(Product, out _, out _, out var price, out _);
+        Assert.Equal(("$", "₽"), (before[..1], price[^1..]));
+    }
+
+    [Fact]
     public void Who_paid_before_a_start_without_a_connection_needn_t_pay_again()
     {
         game.Buy(nameof(TestPayment), "ButtonPay");

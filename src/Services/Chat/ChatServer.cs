@@ -14,6 +14,7 @@ namespace Mirelune.Services;
 sealed class ChatServer
 {
     const string SignInFirst = "You need to sign in first";
+    const int LongestName = 30;
 
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
 
@@ -72,7 +73,7 @@ sealed class ChatServer
                     if (account == 0) connection.Send(Packet.Refuse(Packet.Chat, SignInFirst));
                     else Enter(account, connection);
                     return account != 0;
-                case PacketKind.Event when account != 0 && Parse<JsonElement[]>(packet.Json) is [var name, ..] parts && Texts.Read(name) is { Length: <= 30 } request && request.All(IsNameLetter):
+                case PacketKind.Event when account != 0 && Request(packet.Json) is var (request, ask):
                     if (request == "send_message") await Task.Delay(messagePace.Next());
                     if (accounts.ByChatToken(token) != account) // signed out, or moved to another account
                     {
@@ -80,11 +81,19 @@ sealed class ChatServer
                         connection.Send(Packet.Goodbye);
                         return false;
                     }
-                    Answer(account, connection, request, parts.Length > 1 ? parts[1] : default);
+                    Answer(account, connection, request, ask);
                     return true;
                 default: return false;
             }
         }
+    }
+
+    /// <summary>What is asked, and with what: ["get_room",{"id":7}].</summary>
+    static (string Name, JsonElement Ask)? Request(ReadOnlyMemory<byte> json)
+    {
+        if (Parse<JsonElement[]>(json) is not [var first, ..] parts || Texts.Read(first) is not { Length: <= LongestName } name) return null;
+        if (!name.All(IsNameLetter)) return null; // it comes into the log
+        return (name, parts.Length > 1 ? parts[1] : default);
     }
 
     static string Token(ReadOnlyMemory<byte> json) => Texts.Read(Texts.Field(Parse<JsonElement>(json), "token")) ?? "";

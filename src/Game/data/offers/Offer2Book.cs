@@ -3,11 +3,13 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>The timed offer of two packs.</summary>
-public sealed class Offer2Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices)
+public sealed class Offer2Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices) : ITimedOffer
 {
     public PlayerOffer2Info Info => records.Single<PlayerOffer2Info>();
 
     public bool IsRunning => Info.time_end > Now && !Info.is_buy;
+
+    public int TimeEnd => Info.time_end;
 
     /// <summary>What was shown last; without it the first of the table.</summary>
     public CSVOffer2? Row
@@ -48,6 +50,8 @@ public sealed class Offer2Book(PlayerTables records, GameTables tables, OfferCal
         (tierType, userCategory),
         static (row, key) => (row.tier_type, row.user_category) == key,
         static (row, key) => (row.tier_type, row.user_category) = key);
+
+    public void CountPurchase() => Info.is_buy = true;
 
     public bool Sells(string productId) =>
         prices.ById(productId) is { } tier && Array.Exists(tables.Get<CSVOffer2>(), row => row.tier1_name == tier.tier_name || row.tier2_name == tier.tier_name);

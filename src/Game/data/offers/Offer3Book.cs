@@ -3,13 +3,15 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>The timed offer of three packs, bought one after another. The server may send one of its own.</summary>
-public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices)
+public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices) : ITimedOffer
 {
     const int Packs = 3;
 
     public PlayerOffer3Info Info => records.Single<PlayerOffer3Info>();
 
     public bool IsRunning => Info.time_end > Now && !Info.is_buy;
+
+    public int TimeEnd => Info.time_end;
 
     /// <summary>The server's, else what was shown last, else the first of the table.</summary>
     public CSVOffer3? Row
@@ -58,6 +60,8 @@ public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCal
         (tierType, userCategory),
         static (row, key) => (row.tier_type, row.user_category) == key,
         static (row, key) => (row.tier_type, row.user_category) = key);
+
+    public void CountPurchase() => CountPack(Info.buy_index);
 
     /// <summary>A pack was bought; the last one ends the offer.</summary>
     public void CountPack(int index)

@@ -3,13 +3,15 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>The offer of half an hour. It can't start again before its schedule allows.</summary>
-public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices)
+public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices) : ITimedOffer
 {
     const int Time = 30 * Minute;
 
     public PlayerOffer4Info Info => records.Single<PlayerOffer4Info>();
 
     public bool IsRunning => Info.time_end_offer > Now && !Info.is_buy;
+
+    public int TimeEnd => Info.time_end;
 
     /// <summary>What was shown last; without it the first of the table.</summary>
     public CSVOffer4? Row
@@ -51,6 +53,8 @@ public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCal
 
     public PlayerOffer4VariantInfo VariantOf(int userCategory) => records.Row<PlayerOffer4VariantInfo, int>(
         userCategory, static (row, key) => row.user_category == key, static (row, key) => row.user_category = key);
+
+    public void CountPurchase() => Info.is_buy = true;
 
     public bool Sells(string productId) =>
         prices.ById(productId) is { } tier && Array.Exists(tables.Get<CSVOffer4>(), row => row.tier_name == tier.tier_name);

@@ -81,9 +81,7 @@ partial class DataMgr
     public Dictionary<PlayerItemType, int> GetStoreItems(string productId)
     {
         CDebug.Log("Get Store Items for product: " + productId);
-        if (IsOffer3ProductId(productId) && IsOffer3Exists()) return offer3.GetItems(productId);
-        if (IsOffer2ProductId(productId) && IsOffer2Exists()) return GetOffer2Products(productId);
-        if (IsOffer4ProductId(productId) && IsOffer4Exists()) return offer4.GetItems(productId);
+        if (GetRunningOffer(productId) is { } offer) return offer.GetItems(productId);
         if (IsOffer2ProductId(productId)) return GetOffer2Products(productId);
         if (jokers.TryGetValue(StoreSettings.TierWord(productId), out var joker)) return new(joker);
 
@@ -124,14 +122,15 @@ partial class DataMgr
     /// <summary>A product at a reduced price gives the same as the regular one.</summary>
     static string RegularId(string productId) => productId.Replace("discount", "");
 
+    /// <summary>The timed offer that sells the product now.</summary>
+    ITimedOffer? GetRunningOffer(string productId) => Array.Find<ITimedOffer>([offer3, offer2, offer4], offer => offer.IsRunning && offer.Sells(productId));
+
     /// <summary>When the offer or piggy bank that sells a product ends; 0 for what is always sold.</summary>
     int GetSaleEnd(string productId)
     {
         if (IsPiggiBankProduct(productId)) return PlayerPiggiBankInfo().time_end;
         if (IsWelcomeProduct(productId)) return GetPlayerGeneralInfo().offer_start_time;
-        if (IsOffer3ProductId(productId) && IsOffer3Exists()) return offer3.Info.time_end;
-        if (IsOffer4ProductId(productId) && IsOffer4Exists()) return offer4.Info.time_end;
-        return IsOffer2ProductId(productId) && IsOffer2Exists() ? offer2.Info.time_end : 0;
+        return GetRunningOffer(productId)?.TimeEnd ?? 0;
     }
 
     void EndSale(string productId)
@@ -142,9 +141,7 @@ partial class DataMgr
             StopOffer();
             BuyOffer();
         }
-        else if (IsOffer3ProductId(productId) && IsOffer3Exists()) offer3.CountPack(GetPlayerOffer3BuyIndex());
-        else if (IsOffer4ProductId(productId) && IsOffer4Exists()) SetPlayerOffer4Buy();
-        else SetPlayerOffer2Buy();
+        else GetRunningOffer(productId)?.CountPurchase();
     }
 
     void AddPiggyBank(Dictionary<PlayerItemType, int> items)

@@ -16,12 +16,14 @@ partial class DataMgr
     /// <summary>The first that can be handed out. One that nobody knows keeps none of the others waiting.</summary>
     public bool TryGetYMErrorPayment(out string productId, out string orderId, out int time, out bool cancelConsume)
     {
-        PlayerYMErrorInfo? payment = null;
-        foreach (var row in GetDataTable<PlayerYMErrorInfo>()) // PERF: the map asks on every frame
-            if (payment is null && !IsOrderGiven(row.order_id) && !GetOrderGoods(row.product_id, row.time_create).IsEmpty) payment = row;
-        (productId, orderId) = (payment?.product_id ?? "", payment?.order_id ?? "");
-        (time, cancelConsume) = (payment?.time_create ?? 0, payment?.cancel_consume ?? false);
-        return payment is not null;
+        foreach (var payment in GetDataTable<PlayerYMErrorInfo>()) // PERF: the map asks on every frame
+        {
+            if (IsOrderGiven(payment.order_id) || GetOrderGoods(payment.product_id, payment.time_create).IsEmpty) continue;
+            (productId, orderId, time, cancelConsume) = (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume);
+            return true;
+        }
+        (productId, orderId, time, cancelConsume) = ("", "", 0, false);
+        return false;
     }
 
     /// <summary>He has paid for one that he hasn't got yet.</summary>

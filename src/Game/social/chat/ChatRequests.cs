@@ -13,11 +13,11 @@ sealed class ChatRequests<T>(EcsWorld world, string name) : IChatRequests where 
     public T? Waiting => waiting.IsEmpty ? null : waiting[0].First;
 
     /// <summary>The oldest is to be sent; the others go.</summary>
-    public bool TakeOldest([NotNullWhen(true)] out T? request) => TakeOne(pending.IsEmpty ? EcsWorld.None : pending.FirstEntity, out request);
+    public bool TakeOldest([NotNullWhen(true)] out T? request) => TakeOne(pending.FirstEntity, out request);
 
     /// <summary>The newest is to be sent, and only while no other waits; the others go.</summary>
     public bool TakeNewest([NotNullWhen(true)] out T? request) =>
-        TakeOne(pending.IsEmpty || !waiting.IsEmpty ? EcsWorld.None : pending.Entity(pending.Count - 1), out request);
+        TakeOne(waiting.IsEmpty ? pending.LastEntity : EcsWorld.None, out request);
 
     /// <summary>All are to be sent, in their order.</summary>
     public T[] TakeAll()

@@ -4,6 +4,8 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
+    public const int LastSecondsOfDay = 2;
+
     double lastSaveTime; // real seconds since start at the last count of play time
 
     public int GetServerTime() => serverClock.Now;
@@ -33,9 +35,9 @@ partial class DataMgr
         if (!HasDayCard()) SetPlayerCanChangeCardFalse();
     }
 
-    /// <summary>The quests' day is the player's own, and ends at his midnight; its last two seconds belong to the next one already.</summary>
+    /// <summary>The quests' day is the player's own, and ends at his midnight; its last seconds belong to the next one already.</summary>
     public bool CheckIsNewDay() =>
-        GetTimeUntilMidnightSeconds() < 2 || LocalDate(Math.Max(GetLastSeanceUnixTime(), GetPlayerGeneralInfo().check_one_day_left)) < LocalTime.Date;
+        GetTimeUntilMidnightSeconds() < LastSecondsOfDay || LocalDate(Math.Max(GetLastSeanceUnixTime(), GetPlayerGeneralInfo().check_one_day_left)) < LocalTime.Date;
 
     /// <summary>The player hasn't begun his day yet.</summary>
     public bool CheckOneDayLeft()

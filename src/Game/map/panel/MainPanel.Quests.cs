@@ -3,8 +3,6 @@ using static QuestRules;
 // The book of daily quests, and its lesson.
 public sealed partial class MainPanel
 {
-    const int LastSeconds = 2;
-
     Node Quests => field ??= Part("Top/Container/Panel/Body/DailyQuest");
     Node BookOpen => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookOpenImage");
     Node BookClose => field ??= Part("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/BookCloseImage");
@@ -12,7 +10,7 @@ public sealed partial class MainPanel
     Label QuestTime => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Timer/Text");
     Label QuestCount => field ??= Part<Label>("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage/Count");
     Group QuestBubble => field ??= Part<Group>("Top/Container/Panel/Body/DailyQuest/Bubble");
-    (int, int, int) shownQuests; // seconds to midnight, quests done, lessons done
+    (int Left, int Done, int Learnt) shownQuests; // seconds to midnight, quests, and those of the lesson
     int dayOver; // Unix time
     bool checkDaily;
 
@@ -39,11 +37,11 @@ public sealed partial class MainPanel
     void RunQuests()
     {
         if (!Quests.Active) return;
-        var (done, learnt) = (dataMgr.GetDailyQuestCompleteCount(), dataMgr.GetDailyQuestTutorCompleteCount());
-        var now = (dataMgr.GetTimeUntilMidnightSeconds(), done, learnt);
+        var now = (dataMgr.GetTimeUntilMidnightSeconds(), dataMgr.GetDailyQuestCompleteCount(), dataMgr.GetDailyQuestTutorCompleteCount());
         if (now == shownQuests) return;
         shownQuests = now;
-        QuestTime.Text = LocalizationUtility.GetClockText(now.Item1);
+        var (left, done, learnt) = now;
+        QuestTime.Text = LocalizationUtility.GetClockText(left);
         QuestCount.Text = $"{Math.Min(done, QuestsOfADay)}/{(dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson)}";
         BookClose.Active = done >= QuestsOfADay || learnt >= QuestsOfTheLesson;
         BookOpen.Active = !BookClose.Active;
@@ -56,10 +54,11 @@ public sealed partial class MainPanel
     void CheckNewDay()
     {
         if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
-        // the day is over only once, though its last seconds count as the new one already
-        var (now, before) = (dataMgr.GetCurrentUnixTime(), dayOver);
-        dataMgr.SecondsToOneDayLeft(dayOver = now);
-        if (now - before <= LastSeconds || IsBeforeLesson) return;
+        var now = dataMgr.GetCurrentUnixTime();
+        var wasOver = now - dayOver <= DataMgr.LastSecondsOfDay; // they count as the new day already, which begins only once
+        dayOver = now;
+        dataMgr.SecondsToOneDayLeft(now);
+        if (wasOver || IsBeforeLesson) return;
         CDebug.Log("CHECK NEW DAY");
         if (dataMgr.EndQuestDay() is { Count: > 0 } goods)
         {

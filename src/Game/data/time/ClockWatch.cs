@@ -37,9 +37,11 @@ public sealed class ClockWatch(PlayerTables records)
         }
 
         App.Log.Warning($"The clock was turned by {turn.Local} seconds, and the timers with it.");
+        var unearned = 0;
         var isFirstDayAhead = Now < records.General.appstarttime - session.clock_ahead;
-        var unearned = isFirstDayAhead ? 0 : Math.Max(-turn.Utc - session.clock_ahead, 0);
-        session.clock_back = !isFirstDayAhead ? unearned : turn.Local < -Day ? Purse.Sum(session.clock_back, -turn.Local) : 0; // the same way forward is no time
+        if (!isFirstDayAhead) session.clock_back = unearned = Math.Max(-turn.Utc - session.clock_ahead, 0);
+        else if (turn.Local < -Day) session.clock_back = Purse.Sum(session.clock_back, -turn.Local);
+        else session.clock_back = 0;
         if (isOnSince || turn.Utc < 0) session.clock_ahead = Math.Max(Purse.Sum(session.clock_ahead, turn.Utc), 0);
         Move(session, turn, unearned);
         session.time_close = Shifted(session.time_close, turn.Local);
@@ -67,8 +69,9 @@ public sealed class ClockWatch(PlayerTables records)
     static Turn Guess(ExternalStatisticSessionInfo session)
     {
         var passed = Now - session.time_close;
-        var turned = passed < -Day ? passed // less is a journey, or summer time
-            : session.clock_back > 0 && passed >= session.clock_back - Hour ? session.clock_back : 0;
+        var isBack = passed < -Day; // less is a journey, or summer time
+        var isForwardAgain = session.clock_back > 0 && passed >= session.clock_back - Hour;
+        var turned = isBack ? passed : isForwardAgain ? session.clock_back : 0;
         return new(turned, turned, IsMeasured: false);
     }
 

@@ -4,7 +4,7 @@ using System.Collections;
 public sealed class Main : Behaviour
 {
     ReceiverEventComponent? localizationR;
-    bool isSplash;
+    bool isSplash; // the game began there, and not in this scene
 
     protected override void OnStart()
     {

@@ -39,9 +39,15 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     /// <returns>Half the heights that the two cameras see, in world units.</returns>
     public static (float Camera2d, float Camera3d) GetCameraSizes(int width, int height)
     {
-        var a = (float)height / width;
-        return (a > Tall ? a / Tall * 810f + 24f : 834f,
-            a is > 1.0001f and < 1.4f ? 1011f : a <= 1.0001f ? 1024f : a / Tall * 917f);
+        var shape = (float)height / width;
+        var camera2d = shape > Tall ? shape / Tall * 810f + 24f : 834f;
+        var camera3d = shape switch
+        {
+            <= 1.0001f => 1024f,
+            < 1.4f => 1011f,
+            _ => shape / Tall * 917f,
+        };
+        return (camera2d, camera3d);
     }
 
     void FindCameras()

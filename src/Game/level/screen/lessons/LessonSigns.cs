@@ -112,27 +112,28 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         foreach (var move in arrowTipsMoveTable.Backwards)
         {
             var arrow = arrowTipsTable.Find(move.card_id)?.tr;
-            if (!move.init)
-            {
-                if (arrow.Exists())
-                {
-                    if (IsBoosterLesson(move.card_id, out var button) && GameConsole?.GetTipsBtnPos(button) is { } place)
-                    {
-                        var isArrow = arrowTipsTable.Find(move.card_id) is { is_arrow: true };
-                        (move.anchor, move.pos) = (WndElAnchor.center, place + (isArrow ? aboveButton : default));
-                    }
-                    PlaceTips(arrow, move.anchor, ref move.pos, move.scale_factor);
-                    if (arrow.Find("body") is { } body) body.LocalAngles = new(0f, 0f, move.angle);
-                    checkTipsArea = true;
-                    if (move.tmwait > .01f) arrow.Active = false;
-                }
-                move.init = true;
-            }
+            if (!move.init) StartMove(move, arrow);
             move.curtmwait += DtTime;
             if (move.curtmwait <= move.tmwait) continue;
             if (move.tmwait > .01f && arrow.Exists()) arrow.Active = true;
             FieldInfo.RemoveView(move);
         }
+    }
+
+    void StartMove(ArrowTipsMoveView move, Node? arrow)
+    {
+        move.init = true;
+        if (!arrow.Exists()) return;
+
+        if (IsBoosterLesson(move.card_id, out var button) && GameConsole?.GetTipsBtnPos(button) is { } place)
+        {
+            var isArrow = arrowTipsTable.Find(move.card_id) is { is_arrow: true };
+            (move.anchor, move.pos) = (WndElAnchor.center, place + (isArrow ? aboveButton : default));
+        }
+        PlaceTips(arrow, move.anchor, ref move.pos, move.scale_factor);
+        if (arrow.Find("body") is { } body) body.LocalAngles = new(0f, 0f, move.angle);
+        checkTipsArea = true;
+        if (move.tmwait > .01f) arrow.Active = false;
     }
 
     /// <summary>The field's own lessons about boosters don't know how the panel is laid out: they go to where their button is.</summary>

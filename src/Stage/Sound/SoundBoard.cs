@@ -135,21 +135,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     {
         if (table.Find(name) is not { Files.Length: > 0 } entry) return;
         var bedded = entry is { Loop: true, Bus: Music or Ambience };
-        if (bedded)
-        {
-            Playing? again = null;
-            foreach (var there in playing)
-                if (there.Name == name) again = there;
-            if (again is { Leaving: false }) return; // it goes on without a break
-            foreach (var there in playing)
-                if (there.Entry.Loop && there.Entry.Bus == entry.Bus && !(together && table.LayerOf(there.Name) is not null))
-                    Leave(there, CrossFade);
-            if (again is not null && !together)
-            {
-                (again.Leaving, again.Target, again.Speed) = (false, 1f, 1f / CrossFade);
-                return;
-            }
-        }
+        if (bedded && !TakeBus(name, entry, together)) return;
         if (!entry.Loop)
         {
             if (now - lastTime.GetValueOrDefault(name, -1d) < OneMoment) return;
@@ -158,6 +144,20 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         // a loop has no beginning of its own: begun loud, it clicks
         if (output.Play(Take(name, entry), entry.Loop, entry.Loop ? 0f : Loudness(entry.Bus), Entrance(name, entry)) is not { } voice) return;
         playing.Add(new(name, entry, emitter, voice, now) { Level = bedded ? 0f : 1f });
+    }
+
+    /// <summary>Sends away what plays on the bus of a music or ambience.</summary>
+    /// <returns>false when it still sounds there itself: it goes on, and needn't begin.</returns>
+    bool TakeBus(string name, SoundTable.Entry entry, bool together)
+    {
+        var again = playing.FindLast(there => there.Name == name);
+        if (again is { Leaving: false }) return false;
+        foreach (var there in playing)
+            if (there.Entry.Loop && there.Entry.Bus == entry.Bus && !(together && table.LayerOf(there.Name) is not null))
+                Leave(there, CrossFade);
+        if (again is null || together) return true;
+        (again.Leaving, again.Target, again.Speed) = (false, 1f, 1f / CrossFade);
+        return false;
     }
 
     // Music that is begun again and again, level after level, begins with its next section.

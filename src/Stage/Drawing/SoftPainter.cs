@@ -119,6 +119,20 @@ sealed partial class SoftPainter : Painter, IShared
         if (clears) tiles.Fill(background + 1ul);
         else on.Tiles.CopyTo(tiles);
         var keeps = clears && on == window;
+        NameTiles(tiles, keeps);
+        PaintChanged(tiles);
+        on.Name = (ulong)on.Width;
+        foreach (var tile in tiles) on.Name = Join(on.Name, tile);
+        (count, clears) = (0, false);
+        if (!keeps) return;
+        (last, now) = (now, last);
+        now.Clear();
+    }
+
+    /// <summary>A tile's name tells all quads that it gets.</summary>
+    /// <param name="keeps">Notes as well what lies below the first thing that moves.</param>
+    void NameTiles(Span<ulong> tiles, bool keeps)
+    {
         if (keeps) below.AsSpan().Clear();
         var renews = ++frame % FramesOfAGround == 0;
         for (var i = 0; i < count; i++)
@@ -137,6 +151,10 @@ sealed partial class SoftPainter : Painter, IShared
                     tile = Join(tile, n.Name);
                 }
         }
+    }
+
+    void PaintChanged(ReadOnlySpan<ulong> tiles)
+    {
         bands.Clear();
         var changed = 0;
         for (var i = 0; i < tiles.Length; i++)
@@ -148,12 +166,6 @@ sealed partial class SoftPainter : Painter, IShared
         if (changed > FewTiles) Crew.Run(this, bands.Count, changed / FewTiles);
         else
             for (var i = 0; i < bands.Count; i++) Do(i);
-        on.Name = (ulong)on.Width;
-        foreach (var tile in tiles) on.Name = Join(on.Name, tile);
-        (count, clears) = (0, false);
-        if (!keeps) return;
-        (last, now) = (now, last);
-        now.Clear();
     }
 
     static ulong NameOf(Bitmap source, in Quad q, in PixelArea clip)

@@ -34,8 +34,8 @@ public sealed partial class MainLocation
         || CheckStartAfterPlayDialog() || CheckLocStartPlayDialog()
         // lessons: one that waits, one for stars that lie idle, the first about the tarot cards
         || MayTeach && (ActivateCustomTips() || Activate014Tips() || Activate05Tips())
-        // the quest book, when a level has finished a quest; the offer against adverts comes before it, and so does the next place, since the book leads on to a level
-        || !locMgr.IsSwitchToNextLocation() && locMgr.IsUpdatePlayerWin() && dataMgr.IsQuestToBePaid && (IsPeaceOffered || !adsMgr.IsInterstitialOn) && Open<DailyQuestBriefing>()
+        // the quest book, when a level has finished a quest
+        || IsQuestBookDue && Open<DailyQuestBriefing>()
         // the question for a rating
         || dataMgr.IsRateUsShow() && IsPeaceOffered && locMgr.TakeTurnToAsk() && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
@@ -53,6 +53,10 @@ public sealed partial class MainLocation
     static bool MayTeach => !locMgr.IsSwitchToNextLocation();
 
     static bool IsPeaceOffered => dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy();
+
+    // The offer against adverts comes before it, and so does the next place, since the book leads on to a level.
+    static bool IsQuestBookDue =>
+        !locMgr.IsSwitchToNextLocation() && locMgr.IsUpdatePlayerWin() && dataMgr.IsQuestToBePaid && (IsPeaceOffered || !adsMgr.IsInterstitialOn);
 
     public override void OnUpdate()
     {

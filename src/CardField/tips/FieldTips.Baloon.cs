@@ -128,9 +128,9 @@ sealed partial class FieldTips
     {
         if (table.FirstView<BaloonTipsSleepAnimation>(id) is not { } sleep) return false;
 
-        if (sleep.state <= 3)
+        if (sleep.state != NapState.waking_up)
         {
-            sleep.state = 3;
+            sleep.state = NapState.woken;
             sleep.tm_wait = -1;
         }
 

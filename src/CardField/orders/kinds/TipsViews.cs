@@ -57,9 +57,12 @@ public class BaloonTipsAnimationView : BaseView
     public float tm_wait_del, tm_wait;
 }
 
+public enum NapState { tired, falling_asleep, asleep, woken, waking_up }
+
+/// <summary>The character of a balloon nods off.</summary>
 public class BaloonTipsSleepAnimation : BaseView
 {
-    public int state;
+    public NapState state;
     public float tm_wait_del, tm_wait;
 }
 

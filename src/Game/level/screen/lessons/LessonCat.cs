@@ -38,32 +38,32 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
     {
         foreach (var sleep in tipsSleepAnimTable.Backwards)
         {
-            if (!sleep.init) (sleep.state, sleep.init) = (0, true);
-            // 2: asleep until the player wakes it
-            if (sleep.state == 2) continue;
+            if (!sleep.init) (sleep.state, sleep.init) = (NapState.tired, true);
+            if (sleep.state == NapState.asleep) continue; // until the player wakes it
             sleep.tm_wait -= DtTime;
-            if (sleep.state < 4 && sleep.tm_wait > 0f) continue;
+            var isWakingUp = sleep.state == NapState.waking_up;
+            if (!isWakingUp && sleep.tm_wait > 0f) continue;
 
             var cat = CatOf(baloonTipsTable.Find(sleep.card_id));
-            if (cat is null && sleep.state < 4)
+            if (cat is null && !isWakingUp)
             {
-                CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={sleep.state}"); // sic
+                CDebug.Log($"animation problem: cany find baloon id=[{sleep.card_id}], state={(int)sleep.state}"); // sic
                 FieldInfo.RemoveView(sleep);
                 continue;
             }
             switch (sleep.state)
             {
-                case 0:
+                case NapState.tired:
                     cat?.SetAnimation(0, "Sleep", false);
-                    (sleep.tm_wait, sleep.state) = (FallingAsleep, 1);
+                    (sleep.tm_wait, sleep.state) = (FallingAsleep, NapState.falling_asleep);
                     break;
-                case 1:
+                case NapState.falling_asleep:
                     cat?.SetAnimation(0, "Sleep_cycle", true);
-                    (sleep.tm_wait, sleep.state) = (0f, 2);
+                    (sleep.tm_wait, sleep.state) = (0f, NapState.asleep);
                     break;
-                case 3:
+                case NapState.woken:
                     cat?.SetAnimation(0, "Awake", false);
-                    (sleep.tm_wait_del, sleep.state) = (WakingUp, 4);
+                    (sleep.tm_wait_del, sleep.state) = (WakingUp, NapState.waking_up);
                     break;
                 default:
                     sleep.tm_wait_del -= DtTime;

@@ -50,7 +50,8 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
             litCardId = -1;
         }
         if (open < 0 || cards.GetCardView(open) is not { tr: not null } || IsLit(open)) return;
-        cards.ShiftDepth(litCardId = open, WindowMgr.GetTipsSortOrder());
+        litCardId = open;
+        cards.ShiftDepth(open, WindowMgr.GetTipsSortOrder());
     }
 
     bool IsLit(int cardId) => cards.GetCardView(cardId)?.GetDepth() >= WindowMgr.GetTipsSortOrder();
@@ -60,16 +61,10 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
     {
         foreach (var fade in backTipsAlphaTable.Backwards)
         {
-            if (!fade.init)
+            if (!fade.init && !Begin(fade))
             {
-                if (backTipsTable.Find(-1)?.tr?.GetBelow<Image>() is not { } image)
-                {
-                    FieldInfo.RemoveView(fade);
-                    continue;
-                }
-                fade.Borrow(image.Node);
-                fade.init = true;
-                Darken(image.Node, fade.cur = fade.from);
+                FieldInfo.RemoveView(fade);
+                continue;
             }
             fade.tmwait -= DtTime;
             if (fade.tmwait > 0f) continue;
@@ -79,11 +74,24 @@ public sealed class LessonLight(LevelScene scene, TableCards cards) : OrderPlaye
                 continue;
             }
             fade.curtmmove += DtTime;
-            Darken(fade.tr, fade.cur = fade.curtmmove < fade.tmmove ? float.Lerp(fade.from, fade.to, fade.curtmmove / fade.tmmove) : fade.to);
-            if (fade.curtmmove < fade.tmmove || !fade.clear_back) continue;
+            var isOver = fade.curtmmove >= fade.tmmove;
+            fade.cur = isOver ? fade.to : float.Lerp(fade.from, fade.to, fade.curtmmove / fade.tmmove);
+            Darken(fade.tr, fade.cur);
+            if (!isOver || !fade.clear_back) continue;
             FieldInfo.RemoveView(fade);
             FieldInfo.RemoveView<BackTipsView>(-1);
         }
+    }
+
+    /// <returns>false when there is no plane.</returns>
+    bool Begin(BackTipsAlphaMove fade)
+    {
+        if (backTipsTable.Find(-1)?.tr?.GetBelow<Image>() is not { } image) return false;
+        fade.Borrow(image.Node);
+        fade.init = true;
+        fade.cur = fade.from;
+        Darken(image.Node, fade.cur);
+        return true;
     }
 
     static void Darken(Node? plane, float alpha) => plane?.Get<Image>()?.Alpha = TipsDarkness * alpha / GameFieldInfo.MaxTipsAlpha;

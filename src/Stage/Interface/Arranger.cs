@@ -48,27 +48,8 @@ public sealed class Arranger : Behaviour, ILateUpdate
             WalkColumns(rect, puts: true);
             return;
         }
-        var count = 0;
-        var whole = Vector2.Zero;
-        var children = Node.Children; // by index: every frame comes here, and an enumerator of the list would cost memory
-        for (var i = 0; i < children.Count; i++)
-        {
-            if (children[i] is not { Active: true } child) continue;
-            var size = SizeOf(child);
-            whole = Flow == Flow.Row
-                ? new(whole.X + size.X + (count > 0 ? Gap.X : 0f), MathF.Max(whole.Y, size.Y))
-                : new(MathF.Max(whole.X, size.X), whole.Y + size.Y + (count > 0 ? Gap.Y : 0f));
-            count++;
-        }
-        var columns = Rows > 0 ? (count + Rows - 1) / Rows
-            : Columns > 0 ? Columns
-            : Math.Max(1, (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X))); // as many as fit
-        if (Flow == Flow.Grid)
-        {
-            var (across, down) = (Math.Min(columns, count), Rows > 0 ? Math.Min(Rows, count) : (count + columns - 1) / columns);
-            whole = new(across * (Cell.X + Gap.X) - Gap.X, down * (Cell.Y + Gap.Y) - Gap.Y);
-            if (count == 0) whole = Vector2.Zero;
-        }
+        var columns = 1;
+        var whole = Flow == Flow.Grid ? GridSize(rect, out columns) : LineSize();
         if (Fits && Vector2.DistanceSquared(rect.Size, whole + 2f * Room) > .01f) rect.Size = whole + 2f * Room;
 
         var area = rect.Local;
@@ -76,6 +57,7 @@ public sealed class Arranger : Behaviour, ILateUpdate
         var corner = new Vector2(area.X + Room.X + free.X * Hold.X, area.Top - Room.Y - free.Y * (1f - Hold.Y));
         var way = Vector2.Zero;
         var index = 0;
+        var children = Node.Children; // by index: every frame comes here, and an enumerator of the list would cost memory
         for (var i = 0; i < children.Count; i++)
         {
             if (children[i] is not { Active: true } child) continue;
@@ -91,6 +73,38 @@ public sealed class Arranger : Behaviour, ILateUpdate
             index++;
             Put(child, new(place.X, place.Y - size.Y), size);
         }
+    }
+
+    /// <summary>What a row or a column takes.</summary>
+    Vector2 LineSize()
+    {
+        var whole = Vector2.Zero;
+        var gap = Vector2.Zero; // none before the first
+        var children = Node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i] is not { Active: true } child) continue;
+            var size = SizeOf(child);
+            whole = Flow == Flow.Row
+                ? new(whole.X + gap.X + size.X, MathF.Max(whole.Y, size.Y))
+                : new(MathF.Max(whole.X, size.X), whole.Y + gap.Y + size.Y);
+            gap = Gap;
+        }
+        return whole;
+    }
+
+    Vector2 GridSize(Rectangle rect, out int columns)
+    {
+        var count = 0;
+        var children = Node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Active) count++;
+        var fitting = (int)((rect.Width - 2f * Room.X + Gap.X) / MathF.Max(1f, Cell.X + Gap.X));
+        columns = Rows > 0 ? (count + Rows - 1) / Rows : Columns > 0 ? Columns : Math.Max(1, fitting);
+        if (count == 0) return Vector2.Zero;
+
+        var (across, down) = (Math.Min(columns, count), Rows > 0 ? Math.Min(Rows, count) : (count + columns - 1) / columns);
+        return new Vector2(across, down) * (Cell + Gap) - Gap;
     }
 
     /// <returns>The width of all columns.</returns>

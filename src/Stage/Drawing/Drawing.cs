@@ -80,7 +80,8 @@ sealed partial class Drawing
         if (node.Eye is { } view) (above.View, above.Layer) = (view, view.Seen);
 
         var behaviours = node.Behaviours;
-        var (parent, place) = (above.Layer, -1);
+        var parent = above.Layer;
+        var place = -1; // in it, of the group that begins here
         Clip? clip = null;
         for (var i = 0; i < behaviours.Count; i++)
         {
@@ -107,23 +108,26 @@ sealed partial class Drawing
             }
         }
 
-        if (above.Layer is { } layer)
-            for (var i = 0; i < behaviours.Count; i++)
-                if (behaviours[i] is Graphic { Running: true, Color.A: > 0f } graphic)
-                {
-                    ref var item = ref layer.Add(graphic.OwnOrder ?? above.Order);
-                    (item.Graphic, item.Clip, item.Alpha) = (graphic, above.Clip, above.Alpha);
-                }
-
+        if (above.Layer is { } layer) AddGraphics(behaviours, above, layer);
         if (clip is not null && !Narrow(node, clip.Inset, ref above)) return;
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Active) Visit(children[i], above);
 
-        if (place >= 0 && above.Layer is { Count: > 0 } group2)
+        if (place >= 0 && above.Layer is { Count: > 0 } whole)
         {
-            group2.Sort();
-            parent?.Place(place, group2.Order);
+            whole.Sort();
+            parent?.Place(place, whole.Order);
+        }
+    }
+
+    static void AddGraphics(IReadOnlyList<Behaviour> behaviours, in Above above, Layer layer)
+    {
+        for (var i = 0; i < behaviours.Count; i++)
+        {
+            if (behaviours[i] is not Graphic { Running: true, Color.A: > 0f } graphic) continue;
+            ref var item = ref layer.Add(graphic.OwnOrder ?? above.Order);
+            (item.Graphic, item.Clip, item.Alpha) = (graphic, above.Clip, above.Alpha);
         }
     }
 

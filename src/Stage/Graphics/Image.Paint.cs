@@ -62,9 +62,9 @@ public sealed partial class Image
             if (!Cut(y, ref top, v, ref upper, limit.Y)) continue;
             for (var column = 0; column < 3; column++)
             {
-                var (x, right, u, end1) = (xs[column], xs[column + 1], us[column], us[column + 1]);
-                if (!Cut(x, ref right, u, ref end1, limit.X)) continue;
-                pen.Draw(texture, new(x, y, right - x, top - y), new(u, upper, end1, v), Color, Additive);
+                var (x, right, u, outer) = (xs[column], xs[column + 1], us[column], us[column + 1]);
+                if (!Cut(x, ref right, u, ref outer, limit.X)) continue;
+                pen.Draw(texture, new(x, y, right - x, top - y), new(u, upper, outer, v), Color, Additive);
             }
         }
     }

@@ -45,7 +45,8 @@ sealed class SocketClientDesktop(string nsp) : SocketClient(nsp)
 
     void Hear(string name, string json)
     {
-        isConnected = name is not (Chat.EVENT_DISCONNECT or Chat.EVENT_ERROR or Chat.EVENT_CONNECT_ERROR) && (isConnected || name == Chat.EVENT_CONNECT);
+        if (name == Chat.EVENT_CONNECT) isConnected = true;
+        else if (name is Chat.EVENT_DISCONNECT or Chat.EVENT_ERROR or Chat.EVENT_CONNECT_ERROR) isConnected = false;
         if (!handlers.TryGetValue(name, out var handler)) return;
         try { handler(json); }
         catch (Exception) when (!nonsense.Add(name)) { } // the first of them is in the log

@@ -70,9 +70,10 @@ partial class StoreProcessing
         var prices = new List<BillingProductData>();
         foreach (var product in products)
         {
-            prices.Add(new(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d));
-            if (currency.Length == 0) currency = prices[^1].Currensy;
-            TakePrice(prices[^1]);
+            var price = new BillingProductData(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d);
+            if (currency.Length == 0) currency = price.Currensy;
+            TakePrice(price);
+            prices.Add(price);
         }
         dataMgr.SetBillingProductsData(prices);
         TakeYMPrices();

@@ -30,7 +30,8 @@ partial class WorldMgr
     public static void TellOfReminder()
     {
         if (!GlobalUtilites.IsNewStartNotification()) return;
-        analyticMgr.StartFrom(analyticMgr.d2d_start_notification = GlobalUtilites.androidNotificationString);
+        analyticMgr.d2d_start_notification = GlobalUtilites.androidNotificationString;
+        analyticMgr.StartFrom(analyticMgr.d2d_start_notification);
     }
 
     /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>

@@ -48,7 +48,11 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
         TakeGrade(type); // whatever the last run still owes
         var runs = records.Get<PlayerTLEInfo>();
         var run = Array.Find(runs, run => run.tle_type == (int)type && run.start_time == start);
-        if (run is null) Begin(run = new() { tle_type = (int)type }, start);
+        if (run is null)
+        {
+            run = new() { tle_type = (int)type };
+            Begin(run, start);
+        }
         records.Set<PlayerTLEInfo>([run, .. runs.Where(other => other != run && other.start_time > 0).Take(KeptRuns - 1)]);
     }
 

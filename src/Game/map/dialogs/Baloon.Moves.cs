@@ -22,7 +22,8 @@ public sealed partial class Baloon
             }
             cur_tm_move += step;
             var share = tm_move < .0001f ? 1f : Math.Clamp(cur_tm_move / tm_move, 0f, 1f);
-            return Show(cur = from + (to - from) * share) && share < 1f;
+            cur = from + (to - from) * share;
+            return Show(cur) && share < 1f;
         }
     }
 

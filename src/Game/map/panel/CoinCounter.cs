@@ -114,7 +114,9 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
 
     void Write(int count)
     {
-        if (count != shown) text.Text = LocalizationUtility.GetFormatNumber(shown = count);
+        if (count == shown) return;
+        shown = count;
+        text.Text = LocalizationUtility.GetFormatNumber(count);
     }
 
     void ShowSum(CoinsMainPanelComponent flight)

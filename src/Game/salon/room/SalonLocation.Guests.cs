@@ -75,7 +75,8 @@ public sealed partial class SalonLocation
     {
         var speaks = speakers.Contains(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex()));
         if (speaks == isExcused) return;
-        LendChair(isExcused = speaks);
+        isExcused = speaks;
+        LendChair(speaks);
     }
 
     bool isExcused;

@@ -38,7 +38,10 @@ public sealed partial class PiggiBank : PurchaseWindow
         ShowBank(Body, coins, config, dataMgr.GetPiggyBankPresents());
         ShowTime();
         foreach (var button in (ReadOnlySpan<string>)["ButtonBuy", "ButtonLockBuy"]) InitBuyLabel(Part<Label>(button + "/Text"));
-        var news = isShowFullMsg ? LessonId.PiggyFull : isEnabledToBuyMsg ? LessonId.PiggyReady : showLcOnInit ? LessonId.PiggyLastChance : -1;
+        var news = isShowFullMsg ? LessonId.PiggyFull
+            : isEnabledToBuyMsg ? LessonId.PiggyReady
+            : showLcOnInit ? LessonId.PiggyLastChance
+            : -1;
         if (!TryShowFirstShowMsg(config.min_enabled_to_buy, news) && news > 0) wndMgr.OpenTips(news);
         if (openByPlayer) SendOpenAnalytic();
     }

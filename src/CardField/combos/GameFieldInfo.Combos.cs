@@ -75,7 +75,7 @@ public sealed partial class GameFieldInfo
         {
             case ComboType.add_gold_200:
                 if (!PayCoins(CoinsActType.combo, combos.user_combo_count, config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200, out var gold)) return 1;
-                CreateComboCoinsView(wait, false, false, false, false);
+                CreateComboCoinsView(wait);
                 CreateConsoleCoinsView(gold, wait + tmWait);
                 CreateConsoleChest(wait + 1);
                 return wait + 1;

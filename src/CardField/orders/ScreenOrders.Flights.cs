@@ -3,7 +3,7 @@ public abstract partial class ScreenOrders
 {
     const float CoinFrameTime = .04f; // seconds for each picture of a turning coin
 
-    internal void CreateComboCoinsView(float tmWait, bool isStartMove, bool isStar1Move, bool isStar2Move, bool isStar3Move)
+    internal void CreateComboCoinsView(float tmWait, bool isStartMove = false, bool isStar1Move = false, bool isStar2Move = false, bool isStar3Move = false)
     {
         for (var k = 0; k < 15; k++)
         {

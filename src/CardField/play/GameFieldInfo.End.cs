@@ -49,7 +49,7 @@ public sealed partial class GameFieldInfo
         undo.Bar(); // what is booked can't be taken back
         userDeckEndCard = GetDeckCardCount();
         foreach (var show in AddViewTable<ShowPlusCardView>().Items)
-            if (show.state == 0) userDeckEndCard += show.create_card_arr.Length; // they are still to come into the stock
+            if (show.HoldsCards) userDeckEndCard += show.create_card_arr.Length;
         for (var i = 0; i < userDeckEndCard; i++) userDeckEndCoins += GetDeckCardCoins(i);
         if (userDeckEndCard > 0) ChangeUserCoinsCount(userDeckEndCoins, CoinsAnalyticView.CoinsType.deck_card);
         LogTrace?.Invoke($"end deck card count={userDeckEndCard}, coins={userDeckEndCoins}");

@@ -181,14 +181,14 @@ public sealed partial class GameFieldInfo
     public void FinishShows()
     {
         foreach (var show in Views<ShowPlusCardView>())
-            if (show.state == 0) AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
+            if (show.HoldsCards) AddDecCard(show.field_card_id, show.create_card_arr, CardType.none, 0);
         ClearViewTables();
     }
 
     public bool IsPlusCardShow()
     {
         foreach (var show in AddViewTable<ShowPlusCardView>().Items)
-            if (show.state == 0) return true;
+            if (show.HoldsCards) return true;
         return false;
     }
 

@@ -224,7 +224,7 @@ public class FlightTests
         scene.Field.OnCardTap(1);
         Until(scene, () => moons is { Count: 1 } && moons.Items[0].init);
         Assert.Null(scene.View.GetCardView(3));
-        var (straight, lit, met, gone) = (Until(scene, () => moons.Items[0].stage == 1), Until(scene, () => moons.Items[0].stage == 2),
+        var (straight, lit, met, gone) = (Until(scene, () => moons.Items[0].stage == PairStage.light_up), Until(scene, () => moons.Items[0].stage == PairStage.meet),
             Until(scene, () => suns.Count == 0), Until(scene, () => moons.Count == 0));
         Assert.Equal((12, 36, 30, 109), (straight, lit, met, gone));
     }

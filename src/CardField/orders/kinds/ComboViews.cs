@@ -122,6 +122,9 @@ public class ShowPlusCardView : MoveView
     public bool move_from_top;
     public int field_card_id; // -1: from a combo
     public bool disable_deck_card;
+
+    /// <summary>Its new cards are still to come into the stock.</summary>
+    public bool HoldsCards => state == 0;
 }
 
 public class ShowJackpotCardView : MoveView

@@ -17,13 +17,15 @@ public class PiggiBankView : MoveView
         public Vector2 pos;
     }
 
-    public int state;
+    public PouringState state;
     public float tm_wait;
     public readonly sPoolInfo<CardPoint> points = new();
     public int cur_point_item;
     public Vector2 move_pos, create_pos;
     public float speed;
 }
+
+public enum PouringState { waits, begins, pours, fades }
 
 public class MovePiggiBankCard : MoveView
 {

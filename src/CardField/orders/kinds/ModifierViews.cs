@@ -119,8 +119,11 @@ public abstract class PairBreakView : MoveView
 {
     public float tmwait, curtmwait, tmmove, curtmmove, angle;
     public Vector2 from, to;
-    public int stage, rabbit_card_id;
+    public PairStage stage;
+    public int rabbit_card_id;
 }
+
+public enum PairStage { straighten, light_up, meet, glow }
 
 public class MoveSunBreakView : PairBreakView;
 

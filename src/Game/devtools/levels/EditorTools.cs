@@ -97,7 +97,7 @@ public static class EditorTools
     public static void EditorCreateCoins200Combo(this GameFieldInfo field)
     {
         field.ChangeUserCoinsCount(field.config.coins_combo_add_gold_200, CoinsAnalyticView.CoinsType.combo_200);
-        field.CreateComboCoinsView(0, false, false, false, false);
+        field.CreateComboCoinsView(0);
         field.CreateConsoleCoinsView(field.config.coins_combo_add_gold_200, .1f);
         field.CreateConsoleChest(1);
     }

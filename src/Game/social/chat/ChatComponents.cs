@@ -42,7 +42,7 @@ public sealed class RefreshRoomUsers { public ChatAction action; }
 
 public sealed class ChangeRoomComponent
 {
-    public int stage;
+    public int stage; // 0 leaves the old one, 1 joins the new one, 4 is over
     public uint new_room_id;
 }
 

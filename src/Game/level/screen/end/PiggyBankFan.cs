@@ -4,7 +4,6 @@ using static Motion;
 public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlayer(scene)
 {
     const float Near = .01f, FadeSeconds = .25f, TailSeconds = 2.8f;
-    const int FadingState = 3; // nothing is poured any more
 
     readonly lPoolInfoView<MoveHandView> moveHandTable = scene.Table<MoveHandView>();
     readonly lPoolInfoView<MoveToScoreView> moveToScoreTable = scene.Table<MoveToScoreView>();
@@ -110,16 +109,16 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     {
         switch (bank.state)
         {
-            case 0:
-                (bank.tm_wait, bank.state) = (0f, 1);
+            case PouringState.waits:
+                (bank.tm_wait, bank.state) = (0f, PouringState.begins);
                 break;
-            case 1:
+            case PouringState.begins:
                 MoveStream(bank);
                 StreamOf(bank)?.Active = true;
                 FadePoint(bank);
-                bank.state = 2;
+                bank.state = PouringState.pours;
                 break;
-            case 2 when bank.cur_point_item + 1 < bank.points.Count:
+            case PouringState.pours when bank.cur_point_item + 1 < bank.points.Count:
                 var next = bank.points[bank.cur_point_item + 1].pos;
                 bank.move_pos = Toward(bank.move_pos, next, bank.speed * DtTime);
                 MoveStream(bank);
@@ -127,9 +126,9 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
                 bank.cur_point_item++;
                 FadePoint(bank);
                 break;
-            case 2:
+            case PouringState.pours:
                 foreach (var stream in StreamOf(bank)?.All<Particles>() ?? []) stream.Stop(); // what flies already, flies on
-                (bank.tm_wait, bank.state) = (TailSeconds, FadingState);
+                (bank.tm_wait, bank.state) = (TailSeconds, PouringState.fades);
                 break;
             default:
                 FieldInfo.RemoveView(bank);
@@ -175,7 +174,7 @@ public sealed class PiggyBankFan(LevelScene scene, TableCards cards) : OrderPlay
     bool IsPouring()
     {
         foreach (var bank in pbTable.Backwards)
-            if (bank.state < FadingState) return true;
+            if (bank.state != PouringState.fades) return true;
         return false;
     }
 }

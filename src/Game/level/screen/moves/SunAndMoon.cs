@@ -28,8 +28,8 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
                 Scene.Raise(glow, Scene.InFlight(move.depth, PairLift));
                 (move.tmmove, move.curtmmove) = (GlowSeconds, 0f);
             }
-            else if (before == 0 && move.stage == 1) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, .2f);
-            else if (move.stage == 3 && move.curtmmove > GlowSeconds) FieldInfo.RemoveView(move);
+            else if (before == PairStage.straighten && move.stage == PairStage.light_up) soundMgr.StartWwiseSingleEvent(WwiseName.cards_pair_activation, .2f);
+            else if (move.stage == PairStage.glow && move.curtmmove > GlowSeconds) FieldInfo.RemoveView(move);
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
         move.tr = tr;
         Put(tr, move.from, move.angle);
         Scene.Raise(tr, Scene.InFlight(move.depth, lift));
-        (move.stage, move.curtmmove) = (0, 0f);
+        (move.stage, move.curtmmove) = (PairStage.straighten, 0f);
         move.tmmove = MathF.Abs(move.angle) > .1f ? StraightenSeconds : 0f;
         return move.init = true;
     }
@@ -77,30 +77,29 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
         var over = move.curtmmove > move.tmmove;
         switch (move.stage)
         {
-            case 0:
+            case PairStage.straighten:
                 var angle = move.tmmove > .01f && !over
                     ? MathF.IEEERemainder(move.angle, 360f) * (1f - Easing.EaseInOutCubic(move.curtmmove / move.tmmove))
                     : 0f;
                 Put(move.tr, move.from, angle);
-                if (over) Next(move, LightUpSeconds, "Start");
+                if (over) Next(move, PairStage.light_up, LightUpSeconds, "Start");
                 return false;
-            case 1:
-                if (over) Next(move, MeetSeconds, "Move");
+            case PairStage.light_up:
+                if (over) Next(move, PairStage.meet, MeetSeconds, "Move");
                 return false;
-            case 2:
+            case PairStage.meet:
                 var t = Share(move.curtmmove, move.tmmove);
                 var height = MathF.Max(move.from.Y, move.to.Y) + 100f;
                 Put(move.tr, Vector2.Lerp(move.from, move.to, t) + new Vector2(0f, height * Hop(t)));
-                if (over) move.stage = 3;
+                if (over) move.stage = PairStage.glow;
                 return over;
             default:
                 return false;
         }
 
-        static void Next(PairBreakView move, float seconds, string trigger)
+        static void Next(PairBreakView move, PairStage stage, float seconds, string trigger)
         {
-            (move.tmmove, move.curtmmove) = (seconds, 0f);
-            move.stage++;
+            (move.stage, move.tmmove, move.curtmmove) = (stage, seconds, 0f);
             move.anim?.SetTrigger(trigger);
         }
     }

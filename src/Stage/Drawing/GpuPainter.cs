@@ -194,7 +194,7 @@ sealed unsafe class GpuPainter : Painter
 
     Texture Make(int width, int height, bool isTarget)
     {
-        var made = new Texture(this, width, height) { IsTarget = isTarget, Handle = Create(width, height, isTarget) };
+        var made = new Texture(this, width, height) { Handle = Create(width, height, isTarget) };
         textures.Add(made);
         return made;
     }

@@ -35,11 +35,11 @@ sealed class Pen(Painter painter)
         new Vector2(toPixels.M21, toPixels.M22) * -area.Height, place, color, additive);
 
     /// <summary>Draws a part of a texture at pixels of the picture, whatever the node's place: for letters that must be sharp.</summary>
-    public void DrawPixels(Texture texture, Vector2 upperLeft, Vector2 size, in Vector4 place, in Color color, bool additive = false) =>
+    public void DrawPixels(Texture texture, Vector2 upperLeft, Vector2 size, in Vector4 place, in Color color, bool additive) =>
         Draw(texture, upperLeft, new(size.X, 0f), new(0f, size.Y), place, color, additive);
 
     /// <summary>Draws a part of a texture between a corner and the ends of two edges, all in pixels.</summary>
-    public void Draw(Texture texture, Vector2 at, Vector2 across, Vector2 down, in Vector4 place, in Color color, bool additive = false)
+    public void Draw(Texture texture, Vector2 at, Vector2 across, Vector2 down, in Vector4 place, in Color color, bool additive)
     {
         Quad quad;
         (quad.At, quad.Across, quad.Down) = (at, across, down);
@@ -55,14 +55,14 @@ sealed class Pen(Painter painter)
     /// <summary>Draws a triangle of a stretched picture.</summary>
     /// <param name="place">The picture on its texture, as in <see cref="Draw(Texture, in Area, in Vector4, in Color, bool)"/>.</param>
     /// <param name="a">The corners, as shares of the area from its lower left.</param>
-    public void Triangle(Texture texture, in Area area, in Vector4 place, Vector2 a, Vector2 b, Vector2 c, in Color color, bool additive = false)
+    public void Triangle(Texture texture, in Area area, in Vector4 place, Vector2 a, Vector2 b, Vector2 c, in Color color, bool additive)
     {
         Vector2 corner = area.Min, size = area.Size, from = new(place.X, place.W), span = new(place.Z - place.X, place.Y - place.W);
         Triangle(texture, corner + a * size, corner + b * size, corner + c * size, from + a * span, from + b * span, from + c * span, Tint(color, additive));
     }
 
     /// <summary>A piece of a line between a near and a far end, of which each has two edges. Its strength, 0 to 1, runs from edge to edge.</summary>
-    public void Strip(Vector2 near, Vector2 near2, Vector2 far, Vector2 far2, float strength, float strength2, in Color color, bool additive = false)
+    public void Strip(Vector2 near, Vector2 near2, Vector2 far, Vector2 far2, float strength, float strength2, in Color color, bool additive)
     {
         if (near == near2 && far == far2) return;
         Vector2 u = Painter.Strength(strength), u2 = Painter.Strength(strength2);

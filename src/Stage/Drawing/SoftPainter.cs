@@ -55,7 +55,7 @@ sealed partial class SoftPainter : Painter, IShared
 
     public override Texture Sheet(int width, int height) => Load(new(width, height));
 
-    public override Texture Target(int width, int height) => new(this, width, height) { Bitmap = new(width, height), IsTarget = true };
+    public override Texture Target(int width, int height) => new(this, width, height) { Bitmap = new(width, height) };
 
     public override void Clip(in PixelArea area) => clip = area.Within(new(0, 0, on.Width, on.Height));
 

@@ -15,8 +15,6 @@ sealed class Texture(Painter painter, int width, int height) : IDisposable
     /// <summary>The graphics card's name for it.</summary>
     public nint Handle { get; set; }
 
-    public bool IsTarget { get; init; }
-
     public bool IsDisposed { get; private set; }
 
     /// <summary>The part of a sheet that was written to and not sent yet.</summary>

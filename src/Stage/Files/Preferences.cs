@@ -27,19 +27,13 @@ public sealed class Preferences
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);
+    public string GetText(string key) => values.GetValueOrDefault(key, "");
 
-    public int GetInt(string key, int otherwise = 0) => int.TryParse(GetText(key), out var number) ? number : otherwise;
-
-    public float GetFloat(string key, float otherwise = 0f) => float.TryParse(GetText(key), out var number) ? number : otherwise;
+    public int GetInt(string key) => int.TryParse(GetText(key), out var number) ? number : 0;
 
     public void Set(string key, string value) => values[key] = value;
 
     public void Set(string key, int value) => values[key] = value.ToString();
-
-    public void Set(string key, float value) => values[key] = value.ToString("R");
-
-    public void Remove(string key) => values.Remove(key);
 
     /// <returns>false when they could not be written. They stay as they are here, and the next call tries again.</returns>
     public bool Save()

@@ -68,7 +68,7 @@ public sealed partial class Gui
 
     /// <summary>A row of buttons of which one is chosen.</summary>
     /// <returns>Which one.</returns>
-    public int Toolbar(in Area place, int chosen, ReadOnlySpan<string> names, GuiStyle? style = null)
+    public int Toolbar(in Area place, int chosen, ReadOnlySpan<string> names, GuiStyle style)
     {
         var width = place.Width / names.Length;
         for (var i = 0; i < names.Length; i++)

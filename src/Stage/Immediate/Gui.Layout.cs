@@ -63,11 +63,10 @@ public sealed partial class Gui
         Text(Take(Need(text, width, style), stretches: style.WordWrap), text, style);
     }
 
-    public bool Button(string text, float width = 0f, float height = 0f, GuiStyle? style = null, bool chosen = false)
+    public bool Button(string text, float width = 0f, float height = 0f, bool chosen = false)
     {
-        style ??= GuiStyle.Button;
-        var need = Need(text, width, style);
-        return Button(Take(height > 0f ? need with { Y = height } : need, stretches: width <= 0f), text, style, chosen);
+        var need = Need(text, width, GuiStyle.Button);
+        return Button(Take(height > 0f ? need with { Y = height } : need, stretches: width <= 0f), text, GuiStyle.Button, chosen);
     }
 
     public bool Toggle(bool on, string text, float width = 0f) =>

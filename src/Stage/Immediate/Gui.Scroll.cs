@@ -16,19 +16,19 @@ public sealed partial class Gui
     /// <summary>What follows up to <see cref="EndScroll"/> has its places within the content.</summary>
     /// <param name="scroll">Which place of the content is at the upper left.</param>
     /// <returns>Where it is after wheel and bars.</returns>
-    public Vector2 BeginScroll(in Area place, Vector2 scroll, in Area content, bool across = true, bool down = true)
+    public Vector2 BeginScroll(in Area place, Vector2 scroll, in Area content, bool across = true)
     {
         if (IsMeasuring)
         {
             views.Push((origin, clip));
             return scroll;
         }
-        var room = place.Size - new Vector2(down ? BarWidth : 0f, across ? BarWidth : 0f);
+        var room = place.Size - new Vector2(BarWidth, across ? BarWidth : 0f);
         var most = Vector2.Max(content.Size - room, Vector2.Zero);
         views.Push((origin, clip));
         var view = ToPixels(place with { Width = room.X, Height = room.Y });
-        scroll += Push(Number(), view, down);
-        if (down) scroll.Y = Bar(new(place.X + room.X, place.Y, BarWidth, room.Y), scroll.Y, most.Y, room.Y, upright: true);
+        scroll += Push(Number(), view);
+        scroll.Y = Bar(new(place.X + room.X, place.Y, BarWidth, room.Y), scroll.Y, most.Y, room.Y, upright: true);
         if (across) scroll.X = Bar(new(place.X, place.Y + room.Y, room.X, BarWidth), scroll.X, most.X, room.X, upright: false);
         clip = Narrow(view);
         scroll = Vector2.Clamp(scroll, Vector2.Zero, most);
@@ -39,7 +39,7 @@ public sealed partial class Gui
     public void EndScroll() => (origin, clip) = views.Pop();
 
     // What wheel and finger move it by. Of views within views the innermost one is moved: it comes last.
-    Vector2 Push(int name, in Area view, bool down)
+    Vector2 Push(int name, in Area view)
     {
         if (IsOver(view))
         {
@@ -56,7 +56,7 @@ public sealed partial class Gui
         }
         if (wheelOwner != name) return default;
         var turns = -App.Input.Wheel * WheelStep;
-        return App.Input.IsHeld(Key.Shift) || !down ? new(turns, 0f) : new(0f, turns);
+        return App.Input.IsHeld(Key.Shift) ? new(turns, 0f) : new(0f, turns);
     }
 
     float Bar(in Area place, float at, float most, float room, bool upright)

@@ -30,7 +30,7 @@ public sealed record GuiStyle
     /// <summary>The height that a text needs at this width.</summary>
     public float HeightFor(string text, float width) => Measure(text, WordWrap ? MathF.Max(width - 2f * Gui.Inset, 1f) : 0f).Y + 4f;
 
-    internal Vector2 Measure(string text, float width = 0f) => Stage.Label.Measure(text.Length == 0 ? " " : text, Lettering, FontSize, width);
+    internal Vector2 Measure(string text, float width) => Stage.Label.Measure(text.Length == 0 ? " " : text, Lettering, FontSize, width);
 
     internal string Lettering => Bold ? "semibold" : "text";
 }

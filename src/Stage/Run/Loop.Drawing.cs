@@ -30,11 +30,11 @@ public sealed partial class Loop
         Cost = new(painter.Quads, painter.Calls, all, all - Stopwatch.GetElapsedTime(0, painter.Outside));
     }
 
-    /// <summary>Takes a picture of how things stand now: as large as the window, or as the same window would show them at another size.</summary>
-    public Shot Shoot(int? width = null, int? height = null)
+    /// <summary>Takes a picture of how things stand now, as large as the window.</summary>
+    public Shot Shoot()
     {
         var painter = App.Painter;
-        using var target = painter.Target(width ?? App.Screen.Width, height ?? App.Screen.Height);
+        using var target = painter.Target(App.Screen.Width, App.Screen.Height);
         Prepare(target.Width, target.Height);
         drawing.Draw(painter, target);
         var picture = painter.Read();

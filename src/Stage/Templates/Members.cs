@@ -5,12 +5,10 @@ using System.Reflection;
 namespace Mirelune.Stage;
 
 /// <summary>A public field or property that templates set and copies take over.</summary>
-sealed class Member(string name, Type type, Func<object, object?> get, Action<object, object?>? set)
+sealed class Member(Type type, Func<object, object?> get, Action<object, object?>? set)
 {
     readonly Type? item = Plain.ItemOf(type);
     readonly bool holdsRecords = Plain.ItemOf(type) is { } held && Members.IsRecord(held);
-
-    public string Name => name;
 
     public Type Type => type;
 
@@ -76,14 +74,14 @@ sealed class Members
             (constructor, neutral) = (only, [.. only.GetParameters().Select(static p => p.ParameterType == typeof(string) ? "" : null)]);
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
             if (!field.IsInitOnly && Fits(field.FieldType))
-                byName.TryAdd(field.Name, new(field.Name, field.FieldType, field.GetValue, field.SetValue));
+                byName.TryAdd(field.Name, new(field.FieldType, field.GetValue, field.SetValue));
         foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
         {
             if (property.GetMethod is not { IsPublic: true } || property.GetIndexParameters().Length > 0) continue;
             var settable = property.SetMethod is { IsPublic: true };
             if (!Fits(property.PropertyType) || !settable && !property.PropertyType.IsGenericType) continue;
             if (!settable && Plain.ItemOf(property.PropertyType) is null) continue;
-            byName.TryAdd(property.Name, new(property.Name, property.PropertyType, property.GetValue, settable ? property.SetValue : null));
+            byName.TryAdd(property.Name, new(property.PropertyType, property.GetValue, settable ? property.SetValue : null));
         }
         Values = [.. byName.Values.Where(static m => !IsLink(m.Type))];
         Links = [.. byName.Values.Where(static m => IsLink(m.Type))];

@@ -38,8 +38,8 @@ public sealed class Template
         return node;
     }
 
-    /// <summary>Makes a behaviour known to templates, under its own name unless another is given.</summary>
-    public static void Register<T>(string? name = null) where T : Behaviour, new() => Vocabulary.Register<T>(name);
+    /// <summary>Makes a behaviour known to templates, under its own name.</summary>
+    public static void Register<T>() where T : Behaviour, new() => Vocabulary.Register<T>();
 
     /// <summary>Gives a much used member of a registered behaviour an attribute of its own, such as click="close".</summary>
     public static void Shorten(string attribute, string behaviour, string member) => Vocabulary.Shorten(attribute, behaviour, member);

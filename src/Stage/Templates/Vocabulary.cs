@@ -65,8 +65,8 @@ static class Vocabulary
 
     public static Kind? FindKind(string name) => kinds.GetValueOrDefault(name);
 
-    public static void Register<T>(string? name = null) where T : Behaviour, new() =>
-        behaviours[name ?? typeof(T).Name] = (typeof(T), static () => new T());
+    public static void Register<T>() where T : Behaviour, new() =>
+        behaviours[typeof(T).Name] = (typeof(T), static () => new T());
 
     public static bool TryFind(string name, out (Type Type, Func<Behaviour> New) behaviour) => behaviours.TryGetValue(name, out behaviour);
 

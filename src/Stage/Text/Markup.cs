@@ -32,7 +32,7 @@ sealed class Markup
     }
 
     /// <param name="plain">Tags are text as well.</param>
-    public void Read(string text, bool plain = false)
+    public void Read(string text, bool plain)
     {
         runs.Clear();
         tints.Clear();

@@ -3,7 +3,7 @@ namespace Mirelune.Stage;
 /// <summary>What to set and how. Lengths are in canvas units.</summary>
 /// <param name="Width">The room for a line; 0 = as much as it takes.</param>
 readonly record struct TextRequest(
-    string Text, Lettering Look, float Size, float Width = 0f, bool Wraps = false, TextAlign Align = TextAlign.Left, float Spacing = 1f,
+    string Text, Lettering Look, float Size, float Width, bool Wraps, TextAlign Align = TextAlign.Left, float Spacing = 1f,
     bool Tabular = false, bool Capitals = false, bool Plain = false, bool Steady = false);
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using AIMGUI;
 using Mirelune.Stage;
 
@@ -96,8 +95,8 @@ static class StageBench
         return new("FieldMain", camera.Node) { LocalScale = new(2f * camera.Size / 1300f) };
     }
 
-    static void Show(Node parent, string picture, int order, Vector2 at = default) =>
-        new Node(picture, parent) { LocalPosition = new(at, 0f) }.Add(new Sprite { Picture = App.Resources.Picture(picture), Order = order });
+    static void Show(Node parent, string picture, int order) =>
+        new Node(picture, parent).Add(new Sprite { Picture = App.Resources.Picture(picture), Order = order });
 
     static void Table(int cards)
     {

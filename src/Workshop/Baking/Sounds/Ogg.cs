@@ -9,14 +9,16 @@ static class Ogg
     /// <summary>Samples at the start that players leave out.</summary>
     const int Lead = 1024;
 
-    public static void Write(string path, Clip clip, bool loop, float quality = .5f)
+    const float Quality = .5f; // 0 to 1
+
+    public static void Write(string path, Clip clip, bool loop)
     {
         // a loop is led in by its own end, so that its seam is coded like any other moment
         var padded = new Clip();
         if (loop) padded.Add(clip, Lead - clip.Length);
         padded.Add(clip, Lead);
 
-        var info = VorbisInfo.InitVariableBitRate(2, Clip.Rate, quality);
+        var info = VorbisInfo.InitVariableBitRate(2, Clip.Rate, Quality);
         var stream = new OggStream(1);
         using var file = File.Create(path);
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));

@@ -6,12 +6,12 @@ using static Mirelune.Workshop.Levels.Strokes;
 public static class Motifs
 {
     /// <summary>Cards that point away from a middle, like the petals of a flower.</summary>
-    public static Spot[] Petals(double x, double y, double radius, int n, double start = 90, double flat = 1) =>
+    public static Spot[] Petals(double x, double y, double radius, int n, double start = 90) =>
         [.. Enumerable.Range(0, n).Select(i =>
         {
             double direction = start - 360.0 * i / n;
             double radians = direction * Math.PI / 180;
-            return new Spot(x + radius * Math.Cos(radians), y + flat * radius * Math.Sin(radians), Fold(direction - 90));
+            return new Spot(x + radius * Math.Cos(radians), y + radius * Math.Sin(radians), Fold(direction - 90));
         })];
 
     /// <summary>Cards turned around one middle: a star of paper.</summary>
@@ -38,11 +38,11 @@ public static class Motifs
         Bricks(x, top, stepX, stepY, [.. Enumerable.Range(1, widest), .. Enumerable.Range(1, widest - 1).Reverse()]);
 
     /// <summary>A point of the outline of a heart, for <see cref="Strokes.Trace"/>.</summary>
-    public static (double X, double Y) Heart(double t, double scaleX, double scaleY, double x = 0, double y = 20)
+    public static (double X, double Y) Heart(double t, double scaleX, double scaleY, double y = 20)
     {
         double u = 2 * Math.PI * t;
         return (
-            x + scaleX * 16 * Math.Pow(Math.Sin(u), 3),
+            scaleX * 16 * Math.Pow(Math.Sin(u), 3),
             y + scaleY * (13 * Math.Cos(u) - 5 * Math.Cos(2 * u) - 2 * Math.Cos(3 * u) - Math.Cos(4 * u)));
     }
 

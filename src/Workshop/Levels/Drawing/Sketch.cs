@@ -13,8 +13,6 @@ public sealed class Sketch
     readonly List<List<int>> stroke = [];
     readonly Dictionary<string, int> names = [];
 
-    public int Count => spots.Count;
-
     /// <summary>Card ids by the names given with <see cref="Call"/>.</summary>
     public IReadOnlyDictionary<string, int> Names => names;
 
@@ -33,7 +31,7 @@ public sealed class Sketch
 
     public Sketch Add(IEnumerable<Spot> line, Order order) => Add(line.In(order));
 
-    public Sketch Twin(double x, double y, double a = 0) => Twin([new Spot(x, y, a)]);
+    public Sketch Twin(double x, double y) => Twin([new Spot(x, y)]);
 
     /// <summary>Lays every card together with its mirror image; a card on the axis is laid once.</summary>
     public Sketch Twin(params IEnumerable<Spot> line)
@@ -129,7 +127,7 @@ public sealed class Sketch
     }
 
     /// <summary>Gives one card of the stroke a name for tips, and the rank and suit that the lesson needs.</summary>
-    public Sketch Call(string name, int which, CardType face, SuitType suit = SuitType.none)
+    public Sketch Call(string name, int which, CardType face, SuitType suit)
     {
         names[name] = stroke[which < 0 ? stroke.Count + which : which][0] + 1;
         return Mark((card, side) => (card.Face, card.Suit) = side == 0 ? (face, suit) : (card.Face, card.Suit), [which]);

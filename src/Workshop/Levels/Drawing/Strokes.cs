@@ -44,12 +44,12 @@ public static class Strokes
         })];
 
     /// <summary>A level row around its middle.</summary>
-    public static Spot[] Row(double x, double y, int n, double step, double a = 0) =>
-        Line(x - step * (n - 1) / 2, y, x + step * (n - 1) / 2, y, n, a);
+    public static Spot[] Row(double x, double y, int n, double step) =>
+        Line(x - step * (n - 1) / 2, y, x + step * (n - 1) / 2, y, n);
 
     /// <summary>An upright column, from the top down.</summary>
-    public static Spot[] Column(double x, double top, int n, double step, double a = 0) =>
-        Line(x, top, x, top - step * (n - 1), n, a);
+    public static Spot[] Column(double x, double top, int n, double step) =>
+        Line(x, top, x, top - step * (n - 1), n);
 
     /// <summary>
     /// Cards on an ellipse, from one direction to another (degrees, 0 right, 90 up).
@@ -112,22 +112,8 @@ public static class Strokes
     public static Spot[] Bricks(double x, double top, double stepX, double stepY, params int[] rows) =>
         [.. rows.SelectMany((n, i) => Row(x, top - stepY * i, n, stepX))];
 
-    /// <summary>
-    /// A picture of letters: every letter other than a dot or a blank is a card, and cards are laid by letter,
-    /// then line by line. Two characters are one card's step.
-    /// </summary>
-    public static Spot[] Picture(double x, double top, double stepX, double stepY, params string[] lines)
-    {
-        double middle = (lines.Max(l => l.Length) - 1) / 2.0;
-        return [.. lines
-            .SelectMany((line, row) => line.Select((sign, column) => (sign, row, column)))
-            .Where(c => c.sign is not ('.' or ' '))
-            .OrderBy(c => c.sign).ThenBy(c => c.row).ThenBy(c => Math.Abs(c.column - middle)).ThenBy(c => c.column)
-            .Select(c => new Spot(x + (c.column - middle) * stepX / 2, top - c.row * stepY))];
-    }
-
     /// <summary>Turns a whole group around a point.</summary>
-    public static Spot[] Turned(this IEnumerable<Spot> spots, double degrees, double x = 0, double y = 0)
+    public static Spot[] Turned(this IEnumerable<Spot> spots, double degrees, double x, double y)
     {
         double c = Math.Cos(degrees * Math.PI / 180), s = Math.Sin(degrees * Math.PI / 180);
         return [.. spots.Select(p => new Spot(

@@ -26,7 +26,7 @@ public static class MajorArcana
             .Add(Column(0, -60, 3, 80)).Chips(0)),
         new("The Empress", s => s
             .Add(Arc(0, 0, 620, 290, 200, -20, 12, .4).In(Order.SecondOnTop).SelectMany(p => Slide(p.X, p.Y, 2, 0, -35, p.A, -p.A))).Coins(1, 23)
-            .Add(Trace(t => Heart(t, 12, 8, 0, -120), 8, .2, closed: true), Order.Thirds).Chips(2)),
+            .Add(Trace(t => Heart(t, 12, 8, -120), 8, .2, closed: true), Order.Thirds).Chips(2)),
         new("The Emperor", s => s
             .Twin(Trace(t => (-420 + (60 + 210 * t) * Math.Cos((.9 + t * 2.1) * Math.PI), 60 + (40 + 190 * t) * Math.Sin((.9 + t * 2.1) * Math.PI)), 12, .3), Order.Thirds).Coins(11)
             .Add(Column(0, 230, 5, 90)).Chips(1)),

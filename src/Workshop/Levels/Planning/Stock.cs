@@ -20,14 +20,14 @@ public static class Stock
     }
 
     /// <summary>Adds the hand card and, from the top card down, the stock.</summary>
-    public static List<Card> Deal(List<Card> field, int? size = null)
+    public static List<Card> Deal(List<Card> field)
     {
         int id = field.Max(c => c.Id) + 1;
         var cards = new List<Card>(field)
         {
             new() { Id = id, Place = StartCardPlace.hand, X = FieldArea.HandX, Y = FieldArea.HandY },
         };
-        int count = size ?? Size(field);
+        int count = Size(field);
         for (int slot = 0; slot < count; slot++)
         {
             cards.Add(new Card

@@ -45,9 +45,8 @@ public sealed partial class Lettering
     /// <summary>One line of text that starts at x = 0 and stands on y = 0.</summary>
     /// <param name="height">Height of the capitals.</param>
     /// <param name="tracking">Extra space between letters, as a share of the height.</param>
-    /// <param name="tabular">Gives all digits the same width, for counters that change.</param>
-    public Shape Text(string text, double height, double tracking = 0, bool tabular = false) =>
-        Shape.Join(Letters(text, tracking, tabular).Select(l => l.Outline.At(l.X * height / Cap, 0, 0, height / Cap)));
+    public Shape Text(string text, double height, double tracking = 0) =>
+        Shape.Join(Letters(text, tracking).Select(l => l.Outline.At(l.X * height / Cap, 0, 0, height / Cap)));
 
     /// <summary>One line of text whose middle is 0,0.</summary>
     public Shape Centred(string text, double height, double tracking = 0)
@@ -59,7 +58,7 @@ public sealed partial class Lettering
     /// <summary>Text that stands on the top of a circle round 0,0.</summary>
     public Shape Arched(string text, double height, double radius, double tracking = 0)
     {
-        var letters = Letters(text, tracking, false).ToList();
+        var letters = Letters(text, tracking).ToList();
         var scale = height / Cap;
         var middle = (letters[^1].X + letters[^1].Width) / 2;
         return Shape.Join(letters.Select(l =>
@@ -69,7 +68,7 @@ public sealed partial class Lettering
         }));
     }
 
-    IEnumerable<Letter> Letters(string text, double tracking, bool tabular)
+    IEnumerable<Letter> Letters(string text, double tracking)
     {
         float x = 0;
         var last = ' ';
@@ -84,8 +83,7 @@ public sealed partial class Lettering
             {
                 var (outline, width) = Standing(c, small);
                 var (left, right) = Bearings(c);
-                if (tabular && char.IsDigit(c)) left = right = (Advance('0') - width) / 2;
-                else left += kerning.GetValueOrDefault((last, c));
+                left += kerning.GetValueOrDefault((last, c));
                 x += left * size;
                 yield return new(outline, x, width);
                 x += width + right * size + (float)tracking * Cap;
@@ -107,8 +105,6 @@ public sealed partial class Lettering
         && (i > 0 && char.IsDigit(text[i - 1]) || i + 1 < text.Length && char.IsDigit(text[i + 1]));
 
     (float Left, float Right) Bearings(char c) => (glyphs[c].Left + pen.Space, glyphs[c].Right + pen.Space);
-
-    float Advance(char c) => Bearings(c).Left + Outline(c, false).TightBounds.Width + Bearings(c).Right;
 
     SKPath Outline(char c, bool small)
     {

@@ -3,30 +3,24 @@ namespace Mirelune.Stage;
 /// <summary>A value that is set by dragging, or only shown when the slider is switched off.</summary>
 public class Slider : Control, IPointerHandler
 {
-    float min, max = 1f, value;
+    float max = 1f, value;
 
     public event Action<float>? Changed;
 
     /// <summary>The finger has let go.</summary>
     public event Action<float>? Released;
 
-    public float Min { get => min; set { min = value; ShowValue(); } }
-
+    /// <summary>The value at the end; at the start it is 0.</summary>
     public float Max { get => max; set { max = value; ShowValue(); } }
-
-    /// <summary>Takes whole numbers only.</summary>
-    public bool Whole { get; set; }
-
-    public bool Upright { get; set; }
 
     /// <summary>Kept within the ends.</summary>
     public float Value
     {
-        get => Math.Clamp(value, min, Math.Max(min, max));
+        get => Math.Clamp(value, 0f, Math.Max(0f, max));
         set
         {
             var before = Value;
-            this.value = Whole ? MathF.Round(value) : value;
+            this.value = value;
             if (Value == before) return;
             ShowValue();
             Changed?.Invoke(Value);
@@ -34,7 +28,7 @@ public class Slider : Control, IPointerHandler
     }
 
     /// <summary>0 at the start, 1 at the end.</summary>
-    public float Share => max > min ? (Value - min) / (max - min) : 0f;
+    public float Share => max > 0f ? Value / max : 0f;
 
     /// <summary>Grows with the value, by its upper anchor or by the fill of its image; without one, the part "Bar".</summary>
     public Node? Bar { get; set; }
@@ -61,8 +55,8 @@ public class Slider : Control, IPointerHandler
     {
         var way = (FindKnob()?.Parent ?? Node).MakeRect();
         var (area, at) = (way.Local, way.Node.ToLocal(place));
-        var share = Upright ? (at.Y - area.Y) / area.Height : (at.X - area.X) / area.Width;
-        if (float.IsFinite(share)) Value = min + (max - min) * Math.Clamp(share, 0f, 1f);
+        var share = (at.X - area.X) / area.Width;
+        if (float.IsFinite(share)) Value = max * Math.Clamp(share, 0f, 1f);
     }
 
     Node? FindKnob() => Knob ?? Node.Find("Knob");
@@ -77,11 +71,11 @@ public class Slider : Control, IPointerHandler
             else
             {
                 var rect = bar.MakeRect();
-                rect.AnchorMax = Upright ? rect.AnchorMax with { Y = share } : rect.AnchorMax with { X = share };
+                rect.AnchorMax = rect.AnchorMax with { X = share };
             }
         }
         if (FindKnob()?.MakeRect() is not { } knob) return;
-        knob.AnchorMin = Upright ? knob.AnchorMin with { Y = share } : knob.AnchorMin with { X = share };
-        knob.AnchorMax = Upright ? knob.AnchorMax with { Y = share } : knob.AnchorMax with { X = share };
+        knob.AnchorMin = knob.AnchorMin with { X = share };
+        knob.AnchorMax = knob.AnchorMax with { X = share };
     }
 }

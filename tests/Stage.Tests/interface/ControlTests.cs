@@ -96,7 +96,7 @@ public sealed class ControlTests
     [Fact]
     public void A_slider_follows_the_finger_to_its_ends_and_tells_where_it_was_let_go()
     {
-        var slider = new Slider { Value = 30, Max = 100, Whole = true };
+        var slider = new Slider { Value = 30, Max = 100 };
         table.Plate("Volume", table.Canvas, 0, 0, 200, 40).Add(slider);
         Assert.Equal(30, slider.Value);
         slider.Released += heard.Add;

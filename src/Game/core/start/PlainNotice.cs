@@ -8,8 +8,8 @@ public static class PlainNotice
 
     public static void TellAlreadyPlaying() => Show(
         ("Mirelune is already open", "Мирелюн уже открыт"),
-        ("Two games at once would overwrite each other’s progress.\nPlease go on in the window that is open.",
-            "Две игры сразу затирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне."));
+        ("Two games at once would overwrite each other’s progress.\nPlease go on in the window that is open. If you have just closed it,\nthe game is still being saved: try again in a moment.",
+            "Две игры сразу затирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне. Если вы только что\nего закрыли, игра ещё сохраняется: попробуйте чуть позже."));
 
     public static void TellDamaged() => Show(
         ("The game can’t start", "Игра не запускается"),

@@ -179,8 +179,8 @@ public sealed class EditTipsPanel : Behaviour
 
     static float ToNumber(string text)
     {
-        if (text.Length == 0 || float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out var number) && float.IsFinite(number))
-            return text.Length == 0 ? 0f : float.Parse(text, NumberStyles.Float, CultureInfo.CurrentCulture);
+        if (text.Length == 0) return 0f;
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out var number) && float.IsFinite(number)) return number;
         App.Log.Error($"can't get float from val={text}");
         return 0f;
     }

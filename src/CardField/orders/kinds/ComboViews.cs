@@ -129,7 +129,7 @@ public class ShowPlusCardView : MoveView
 
 public class ShowJackpotCardView : MoveView
 {
-    public const int Fading = 3; // state: it has been seen
+    public const int Staying = 2, Fading = 3; // states: while it is seen, and afterwards
 
     public int field_card_id, coins_count, state;
     public float tmwaitmove, curtmwaitmove, tmstartangle, curtmstartangle, tmmove, curtmmove, start_angle;

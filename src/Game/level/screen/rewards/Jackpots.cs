@@ -20,7 +20,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
             switch (jackpot.state)
             {
                 case 0: ComeForward(jackpot, over); break;
-                case 2 when over:
+                case ShowJackpotCardView.Staying when over:
                     jackpot.anim?.ResetTrigger("Start");
                     jackpot.anim?.SetTrigger("Fade");
                     (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (ShowJackpotCardView.Fading, JackpotFadeSeconds, 0f);
@@ -59,7 +59,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         FieldInfo.CreateComboCoinsWnd(LevelScene.ToCanvas(Scene.FieldTr.Position - new Vector3(0f, CoinsBelow, 0f)), CoinsAfter);
         FieldInfo.CreateConsoleCoinsViewWnd(jackpot.coins_count, PaidAfter);
         FieldInfo.CreateConsoleChest(ChestAfter);
-        (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, JackpotStaySeconds, 0f);
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (ShowJackpotCardView.Staying, JackpotStaySeconds, 0f);
     }
 
     public void RunStartJackpotView()

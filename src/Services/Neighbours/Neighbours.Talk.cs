@@ -38,7 +38,10 @@ partial class Neighbours
         speakers.Remove(speaker);
         long[] pair = [speaker, dice.Pick(speakers)];
         for (var turn = 1; turn < town.Dialogues[language][line.Number].Length; turn++)
-            Plan(new(at += dice.Between(20, 60), DeedKind.Turn, room, pair[turn % 2], line.Number * TurnsPerDialogue + turn));
+        {
+            at += dice.Between(20, 60);
+            Plan(new(at, DeedKind.Turn, room, pair[turn % 2], line.Number * TurnsPerDialogue + turn));
+        }
     }
 
     /// <summary>What could be said now: the lines that were heard the longest ago, or never. Each rests until the team has had many others.</summary>

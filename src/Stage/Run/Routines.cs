@@ -5,6 +5,7 @@ namespace Mirelune.Stage;
 /// <summary>Something a routine can wait for.</summary>
 public interface IAwaited
 {
+    /// <summary>Asked once a frame until it is true, so that a wait may count its own time.</summary>
     bool Done { get; }
 }
 

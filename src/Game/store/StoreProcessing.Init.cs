@@ -71,12 +71,17 @@ partial class StoreProcessing
         foreach (var product in products)
         {
             var price = new BillingProductData(product.Sku, product.PriceCurrencyCode, product.Price.Replace(',', '.'), product.PriceAmount / 1000d);
-            if (currency.Length == 0) currency = price.Currensy;
-            TakePrice(price);
+            TakeStorePrice(price);
             prices.Add(price);
         }
         dataMgr.SetBillingProductsData(prices);
         TakeYMPrices();
+    }
+
+    void TakeStorePrice(BillingProductData price)
+    {
+        if (currency.Length == 0) currency = price.Currensy;
+        TakePrice(price);
     }
 
     /// <summary>All rows that sell a product show the price at which it is paid for.</summary>

@@ -28,7 +28,8 @@ partial class StoreProcessing
         CDebug.Log("STORE: OnStoreInitialized");
         storeInit = true;
         foreach (var product in NativeBridge.products)
-            TakePrice(new(product.productId, product.price_currency_code, product.price.Replace(',', '.'), product.price_amount));
+            TakeStorePrice(new(product.productId, product.price_currency_code, product.price.Replace(',', '.'), product.price_amount));
+        TakeYMPrices();
         EndInit("");
     }
 

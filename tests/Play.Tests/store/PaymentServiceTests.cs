@@ -1,4 +1,5 @@
 using Mirelune.Drive;
+using Plugins.NativePlugin;
 using static StoreGame;
 
 /// <summary>Bought through the payment service, which really runs here; only the bank is a test form.</summary>
@@ -117,6 +118,12 @@ public sealed class PaymentServiceTests : IDisposable
         game.Session.Frames(60);
         dataMgr.GetDataCount(Product, out _, out _, out var price, out _);
         Assert.Equal(("$", "₽"), (before[..1], price[^1..]));
+
+        // a portal's store tells its prices late
+        var store = new NativePlugin.Inventory { products = [new() { productId = Product, price = "$1", price_currency_code = "USD" }] };
+        App.Scene.Lasting.Part(nameof(NativeBridge)).Get<NativeBridge>()?.OnStoreInitialized(store.ToJson());
+        dataMgr.GetDataCount(Product, out _, out _, out var same, out _);
+        Assert.Equal(price, same);
     }
 
     [Fact]

@@ -34,9 +34,9 @@ public static class LessonId
 
     public const int Sale = 38;
 
-    // no longer given, but old saves know them
+    // nothing gives them, but saves know their numbers
     public const int WonStars = 1, GoOn = 2, SlotPlace = 6, Play = 11, CheapStart = 39;
 
-    /// <summary>Those that nothing sets off any more.</summary>
+    /// <summary>Those that nothing sets off.</summary>
     public static readonly int[] Retired = [WonStars, GoOn, SlotPlace, Play, CheapStart, StarsWaitBefore];
 }

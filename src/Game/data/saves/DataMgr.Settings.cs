@@ -83,7 +83,7 @@ partial class DataMgr
     public void SetXsolla() => SetXsolla(true);
     public void SetXsolla(bool chosen) => settings.is_xsolla = chosen;
 
-    /// <summary>The payment service has no test mode any more: the answer is always no.</summary>
+    /// <summary>The payment service has no test mode.</summary>
     public bool IsTestYM() => false;
     public void SetTestYM(bool isTest) { }
 

@@ -18,7 +18,7 @@ public sealed partial class WindowMgr
     public void SetStreakAtlas(Atlas? atlas) => streakAtlas = atlas;
     public void SetLocAtlas(Atlas? atlas) => locAtlas = atlas;
 
-    // atlases keep their pictures by name themselves, so a cache of their own would only repeat them
+    // the atlases themselves keep their pictures by name
     public Picture? GetSpriteCashe(string? spriteName) => Find(uiAtlas, spriteName);
     public Picture? GetSpriteSalonCashe(string? spriteName) => Find(uiAtlasSalon, spriteName);
     public Picture? GetSpriteCompressCashe(string? spriteName) => Find(uiAtlasCompress, spriteName);

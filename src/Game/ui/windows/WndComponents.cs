@@ -14,7 +14,7 @@ public enum WndType
     dialog,
     /// <summary>Holds all touches back during a wait.</summary>
     lockscreen,
-    /// <summary>The download of content; opens even over the loading window.</summary>
+    /// <summary>Over everything, the loading window included: what has to be answered first.</summary>
     top_loading,
 }
 

@@ -167,7 +167,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
             App.Log.Error($"[{name}] is no name of a bundle");
             return null;
         }
-        if (downloadMgr.IsDownloadActive() && !downloadMgr.IsBuildInFile(name))
+        if (!downloadMgr.IsBuildInFile(name))
         {
             var file = DownloadContentHelper.GetDownloadLocalPath(downloadMgr.GetBundleVersion(), name);
             if (!File.Exists(file)) file = DownloadContentHelper.GetShippedPath(name); // the disk had no room for a copy

@@ -169,7 +169,7 @@ public sealed partial class MainPanel : BaseConsole
     // ---- what the features share ----
 
     /// <summary>Whether one of the panel's own windows may open now.</summary>
-    public bool CanTopWndOpen() => !LocationMgr.IsToPointScroll() && !wndMgr.IsInteractiveMainPanel();
+    public bool CanTopWndOpen() => !wndMgr.IsInteractiveMainPanel();
 
     /// <summary>One way out at a time, also for two fingers.</summary>
     static bool IsLeaving => waitMgr.Holds(Held.doors);

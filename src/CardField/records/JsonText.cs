@@ -16,7 +16,7 @@ ref struct JsonText
     /// <summary>A number that can't be true is put right by itself, and the rest of the record is kept.</summary>
     public readonly bool mends;
 
-    public JsonText(ReadOnlySpan<char> text, bool mends = false)
+    public JsonText(ReadOnlySpan<char> text, bool mends)
     {
         this.text = text;
         this.mends = mends;

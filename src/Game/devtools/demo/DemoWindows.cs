@@ -28,7 +28,7 @@ public static class DemoWindows
         var level = window.Part("Body/Decor/Scroll View/Viewport/Grid/Item1 (1)");
         (string? Decor, string? Guest)[] levels = [("salonlamp", "REDSWAN"), ("salonmask", null), ("salonlotos", "BENKING"), ("salongoodsmell", null)];
         for (var i = 0; i < levels.Length; i++)
-            Copy(level, 620f * i - 930f, 0f).GetOrAdd<SalonProgressWrapItem>().SetData(i, new()
+            Copy(level, 620f * i - 930f).GetOrAdd<SalonProgressWrapItem>().SetData(i, new()
             {
                 level_num = i + 4, is_complete = i < 3, back_sprite = Salon(levels[i].Decor), pers_sprite = Salon(levels[i].Guest),
             });
@@ -37,7 +37,7 @@ public static class DemoWindows
         var note = window.Part("Body/Note/Scroll View/Viewport/Grid/Item (1)");
         for (var i = 0; i < 5; i++)
         {
-            var book = Copy(note, 560f * (i - 2), 0f);
+            var book = Copy(note, 560f * (i - 2));
             book.Part("Button").Active = i < 3;
             book.Part("Book3").Active = i >= 3;
             book.Part("Alarm").Active = i == 2;
@@ -52,7 +52,7 @@ public static class DemoWindows
     public static void ShowLobby(Node window)
     {
         var guest = window.Part("Aria/Top/Container/Clients/Viewport/Grid/Item (1)");
-        var next = Copy(guest, 125f, 0f);
+        var next = Copy(guest, 125f);
         next.Part<Image>("PersInactive").Picture = App.Resources.Picture("SalonCardsAtlas/BENKING_inactive");
         next.Part("PersActive").Active = false;
         guest.LocalPosition = new(-125f, 0f, 0f);
@@ -81,7 +81,7 @@ public static class DemoWindows
         for (var stage = 0; stage < 5; stage++)
         {
             var state = (StageState)(1 + MathF.Sign(stage - 2));
-            Copy(pattern, (stage - 2) * 551f + MathF.Sign(stage - 2) * 80f, 0f).GetOrAdd<StageProgressWrapItem>()
+            Copy(pattern, (stage - 2) * 551f + MathF.Sign(stage - 2) * 80f).GetOrAdd<StageProgressWrapItem>()
                 .SetData(stage, new(state, App.Resources.Picture("AtlasUI/" + StageProgressData.SpriteOf(state, stage + 1))));
         }
         pattern.Active = false;
@@ -93,10 +93,10 @@ public static class DemoWindows
         if (baloon.GetBelow<Label>() is { } label) label.Text = LocalizationUtility.Get("tips008");
     }
 
-    static Node Copy(Node pattern, float x, float y)
+    static Node Copy(Node pattern, float x)
     {
         var copy = pattern.Clone(pattern.Parent);
-        copy.LocalPosition = new(x, y, 0f);
+        copy.LocalPosition = new(x, 0f, 0f);
         copy.Active = true;
         return copy;
     }

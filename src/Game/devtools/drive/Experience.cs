@@ -23,7 +23,7 @@ public static class Experience
     ];
 
     /// <summary>Waits for the save and the dialogues, so that the rest of the start meets the experienced player.</summary>
-    public static void GiveWhenLoaded(int won, int visits = 0)
+    public static void GiveWhenLoaded(int won, int visits)
     {
         eventMgr.AddReceiver(null, EventMsgType.LoadingSettingsComplete, (_, _) => dataMgr.SetGdprConfirm(true));
         var missing = 2;

@@ -69,7 +69,7 @@ public sealed partial class SlotMachine : BaseConsole
     // ---- prizes ----
 
     /// <param name="wait">Something else is shown first.</param>
-    public void OnReward(PlayerItemType kind, int amount, float wait = 0f)
+    public void OnReward(PlayerItemType kind, int amount, float wait)
     {
         var item = Array.Find(items, item => item.type == kind) ?? TakeCounter(kind);
         if (item is null) return;

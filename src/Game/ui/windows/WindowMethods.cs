@@ -11,7 +11,7 @@ static class WindowMethods
     static readonly Dictionary<(Type, string), MethodInfo?> known = [];
 
     /// <summary>Calls the window's method with what it takes: nothing, the button's node, a number or a text. False when there is none.</summary>
-    public static bool Call(Behaviour window, string name, object? argument = null)
+    public static bool Call(Behaviour window, string name, object? argument)
     {
         if (Find(window.GetType(), name) is not { } method) return false;
         method.Invoke(window, method.GetParameters().Length == 0 ? null : [argument]);

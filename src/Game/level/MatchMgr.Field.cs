@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>The field's measures, and the way from a place in the world to a card.</summary>
 public sealed partial class MatchMgr
 {
-    static float moveSpeed = 900f, moveAcceleration = 2600f;
+    static float moveSpeed = 900f;
 
     public static Vector2 GetDefaultCardSize() => new(CardRules.DefaultCardWidth, CardRules.DefaultCardHeight);
 
@@ -22,7 +22,7 @@ public sealed partial class MatchMgr
 
     public static float GetMoveSpeed() => moveSpeed;
 
-    public static float GetMoveAcceleration() => moveAcceleration;
+    public static float GetMoveAcceleration() => 2600f;
 
     public static void SetMoveSpeed(float val) => moveSpeed = val;
 

@@ -23,7 +23,7 @@ public sealed class LevelScene
         camSize = Gs.guicamera?.Size ?? GetCameraYExtent();
         if (Gs.scrWidth == 0) (Gs.scrWidth, Gs.scrHeigth) = (App.Screen.Width, App.Screen.Height);
         GameConsole = wndMgr.GetWindowObj<GameConsole>();
-        if (GameConsole is not null) GameConsole.fieldinfo = FieldInfo;
+        GameConsole?.fieldinfo = FieldInfo;
     }
 
     public readonly GameComponent Gs;

@@ -106,7 +106,7 @@ public sealed partial class ShowFieldChildProcessing
 
     bool BeginDeck(ShowDeckMoveView move)
     {
-        if (Players.Cards.GetCardView(move.card_type, move.card_id) is not { init: true, tr: { } tr } view)
+        if (Players.Cards.GetCardView(move.card_type, move.card_id) is not { init: true, tr: not null } view)
         {
             App.Log.Error("cant find CardView EmptyMoveView");
             return false;

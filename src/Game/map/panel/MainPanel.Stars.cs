@@ -86,8 +86,8 @@ public sealed partial class MainPanel
     void ShowStarFrame(StarMoveInfo star)
     {
         var frame = wndMgr.GetSpriteCompressCashe(WindowMgr.GetStarSpriteName(star.star_index));
-        if (star.shadow_img is not null) star.shadow_img.Picture = frame;
-        if (star.icon_img is not null) star.icon_img.Picture = frame;
+        star.shadow_img?.Picture = frame;
+        star.icon_img?.Picture = frame;
     }
 
     // Something has come before the panel, and its bar has left: nobody would see them arrive.

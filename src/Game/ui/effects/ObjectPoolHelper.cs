@@ -49,7 +49,7 @@ public sealed class ObjectPoolHelper
         var copy = copies.Find(c => c.Type == type && !c.IsUsed);
         var original = originals.GetValueOrDefault(type);
         if ((copy?.Go ?? (original.Exists() ? original.Clone(original.Parent) : null)) is not { } go) return null;
-        if (copy is not null) copy.IsUsed = true;
+        copy?.IsUsed = true;
         go.Active = true;
         (copy?.Particles ?? go.GetBelow<Particles>())?.Play();
         return go;

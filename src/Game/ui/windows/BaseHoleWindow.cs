@@ -26,7 +26,7 @@ public abstract class BaseHoleWindow : BaseWindow
     protected override void OnShow()
     {
         canClose = false;
-        if (blackHoleCG is not null) blackHoleCG.Alpha = 0f;
+        blackHoleCG?.Alpha = 0f;
         StartInteractive(false);
         Node.Active = true;
         OnAfterActive();

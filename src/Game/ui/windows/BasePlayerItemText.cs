@@ -120,7 +120,7 @@ public sealed class BasePlayerItemText : Behaviour
     public void SetInfinityText()
     {
         infinitySet = true;
-        if (text is not null) text.Text = "∞";
+        text?.Text = "∞";
     }
 
     public void OnLocalizationChanged(Node? sender, object? data) => SetNumberText();
@@ -134,6 +134,6 @@ public sealed class BasePlayerItemText : Behaviour
 
     void Show(int count)
     {
-        if (text is not null) text.Text = GetLabelText(count);
+        text?.Text = GetLabelText(count);
     }
 }

@@ -56,7 +56,7 @@ public abstract partial class BaseWindow
 
     public void InteractableCanvas(bool start)
     {
-        if (canvasGroup is not null) canvasGroup.Interactable = start;
+        canvasGroup?.Interactable = start;
     }
 
     /// <summary>false keeps the window out of reach, through later openings as well.</summary>

@@ -48,7 +48,7 @@ sealed class Planes(EcsWorld world)
             fade.curMoveTime = BackTime * Share(colored ? 2f * Alpha : 1f - 2f * Alpha);
             eventMgr.AddSender(null, EventMsgType.EndLocationInteractive);
         }
-        if (back is not null) back.Node.Active = true;
+        back?.Node.Active = true;
         (session.lastActivatedWndId, session.state, IsColored) = (id, WndSessionState.end, colored);
     }
 

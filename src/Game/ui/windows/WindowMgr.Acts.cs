@@ -108,6 +108,6 @@ public sealed partial class WindowMgr
 
     static void SetAct(WndComponent? window, WndActType act)
     {
-        if (window is not null) window.acttype = act;
+        window?.acttype = act;
     }
 }

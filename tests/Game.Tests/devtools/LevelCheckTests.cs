@@ -29,7 +29,6 @@ public sealed class LevelCheckTests : IDisposable
         File.WriteAllText($"{folder}/Levels/gl_0040.json.meta", "");
 
         var tool = Tool();
-        Assert.Equal(3, tool.LevelCount);
         Assert.False(tool.CheckAllLevels());
         var errors = tool.GetMsgArr().Where(m => m.msgtype == LevelCheckHelper.MsgType.error).Select(m => $"{m.levelname} {m.msg}").ToArray();
         Assert.Collection(

@@ -40,9 +40,6 @@ public sealed partial class LevelCheckHelper
         GetLevelsInfo();
     }
 
-    /// <summary>The number of levels found.</summary>
-    public int LevelCount => levelsArr.Count;
-
     /// <summary>Lists the level files by name: the order decides in which order the game turns through the levels of a type.</summary>
     public void GetLevelsInfo()
     {

@@ -52,4 +52,21 @@ public sealed class ScreenShapeTests
         Assert.True(halves.Min(static half => half.Y - half.Height / 2f) < Tolerance);
         Assert.True(halves.Max(static half => half.Y + half.Height / 2f) > top - Tolerance);
     }
+
+    [Theory]
+    [InlineData(1080, 2340)]
+    [InlineData(3840, 1080)]
+    public void The_fair_is_painted_up_to_the_edges_of_every_screen(int width, int height)
+    {
+        const float halfWidth = 2048f, halfHeight = 1024f; // of the painting
+        using var game = new MapGame(won: 20);
+        Assert.True(game.Places.StartTLELocation());
+        Assert.NotNull(game.Session.Until(nameof(TLELevels)));
+        App.Screen.Set(width, height, fullScreen: false);
+        game.Session.Frames(10);
+        var (ground, camera) = (Parts.Find("TLE1")!, game.Windows.GetCameraCmp()!.camera3d!);
+        var (low, high) = (ground.ToLocal(camera.ViewToWorld(Vector2.Zero)), ground.ToLocal(camera.ViewToWorld(Vector2.One)));
+        Assert.True(low.X > -halfWidth - Tolerance && low.Y > -halfHeight - Tolerance, $"the lower left corner is at {low}");
+        Assert.True(high.X < halfWidth + Tolerance && high.Y < halfHeight + Tolerance, $"the upper right corner is at {high}");
+    }
 }

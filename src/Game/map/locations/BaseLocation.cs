@@ -135,12 +135,8 @@ public abstract class BaseLocation : Behaviour
         return new(scale, scale, 1f);
     }
 
-    /// <summary>The scale for places that are painted for a window at most twice as long as wide.</summary>
-    protected static float GetLongScale()
-    {
-        var (width, height) = ((float)App.Screen.Width, (float)App.Screen.Height);
-        return Math.Max(Math.Max(width, height) / Math.Min(width, height) / 2f, 1f);
-    }
+    /// <summary>The same for places that are never shown smaller than they are painted.</summary>
+    protected static float GetLongScale() => MathF.Max(GetCoverScale().X, 1f);
 
     /// <summary>Lets a story dialogue begin, once.</summary>
     public bool ShowBaloon(DialogWrapData? dialog)

@@ -3,7 +3,7 @@ public sealed class TLELocation : BaseLocation
 {
     const string BackName = "TLE1";
     const float FadeSeconds = .5f;
-    const float Foot = -520f; // field units; from here the tree grows, so that the button hides none of its levels
+    const float Foot = -520f; // world units; from here the tree grows in a wide window, so that the button hides none of its levels
 
     Node? backMainTr, back1Go, back2Go;
 
@@ -36,7 +36,7 @@ public sealed class TLELocation : BaseLocation
     public override void ScaleLocation()
     {
         var scale = GetLongScale();
-        var rise = Foot * (1f - scale);
+        var rise = App.Screen.Width > App.Screen.Height ? Foot * (1f - scale) : 0f;
         backMainTr?.LocalScale = new(scale, scale, 1f);
         backMainTr?.LocalPosition = new(0f, rise, 0f);
         wndMgr.GetWindowObj<TLELevels>()?.SetPlace(scale * wndMgr.GetPlaceScaleFactor(), rise * wndMgr.GetPlaceScaleFactor());

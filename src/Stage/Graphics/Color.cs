@@ -31,8 +31,4 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         color = new((v >> 24) / 255f, (v >> 16 & 255) / 255f, (v >> 8 & 255) / 255f, (v & 255) / 255f);
         return true;
     }
-
-    public string ToHex() => $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
-
-    static int Byte(float part) => (int)MathF.Round(Math.Clamp(part, 0f, 1f) * 255f);
 }

@@ -51,7 +51,7 @@ public sealed partial class Gui
         return place;
     }
 
-    public void BeginRow() => Enter(isRow: true, default, stretches: true);
+    public void BeginRow() => Enter(isRow: true, default);
 
     public void EndGroup() => groups.Pop();
 
@@ -78,7 +78,7 @@ public sealed partial class Gui
     /// <summary>A view that scrolls down only; it takes the height that is left in its column.</summary>
     public Vector2 BeginScroll(Vector2 scroll, float least = 60f)
     {
-        var view = Enter(isRow: false, new(0f, least), stretches: true);
+        var view = Enter(isRow: false, new(0f, least));
         view.Scrolls = true;
         return BeginScroll(view.Place, scroll, new(0f, 0f, view.Content.X, view.Content.Y), across: false);
     }
@@ -98,9 +98,9 @@ public sealed partial class Gui
         return new(width > 0f ? width : MathF.Ceiling(size.X) + 2f * Inset + 1f, MathF.Max(MathF.Ceiling(size.Y) + 4f, 21f));
     }
 
-    Slot Enter(bool isRow, Vector2 size, bool stretches)
+    Slot Enter(bool isRow, Vector2 size)
     {
-        var slot = Next(size, stretches);
+        var slot = Next(size, stretches: true);
         (slot.IsRow, slot.Next) = (isRow, 0);
         groups.Push(slot);
         return slot;

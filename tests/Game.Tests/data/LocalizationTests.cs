@@ -5,7 +5,7 @@ public sealed class LocalizationTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static void Read(string table, string language = "EN") => LocalizationUtility.GetSingleLangDictonary(language, table);
+    static void Read(string table) => LocalizationUtility.GetSingleLangDictonary("EN", table);
 
     [Theory]
     [InlineData("en", "", "EN")]

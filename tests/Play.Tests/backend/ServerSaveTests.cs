@@ -35,10 +35,10 @@ public sealed class ServerSaveTests : IDisposable
         throw new InvalidOperationException($"{device} never came to the map.");
     }
 
-    static void Win(Session session, int coins = 100)
+    static void Win(Session session)
     {
         dataMgr.OnWinLevel();
-        dataMgr.AddPlayerItem(PlayerItemType.coins, coins);
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 100);
         dataMgr.SaveData();
         session.Frames(30);
     }

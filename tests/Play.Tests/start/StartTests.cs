@@ -184,7 +184,7 @@ public sealed class StartTests : IDisposable
     [InlineData("Localization/Localization.csv", "")]
     public void A_damaged_first_window_says_so_instead_of_showing_nothing(string file, string left)
     {
-        using var game = Begin(CopyContent("*", (file, left)));
+        using var game = Begin(CopyContent((file, left)));
         Assert.NotNull(game.Until(static () => IsDamageTold, 10f));
     }
 
@@ -201,7 +201,7 @@ public sealed class StartTests : IDisposable
     [InlineData(40, "Loc02", "Loc01", "")]
     public void Whose_place_is_damaged_plays_on_before_another_one(int won, string own, string shown, string left)
     {
-        using var game = Begin(CopyContent("*", ($"Bundles/{own}.xml", left)), won);
+        using var game = Begin(CopyContent(($"Bundles/{own}.xml", left)), won);
         Assert.NotNull(game.Until("map"));
         Assert.Equal(own, dataMgr.GetLocationBundleName());
         Assert.Equal(shown, locMgr.GetCurrentLocObj<MainLocation>()?.Node.Child(0).Name);
@@ -230,7 +230,7 @@ public sealed class StartTests : IDisposable
     public void A_game_without_a_whole_place_says_so()
     {
         (string, string)[] places = [.. Enumerable.Range(1, 8).Select(static place => ($"Bundles/Loc0{place}.xml", "<node"))];
-        using var game = Begin(CopyContent("*", places), won: 12);
+        using var game = Begin(CopyContent(places), won: 12);
         Assert.NotNull(game.Until(static () => IsDamageTold, 20f));
     }
 
@@ -239,17 +239,17 @@ public sealed class StartTests : IDisposable
     [InlineData("GameConsole")]
     public void A_damaged_panel_that_leads_on_is_told(string panel)
     {
-        using var game = Begin(CopyContent("*", ($"Windows/Prefabs/{panel}.xml", "<node")), won: 12);
+        using var game = Begin(CopyContent(($"Windows/Prefabs/{panel}.xml", "<node")), won: 12);
         Assert.NotNull(game.Until(static () => IsDamageTold, 20f));
     }
 
     static bool IsDamageTold => App.Scene.Find("Canvas/Close") is not null;
 
-    string CopyContent(string files, params ReadOnlySpan<(string File, string Left)> damaged)
+    string CopyContent(params ReadOnlySpan<(string File, string Left)> damaged)
     {
         var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
         using (var whole = new Session(new(), static () => new DemoTable()))
-            foreach (var source in Directory.GetFiles(App.Files.Content, files, SearchOption.AllDirectories))
+            foreach (var source in Directory.GetFiles(App.Files.Content, "*", SearchOption.AllDirectories))
             {
                 var copy = Path.Combine(content, Path.GetRelativePath(App.Files.Content, source));
                 Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");

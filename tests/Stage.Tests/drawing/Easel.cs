@@ -69,7 +69,7 @@ sealed class Easel : IDisposable
         {
             var found = shot[(int)(x + 100), (int)(y + 50)];
             var away = Math.Max(Math.Abs(found.R - color.R), Math.Max(Math.Abs(found.G - color.G), Math.Abs(found.B - color.B)));
-            Assert.True(away < .02f, $"{color.ToHex()} expected at {x},{y}, {found.ToHex()} found");
+            Assert.True(away < .02f, $"{color} expected at {x},{y}, {found} found");
         }
     }
 

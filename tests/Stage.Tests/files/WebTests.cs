@@ -8,7 +8,7 @@ public sealed class WebTests : IDisposable
 {
     readonly TcpListener host = new(IPAddress.Loopback, 0);
     readonly List<string> headers = [];
-    readonly Web web = new() { Patience = TimeSpan.FromSeconds(.3) };
+    readonly Web web = new();
 
     public WebTests() => host.Start();
 
@@ -41,7 +41,7 @@ public sealed class WebTests : IDisposable
     public void A_host_that_falls_silent_ends_the_request(string answer)
     {
         _ = Answer(answer);
-        var request = Wait(web.Get(Address));
+        var request = Wait(new Web { Patience = TimeSpan.FromSeconds(.3) }.Get(Address));
         Assert.Equal(0, request.Status);
         Assert.Contains("No answer", request.Error);
     }

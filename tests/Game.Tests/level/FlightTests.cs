@@ -164,12 +164,14 @@ public class FlightTests
     public void The_hand_and_the_stock_stay_away_until_they_are_called_back()
     {
         using var scene = Table(Rest(1));
+        var mark = scene.Field.AddView<CardTipsView>(TestField.HandId); // a lesson points at the hand
         scene.Field.MoveHandDeckCardDown();
         scene.Frames(30);
         App.Screen.Set(1000, 800, fullScreen: false);
         scene.Field.AddDecCard(-1, [100, 101], CardType.none, 0f); // won shortly before
         scene.Frames(60);
         Assert.All(scene.Field.cardArr.Items.ToArray().Where(card => !scene.Field.IsFieldCard(card)), card => Assert.True(scene.Place(card.card_id).Y < hand.Y - CardRules.DefaultCardHeight));
+        Assert.Equal(scene.Card(TestField.HandId).LocalPosition, mark.tr?.LocalPosition);
         scene.Field.MoveHandDeckCardUp();
         scene.Frames(30);
         Assert.Equal(hand, scene.Place(TestField.HandId));

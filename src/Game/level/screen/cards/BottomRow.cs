@@ -76,7 +76,13 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         if (!FieldInfo.IsRowAway || moveHandDeckTable.Count > 0) return;
         // it stays below, though the window may change and cards that were won still arrive
         foreach (var card in FieldInfo.cardArr.Items)
-            if (IsRowCard(card)) Put(cards.GetCardView(card.card_id)?.tr, new(card.x, card.y - GameFieldInfo.HandDownWay));
+            if (IsRowCard(card)) PutWithMark(card.card_id, cards.GetCardView(card.card_id)?.tr, new(card.x, card.y - GameFieldInfo.HandDownWay));
+    }
+
+    void PutWithMark(int cardId, Node? card, Vector2 place)
+    {
+        Put(card, place);
+        Put(cards.GetMark(cardId)?.tr, place);
     }
 
     void SlideRow(MoveHandDeckUpDown move)
@@ -95,8 +101,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
         if (!move.is_down && FieldInfo.GetCard(move.card_id) is { } cell) move.to = new(cell.x, cell.y); // the stock may have moved on
         var over = move.curtmmove > move.tmmove;
         var place = over ? move.to : Vector2.Lerp(move.from, move.to, Easing.EaseInOut(Progress(move.curtmmove, move.tmmove)));
-        Put(move.tr, place);
-        Put(cards.GetMark(move.card_id)?.tr, place);
+        PutWithMark(move.card_id, move.tr, place);
         cards.GetCardView(move.card_type, move.card_id)?.shadow_tr?.Active = false; // a drawn card may still be on its way
         if (!over) return;
         move.tr?.LocalScale = Vector3.One;

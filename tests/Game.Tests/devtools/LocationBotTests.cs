@@ -4,12 +4,26 @@ public sealed class LocationBotTests : IDisposable
 
     public void Dispose() => Directory.Delete(reports, recursive: true);
 
+    // The tool packs the tables anew; those of the game are read by others meanwhile.
+    LocationCheckHelper Tool()
+    {
+        var (game, own) = (new Mirelune.Stage.Files(null).Content, Directory.CreateDirectory($"{reports}/content").FullName);
+        Directory.CreateSymbolicLink($"{own}/Levels", $"{game}/Levels");
+        foreach (var table in Directory.GetFiles($"{game}/Tables", "*.csv", SearchOption.AllDirectories))
+        {
+            var copy = own + table[game.Length..];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? own);
+            File.Copy(table, copy);
+        }
+        return new(own, reports);
+    }
+
     string[][] Report(string name) => [.. File.ReadAllLines($"{reports}/Bot/{name}").Skip(2).Select(line => line.Split(','))];
 
     [Fact]
     public void One_player_gets_through_all_places_of_the_map()
     {
-        var tool = new LocationCheckHelper(new Mirelune.Stage.Files(null).Content, reports);
+        var tool = Tool();
         tool.StartBotThread(1, null);
         var lines = Report("bot_location.csv");
 
@@ -42,7 +56,7 @@ public sealed class LocationBotTests : IDisposable
     [Fact]
     public async Task A_stop_ends_the_walk_with_a_report()
     {
-        var tool = new LocationCheckHelper(new Mirelune.Stage.Files(null).Content, reports);
+        var tool = Tool();
         var walk = Task.Run(() => tool.StartBotThread(50, null));
         Assert.True(SpinWait.SpinUntil(() => tool.GetCurrentThreadCount() > 2, 30_000));
         tool.StopThread();

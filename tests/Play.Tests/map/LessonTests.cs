@@ -68,11 +68,13 @@ public sealed class LessonTests
         using var game = new MapGame();
         game.Data.SetCustomTipsNotComplete(LessonId.Slot);
         game.Windows.OpenTips(LessonId.Slot);
+        game.Windows.AddWaitActTips(LessonId.Slot);
         Assert.NotNull(game.Session.Until(nameof(CustomTips)));
         game.Session.Frames(60);
         game.Panel.Part("TopRight/Container/ButtonSlot").Active = false;
         Assert.NotNull(game.Session.Until(() => !game.Windows.IsWndExists<CustomTips>(), 2f));
         Assert.False(game.Data.IsCustomTipsComplete(LessonId.Slot));
+        Assert.True(game.Windows.IsWaitActTipsComplete(LessonId.Slot)); // nobody could answer it
     }
 
     [Fact]

@@ -171,7 +171,13 @@ public sealed partial class CustomTips : BaseWindow
         // closed by somebody else, it must leave nothing behind
         Lower();
         EnableButtons();
-        if (!waitAnimClose && HasBody) LetGo(0f);
+        if (!waitAnimClose)
+        {
+            if (HasBody) LetGo(0f);
+            // nobody answers it any more, nor the one that would have followed
+            wndMgr.SetWaitActTipsComplete(tipsData.id);
+            wndMgr.SetWaitActTipsComplete(tipsData.next_id);
+        }
         End();
     }
 

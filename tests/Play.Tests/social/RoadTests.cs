@@ -87,7 +87,8 @@ public sealed class RoadTests : IDisposable
         return true;
     }
 
-    Player Play(string address) => new(Start("workshop.dll", "drive", "--won", "9", "--clock", "2027-01-05T10:00", "--services", address));
+    Player Play(string address) =>
+        new(Start("workshop.dll", "drive", "--won", "9", "--clock", "2027-01-05T10:00", "--services", address, "--save", folder.CreateSubdirectory($"player-{running.Count}").FullName));
 
     Program Start(string name, params string[] words)
     {

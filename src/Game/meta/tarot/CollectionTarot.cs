@@ -143,19 +143,14 @@ public sealed partial class CollectionTarot : BaseWindow
         // such as the question whether to leave the game, a note that is read again, or a row that still moves
         while (wndMgr.GetActiveWndType() != WndType.none || isBusy || App.Input.Count > 0 || startInertia || isScrollCenter) yield return null;
         if (isLeaving) yield break;
-        if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck))
+        // whoever closes the game in the middle of it is taught from the beginning; only a tap tells that a lesson is learnt
+        if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck) || !dataMgr.IsCustomTipsComplete(LessonId.TarotPiece) && dataMgr.GetTarotTotalStar() == 0)
         {
             if (!ApplyButton.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;
             wndMgr.OpenTips(LessonId.TarotDeck);
-            dataMgr.SetCustomTipsComplete(LessonId.TarotDeck);
             wndMgr.AddWaitActTips(LessonId.TarotPiece);
         }
         else if (afterPiece && !dataMgr.IsCustomTipsComplete(LessonId.TarotLeave))
-        {
             wndMgr.OpenTips(LessonId.TarotLeave);
-            dataMgr.SetCustomTipsComplete(LessonId.TarotLeave);
-        }
-        else yield break;
-        dataMgr.SaveData();
     }
 }

@@ -88,6 +88,25 @@ public sealed class MainPanelTests
     }
 
     [Fact]
+    public void The_panel_stays_away_while_somebody_is_about_to_speak()
+    {
+        using var game = new MapGame();
+        game.Panel.OnOptions();
+        game.Session.Frames(60);
+        var bar = game.Panel.Part("TopRight/Container");
+        var away = bar.Position;
+        var story = game.Data.GetPlayerDialogInfo(3); // it follows a level
+        (story.is_complete, story.is_activated) = (false, true);
+        game.Windows.CloseShowWnd(WndType.window);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Session.Frames();
+            Assert.Equal(away, bar.Position);
+        }
+        Assert.True(game.Windows.IsWndActive<Baloon>());
+    }
+
+    [Fact]
     public void Buttons_follow_what_happens_elsewhere()
     {
         using var game = new MapGame(won: 30);

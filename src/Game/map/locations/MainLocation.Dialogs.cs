@@ -4,6 +4,12 @@ public sealed partial class MainLocation
     /// <summary>Somebody has a word for the player before he looks around here.</summary>
     public bool IsGreetingDue => GetGreeting() is not null;
 
+    /// <summary>Somebody speaks as soon as the main screen is back, which would have to leave again at once.</summary>
+    public bool IsDialogueDue => wndMgr.IsWndComing<Baloon>() || IsGreetingDue || MayTellOfLevel && FindLevelDialogue(out _);
+
+    // a lesson has the word until it ends: a dialogue may lead away from what it points at
+    static bool MayTellOfLevel => !matchMgr.IsGameStarted() && !wndMgr.IsLessonOpen();
+
     /// <summary>Whoever is led into the salon is told so first.</summary>
     static bool LeadToSalon()
     {
@@ -24,7 +30,8 @@ public sealed partial class MainLocation
         dataMgr.GetDialogOnLocationStart(locIndex, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(locIndex, out dialog)
         || dataMgr.GetDialogOnLocationStart(dataMgr.GetLocationCount(), out dialog) && dataMgr.IsMapComplete() ? dialog : null;
 
-    bool CheckStartAfterPlayDialog() =>
-        (dataMgr.GetDialogAfterLevelCompleteActive(out var dialog) || dataMgr.GetDialogTLEAfterLevelCompleteActive(out dialog))
-        && ShowBaloon(dialog);
+    bool CheckStartAfterPlayDialog() => FindLevelDialogue(out var dialog) && ShowBaloon(dialog);
+
+    static bool FindLevelDialogue(out DialogWrapData? dialog) =>
+        dataMgr.GetDialogAfterLevelCompleteActive(out dialog) || dataMgr.GetDialogTLEAfterLevelCompleteActive(out dialog);
 }

@@ -56,8 +56,7 @@ public sealed partial class MainLocation : BaseLocation
 
     public override void OnStartInteractive()
     {
-        // a lesson has the word until it ends: a dialogue may lead away from what it points at
-        if (matchMgr.IsGameStarted() || !wndMgr.IsLessonOpen() && CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
+        if (matchMgr.IsGameStarted() || MayTellOfLevel && CheckStartAfterPlayDialog() || !locMgr.IsCheckAftrePlay()) return;
         locMgr.GiveMapBack();
     }
 

@@ -76,7 +76,7 @@ public sealed partial class MainPanel : BaseConsole
     void Wake()
     {
         // it would have to leave again at once, and nobody would see coins fly: they are counted when it stays
-        var isLeavingAgain = locMgr.IsSwitchToNextLocation() || locMgr.GetCurrentLocObj<MainLocation>() is { IsGreetingDue: true };
+        var isLeavingAgain = locMgr.IsSwitchToNextLocation() || locMgr.GetCurrentLocObj<MainLocation>() is { IsDialogueDue: true };
         if (isLeavingAgain) wndMgr.ClearCoinsToMainPanel();
         if (locMgr.IsSwitchToNextLocation()) return;
         if (!locMgr.IsCheckAftrePlay() && !matchMgr.IsGameStarted())

@@ -38,8 +38,7 @@ public sealed partial class WindowMgr
     public bool IsLessonOpen() => IsWndExistsOrAsked<CustomTips>();
 
     /// <summary>A lesson opens within a frame or two, and covers nothing yet.</summary>
-    public bool IsLessonComing() => GetWindowObj<CustomTips>() is { Act: WndActType.none }
-        || GetWndActComponent(typeof(CustomTips)) is { } asked && MayOpen(asked);
+    public bool IsLessonComing() => IsWndComing<CustomTips>();
 
     public int GetCustomTipsId() => world.Filter<CustomTipsComponent>().First?.id ?? -1;
 

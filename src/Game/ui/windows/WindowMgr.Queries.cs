@@ -83,6 +83,10 @@ public sealed partial class WindowMgr
     /// <summary>It is there, or on its way.</summary>
     public bool IsWndExistsOrAsked<T>() where T : BaseWindow => IsWndExists<T>() || IsActWndExists<T>();
 
+    /// <summary>It opens within a frame or two, and covers nothing yet.</summary>
+    public bool IsWndComing<T>() where T : BaseWindow =>
+        GetWindowObj<T>() is { Act: WndActType.none } || GetWndActComponent(typeof(T)) is { } asked && MayOpen(asked);
+
     /// <summary>One of this kind is open, or on its way.</summary>
     public bool IsWndOpenOrAsked(WndType wndType) => IsWndActiveExists(wndType) || IsWndAsked(wndType);
 

@@ -7,6 +7,7 @@ public sealed class LevelEnd(
     readonly lPoolInfoView<CardBombChangeCount> bombChangeCountTable = scene.Table<CardBombChangeCount>();
     readonly lPoolInfoView<GameCompleteView> completeGameTable = scene.Table<GameCompleteView>();
     readonly lPoolInfoView<MoveToScoreView> moveToScoreTable = scene.Table<MoveToScoreView>();
+    readonly lPoolInfoView<SetCardAlphaView> cardAlphaTable = scene.Table<SetCardAlphaView>();
     readonly lPoolInfoView<ConsoleBottomMoveToEndView> consoleBottomTable = scene.Table<ConsoleBottomMoveToEndView>();
     readonly lPoolInfoView<AddComboDeckCardView> addComboDeckTable = scene.Table<AddComboDeckCardView>();
     readonly lPoolInfoView<ShowPlusCardView> showPlusCardTable = scene.Table<ShowPlusCardView>();
@@ -41,7 +42,8 @@ public sealed class LevelEnd(
                 break;
             case GameCompleteState.starshowblackplane when !piggy.IsPiggiBankMove():
                 end.curtmmove += App.Clock.RawDelta;
-                if (end.curtmmove >= end.tmmove || IsQuick) ClearTable(end);
+                // the fan's last cards still fade, and behind the result nobody would go on with it
+                if (end.curtmmove >= end.tmmove || IsQuick && cardAlphaTable.Count == 0) ClearTable(end);
                 break;
             case GameCompleteState.showfirewerk: Next(end, GameCompleteState.showpers, dataMgr.IsCoreGameplay() ? PrizeSeconds : ResultSeconds); break;
             case GameCompleteState.showpers:

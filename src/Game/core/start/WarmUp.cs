@@ -24,6 +24,7 @@ sealed partial class WarmUp
         try
         {
             PlayALevel();
+            PrepareOrders();
             MethodBase[] own = [.. MethodsOf(typeof(WarmUp).Assembly), .. MethodsOf(typeof(GameFieldInfo).Assembly), .. MethodsOf(typeof(App).Assembly)];
             foreach (var method in own) RuntimeHelpers.PrepareMethod(method.MethodHandle);
             foreach (var method in own) CompileCalled(method, 0);
@@ -46,6 +47,13 @@ sealed partial class WarmUp
             field.OnUpdate(0f);
             field.ClearViewTables();
         }
+    }
+
+    // Each kind of order builds the way back to its first values when it is first given.
+    static void PrepareOrders()
+    {
+        foreach (var kind in typeof(BaseView).Assembly.GetTypes())
+            if (kind.IsSubclassOf(typeof(BaseView)) && !kind.IsAbstract) RuntimeHelpers.RunClassConstructor(typeof(FirstValues<>).MakeGenericType(kind).TypeHandle);
     }
 
     static IEnumerable<MethodBase> MethodsOf(Assembly assembly)

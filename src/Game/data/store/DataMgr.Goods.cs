@@ -18,9 +18,11 @@ partial class DataMgr
     public bool IsJokerPackFair()
     {
         var pack = jokers["foolpack"];
-        var coin = GetStoreStageData().Where(static row => row is { type: CSVStoreData.ItemType.tier, coins: > 0 })
-            .Select(static row => row.usd / row.coins).DefaultIfEmpty(double.MaxValue).Min();
-        var card = jokers.Where(static set => set.Value.Count == 1).Min(set => GetOffer2UsdByName(set.Key) / set.Value[PlayerItemType.wild]);
+        double coin = double.MaxValue, card = double.MaxValue;
+        foreach (var row in GetStoreStageData())
+            if (row is { type: CSVStoreData.ItemType.tier, coins: > 0 }) coin = Math.Min(coin, row.usd / row.coins);
+        foreach (var (id, set) in jokers)
+            if (set.Count == 1) card = Math.Min(card, GetOffer2UsdByName(id) / set[PlayerItemType.wild]);
         return pack[PlayerItemType.coins] * coin + pack[PlayerItemType.wild] * card > GetOffer2UsdByName("foolpack");
     }
 

@@ -55,15 +55,18 @@ sealed unsafe class Bitmap : IDisposable
     public Span<uint> Row(int y) => new(Pixels + (long)y * Stride, Width);
 
     /// <summary>Repeats the edge pixels in the margin; to be called after the pixels have changed.</summary>
-    public void CloseEdges()
+    public void CloseEdges() => CloseEdges(0, Height);
+
+    /// <summary>The same when only some rows have.</summary>
+    public void CloseEdges(int top, int bottom)
     {
-        for (var y = 0; y < Height; y++)
+        for (var y = top; y < bottom; y++)
         {
             var row = Pixels + (long)y * Stride;
             (row[-1], row[Width]) = (row[0], row[Width - 1]);
         }
-        new Span<uint>(Pixels - 1, Stride).CopyTo(new(Pixels - 1 - Stride, Stride));
-        new Span<uint>(Pixels - 1 + (long)(Height - 1) * Stride, Stride).CopyTo(new(Pixels - 1 + (long)Height * Stride, Stride));
+        if (top == 0) new Span<uint>(Pixels - 1, Stride).CopyTo(new(Pixels - 1 - Stride, Stride));
+        if (bottom == Height) new Span<uint>(Pixels - 1 + (long)(Height - 1) * Stride, Stride).CopyTo(new(Pixels - 1 + (long)Height * Stride, Stride));
     }
 
     public void Dispose()

@@ -53,7 +53,7 @@ sealed partial class SoftPainter : Painter, IShared
         return new(this, pixels.Width, pixels.Height) { Bitmap = pixels };
     }
 
-    public override Texture Sheet(int width, int height) => Load(new(width, height));
+    public override Texture Sheet(int width, int height) => Target(width, height);
 
     public override Texture Target(int width, int height) => new(this, width, height) { Bitmap = new(width, height) };
 
@@ -185,7 +185,7 @@ sealed partial class SoftPainter : Painter, IShared
         if (texture.Bitmap is not { } source || texture.IsDisposed) return;
         if (!texture.Changed.IsEmpty)
         {
-            source.CloseEdges();
+            source.CloseEdges(texture.Changed.Top, texture.Changed.Bottom);
             source.Name = Bitmap.NewName();
             texture.MarkSent();
         }

@@ -5,7 +5,6 @@ sealed class Pages(string folder)
 {
     const long Room = 112 << 20; // bytes; a large window may hold twice what it shows
     const int Recent = 60;      // frames
-    const int FramesOfStart = 20;
     const float SettleTime = .3f;
 
     readonly List<Page> held = [];
@@ -37,7 +36,7 @@ sealed class Pages(string folder)
         Follow(Screen.UnitOf(width, height), seconds, waits);
 
         // One upload a frame is what nobody notices, but the start is in a hurry. What must be seen now comes on top, when it is drawn.
-        if (Frame > FramesOfStart)
+        if (Frame > Loop.FramesOfStart)
             foreach (var page in held)
                 if (page.IsReady) { page.Take(); break; }
         LetGo();

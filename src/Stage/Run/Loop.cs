@@ -3,6 +3,9 @@ namespace Mirelune.Stage;
 /// <summary>The frame, one step after the other. The window, the tests and the tools all run the game through here.</summary>
 public sealed partial class Loop
 {
+    /// <summary>The first frames show one still picture and follow each other without a pause, so none of them can come late.</summary>
+    public const int FramesOfStart = 20;
+
     const long Litter = 512 << 10; // bytes that are worth a look
 
     long tidied;

@@ -11,7 +11,6 @@ namespace Mirelune.Stage;
 public sealed unsafe partial class Window : IDisposable
 {
     const ulong FrameTime = 1_000_000_000 / 60;
-    const int FramesOfStart = 20; // they show one still picture and follow each other without a pause
 
     readonly Loop loop;
     readonly SDL_Window* window;
@@ -118,7 +117,7 @@ public sealed unsafe partial class Window : IDisposable
 
             // no catching up after a late frame
             due = Math.Max(due + FrameTime, SDL_GetTicksNS());
-            if (App.Clock.Frame <= FramesOfStart) continue;
+            if (App.Clock.Frame <= Loop.FramesOfStart) continue;
             if (due > SDL_GetTicksNS() + FrameTime / 2) loop.Tidy();
             Wait(due);
         }

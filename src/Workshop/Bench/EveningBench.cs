@@ -28,6 +28,10 @@ static class EveningBench
         try
         {
             using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName, Width = 1280, Height = 800 }, new GameOptions { Won = 40 });
+            session.Watch = static _ => { }; // the start is drawn as well
+            session.Frames(Loop.FramesOfStart);
+            Thread.Sleep(PlayBench.LoadingTime);
+
             List<(double Time, string Where)> slow = [];
             var (count, levels) = (0, 0);
             session.Watch = time =>

@@ -12,10 +12,12 @@ namespace Mirelune.Workshop;
 /// </summary>
 static class PlayBench
 {
+    /// <summary>Milliseconds that a player looks at the loading window, the map and the briefing.</summary>
+    public const int LoadingTime = 3000;
+
     const double Most = 2, MostOnce = 4; // ms: of nearly all frames, and of the longest
     const int FullestLevel = 630, Wins = 30;
     const int BusyFrames = 900, RestFrames = 300, OpeningFrames = 240;
-    const int LoadingTime = 3000; // ms that a player looks at the loading window, the map and the briefing
 
     public static int Run(string[] words)
     {
@@ -61,6 +63,7 @@ static class PlayBench
         try
         {
             using var session = new Session(new StartOptions { Seed = 1, SaveFolder = folder.FullName }, new GameOptions { Won = wins });
+            session.Frames(Loop.FramesOfStart);
             Thread.Sleep(LoadingTime);
             if (door is null)
             {

@@ -36,7 +36,8 @@ sealed class Books
             var entry = entries[i];
             if (entry.Count <= 0 || IsOfTheLevel(entry)) continue;
             for (var k = i - 1; k >= 0 && entry.Frame - entries[k].Frame < Soon; k--)
-                if (entries[k].Frame != entry.Frame && entries[k] with { Frame = entry.Frame } == entry) return $"Booked twice: {entry.Count} {entry.Kind} by {entry.Reason}";
+                if (entries[k].Frame != entry.Frame && entries[k] with { Frame = entry.Frame } == entry && Together(entries[k]).SequenceEqual(Together(entry)))
+                    return $"Booked twice: {entry.Count} {entry.Kind} by {entry.Reason}";
         }
         var paid = Frames(static entry => entry.Count < 0 && (entry.Reason.Contains("GameProcessing.Pay") || entry.Reason.Contains("CheckEntry")));
         var back = Frames(static entry => entry.Count > 0 && (entry.Reason.Contains("GiveEntryBack") || entry.Reason.Contains("CancelStart") || entry.Reason.Contains("FailStart")));
@@ -44,6 +45,10 @@ sealed class Books
         if (starts < 0) Open(); // the player has taken the progress of his other device
         return starts >= 0 && paid - back > starts ? $"{paid} entries paid and {back} given back, but {starts} levels begun." : null;
     }
+
+    // What came at once for one reason: two products may well hold the same number of wild cards.
+    IEnumerable<(PlayerItemType, int)> Together(Entry one) =>
+        entries.Where(entry => entry.Frame == one.Frame && entry.Reason == one.Reason).Select(static entry => (entry.Kind, entry.Count));
 
     int Frames(Func<Entry, bool> which) => entries.Where(which).Select(static entry => entry.Frame).Distinct().Count();
 

@@ -55,6 +55,7 @@ public sealed class SignInPageTests : IDisposable
         Assert.Equal("Clara Finch", wndMgr.GetWindowObj<Options>()?.Part<Label>("OptionsP/FB/Button_Logout/TextName").Text);
         Assert.DoesNotContain(SocialGenerals.request, static slot => slot.inUse);
         Assert.False(IsToldLate);
+        Assert.NotNull(game.Until(static () => chatMgr.GetMeAccountName() == "Clara Finch")); // others see it, too
         Assert.Equal(0, game.Errors);
     }
 

@@ -30,6 +30,12 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
         if (!IsSetNameQueryWait()) world.One<ChatSetUserName>().name = name;
     }
 
+    /// <summary>The others know the player by the name that he has given himself last.</summary>
+    public void TellName()
+    {
+        if (IsChat() && dataMgr.GetPlayerName() is { Length: > 0 } name && name != GetMeAccountName()) SetUserName(name);
+    }
+
     /// <summary>To be filled in by whoever asks, before the frame is over.</summary>
     public ChatCreateRoomComponent CreateRoom()
     {

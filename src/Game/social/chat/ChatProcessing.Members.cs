@@ -13,16 +13,10 @@ partial class ChatProcessing
         if (chatFilter.First is { } connection) (connection.user, connection.get_life_request_time) = (profile, SinceStart);
         AddChatCallBackPool(ChatResult.stopwaitinit);
         AddChatCallback(ChatResult.curuser);
-        TellName();
+        chatMgr.TellName();
         chatMgr.SetInitState(ChatInitState.get_user);
         dataMgr.StartGetTop();
     }, error => Fail(ChatResult.curuser, "get current users", error, ChatResult.stopinit));
-
-    /// <summary>The others know the player by the name that he has given himself last.</summary>
-    void TellName()
-    {
-        if (dataMgr.GetPlayerName() is { Length: > 0 } name && name != chatMgr.GetMeAccountName()) chatMgr.SetUserName(name);
-    }
 
     void SetUserName(string name) => chat.SetUserName(name, () =>
     {

@@ -57,7 +57,7 @@ partial class ChatProcessing
                 starts.End();
                 AddChatCallback(ChatResult.init);
                 chatMgr.SetInitState(ChatInitState.end_init);
-                TellName();
+                chatMgr.TellName();
                 break;
         }
     }

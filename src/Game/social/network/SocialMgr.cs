@@ -103,7 +103,11 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         };
         social.OnGetMeComplete = success =>
         {
-            if (success) AssignAccount(social.UserId);
+            if (success)
+            {
+                AssignAccount(social.UserId);
+                chatMgr.TellName();
+            }
             OnGetMeComplete?.Invoke(success);
         };
         social.OnGetAvatarComplete = success => OnGetAvatarComplete?.Invoke(success);

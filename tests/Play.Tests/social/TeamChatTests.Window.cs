@@ -111,6 +111,20 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void The_longest_line_stays_in_its_bubble()
+    {
+        Open();
+        JoinOpenTeam();
+        Until(() => Window.Part("Chat").Active);
+        chatMgr.AddNewMessage(new Chat.Message { id = 9999, type_id = Chat.MessageType.Message, content = new('W', 200) });
+        game.Session.Frames(60);
+        var bubble = Talk.RowOf(Talk.itemCount - 1)?.Part("Message/back") ?? throw new InvalidOperationException("not shown");
+        var text = bubble.Part<Label>("TextMess");
+        Assert.True(text.LineCount > 4);
+        Assert.True(text.Node.MakeRect().AnchoredPosition.Y - text.TextSize.Y > 50f - bubble.MakeRect().Size.Y); // its shadow and an edge
+    }
+
+    [Fact]
     public void The_list_of_members_knows_the_stars_of_the_last_level()
     {
         Open();

@@ -185,6 +185,24 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public async Task A_team_that_closes_while_the_player_looks_at_it_is_knocked_at()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        var id = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        Open();
+        Until(() => game.Session.Tap("PlayerTeam/ButtonsSet1/ButtonTeams") is null);
+        Write("Teams/Search/InputField", "Owls");
+        Window.OnSearchTeam();
+        Until(() => chatMgr.GetRoomsArr() is [{ id: var found }] && found == id);
+        Until(() => game.Session.Tap("PlayerTeam/Teams/Scroll View/Content/Row/ButtonViewTeam") is null);
+        await ben.Ask("update_room", new { id, title = "Owls", cover_id = 1, description = "Hoo!", is_private = true });
+        var knock = ben.Hear("message");
+        Until(() => game.Session.Tap("PlayerTeam/TeamInfo/Grid/ButtonJoin") is null);
+        Until(() => knock.IsCompleted && IsTold("Team_JoinToClosedTeamRequest"));
+        Assert.Equal("Anna", (await knock).GetProperty("creator_name").GetString());
+    }
+
+    [Fact]
     public void Who_knocks_from_a_leaderboard_and_turns_back_has_joined_nothing_yet()
     {
         SignIn();

@@ -120,6 +120,13 @@ partial class ChatProcessing
             analyticMgr.D2DTeamAction("Join");
         }, error =>
         {
+            if (error.Contains("closed", StringComparison.Ordinal) && !chatMgr.IsChangeRoom())
+            {
+                // since the player has seen its open door
+                AddChatCallback(ChatResult.joinroom);
+                chatMgr.SendUserRequest(id, dataMgr.GetPlayerName());
+                return;
+            }
             var isDismissed = error.Contains("dismissed", StringComparison.OrdinalIgnoreCase);
             Fail(isDismissed ? ChatResult.joinroom_dis_error : ChatResult.joinroom_max_error, "join room fail", error);
             AddChatCallback(ChatResult.stopchangeroom);

@@ -104,8 +104,8 @@ partial class Teams
             return;
         }
         if (owned) Lead(room, others[0]);
-        Note(account, room, Left, at);
         outbox.Tell(others, "user_leaved", leaver);
+        outbox.Tell(others, "message", Note(account, room, Left, at));
     }
 
     /// <summary>Members of a team, the best first.</summary>

@@ -163,7 +163,29 @@ public sealed partial class TeamChatTests
         Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonX"));
         Until(() => Window.Interactive == InteractiveState.start);
         Assert.True(Window.Part(page).Active);
-        if (!isDismissed) Assert.Equal(("Owls", "2/30"), (Window.Part<Label>("MyTeam/Team/TextTeamName").Text, Window.Part<Label>("MyTeam/Team/Info/Teamers/TextCount").Text));
+        if (isDismissed) Until(() => IsTold("Team_Dismissed"));
+        else Assert.Equal(("Owls", "2/30"), (Window.Part<Label>("MyTeam/Team/TextTeamName").Text, Window.Part<Label>("MyTeam/Team/Info/Teamers/TextCount").Text));
+    }
+
+    [Fact]
+    public async Task A_member_who_leaves_interrupts_nobody()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        Open();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
+        var founding = chatMgr.CreateRoom();
+        (founding.title, founding.description) = ("Owls", "Hoo");
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait() && Window.Part("Chat").Active);
+        await ben.Ask("join_room", new { roomId = chatMgr.GetMyRoomId() });
+        Until(() => chatMgr.GetUsersArr().Length == 2);
+        Window.OnEditTeam();
+        Write("EditTeam/Description/InputField", "Half a mot");
+
+        await ben.Ask("leave_room", new { roomId = chatMgr.GetMyRoomId() });
+        Until(() => Last is { content: "user_leaved", creator_name: "Ben" } && chatMgr.GetMyRoom().members_count == 1);
+        game.Session.Frames(60);
+        Assert.Equal((true, "Half a mot"), (Window.Part("EditTeam").Active, Window.Part<InputField>("EditTeam/Description/InputField").Text));
+        Assert.Single(chatMgr.GetUsersArr());
     }
 
     [Fact]

@@ -46,7 +46,11 @@ partial class ChatMgr
         CheckMsgByUsers();
     }
 
-    public void OnUserLeaved(Chat.User user) => eventMgr.AddSender(null, EventMsgType.ChatUserLeaveRoom); // sic
+    public void OnUserLeaved(Chat.User user) // sic
+    {
+        myRoomUsers = Array.FindAll(myRoomUsers, member => member.id != user.id);
+        eventMgr.AddSender(null, EventMsgType.ChatUserLeaveRoom);
+    }
 
     /// <summary>Who owns the team when its owner goes: the member with most stars.</summary>
     public uint GetDefaultUserIdForLeave() =>

@@ -45,13 +45,18 @@ partial class ChatProcessing
         else chatMgr.SetUpdateRequered(true);
     }
 
-    /// <summary>Whoever it was, everything is fetched anew: the player himself may have left on another device.</summary>
+    /// <summary>Everything is fetched anew when the team has another owner, and when the player himself has left on another device.</summary>
     void OnUserLeaved(User user)
     {
         CDebug.Log("CHAT: EVENT_USER_LEAVED");
         if (!IsWatched()) return;
-        chatMgr.OnLeaveTeam();
         chatMgr.OnUserLeaved(user);
+        if (user.id != chatMgr.GetMeAccountId() && !chatMgr.IsRoomOwner(user.id))
+        {
+            chatMgr.RefreshRoom(); // his stars have gone with him
+            return;
+        }
+        chatMgr.OnLeaveTeam();
         chatMgr.InitChat();
         dataMgr.SetLastMsgId(0);
     }

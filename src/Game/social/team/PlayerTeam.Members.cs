@@ -18,6 +18,7 @@ public sealed partial class PlayerTeam
 
     void OnMembersChanged()
     {
+        if (Part("LeaveConfirm").Active && !chatMgr.IsUserExists(selNextLeaderUser)) OnLeaveTeam(); // somebody else has to lead
         if (selTab != Tabs.myteam || !Part("MyTeam").Active) return;
         ShowTeam();
         UsersScroll.Grow(chatMgr.GetUsersArr().Length); // whoever looks at somebody goes on doing so

@@ -14,6 +14,19 @@ public sealed class TeamPagesTests
         Assert.Equal(height, PlayerTeam.GetHeight(new() { type_id = type, content = content }, lines, isMine));
 
     [Fact]
+    public void Two_friends_with_as_many_stars_see_the_same_places()
+    {
+        var (anna, ben, carl) = (Player(1, 40), Player(2, 40), new FriendOrPlayer());
+        foreach (var seen in (FriendOrPlayer[][])[[anna, carl, ben], [ben, carl, anna]])
+        {
+            Array.Sort(seen, FriendOrPlayer.Compare);
+            Assert.Equal([anna, ben, carl], seen);
+        }
+
+        static FriendOrPlayer Player(uint id, int stars) => new() { user = new() { id = id, score = stars } };
+    }
+
+    [Fact]
     public void Names_are_made_of_letters_digits_and_plain_signs()
     {
         const string typed = "Совы & Owls-7 (ñ), 漢 🦉€“«^\n";

@@ -42,6 +42,6 @@ public sealed class FriendOrPlayer
 
     public void SetPlayer(TopUser player) => (user, room) = (player.GetUser(), player.GetRoom());
 
-    /// <summary>The best come first, who doesn't play last.</summary>
-    public static int Compare(FriendOrPlayer a, FriendOrPlayer b) => (b.user?.score ?? -1).CompareTo(a.user?.score ?? -1);
+    /// <summary>The best come first, who doesn't play last. Of equals the older player leads, so that two friends see the same places.</summary>
+    public static int Compare(FriendOrPlayer a, FriendOrPlayer b) => (b.user?.score ?? -1, a.user?.id ?? 0).CompareTo((a.user?.score ?? -1, b.user?.id ?? 0));
 }

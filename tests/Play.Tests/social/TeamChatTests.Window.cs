@@ -277,11 +277,11 @@ public sealed partial class TeamChatTests
         SignIn();
         chatMgr.SendUserRequest(roomId, "Anna");
         await ben.Ask("reject_user_request", new { replyTo = (await Heard(ben)).GetProperty("id").GetUInt32(), reply = false });
-        Until(() => chatMgr.WasTurnedAway);
+        Until(() => chatMgr.BadNews.Length > 0);
         dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
         wndMgr.OnTeam();
         Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start } && IsTold("Team_TurnedAway"));
-        Assert.False(chatMgr.WasTurnedAway);
+        Assert.Empty(chatMgr.BadNews);
 
         async Task<System.Text.Json.JsonElement> Heard(Line line)
         {

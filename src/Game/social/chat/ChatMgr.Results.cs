@@ -10,8 +10,8 @@ partial class ChatMgr
 
     bool isChatWndActive, isUpdateRequered, getLastMsg, getAllMsg;
 
-    /// <summary>A closed team has not let the player in, and he doesn't know it yet.</summary>
-    public bool WasTurnedAway { get; set; }
+    /// <summary>A team has shut its door on the player, and he doesn't know it yet: the note that tells him; empty when there is none.</summary>
+    public string BadNews { get; set; } = "";
 
     /// <summary>A request of this kind has ended within the last third of a second.</summary>
     public bool IsChatQueryCallbackExists(ChatResult result) => IsChatQueryCallbackExists(result, out _);

@@ -84,7 +84,7 @@ partial class ChatProcessing
     void OnUserRejected(Message message)
     {
         CDebug.LogFormat("CHAT: EVENT_USER_REJECTED roomid={0}", message.room_id);
-        chatMgr.WasTurnedAway = true;
+        chatMgr.BadNews = "Team_TurnedAway";
         wndMgr.ShowChatNotify(true, .5f, 1f);
     }
 
@@ -100,7 +100,9 @@ partial class ChatProcessing
             return;
         }
         chatMgr.OnLeaveTeam();
+        chatMgr.BadNews = "Team_Dismissed";
         dataMgr.SetLastMsgId(0);
+        dataMgr.SetPlayerTeamId(0);
         AddChatCallback(ChatResult.disuser_me);
         analyticMgr.D2DTeamAction("Kick");
     }

@@ -28,7 +28,11 @@ partial class ChatProcessing
                 if (chatFilter.First is { } connection) connection.roomstate = RoomState.needcreate;
                 dataMgr.SetPlayerTeamId(0);
                 AddChatCallBackPool(ChatResult.continue_init_no_room, ChatResult.stoprefroom);
-                if (team != 0) analyticMgr.D2DTeamAction("Kicked");
+                if (team != 0)
+                {
+                    chatMgr.BadNews = "Team_Dismissed";
+                    analyticMgr.D2DTeamAction("Kicked");
+                }
                 dataMgr.AskForRewards();
             }
             SettleFounding();

@@ -49,7 +49,7 @@ public sealed partial class PlayerTeam
         }
         if (Ended(ChatResult.room_chaged)) OnRoomChanged();
         if (chatMgr.HasFailed(wishes)) ShowNote("Team_NotDone", TeamAct.not_done);
-        if (chatMgr.WasTurnedAway && !lockScreenEnabled) TellTurnedAway();
+        if (chatMgr.BadNews.Length > 0 && !lockScreenEnabled) TellBadNews();
         chatMgr.ClearCallbacks();
     }
 

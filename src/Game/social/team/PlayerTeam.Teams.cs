@@ -112,11 +112,12 @@ public sealed partial class PlayerTeam
     }
 
     /// <summary>He may have knocked days ago, and plays with others by now.</summary>
-    void TellTurnedAway()
+    void TellBadNews()
     {
-        chatMgr.WasTurnedAway = false;
+        var note = chatMgr.BadNews;
+        chatMgr.BadNews = "";
         if (chatMgr.IsJoinedTeam()) return;
-        Float(Body, "Windows/ToolTips/Team_TurnedAway");
+        Float(Body, "Windows/ToolTips/" + note);
         wndMgr.ShowChatNotify(false, 0f, 0f);
         if (Part("TeamInfo").Active && !Part("TeamInfo/Grid").Active) InitTeamInfo(shownRoom); // he can knock again
     }

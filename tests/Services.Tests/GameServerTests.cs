@@ -95,6 +95,22 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task The_top_reaches_down_to_the_last_of_many()
+    {
+        for (var i = 0; i < 70; i++)
+        {
+            using var other = new Device(town.Address);
+            await other.SignIn();
+        }
+        using var player = new Device(town.Address);
+        await player.SignIn();
+        await player.Save(wins: 1, "Last", stars: 0);
+        var top = JsonDocument.Parse((await player.Call("top_users_by_star", "{}")).Response).RootElement.EnumerateArray().ToList();
+        Assert.True(top.Count > 100);
+        Assert.Equal("Last", top[^1].GetProperty("first_name").GetString());
+    }
+
+    [Fact]
     public async Task A_table_in_the_servers_folder_takes_the_place_of_the_games()
     {
         using var player = new Device(town.Address);

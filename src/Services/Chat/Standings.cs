@@ -3,9 +3,9 @@ namespace Mirelune.Services;
 /// <summary>What the game server knows of teams and contests. Some of it can be refused.</summary>
 sealed class Standings(Database database, Teams teams, Contests contests, Neighbours neighbours, TimeProvider clock)
 {
-    public List<TopUser> TopUsers() => Now(_ => teams.TopUsers());
+    public List<TopUser> TopUsers(long account) => Now(_ => teams.TopUsers(account));
 
-    public List<Room> TopRooms() => Now(_ => teams.TopRooms());
+    public List<Room> TopRooms(long account) => Now(_ => teams.TopRooms(account));
 
     /// <param name="friends">Accounts, and how the social network calls them.</param>
     public List<TopUser> TopFriends(IEnumerable<(long Account, string Friend)> friends) =>

@@ -2,14 +2,19 @@ using Microsoft.Data.Sqlite;
 
 namespace Mirelune.Services;
 
-/// <summary>The leaderboards, all by stars.</summary>
+/// <summary>The leaderboards, all by stars. They reach as far down as whoever asks, since he reads his place from his row.</summary>
 partial class Teams
 {
     const int TopLength = 100;
 
-    public List<TopUser> TopUsers() => database.All($"SELECT * FROM top_user ORDER BY stars DESC, id LIMIT {TopLength}", ReadTopUser);
+    public List<TopUser> TopUsers(long account) => database.All($"""
+        SELECT * FROM top_user ORDER BY stars DESC, id
+        LIMIT max({TopLength}, (SELECT count(*) FROM account WHERE stars >= (SELECT stars FROM account WHERE id = {account})))
+        """, ReadTopUser);
 
-    public List<Room> TopRooms() => database.All($"SELECT * FROM team ORDER BY star DESC, id LIMIT {TopLength}", ReadRoom);
+    public List<Room> TopRooms(long account) => database.All($"""
+        SELECT * FROM team ORDER BY star DESC, id LIMIT max({TopLength}, (SELECT count(*) FROM team WHERE star >= {Of(account)?.star ?? long.MaxValue}))
+        """, ReadRoom);
 
     /// <param name="friend">How the social network calls this player.</param>
     public TopUser? TopFriend(long account, string friend) =>

@@ -189,6 +189,21 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public async Task Nothing_that_was_meant_for_a_team_waits_for_the_next_one()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        Open();
+        Write("Teams/Search/InputField", "Owls");
+        Join(roomId);
+        Until(() => Window.Part("Chat").Active);
+        Write("Chat/InputField", "Ben, you are");
+        await ben.Ask("dismiss_user", new { roomId, userId = chatMgr.GetMeAccountId() });
+        Until(() => Window.Part("Teams").Active);
+        Assert.Equal(("", ""), (Window.Part<InputField>("Teams/Search/InputField").Text, Window.Part<InputField>("Chat/InputField").Text));
+    }
+
+    [Fact]
     public async Task Who_waits_at_the_page_of_tickets_sees_them_come()
     {
         using var ben = await Line.Open(town, "Ben");

@@ -43,6 +43,7 @@ sealed record GroupmentRow(long id, long room_id, long score, ChestRewardRow[] r
 sealed record Reward(long id, long contest_id, long stage, long room_id, long user_id, long members_qty, bool active, StageItemsRow[] rewarded);
 
 /// <summary>A line of the leaderboards.</summary>
-sealed record TopUser(string title, long room_id, int cover_id, long id, string first_name, long score, string friend_id);
+/// <param name="me">Whoever asks for it: he may play without the chat, and not know his number.</param>
+sealed record TopUser(string title, long room_id, int cover_id, long id, string first_name, long score, string friend_id, bool me);
 
 sealed record Spot(int id, string leaderboard, long spot);

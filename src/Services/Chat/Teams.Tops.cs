@@ -8,7 +8,7 @@ partial class Teams
     const int TopLength = 100;
 
     public List<TopUser> TopUsers(long account) => database.All($"""
-        SELECT * FROM top_user ORDER BY stars DESC, id
+        SELECT *, id = {account} FROM top_user ORDER BY stars DESC, id
         LIMIT max({TopLength}, (SELECT count(*) FROM account WHERE stars >= (SELECT stars FROM account WHERE id = {account})))
         """, ReadTopUser);
 
@@ -18,7 +18,7 @@ partial class Teams
 
     /// <param name="friend">How the social network calls this player.</param>
     public TopUser? TopFriend(long account, string friend) =>
-        database.One($"SELECT * FROM top_user WHERE id = {account}", ReadTopUser) is { } found ? found with { friend_id = friend } : null;
+        database.One($"SELECT *, false FROM top_user WHERE id = {account}", ReadTopUser) is { } found ? found with { friend_id = friend } : null;
 
     public Spot[] Spots(long account)
     {
@@ -31,5 +31,5 @@ partial class Teams
     }
 
     static TopUser ReadTopUser(SqliteDataReader row) =>
-        new(row.GetString(0), row.GetInt64(1), row.GetInt32(2), row.GetInt64(3), row.GetString(4), row.GetInt64(5), "");
+        new(row.GetString(0), row.GetInt64(1), row.GetInt32(2), row.GetInt64(3), row.GetString(4), row.GetInt64(5), "", row.GetBoolean(6));
 }

@@ -12,7 +12,7 @@ public sealed class TopTests
         try
         {
             using var services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
-            using var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = services.Address });
+            using var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 5, Services = services.Address });
             Assert.NotNull(session.Until("map"));
             Assert.NotNull(session.Until(static () => BackendMgr.HadConnection && wndMgr.GetActiveWndType() == WndType.none));
             session.Frames(60);
@@ -32,6 +32,12 @@ public sealed class TopTests
             Assert.NotEmpty(Top?.Part<Label>("TeamInfo/TextNameTeam").Text ?? "");
             Assert.NotNull(session.Until(() => session.Tap("PlayerTop/PlayerTop/TeamInfo/ButtonBack") is null));
             Assert.True(Top?.Part("Players").Active);
+
+            // the player finds himself, also before he may have a team
+            Top?.OnTeamsClick();
+            Top?.OnPlayersClick();
+            var noName = LocalizationUtility.Get("nonameUser");
+            Assert.NotNull(session.Until(() => Top?.Part("Players").All<TopListItem>().Any(row => row.Node.Active && row.Node.Part<Label>("fullName").Text == noName) == true));
             Assert.Equal(0, session.Errors);
         }
         finally { Directory.Delete(folder, recursive: true); }

@@ -14,7 +14,7 @@ partial class PlayerTop
         if (top is not null) playersList.Clear();
         foreach (var player in top?.array ?? [])
         {
-            var entry = new FriendOrPlayer { isMe = player.id == chatMgr.GetMeAccountId() };
+            var entry = new FriendOrPlayer { isMe = player.me };
             entry.SetPlayer(player);
             playersList.Add(entry);
         }

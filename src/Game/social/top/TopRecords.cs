@@ -14,6 +14,9 @@ public sealed class TopUser : BaseData
     /// <summary>His number in the social network.</summary>
     public string friend_id = "";
 
+    /// <summary>In the players' top: the player himself.</summary>
+    public bool me;
+
     public Chat.User GetUser() => new() { id = id, score = score, first_name = first_name.Length > 0 ? first_name : LocalizationUtility.Get("nonameUser") };
 
     public Chat.Room? GetRoom() => room_id == 0 ? null : new() { id = room_id, title = title, cover_id = cover_id };

@@ -86,6 +86,17 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void Who_slept_in_the_fair_until_the_next_one_has_to_go_there_anew()
+    {
+        using var game = new MapGame(clock: during);
+        Enter(game.Session);
+        App.Clock.Sleep(TimeSpan.FromDays(28));
+        Assert.True(game.Data.IsTLEOpen());
+        Assert.NotNull(game.Session.Until(static () => !wndMgr.IsWndExists<TLEPanel>(), 15f));
+        Assert.Equal(0, game.Errors);
+    }
+
+    [Fact]
     public void The_quests_and_their_lesson_wait_until_the_player_leaves_the_fair()
     {
         using var game = new MapGame(won: 12, clock: during);

@@ -8,12 +8,14 @@ public sealed partial class TLEPanel : BaseConsole
         Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
     Node BtnPlayGo => field ??= Part("Bottom/Container/ButtonPlay");
     double lastTimerTime;
+    int fair; // when the run began that the player came to
 
     // ---- life ----
 
     public override void Init(bool fistTime)
     {
         base.Init(fistTime);
+        if (fistTime) dataMgr.GetTLETime(TLEType.tle, out fair, out _);
         RefreshAll();
     }
 
@@ -56,10 +58,11 @@ public sealed partial class TLEPanel : BaseConsole
         Coins.Show();
     }
 
-    /// <summary>When its time is over the fair moves on. Whoever plays or reads may finish that first.</summary>
+    /// <summary>When its time is over the fair moves on, also when the next one has come since. Whoever plays or reads may finish that first.</summary>
     void RunEventTimer()
     {
-        if (dataMgr.GetTLETime(TLEType.tle, out _, out _) > 0 || interactiveState != InteractiveState.start || IsBusy || !CoinsToMp.IsEmpty || wndMgr.IsTLEWin()) return;
+        var isHere = dataMgr.GetTLETime(TLEType.tle, out var start, out _) > 0 && start == fair;
+        if (isHere || interactiveState != InteractiveState.start || IsBusy || !CoinsToMp.IsEmpty || wndMgr.IsTLEWin()) return;
         Hint.Show(LocalizationUtility.Get("ui_tle_over"));
         OnTLEClose();
     }

@@ -97,6 +97,21 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_discount_that_ends_in_the_fair_leaves_its_button_too()
+    {
+        using var game = new MapGame(clock: during);
+        game.Data.SetDiscountActive();
+        game.Data.SetTimeToDiscount();
+        Enter(game.Session);
+        Assert.Equal($"{game.Data.GetLevelCost(true)}", Price());
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeToDiscount() + 1));
+        game.Session.Frames(30);
+        Assert.Equal(($"{game.Data.GetLevelCost(false)}", 0), (Price(), game.Errors));
+
+        string? Price() => Parts.Find(Panel + "Bottom/Container/ButtonPlay/Cost/textCoin")?.Get<Label>()?.Text;
+    }
+
+    [Fact]
     public void The_quests_and_their_lesson_wait_until_the_player_leaves_the_fair()
     {
         using var game = new MapGame(won: 12, clock: during);

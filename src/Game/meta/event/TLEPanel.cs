@@ -45,6 +45,7 @@ public sealed partial class TLEPanel : BaseConsole
         Coins.Run(App.Clock.Delta);
         if (App.Clock.Real - lastTimerTime <= TimerSeconds) return;
         lastTimerTime = App.Clock.Real;
+        ShowXBT(); // a discount ends by the clock
         RunTalismanTimer();
         RunOfferTimer();
         RunEventTimer();

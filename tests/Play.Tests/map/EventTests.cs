@@ -41,6 +41,25 @@ public sealed class EventTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2, 0)]
+    public void A_win_in_the_fair_brings_the_star_of_the_card_of_the_day_while_its_hour_lasts(int hoursAgo, int stars)
+    {
+        using var game = new LevelGame(seed: 1, deal: false);
+        GoTo(during);
+        game.Session.Frames(30);
+        game.Data.SetTimeToBuff();
+        if (hoursAgo > 0) game.Data.SetBuffActive(); // the mark of a level that was lost in that hour
+        App.Clock.Sleep(TimeSpan.FromHours(hoursAgo));
+        Enter(game.Session);
+        var before = game.Has(PlayerItemType.star);
+        game.Play(Panel + "Bottom/Container/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        game.PlayToTheEnd();
+        Assert.Equal((stars, 0), (game.Has(PlayerItemType.star) - before, game.Errors));
+    }
+
     [Fact]
     public void Somebody_tells_of_it_first_and_then_the_way_is_shown()
     {

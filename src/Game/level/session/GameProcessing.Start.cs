@@ -61,6 +61,8 @@ public sealed partial class GameProcessing
     void CountStart(GameType type, in LevelInfo level)
     {
         if (type == GameType.game && level.change_level_type_index) dataMgr.AddPlayerLevelTypeIndex(level.level_num);
+        if (dataMgr.GetTimeToBuff() > 0) dataMgr.SetBuffActive();
+        else dataMgr.SetBuffInactive(); // a lost level leaves the mark of its own hour
         dataMgr.AddPlayerExtraIndex();
         dataMgr.AddPlayerTotalStartCount();
         dataMgr.AddPlayerLevelStartCount();

@@ -109,8 +109,6 @@ public sealed partial class Briefing : BaseWindow
         request.piggy_bank_enable = !dataMgr.IsPlayerPiggiBankBuy() && !dataMgr.IsPlayerPiggiBankFull() && dataMgr.GetPlayerPiggiBankEndDeltaTime() > 0;
         request.is_xbt_tutor = isXbtTutor;
         if (GetPlayXbtLevel() > dataMgr.GetXbt()) KeepBet(); // a purse that is too small today doesn't lower it for good
-        if (buffTime > 0) dataMgr.SetBuffActive();
-        else dataMgr.SetBuffInactive(); // a lost level leaves the mark of its own hour
         dataMgr.SaveData();
         wndMgr.CloseWindow(wndId);
     }

@@ -118,6 +118,29 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_step_that_is_paid_for_as_the_time_runs_out_is_shown_as_taken()
+    {
+        dataMgr.InitOffer3AIMGUI(1, 1, 1);
+        Open("OnOffer3", nameof(Offer3));
+        Assert.Null(session.Tap("Offer3/Body1/ButtonBuy"));
+        session.Frames(180);
+        Assert.Null(session.Tap("Offer3/Body2/ButtonBuy"));
+        Assert.NotNull(session.Until(nameof(TestStore)));
+        var shown = Shown();
+        App.Clock.Sleep(TimeSpan.FromDays(3));
+        session.Frames(120); // the map prepares the next offer
+        Pay("ButtonBuy");
+        session.Frames(180);
+
+        Assert.Equal(shown, Shown());
+        Assert.NotNull(Parts.Find("Offer3/Body2/Done"));
+        Assert.NotNull(Parts.Find("Offer3/Note"));
+        Assert.Equal(0, session.Errors);
+
+        static string?[] Shown() => [.. Enumerable.Range(1, 3).SelectMany(static n => Parts.List(wndMgr.GetWindowObj<Offer3>()!.Part($"Body{n}/GridItems"))).Select(static part => part.Text)];
+    }
+
+    [Fact]
     public void What_is_paid_later_is_handed_over_at_the_next_start()
     {
         var before = Purse;

@@ -32,16 +32,15 @@ public sealed partial class Offer3 : OfferWindow
         if (!fistTime) return;
         CoinsCg.Alpha = 0f;
         CoinsArr.Landed += OnCoinLanded;
-        GetOffer();
+        if (dataMgr.TryGetOffer3(out var row, out buyIndex)) offerArr = dataMgr.ExportOffer3(row);
+        ShowSteps();
         SortBack(BodyArr, offerArr);
         Enter([BodyArr[0], Part("back/Arrow1"), BodyArr[1], Part("back/Arrow2"), BodyArr[2]]);
         SendOpenAnalytic();
     }
 
-    void GetOffer()
+    void ShowSteps()
     {
-        if (!dataMgr.TryGetOffer3(out var row, out buyIndex)) return;
-        offerArr = dataMgr.ExportOffer3(row);
         for (var i = 0; i < offerArr.Length; i++)
         {
             ShowStep(BodyArr[i], offerArr[i], i - buyIndex);
@@ -85,7 +84,8 @@ public sealed partial class Offer3 : OfferWindow
         }
         gameCoins = purchase.Goods.GetValueOrDefault(PlayerItemType.coins);
         if (gameCoins > 0) StartFlight();
-        GetOffer();
+        buyIndex++; // the player's book may hold the next offer already
+        ShowSteps();
     }
 
     void StartFlight()

@@ -77,6 +77,7 @@ public sealed class ServerPropertiesTests : IDisposable
         Assert.Equal(["pack3 discountpack3 3.99 $"], OnSale());
         App.Clock.Sleep(TimeSpan.FromDays(1));
         Assert.False(Server.Is_active_server_sale());
+        Assert.Empty(OnSale());
     }
 
     [Fact]

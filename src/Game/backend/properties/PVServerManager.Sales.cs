@@ -54,9 +54,12 @@ partial class PVServerManager
         return result;
     }
 
+    // A sale whose end nobody has told lasts as long as it is listed.
+    bool IsSaleOver => TryGetPropertyValue(PVServerPropertyType.Sale_time, out DateTime end) && end > DateTime.MinValue && end <= App.Clock.UtcNow;
+
     public bool IsServerSaleItem(string inapp, [NotNullWhen(true)] out ServerSaleItem? item)
     {
-        item = serverSaleInapps.Find(sale => sale.base_inapp == inapp);
+        item = IsSaleOver ? null : serverSaleInapps.Find(sale => sale.base_inapp == inapp);
         return item is not null;
     }
 

@@ -4,7 +4,7 @@ public sealed partial class Store
     const int ItemsInTwoColumns = 4;
 
     /// <returns>The cards in the order in which they come in.</returns>
-    static List<Node> CreateCards(Node grid, CSVStoreData[] rows, Action<CSVStoreData> buy)
+    static List<Node> CreateCards(Node grid, CSVStoreData[] rows, Action<CSVStoreData, string> buy)
     {
         var (bundle, set, video) = (grid.Part("Bundle1"), grid.Part("Set1"), grid.Part("RewVideo"));
         List<Node> bodies = [];
@@ -37,7 +37,7 @@ public sealed partial class Store
         static Node Copy(Node pattern) => pattern.Clone(pattern.Parent);
     }
 
-    static void FillBundle(Node body, CSVStoreData row, Action<CSVStoreData> buy)
+    static void FillBundle(Node body, CSVStoreData row, Action<CSVStoreData, string> buy)
     {
         FillCard(body, row, buy);
         var shown = 0;
@@ -56,7 +56,7 @@ public sealed partial class Store
         (items.Columns, items.Cell) = (3, items.Cell with { X = items.Cell.X * 2f / 3f });
     }
 
-    static void FillCard(Node body, CSVStoreData row, Action<CSVStoreData> buy)
+    static void FillCard(Node body, CSVStoreData row, Action<CSVStoreData, string> buy)
     {
         var icon = body.Part<Image>("icon");
         icon.Picture = App.Resources.Picture("AtlasUICompress/" + row.texture);
@@ -79,7 +79,8 @@ public sealed partial class Store
         body.Part("ButtonBuy/Discount").Active = isSale;
         body.Part<Label>("ButtonBuy/Text").Text = body.Part<Label>("ButtonBuy/Discount/sale_new_price").Text = price;
         body.Part<Label>("ButtonBuy/Discount/sale_old_price").Text = GetPrice(row.discount_base_label, row.usd);
-        body.Part<Button>("ButtonBuy").OnlyOnClick(() => buy(row));
+        var product = row.sale_inapp.Length > 0 ? row.sale_inapp : row.id; // at the price that is shown, also when the sale ends meanwhile
+        body.Part<Button>("ButtonBuy").OnlyOnClick(() => buy(row, product));
     }
 
     [Sample("Windows/Prefabs/Store")]
@@ -107,5 +108,5 @@ public sealed partial class Store
         },
         new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins5", coins = 20000, usd = 14.99 },
         new() { type = CSVStoreData.ItemType.tier, texture = "Store_Coins6", coins = 29000, usd = 19.99 },
-    ], static _ => { });
+    ], static (_, _) => { });
 }

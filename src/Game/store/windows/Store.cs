@@ -64,10 +64,10 @@ public sealed partial class Store : PurchaseWindow
         base.OnClose();
     }
 
-    void Buy(CSVStoreData row)
+    void Buy(CSVStoreData row, string product)
     {
         bought = row;
-        InitPurchase(row.sale_inapp.Length > 0 ? row.sale_inapp : row.id);
+        InitPurchase(product);
     }
 
     protected override void OnBuyComplete(Purchase purchase)

@@ -20,6 +20,7 @@ public static class RewardCell
         {
             var cell = Copy();
             cell.Part<Image>("Icon").Picture = App.Resources.Picture(goods.Right == ProductRight.no_adverts ? "Offers/OfferNoAds" : "MainPanel/ButtonSalon");
+            cell.Part("Icon").LocalPosition = default;
             cell.Part("Text").Active = false;
         }
         pattern.Active = false;

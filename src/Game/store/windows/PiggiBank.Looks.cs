@@ -6,7 +6,9 @@ public sealed partial class PiggiBank
     static void ShowBank(Node window, int coins, PiggiBankJsonData config, PiggiRewardData? presents)
     {
         var (canBuy, isFull) = (config.max_coins > 0 && coins >= config.min_enabled_to_buy, config.max_coins > 0 && coins >= config.max_coins);
-        window.Part<Image>("Pig").Picture = App.Resources.Picture("PiggiBank/Icon_" + (isFull ? "full" : canBuy ? "filled" : "min"));
+        var pig = window.Part<Image>("Pig");
+        pig.Picture = App.Resources.Picture("PiggiBank/Icon_" + (isFull ? "full" : canBuy ? "filled" : "min"));
+        pig.Node.MakeRect().Size = pig.Picture?.Size ?? Vector2.Zero; // more coins lie round a pig that stays as large
         window.Part("MaxFull").Active = window.Part("Shower").Active = isFull;
         (window.Part("ButtonBuy").Active, window.Part("ButtonLockBuy").Active) = (canBuy, !canBuy);
         window.Part("Hungry").Active = !canBuy;

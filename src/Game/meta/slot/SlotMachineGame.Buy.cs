@@ -132,6 +132,7 @@ public sealed partial class SlotMachineGame
         SpinText.Active = mode is Mode.spin or Mode.sold_out;
         CostText.Node.Active = mode == Mode.buy;
         RewardedImage.Active = mode == Mode.rewarded;
+        ButtonPlay.Part<Image>("").Picture = App.Resources.Picture(mode == Mode.sold_out ? "MainPanel/ButtonPlay_Off" : "MainPanel/ButtonPlay");
         var chips = mode == Mode.rewarded ? DataMgr.SlotVideoChips : 0;
         for (var i = 0; i < Dots.ChildCount; i++) Dots.Child(i).Active = i < chips;
     }

@@ -2,6 +2,7 @@
 public sealed partial class Store
 {
     const int ItemsInTwoColumns = 4;
+    const float StrikeRoom = 16f; // canvas units, for both ends of the line
 
     /// <returns>The cards in the order in which they come in.</returns>
     static List<Node> CreateCards(Node grid, CSVStoreData[] rows, Action<CSVStoreData, string> buy)
@@ -78,7 +79,10 @@ public sealed partial class Store
         body.Part("ButtonBuy/Text").Active = !isSale;
         body.Part("ButtonBuy/Discount").Active = isSale;
         body.Part<Label>("ButtonBuy/Text").Text = body.Part<Label>("ButtonBuy/Discount/sale_new_price").Text = price;
-        body.Part<Label>("ButtonBuy/Discount/sale_old_price").Text = GetPrice(row.discount_base_label, row.usd);
+        var before = body.Part<Label>("ButtonBuy/Discount/sale_old_price");
+        before.Text = GetPrice(row.discount_base_label, row.usd);
+        var strike = body.Part("ButtonBuy/Discount/Line").MakeRect();
+        strike.Size = strike.Size with { X = before.TextSize.X + StrikeRoom };
         var product = row.sale_inapp.Length > 0 ? row.sale_inapp : row.id; // at the price that is shown, also when the sale ends meanwhile
         body.Part<Button>("ButtonBuy").OnlyOnClick(() => buy(row, product));
     }

@@ -75,6 +75,9 @@ public sealed class ServerPropertiesTests : IDisposable
         Assert.Equal(["pack1 discountpack1 ", "pack3 discountpack3 3.99 $"], OnSale());
         game.Data.AddPurchaseInfo(StoreSettings.ProductId("pack1"), "1", .99, 1);
         Assert.Equal(["pack3 discountpack3 3.99 $"], OnSale());
+        Assert.True(game.Data.IsSaleOn(out _));
+        Server.PromoCB([new("0", "−20 %")]);
+        Assert.False(game.Data.IsSaleOn(out _)); // nothing for him
         App.Clock.Sleep(TimeSpan.FromDays(1));
         Assert.False(Server.Is_active_server_sale());
         Assert.Empty(OnSale());

@@ -27,6 +27,10 @@ partial class DataMgr
         return rows;
     }
 
+    /// <summary>A sale runs, and something in it is for this player: some of it is for first buyers only.</summary>
+    public bool IsSaleOn(out DateTime endUtc) =>
+        PVServerManager.Instance.Is_active_server_sale(out endUtc) && Array.Exists(GetStoreStageData(), static row => row.sale_inapp.Length > 0);
+
     /// <summary>The price of a product. A discounted one is looked up by its regular name; the last row that fits decides.</summary>
     public bool GetDataCount(string productId, out double realCount, out double usd, out string label, out string currency)
     {

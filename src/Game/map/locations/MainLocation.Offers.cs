@@ -35,7 +35,8 @@ public sealed partial class MainLocation
     void ShowSale()
     {
         var server = PVServerManager.Instance;
-        if (server.Is_showed_shop_at_server_sale || dataMgr.GetPlayerWinLevel() <= WinsBeforeSale || !server.Is_active_server_sale() || !locMgr.TakeTurnToAsk()) return;
+        if (server.Is_showed_shop_at_server_sale || wndMgr.GetWindowObj<MainPanel>() is not { IsSaleOn: true }) return;
+        if (dataMgr.GetPlayerWinLevel() <= WinsBeforeSale || !locMgr.TakeTurnToAsk()) return;
 
         // the sale is enough for this time
         server.Is_showed_shop_at_server_sale = true;

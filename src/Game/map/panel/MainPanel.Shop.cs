@@ -6,8 +6,9 @@ public sealed partial class MainPanel
     Node Sale => field ??= Part("Top/Container/Panel/Body/Coin/Timer");
     Label SaleText => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
     float currentServerSaleUpdate = SaleSeconds, curSaleTimerText = SaleTextSeconds;
-    bool isEnabledServerSale;
     DateTime serverSaleEndTime = DateTime.MinValue;
+
+    public bool IsSaleOn { get; private set; }
 
     public void OnStore()
     {
@@ -27,10 +28,10 @@ public sealed partial class MainPanel
         if (currentServerSaleUpdate > SaleSeconds)
         {
             currentServerSaleUpdate = 0f;
-            isEnabledServerSale = PVServerManager.Instance.Is_active_server_sale(out serverSaleEndTime);
-            Sale.Active = isEnabledServerSale;
+            IsSaleOn = dataMgr.IsSaleOn(out serverSaleEndTime);
+            Sale.Active = IsSaleOn;
         }
-        if (!isEnabledServerSale) return;
+        if (!IsSaleOn) return;
         curSaleTimerText += delta;
         if (curSaleTimerText <= SaleTextSeconds) return;
         curSaleTimerText = 0f;

@@ -110,4 +110,16 @@ public sealed class PlacesTests
 
         static string Invitation() => dataMgr.TryGetSalonSeanceData(out var next) ? LocalizationUtility.GetFormatKey("salon_invitation", LocalizationUtility.Get(next.persname)) : "";
     }
+
+    [Fact]
+    public void Who_has_heard_every_story_is_called_by_the_cards_alone()
+    {
+        using var game = new MapGame(won: 60);
+        while (!game.Data.IsPlayerSalonSeanceComplete()) game.Data.FinishSalonSeance([]);
+        var player = game.Data.GetPlayerGeneralInfo();
+        (player.appstartcount, player.first_time_salon_open_session) = (2, false); // he comes back another day
+        game.Panel.CheckCrescentAlarm();
+        Assert.NotNull(game.Session.Until(nameof(Baloon), 3f));
+        Assert.Equal(LocalizationUtility.Get("salon_invitation_cards"), game.Windows.GetWindowObj<Baloon>()?.Part<Label>("Bottom/Back/Text").Text);
+    }
 }

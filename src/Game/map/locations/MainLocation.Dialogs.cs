@@ -14,7 +14,7 @@ public sealed partial class MainLocation
     static bool LeadToSalon()
     {
         if (wndMgr.GetWindowObj<MainPanel>()?.TakeInvitation() != true) return false;
-        var guest = dataMgr.TryGetSalonSeanceData(out var next) ? next.persname : "";
+        var guest = !dataMgr.IsPlayerSalonSeanceComplete() && dataMgr.TryGetSalonSeanceData(out var next) ? next.persname : "";
         var line = guest.Length > 0 ? "salon_invitation" : "salon_invitation_cards";
         wndMgr.CreateWindow<Baloon>(WndType.window).SetDialogData(new()
         {

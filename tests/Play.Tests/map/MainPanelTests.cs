@@ -239,4 +239,13 @@ public sealed class MainPanelTests
         }
         Assert.Equal(0, game.Errors);
     }
+
+    [Fact]
+    public void Thousands_of_stars_are_written_like_thousands_of_coins()
+    {
+        using var game = new MapGame();
+        game.Data.AddPlayerItem(PlayerItemType.star, 12345);
+        game.Panel.RefreshStarCount();
+        Assert.Contains(LocalizationUtility.GetFormatNumber(game.Data.GetPlayerStarTarotDelta()), game.Text("TopRight/Container/CardsTarot/TextStarCount"));
+    }
 }

@@ -29,8 +29,8 @@ public sealed partial class MainPanel
     void CheckLevelStar()
     {
         var enough = starCount >= starToComplete;
-        StarText.Text = isCardComplete ? string.Format(OpenStars, starCount)
-            : string.Format(enough ? EnoughStars : MissingStars, starCount, starToComplete);
+        var count = LocalizationUtility.GetFormatNumber(starCount);
+        StarText.Text = isCardComplete ? string.Format(OpenStars, count) : string.Format(enough ? EnoughStars : MissingStars, count, starToComplete);
         StarSlider.Value = isCardComplete || starToComplete <= 0 ? 1f : (float)starCount / starToComplete;
         Glint(StarParticles, enough && !isCardComplete);
     }

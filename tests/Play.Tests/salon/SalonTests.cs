@@ -316,6 +316,26 @@ public sealed class SalonTests
         Assert.Equal(before, (room.LocalScale.X, guest.LocalScale.X, guest.LocalPosition.X));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // while cards lie on the table
+    public void A_guest_who_is_listened_to_stays_beside_the_talk_when_the_window_changes(bool cards)
+    {
+        using var game = new SalonGame(visits: 4);
+        var (lobby, guest) = (game.Windows.GetWindowObj<SalonLobby>()!, game.Room.Node.Part("pers_main"));
+        lobby.ComeNearer();
+        game.Session.Frames(60);
+        if (cards) game.Room.MovePersLocToPhase2();
+        App.Screen.Set(900, 1100, fullScreen: false);
+        game.Session.Frames(60);
+        if (cards) game.Room.MovePersLocFromPhase2();
+        game.Session.Frames(60);
+        var place = guest.LocalPosition.X;
+        lobby.ComeNearer();
+        game.Session.Frames(60);
+        Assert.Equal(guest.LocalPosition.X, place, 0.01f);
+    }
+
     [Fact]
     public void News_without_a_picture_is_left_out()
     {

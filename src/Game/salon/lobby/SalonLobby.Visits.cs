@@ -30,12 +30,19 @@ public sealed partial class SalonLobby
     /// <summary>The guest comes nearer, to the place that the talk leaves free; the room behind him grows dark and soft.</summary>
     public void ComeNearer()
     {
+        if (Room is not { } room) return;
+        FrameGuest();
+        room.EnableBlack(true);
+        room.Blur();
+    }
+
+    /// <summary>Beside the talk, whatever the window's shape.</summary>
+    public void FrameGuest()
+    {
         if (Room is not { } room || wndMgr.GetCameraCmp() is not { camera2d: { } canvas, salon_pers_camera: { } guests }) return;
         var share = canvas.WorldToScreen(new(PersRec1.Position.X, PersRec1.Position.Y)) / new Vector2(App.Screen.Width, App.Screen.Height);
         var place = guests.ViewToWorld(share);
         room.MoveLocToPos(share.X, share.Y, RoomZoom, RoomZoom);
         room.MovePersToPos(place.X, place.Y, GuestZoom, GuestZoom);
-        room.EnableBlack(true);
-        room.Blur();
     }
 }

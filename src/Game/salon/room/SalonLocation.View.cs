@@ -4,17 +4,14 @@ public sealed partial class SalonLocation
     const float ZoomSeconds = .7f;
     const int GuestOrder = 1; // of his pictures
     const float Darkness = .5f, DarkSeconds = .2f;
-    const float CardZoom = 4f, GuestAside = 3f, RoomAside = .5f; // while cards lie on the table
+    const float CardZoom = 4f, GuestAside = 6f, RoomAside = .5f; // while cards lie on the table
 
     /// <summary>Where a layer is and how large.</summary>
-    readonly record struct Framing(Vector2 Place, Vector2 Scale)
-    {
-        public static Framing Of(Node layer) => new(new(layer.LocalPosition.X, layer.LocalPosition.Y), new(layer.LocalScale.X, layer.LocalScale.Y));
-    }
+    readonly record struct Framing(Vector2 Place, Vector2 Scale);
 
     Sprite? locationBlack;
-    Framing lastBack, lastPers;
-    bool dark;
+    Framing lastBack, lastPers; // as they are seen during the talk
+    bool dark, isAside;
 
     static Vector2 PersHome => PersCamera is { } camera ? new(camera.Node.LocalPosition.X, camera.Node.LocalPosition.Y) : default;
 
@@ -40,12 +37,22 @@ public sealed partial class SalonLocation
     // Who is quick leaves while the room still comes nearer, or comes back while it still goes away: the last word counts.
 
     /// <summary>Brings the room nearer.</summary>
-    public void MoveLocToPos(float x, float y, float sx, float sy) => Move(BackMainTr, new(new(x, y), new(sx, sy)), Easing.Ease.Linear);
+    public void MoveLocToPos(float x, float y, float sx, float sy)
+    {
+        lastBack = new(new(x, y), new(sx, sy));
+        if (!isAside) Move(BackMainTr, lastBack, Easing.Ease.Linear);
+    }
 
     /// <summary>Brings the guest nearer.</summary>
     public void MovePersToPos(float x, float y, float sx, float sy)
     {
-        Move(PersTr, new(new(x, y), new(sx, sy)), Easing.Ease.EaseOutQuad);
+        lastPers = new(new(x, y), new(sx, sy));
+        if (isAside)
+        {
+            MovePersLocToPhase2();
+            return;
+        }
+        Move(PersTr, lastPers, Easing.Ease.EaseOutQuad);
         ClearTable(true);
     }
 
@@ -53,6 +60,7 @@ public sealed partial class SalonLocation
 
     public void MovePersFromPos()
     {
+        isAside = false;
         Move(PersTr, Home(PersHome), Easing.Ease.EaseOutQuad);
         ClearTable(false);
     }
@@ -60,10 +68,10 @@ public sealed partial class SalonLocation
     /// <summary>The table for the cards, at once: the guest is out of the picture.</summary>
     public void MovePersLocToPhase2()
     {
-        (lastBack, lastPers) = (Framing.Of(BackMainTr), Framing.Of(PersTr));
+        isAside = true;
         var away = Vector2.Distance(lastPers.Place, PersHome);
-        PersTr.LocalPosition -= new Vector3(GuestAside * away, 0f, 0f);
-        BackMainTr.LocalPosition += new Vector3(RoomAside * away, 0f, 0f);
+        PersTr.LocalPosition = new(lastPers.Place.X - GuestAside * away, lastPers.Place.Y, 0f);
+        BackMainTr.LocalPosition = new(lastBack.Place.X + RoomAside * away, lastBack.Place.Y, 0f);
         BackMainTr.LocalScale = new(CardZoom, CardZoom, 1f);
     }
 
@@ -71,6 +79,7 @@ public sealed partial class SalonLocation
     public void MovePersLocFromPhase2()
     {
         if (!dark) return;
+        isAside = false;
         Move(BackMainTr, lastBack, Easing.Ease.EaseInQuad);
         Move(PersTr, lastPers, Easing.Ease.EaseOutQuad);
     }

@@ -63,10 +63,17 @@ public sealed partial class SalonLocation : BaseLocation
         if (!waitMgr.Holds(Held.salon | Held.lobby)) RunDefultWindowOnMeta(); // first one sees who is there
     }
 
-    // A guest who is being listened to keeps the frame that the seance has given him.
+    // A guest who is being listened to follows the talk, which finds its new place first.
     public override void ScaleLocation()
     {
-        if (!dark) BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale();
+        if (dark) App.Routines.Start(Node, Follow());
+        else BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale();
+    }
+
+    System.Collections.IEnumerator Follow()
+    {
+        yield return null;
+        if (dark) Lobby.FrameGuest();
     }
 
     public override bool GoBack()

@@ -337,6 +337,21 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void The_room_fills_a_window_that_changes_while_the_guest_is_left()
+    {
+        using var game = new SalonGame(visits: 4);
+        var room = game.Room.Node.Part("back_main");
+        game.Room.MoveLocFromPos();
+        game.Room.MovePersFromPos();
+        game.Session.Frames(10);
+        App.Screen.Set(2200, 700, fullScreen: false);
+        game.Session.Frames(60);
+        var scale = room.LocalScale.X;
+        game.Room.ScaleLocation();
+        Assert.Equal(room.LocalScale.X, scale, 0.01f);
+    }
+
+    [Fact]
     public void News_without_a_picture_is_left_out()
     {
         using var game = new SalonGame(visits: 4);

@@ -66,8 +66,14 @@ public sealed partial class SalonLocation : BaseLocation
     // A guest who is being listened to follows the talk, which finds its new place first.
     public override void ScaleLocation()
     {
-        if (dark) App.Routines.Start(Node, Follow());
-        else BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale();
+        if (dark)
+        {
+            App.Routines.Start(Node, Follow());
+            return;
+        }
+        BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale();
+        MoveLocFromPos(); // the layers may still be on their way to where they stood in the old window
+        Move(PersTr, Home(PersHome), Easing.Ease.EaseOutQuad);
     }
 
     System.Collections.IEnumerator Follow()

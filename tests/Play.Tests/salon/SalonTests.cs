@@ -351,6 +351,21 @@ public sealed class SalonTests
         Assert.Equal(room.LocalScale.X, scale, 0.01f);
     }
 
+    [Theory]
+    [InlineData("salonaquarium")] // wide
+    [InlineData("salongoodsmell")] // high
+    public void A_new_piece_fits_into_its_place(string piece)
+    {
+        using var game = new SalonGame(visits: 4);
+        game.Windows.CreateWindow<SalonNewDecor>(WndType.window).SetData(piece);
+        game.Wait(nameof(SalonNewDecor));
+        foreach (var part in new[] { "Target", "Slider/Handle/Decor" })
+        {
+            var image = game.Part("SalonNewDecor/Body/" + part).Get<Image>()!;
+            Assert.Equal(1.5f * image.Picture!.Size, image.Node.MakeRect().Size);
+        }
+    }
+
     [Fact]
     public void News_without_a_picture_is_left_out()
     {

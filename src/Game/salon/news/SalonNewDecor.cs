@@ -3,6 +3,7 @@ public sealed class SalonNewDecor : SalonNews
 {
     const float TitleSeconds = 1f, HandSeconds = 1.5f;
     const float FarEnough = .8f, SlideSeconds = .15f;
+    const float Zoom = 1.5f;
 
     Animator Anim => field ??= Part<Animator>("Body/HandAnim");
     Animator TextAnim => field ??= Part<Animator>("NewLevel");
@@ -17,11 +18,19 @@ public sealed class SalonNewDecor : SalonNews
     public override void Init(bool fistTime)
     {
         if (!fistTime) return;
-        Part<Image>("Body/Slider/Handle/Decor").Picture = GetSalonSprite(backSpriteName);
-        Part<Image>("Body/Target").Picture = GetSalonSprite(backSpriteName + "_light");
+        Show("Body/Slider/Handle/Decor", backSpriteName);
+        Show("Body/Target", backSpriteName + "_light");
         Slider.Interactable = false;
         Slider.Changed += _ => PlaySlide();
         Slider.Released += OnSlideComplete;
+    }
+
+    // Both by one measure: the piece fits into its place.
+    void Show(string part, string name)
+    {
+        var image = Part<Image>(part);
+        image.Picture = GetSalonSprite(name);
+        image.Node.MakeRect().Size = Zoom * image.Picture?.Size ?? Vector2.Zero;
     }
 
     protected override void OnAfterActive()

@@ -4,7 +4,7 @@ public sealed partial class SalonLocation
     const float ZoomSeconds = .7f;
     const int GuestOrder = 1; // of his pictures
     const float Darkness = .5f, DarkSeconds = .2f;
-    const float CardZoom = 4f, GuestAside = 6f, RoomAside = .5f; // while cards lie on the table
+    const float CardZoom = 4f, GuestAside = 3f, RoomAside = .5f; // while cards lie on the table
 
     /// <summary>Where a layer is and how large.</summary>
     readonly record struct Framing(Vector2 Place, Vector2 Scale);

@@ -1,3 +1,4 @@
+using System.Net;
 using Korva.Social;
 using Mirelune.Drive;
 using Mirelune.Services;
@@ -43,29 +44,45 @@ public sealed class OptionsTests
                 next.Quit();
             }
 
-            Session Begin()
-            {
-                var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = services.Address });
-                Assert.NotNull(session.Until("map"));
-                Assert.NotNull(session.Until(static () => wndMgr.GetWindowObj<MainPanel>()?.Interactive == InteractiveState.start && wndMgr.GetActiveWndType() == WndType.none));
-                return session;
-            }
+            Session Begin() => BeginAt(services.Address, folder);
         }
         finally { Directory.Delete(folder, recursive: true); }
 
         static IEnumerable<Node> Friends() =>
             wndMgr.GetWindowObj<PlayerTop>()?.Part("Friends").All<TopListItem>().Where(static row => row.Node.Active).Select(static row => row.Node) ?? [];
+    }
 
-        static void SignIn(Session session, string word, string name = "Clara Finch")
+    [Fact]
+    public void Who_is_signed_in_reads_his_name_without_the_server_and_finds_his_friends_when_it_is_back()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
+        try
         {
-            Assert.Null(session.Tap("Options/Options/OptionsP/FB/Button_Login"));
-            Assert.NotNull(session.Until(nameof(TestSignIn)));
-            Assert.NotNull(session.Tap("Options/ButtonX")); // out of reach meanwhile
-            foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", name), ("Word", word)])
-                if (wndMgr.GetWindowObj<TestSignIn>() is { } page) page.Part<InputField>(field).Text = text;
-            session.Frames(2);
-            Assert.Null(session.Tap("TestSignIn/TestSignIn/ButtonSignIn"));
+            Uri address;
+            using (var services = Serve(0))
+            {
+                address = services.Address;
+                using var first = Begin();
+                Open(first);
+                SignIn(first, "moon");
+                Assert.NotNull(first.Until(static () => SocialMgr.Instance.Gamers.Count > 0));
+                first.Quit();
+            }
+            using var next = Begin();
+            Open(next);
+            Assert.Equal("Clara Finch", wndMgr.GetWindowObj<Options>()?.Part<Label>("OptionsP/FB/Button_Logout/TextName").Text);
+            Assert.Null(next.Tap("Options/Options/ButtonX"));
+
+            using var back = Serve(address.Port);
+            next.Frames(60);
+            Assert.Null(next.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
+            Assert.NotNull(next.Until(static () => SocialMgr.Instance.Gamers.Count > 0));
+
+            LocalServices Serve(int port) => LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Door = new(IPAddress.Loopback, port) });
+
+            Session Begin() => BeginAt(address, folder);
         }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     [Fact]
@@ -97,6 +114,25 @@ public sealed class OptionsTests
         Open(game.Session);
         Assert.Equal(canShake, game.Session.Tap("Options/Options/OptionsP/ButtonsPC/ButtonVibration/Button") is null);
         Assert.Equal((canShake, canShake), (vibrationMgr.IsVibrationEnable(), game.Data.IsVibrationEnable()));
+    }
+
+    static Session BeginAt(Uri server, string folder)
+    {
+        var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = server });
+        Assert.NotNull(session.Until("map"));
+        Assert.NotNull(session.Until(static () => wndMgr.GetWindowObj<MainPanel>()?.Interactive == InteractiveState.start && wndMgr.GetActiveWndType() == WndType.none));
+        return session;
+    }
+
+    static void SignIn(Session session, string word, string name = "Clara Finch")
+    {
+        Assert.Null(session.Tap("Options/Options/OptionsP/FB/Button_Login"));
+        Assert.NotNull(session.Until(nameof(TestSignIn)));
+        Assert.NotNull(session.Tap("Options/ButtonX")); // out of reach meanwhile
+        foreach (var (field, text) in (ReadOnlySpan<(string, string)>)[("Name", name), ("Word", word)])
+            if (wndMgr.GetWindowObj<TestSignIn>() is { } page) page.Part<InputField>(field).Text = text;
+        session.Frames(2);
+        Assert.Null(session.Tap("TestSignIn/TestSignIn/ButtonSignIn"));
     }
 
     static void Open(Session session)

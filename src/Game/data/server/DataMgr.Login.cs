@@ -1,3 +1,4 @@
+using Korva.Social;
 using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
@@ -21,6 +22,7 @@ partial class DataMgr
                 SetServerTime(time);
                 server_token = token;
                 callback(true);
+                SocialMgr.Instance.AskAgain();
             },
             (feedback, time) =>
             {

@@ -30,6 +30,9 @@ public abstract class BaseSocial
 
     public abstract void Login();
 
+    /// <summary>The game's server is there again: what the network hasn't answered meanwhile is asked once more.</summary>
+    public abstract void AskAgain();
+
     public virtual void Logout() => OnInitComplete = OnLoginComplete = OnGetMeComplete = OnGetAvatarComplete = OnJoinGroupComplete = OnInviteComplete
         = OnGetFriendsComplete = OnGetGamersComplete = OnPublishComplete = null;
 

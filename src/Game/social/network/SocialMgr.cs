@@ -59,6 +59,8 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         SetCurrent(SocialSelector.none);
     }
 
+    public void AskAgain() => Current?.AskAgain();
+
     public void JoinGroup(string id)
     {
         if (Current is not { } social) return;

@@ -33,10 +33,22 @@ public sealed class VKSocial : BaseSocial
     }
 
     UserSocial? me;
+    bool hasMissed; // an answer
+
+    /// <summary>The player sees who is signed in also where the network is out of reach.</summary>
+    static string KnownName
+    {
+        get => App.Preferences.GetText("vk_name");
+        set
+        {
+            App.Preferences.Set("vk_name", value);
+            App.Preferences.Save();
+        }
+    }
 
     public override bool IsLoggedIn => NativeBridge.IsLoggedInVk();
     public override string UserId => NativeBridge.accessTokenVk.user_id;
-    public override string FullName => me?.fullName ?? "";
+    public override string FullName => me?.fullName ?? (IsLoggedIn ? KnownName : "");
     public override UserSocial Me => me ?? base.Me;
 
     public override void Init()
@@ -66,7 +78,13 @@ public sealed class VKSocial : BaseSocial
     {
         NativeBridge.LogoutVk();
         (me, Friends, Gamers) = (null, [], []);
+        KnownName = "";
         base.Logout();
+    }
+
+    public override void AskAgain()
+    {
+        if (IsLoggedIn && hasMissed) AskWhoIsHere();
     }
 
     public override void JoinGroup(string id) => Ask("groups.join", $"group_id={Uri.EscapeDataString(id)}", text => OnJoinGroupComplete?.Invoke(text is not null));
@@ -103,13 +121,21 @@ public sealed class VKSocial : BaseSocial
     {
         App.Log.Trace("VKSocial.Login: signed in");
         OnLoginComplete?.Invoke(true);
+        AskWhoIsHere();
+    }
+
+    void AskWhoIsHere()
+    {
+        hasMissed = false;
         Ask("users.get", $"user_ids={UserId}&fields=photo_max", OnMe);
         Ask("execute.GetFriends", "", OnFriends);
     }
 
     void OnMe(string? text)
     {
+        hasMissed |= text is null;
         me = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
+        if (me is not null) KnownName = me.fullName;
         OnGetMeComplete?.Invoke(me is not null);
         if (me is null) OnGetAvatarComplete?.Invoke(false);
         else App.Routines.Start(SocialMgr.Instance, me.GetPhoto(photo => OnGetAvatarComplete?.Invoke(photo is not null)));
@@ -117,6 +143,7 @@ public sealed class VKSocial : BaseSocial
 
     void OnFriends(string? text)
     {
+        hasMissed |= text is null;
         var answer = Read<VKUsers>(text)?.response;
         Friends = [.. (answer?.friends ?? []).Select(static user => user.ToUser())];
         Gamers = [.. (answer?.gamers ?? []).Select(static user => user.ToUser())];

@@ -1,6 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>A text that the player writes. A tap begins it; Enter or a tap elsewhere ends it.</summary>
+/// <summary>A text that the player writes. A tap begins it; Enter or a tap elsewhere ends it, and Tab goes on in the next field.</summary>
 public partial class InputField : Control, IPointerHandler, ILateUpdate
 {
     const float TwiceSeconds = .4f; // two taps at one place within this time mean a word
@@ -8,6 +8,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
     readonly Writer writer = new();
     string text = "";
     int selecting = -1;
+    long writtenIn; // the frame whose strokes it has taken
     double lastTap = -1f;
 
     /// <summary>The text is another one, written or set.</summary>
@@ -97,7 +98,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
         if (IsFocused)
         {
             if (!CanAct) Leave();
-            else foreach (var stroke in App.Input.Strokes) Take(stroke);
+            else if (writtenIn != App.Clock.Frame) TakeStrokes(0);
         }
         if (IsFocused) ShowCaret();
     }
@@ -105,6 +106,31 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
     protected override void OnEnable() => ShowText();
 
     protected override void OnDisable() => Leave();
+
+    void TakeStrokes(int first)
+    {
+        writtenIn = App.Clock.Frame;
+        var strokes = App.Input.Strokes;
+        for (var i = first; i < strokes.Count && IsFocused; i++)
+        {
+            if (strokes[i].Key is Key.Tab && Neighbour(strokes[i].Shift) is var next && next != this)
+            {
+                Leave();
+                next.Focus();
+                next.TakeStrokes(i + 1);
+            }
+            else Take(strokes[i]);
+        }
+    }
+
+    /// <summary>The next field of the same window, or with Shift the one before.</summary>
+    InputField Neighbour(bool before)
+    {
+        var window = Node;
+        while (window.Parent is { } parent && window.Get<Group>() is null) window = parent;
+        var fields = window.All<InputField>().FindAll(static field => field.CanAct);
+        return fields[(fields.IndexOf(this) + (before ? fields.Count - 1 : 1)) % fields.Count];
+    }
 
     void Take(Stroke stroke)
     {

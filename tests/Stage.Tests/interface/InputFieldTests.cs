@@ -46,6 +46,22 @@ public sealed class InputFieldTests
     }
 
     [Fact]
+    public void Tab_goes_on_in_the_next_field_and_from_the_last_to_the_first()
+    {
+        var word = table.Plate("Word", table.Canvas, 0, -100, 300, 60).Add<InputField>();
+        table.Tap(0, 0);
+        App.Input.FeedText("Clara");
+        App.Input.Feed(Key.Tab, down: true);
+        Write("moon"); // a quick hand: all of it in one frame
+        Assert.Equal(("Clara", "moon"), (field.Text, word.Text));
+        App.Input.Feed(Key.Tab, down: false);
+        Press(Key.Tab);
+        Write("!");
+        Assert.Equal(("Clara!", "moon"), (field.Text, word.Text));
+        Assert.NotNull(App.Input.Writing);
+    }
+
+    [Fact]
     public void Text_is_selected_copied_replaced_and_pasted()
     {
         field.Text = "black cat";

@@ -28,8 +28,8 @@ partial class GlobalUtilites
     /// <summary>Shows a page in the player's browser, or tells him where it is.</summary>
     public static void OpenPage(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || !App.Device.OpenLink(page))
-            Hint.Show(LocalizationUtility.GetFormatKey("ui_loading_terms_fail", address));
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page)) Hint.Show(LocalizationUtility.Get("ui_nointernet_internet")); // its server is switched off
+        else if (!App.Device.OpenLink(page)) Hint.Show(LocalizationUtility.GetFormatKey("ui_loading_terms_fail", address));
     }
 
     public static void StartAnim(Animator animation, string name) => animation.Play(name);

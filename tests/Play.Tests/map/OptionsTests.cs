@@ -104,6 +104,15 @@ public sealed class OptionsTests
         Assert.Equal(0, game.Errors);
     }
 
+    [Fact]
+    public void Without_a_server_nobody_is_sent_to_terms_that_are_nowhere()
+    {
+        using var game = new MapGame();
+        Open(game.Session);
+        Assert.Null(game.Session.Tap("Options/Options/OptionsP/ButtonsSocial/ButtonTerms/Button"));
+        Assert.Equal("There’s no internet connection.", wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint")?.Part<Label>("Text").Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

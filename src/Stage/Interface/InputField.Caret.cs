@@ -25,6 +25,7 @@ public partial class InputField
     void Prepare(Label label)
     {
         var rect = label.Node.MakeRect();
+        if (rect.Width <= 0f) App.Log.Error($"{Node.Path}: its text has no width, so nobody would see what he writes.");
         (room, label.Plain, label.Steady) = (Math.Max(rect.Width, 1f), true, true);
         if (label.Wraps) return;
         var side = label.Align switch { TextAlign.Left => 0f, TextAlign.Center => .5f, _ => 1f };

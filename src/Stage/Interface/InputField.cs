@@ -118,6 +118,7 @@ public partial class InputField : Control, IPointerHandler, ILateUpdate
                 Leave();
                 next.Focus();
                 next.TakeStrokes(i + 1);
+                next.ShowCaret(); // the system's text input stays open
             }
             else Take(strokes[i]);
         }

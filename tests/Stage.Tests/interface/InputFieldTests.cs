@@ -55,10 +55,11 @@ public sealed class InputFieldTests
         Write("moon"); // a quick hand: all of it in one frame
         Assert.Equal(("Clara", "moon"), (field.Text, word.Text));
         App.Input.Feed(Key.Tab, down: false);
-        Press(Key.Tab);
+        App.Input.Feed(Key.Tab, down: true);
+        table.Frames(1);
+        Assert.NotNull(App.Input.Writing); // or the system would lose the next letter
         Write("!");
         Assert.Equal(("Clara!", "moon"), (field.Text, word.Text));
-        Assert.NotNull(App.Input.Writing);
     }
 
     [Fact]

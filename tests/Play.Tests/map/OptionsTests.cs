@@ -110,7 +110,15 @@ public sealed class OptionsTests
         using var game = new MapGame();
         Open(game.Session);
         Assert.Null(game.Session.Tap("Options/Options/OptionsP/ButtonsSocial/ButtonTerms/Button"));
-        Assert.Equal("There’s no internet connection.", wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint")?.Part<Label>("Text").Text);
+        Assert.Equal("There’s no internet connection.", Note()?.Part<Label>("Text").Text);
+    }
+
+    [Fact]
+    public void An_address_of_three_lines_stays_within_its_note()
+    {
+        using var game = new MapGame();
+        GlobalUtilites.OpenPage("https://store.example/" + new string('a', 100));
+        Assert.True(Note()?.Part("Back").MakeRect().Height > Note()?.Part<Label>("Text").TextSize.Y);
     }
 
     [Theory]
@@ -143,6 +151,8 @@ public sealed class OptionsTests
         session.Frames(2);
         Assert.Null(session.Tap("TestSignIn/TestSignIn/ButtonSignIn"));
     }
+
+    static Node? Note() => wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint");
 
     static void Open(Session session)
     {

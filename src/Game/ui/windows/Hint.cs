@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 public static class Hint
 {
     const float Fade = .35f, Stay = 2f, Letter = .055f; // seconds: a longer text stays until it can be read
-    const float Height = -330f, Rise = 60f; // canvas units
+    const float Height = -330f, Rise = 60f, Margin = 24f; // canvas units
 
     static Node? shown;
 
@@ -14,7 +14,9 @@ public static class Hint
         if (shown.Exists()) shown.Destroy();
         if (App.Resources.Template("Windows/Element/Hint")?.Create(canvas.Node) is not { } hint) return;
         shown = hint;
-        hint.Part<Label>("Text").Text = text;
+        var (label, back) = (hint.Part<Label>("Text"), hint.Part("Back").MakeRect());
+        label.Text = text;
+        back.Size = back.Size with { Y = MathF.Max(back.Size.Y, label.TextSize.Y + 2f * Margin) }; // an address may take three lines
 
         var group = hint.GetOrAdd<Group>();
         group.Alpha = 0f;

@@ -294,7 +294,8 @@ public sealed class SalonTests
         for (var card = 21; card <= 22; card++) game.Session.Tap($"SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Center/Cards{card}/Card (1)"); // one is enough
         Assert.Equal((true, 1), (game.Data.HasDayCard(), game.Data.GetCardDayCount()));
 
-        Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonSeancePlayer/SalonSeancePlayer/SafeAria/Center/Phase3/Read") is null, 10f));
+        game.Session.Frames(360);
+        game.Session.Tap(new Vector2(600f, 900f)); // on the card, which is what the player looks at
         game.Wait(nameof(SalonCompletePlayer));
         Assert.NotNull(game.Session.Until(() => game.IsFree, 15f));
         Assert.Contains("TANYA", game.Shown("pers_main"));

@@ -75,6 +75,7 @@ public sealed partial class SalonSeance
     public override void SetFlyCard(Rectangle recCard)
     {
         recCard.Node.SetParent(Part("SafeAria/Center"), keepWorld: true);
+        recCard.Node.Part<Image>("CardBack").TakesTouches = true; // until now a tap on it was one beside it
         recCard.Node.GetOrAdd<Button>().OnlyOnClick(OnPhase2CardClick);
     }
 

@@ -8,7 +8,7 @@ public sealed class SlotMachineTests
     public void A_prize_is_the_players_before_the_reels_stand_still_and_the_map_shows_the_sum()
     {
         using var game = GoToMachine(chips: 2);
-        game.Data.GetPlayerSlotInfo().reward_index = 19; // three of a kind
+        PrepareCoins(game);
         var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
 
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
@@ -120,7 +120,7 @@ public sealed class SlotMachineTests
     public void Who_spins_on_while_a_prize_flies_has_it_at_once()
     {
         using var game = GoToMachine(chips: 3);
-        game.Data.GetPlayerSlotInfo().reward_index = 19; // three of a kind
+        PrepareCoins(game);
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
         Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<SlotMachine>()?.IsRewardPlay() == true, 12f));
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
@@ -223,6 +223,10 @@ public sealed class SlotMachineTests
         game.Session.Frames(60);
         return game;
     }
+
+    /// <summary>The next spin brings three of a kind.</summary>
+    static void PrepareCoins(MapGame game) =>
+        game.Data.GetPlayerSlotInfo().reward_index = Array.FindIndex(game.Data.GetSlotRewardOrder(), static spin => spin.xbet1 == SlotRewardType.coins1);
 
     static SlotLocation Machine(MapGame game) => game.Places.GetCurrentLocObj<SlotLocation>() ?? throw new InvalidOperationException("The machine is gone.");
 }

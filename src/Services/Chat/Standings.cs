@@ -5,7 +5,7 @@ sealed class Standings(Database database, Teams teams, Contests contests, Neighb
 {
     public List<TopUser> TopUsers(long account) => Now(_ => teams.TopUsers(account));
 
-    public List<Room> TopRooms(long account) => Now(_ => teams.TopRooms(account));
+    public List<Room> TopRooms() => Now(_ => teams.TopRooms());
 
     /// <param name="friends">Accounts, and how the social network calls them.</param>
     public List<TopUser> TopFriends(IEnumerable<(long Account, string Friend)> friends) =>

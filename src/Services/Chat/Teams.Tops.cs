@@ -2,19 +2,15 @@ using Microsoft.Data.Sqlite;
 
 namespace Mirelune.Services;
 
-/// <summary>The leaderboards, all by stars. They reach as far down as whoever asks, since he reads his place from his row.</summary>
+/// <summary>The leaderboards, all by stars. They reach far down, since a player reads his place from his row.</summary>
 partial class Teams
 {
-    const int TopLength = 100;
+    const int TopLength = 1000;
 
-    public List<TopUser> TopUsers(long account) => database.All($"""
-        SELECT *, id = {account} FROM top_user ORDER BY stars DESC, id
-        LIMIT max({TopLength}, (SELECT count(*) FROM account WHERE stars >= (SELECT stars FROM account WHERE id = {account})))
-        """, ReadTopUser);
+    public List<TopUser> TopUsers(long account) =>
+        database.All($"SELECT *, id = {account} FROM top_user ORDER BY stars DESC, id LIMIT {TopLength}", ReadTopUser);
 
-    public List<Room> TopRooms(long account) => database.All($"""
-        SELECT * FROM team ORDER BY star DESC, id LIMIT max({TopLength}, (SELECT count(*) FROM team WHERE star >= {Of(account)?.star ?? long.MaxValue}))
-        """, ReadRoom);
+    public List<Room> TopRooms() => database.All($"SELECT * FROM team ORDER BY star DESC, id LIMIT {TopLength}", ReadRoom);
 
     /// <param name="friend">How the social network calls this player.</param>
     public TopUser? TopFriend(long account, string friend) =>

@@ -19,7 +19,7 @@ sealed class Methods(SavedGames games, Standings standings, Accounts accounts, s
         "savedata" => games.Save(account, device, parameters) ? Reply.Nothing : Reply.Failed("Another device has saved since. Load its game first."),
         "loaddata" => Reply.Done(games.Load(account, device)),
         "top_users_by_star" => Json(standings.TopUsers(account)),
-        "top_rooms_by_star" => Json(standings.TopRooms(account)),
+        "top_rooms_by_star" => Json(standings.TopRooms()),
         "top_friends_by_star" => Json(standings.TopFriends(Accounts(Read<Friends>(parameters).friends ?? []))),
         "chat.get_room_by_id" => Json(standings.Room(Read<Team>(parameters).id)),
         "chat.get_leaderboard_spot" => Json(standings.Spots(account)),

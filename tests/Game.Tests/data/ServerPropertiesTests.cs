@@ -78,6 +78,7 @@ public sealed class ServerPropertiesTests : IDisposable
         Assert.True(game.Data.IsSaleOn(out _));
         Server.PromoCB([new("0", "−20 %")]);
         Assert.False(game.Data.IsSaleOn(out _)); // nothing for him
+        Server.PromoCB([new("1", "−20 %")]);
         App.Clock.Sleep(TimeSpan.FromDays(1));
         Assert.False(Server.Is_active_server_sale());
         Assert.Empty(OnSale());

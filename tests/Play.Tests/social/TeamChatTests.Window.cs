@@ -188,8 +188,10 @@ public sealed partial class TeamChatTests
         Assert.Single(chatMgr.GetUsersArr());
     }
 
-    [Fact]
-    public async Task Nothing_that_was_meant_for_a_team_waits_for_the_next_one()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nothing_that_was_meant_for_a_team_waits_for_the_next_one(bool isWatching)
     {
         using var ben = await Line.Open(town, "Ben");
         var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
@@ -198,9 +200,18 @@ public sealed partial class TeamChatTests
         Join(roomId);
         Until(() => Window.Part("Chat").Active);
         Write("Chat/InputField", "Ben, you are");
+        if (!isWatching)
+        {
+            Window.CloseWindow();
+            Until(() => !wndMgr.IsWndExists<PlayerTeam>());
+        }
         await ben.Ask("dismiss_user", new { roomId, userId = chatMgr.GetMeAccountId() });
-        Until(() => Window.Part("Teams").Active);
-        Assert.Equal(("", ""), (Window.Part<InputField>("Teams/Search/InputField").Text, Window.Part<InputField>("Chat/InputField").Text));
+        if (!isWatching) wndMgr.OnTeam();
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { HasBody: true } && Window.Part("Teams").Active);
+        Assert.Equal("", Window.Part<InputField>("Teams/Search/InputField").Text);
+        JoinOpenTeam();
+        Until(() => Window.Part("Chat").Active);
+        Assert.Equal("", Window.Part<InputField>("Chat/InputField").Text);
     }
 
     [Fact]

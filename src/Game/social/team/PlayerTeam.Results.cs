@@ -69,10 +69,8 @@ public sealed partial class PlayerTeam
         else InitMyTeamChat();
     }
 
-    /// <summary>What he was looking for or about to say was for the old team.</summary>
     void OnLeft()
     {
-        ChatInput.Text = "";
         InitTeams();
         OnClearSearch();
     }

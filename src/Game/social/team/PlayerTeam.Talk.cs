@@ -9,6 +9,7 @@ public sealed partial class PlayerTeam
     const uint MsgCount = 25;
 
     static string draft = ""; // what the player was about to say when the window closed
+    static uint draftTeam; // and to whom
 
     Chat.Message[] talk = [];
     int[] chatHeightArr = [];
@@ -42,6 +43,8 @@ public sealed partial class PlayerTeam
         var wasOpen = selTab == Tabs.chat && Part("Chat").Active;
         PayFirstJoin();
         Open("Chat", Tabs.chat, "players_t21");
+        if (draftTeam != dataMgr.GetPlayerTeamId()) ChatInput.Text = "";
+        draftTeam = dataMgr.GetPlayerTeamId();
         InitRequestLifeBtn();
         if (wasOpen) FollowTalk();
         else

@@ -117,9 +117,12 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, session.Errors);
     }
 
-    [Fact]
-    public void A_step_that_is_paid_for_as_the_time_runs_out_is_shown_as_taken()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("""{"dr":60,"t1":{"tn":"free","tc":100,"ti":[]},"t2":{"tn":"offertier2","tc":5000,"ti":[]},"t3":{"tn":"offertier4","tc":9000,"ti":[]}}""")] // one follows the other
+    public void A_step_that_is_paid_for_as_the_time_runs_out_is_shown_as_taken(string? serverPack)
     {
+        if (serverPack is not null) PVServerManager.Instance.ServerPropertiesCB(new() { ["cup_offer_a"] = serverPack, ["cup_offer_b"] = serverPack }, false);
         dataMgr.InitOffer3AIMGUI(1, 1, 1);
         Open("OnOffer3", nameof(Offer3));
         Assert.Null(session.Tap("Offer3/Body1/ButtonBuy"));

@@ -22,7 +22,8 @@ public sealed partial class Offer3 : OfferWindow
 
     protected override NoteAlternativePayment.ShowType ShowType => NoteAlternativePayment.ShowType.offer3;
 
-    protected override int SecondsLeft => dataMgr.GetPlayerOffer3ToNextTime();
+    // the player's book may hold the next offer already
+    protected override int SecondsLeft => buyIndex == dataMgr.GetPlayerOffer3BuyIndex() ? dataMgr.GetPlayerOffer3ToNextTime() : 0;
 
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
     public void SetAnalyticAction(string openAction) => this.openAction = openAction;
@@ -77,14 +78,14 @@ public sealed partial class Offer3 : OfferWindow
 
     protected override void OnBuyComplete(Purchase purchase)
     {
-        if (buyIndex == offerArr.Length - 1)
+        buyIndex++;
+        if (buyIndex == offerArr.Length)
         {
             base.OnBuyComplete(purchase);
             return;
         }
         gameCoins = purchase.Goods.GetValueOrDefault(PlayerItemType.coins);
         if (gameCoins > 0) StartFlight();
-        buyIndex++; // the player's book may hold the next offer already
         ShowSteps();
     }
 

@@ -171,11 +171,7 @@ public sealed partial class TeamChatTests
     public async Task A_member_who_leaves_interrupts_nobody()
     {
         using var ben = await Line.Open(town, "Ben");
-        Open();
-        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
-        var founding = chatMgr.CreateRoom();
-        (founding.title, founding.description) = ("Owls", "Hoo");
-        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait() && Window.Part("Chat").Active);
+        OpenOwnTeam();
         await ben.Ask("join_room", new { roomId = chatMgr.GetMyRoomId() });
         Until(() => chatMgr.GetUsersArr().Length == 2);
         Window.OnEditTeam();
@@ -186,6 +182,24 @@ public sealed partial class TeamChatTests
         game.Session.Frames(60);
         Assert.Equal((true, "Half a mot"), (Window.Part("EditTeam").Active, Window.Part<InputField>("EditTeam/Description/InputField").Text));
         Assert.Single(chatMgr.GetUsersArr());
+    }
+
+    [Fact]
+    public async Task Who_leads_next_is_chosen_among_those_who_are_still_there()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        using var carl = await Line.Open(town, "Carl");
+        OpenOwnTeam();
+        var roomId = chatMgr.GetMyRoomId();
+        foreach (var other in (Line[])[ben, carl]) await other.Ask("join_room", new { roomId });
+        Until(() => chatMgr.GetUsersArr().Length == 3);
+        Window.OnLeaveTeam();
+        var heirs = Window.Part<WrapScroll>("LeaveConfirm/Leader/Scroll View");
+        await carl.Ask("leave_room", new { roomId });
+        Until(() => heirs.itemCount == 1);
+        Window.OnLeaveConfirm();
+        Until(() => Window.Part("Teams").Active);
+        Assert.Equal((uint)ben.Account, (await ben.Ask("get_room", new { id = roomId })).GetProperty("owner_id").GetUInt32());
     }
 
     [Theory]
@@ -433,6 +447,15 @@ public sealed partial class TeamChatTests
         dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
         wndMgr.OnTeam();
         Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
+    }
+
+    void OpenOwnTeam()
+    {
+        Open();
+        dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
+        var founding = chatMgr.CreateRoom();
+        (founding.title, founding.description) = ("Owls", "Hoo");
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait() && Window.Part("Chat").Active);
     }
 
     void Tap(string part) => Assert.Null(game.Session.Tap("PlayerTeam/" + part));

@@ -18,7 +18,7 @@ public sealed partial class PlayerTeam
 
     void OnMembersChanged()
     {
-        if (Part("LeaveConfirm").Active && !chatMgr.IsUserExists(selNextLeaderUser)) OnLeaveTeam(); // somebody else has to lead
+        if (Part("LeaveConfirm").Active) OnLeaveTeam(); // others may lead after him
         if (selTab != Tabs.myteam || !Part("MyTeam").Active) return;
         ShowTeam();
         UsersScroll.Grow(chatMgr.GetUsersArr().Length); // whoever looks at somebody goes on doing so
@@ -89,7 +89,8 @@ public sealed partial class PlayerTeam
         var isLeader = chatMgr.IsMeRoomOwner() && myRoomUsersLeave.Length > 0;
         (Part("LeaveConfirm/Usual").Active, Part("LeaveConfirm/Leader").Active) = (!isLeader, isLeader);
         Part<Image>("LeaveConfirm/Usual/Badge").Picture = GetBadge(chatMgr.GetMyRoomBadge());
-        selNextLeaderUser = isLeader ? myRoomUsersLeave[0].id : 0;
+        if (!isLeader) selNextLeaderUser = 0;
+        else if (!chatMgr.IsUserExists(selNextLeaderUser)) selNextLeaderUser = myRoomUsersLeave[0].id;
         if (isLeader) LeaveScroll.ReInit(myRoomUsersLeave.Length, 0, 170);
     }
 

@@ -124,7 +124,7 @@ partial class ChatProcessing
             analyticMgr.D2DTeamAction("Join");
         }, error =>
         {
-            if (error.Contains("closed", StringComparison.Ordinal) && !chatMgr.IsChangeRoom())
+            if (error.Contains("team is closed", StringComparison.Ordinal) && !chatMgr.IsChangeRoom())
             {
                 // since the player has seen its open door
                 AddChatCallback(ChatResult.joinroom);

@@ -292,6 +292,27 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public async Task Nobody_leaves_his_team_for_one_that_has_closed_since_he_saw_it()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        var id = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        SignIn();
+        dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
+        JoinOpenTeam();
+        var own = chatMgr.GetMyRoomId();
+        chatMgr.GetRooms("Owls");
+        Until(() => chatMgr.GetRoomsArr() is [{ is_private: false } found] && found.id == id);
+        await ben.Ask("update_room", new { id, title = "Owls", cover_id = 1, description = "Hoo!", is_private = true });
+        Until(() => !chatMgr.IsInitChatWait());
+        game.Session.Frames(30); // what has ended before is no longer told
+        wndMgr.FromPlayerTopToTeam(new() { id = id }, "Anna");
+        Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start } && Window.Part("TeamInfo/Confirm").Active);
+        Window.OnJoinTeamFromPlayerTop();
+        Until(() => IsTold("Team_YouCantJoinTeam"));
+        Assert.Equal(own, chatMgr.GetMyRoomId());
+    }
+
+    [Fact]
     public void What_the_server_refuses_stays_written_and_is_told()
     {
         Open();

@@ -47,7 +47,9 @@ partial class ChatMgr
     public bool IsRoomMaxMembers(uint id) => GetRoom(id) is { } room && room.members_count >= room.max_members;
 
     public void SetViewRooms(Chat.Room[]? arr) => viewRooms = arr ?? viewRooms;
-    public void AddViewRooms(Chat.Room[] arr) => viewRooms = [.. viewRooms, .. arr.Where(room => !IsRoomExists(room.id))];
+
+    /// <summary>They take the place of what was known of them before: a team may have closed since.</summary>
+    public void AddViewRooms(Chat.Room[] arr) => viewRooms = [.. viewRooms.ExceptBy(arr.Select(static room => room.id), static room => room.id), .. arr];
 
     /// <summary>The player has no team any more.</summary>
     public void OnLeaveTeam()

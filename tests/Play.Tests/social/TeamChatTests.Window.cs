@@ -291,8 +291,10 @@ public sealed partial class TeamChatTests
         Assert.True(IsTold("Team_YouCantJoinTeam"));
     }
 
-    [Fact]
-    public async Task Nobody_leaves_his_team_for_one_that_has_closed_since_he_saw_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nobody_leaves_his_team_for_one_that_has_closed_or_is_full(bool isFull)
     {
         using var ben = await Line.Open(town, "Ben");
         var id = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
@@ -302,7 +304,8 @@ public sealed partial class TeamChatTests
         var own = chatMgr.GetMyRoomId();
         chatMgr.GetRooms("Owls");
         Until(() => chatMgr.GetRoomsArr() is [{ is_private: false } found] && found.id == id);
-        await ben.Ask("update_room", new { id, title = "Owls", cover_id = 1, description = "Hoo!", is_private = true });
+        if (isFull) for (var i = 2; i <= 30; i++) await Join(i);
+        else await ben.Ask("update_room", new { id, title = "Owls", cover_id = 1, description = "Hoo!", is_private = true });
         Until(() => !chatMgr.IsInitChatWait());
         game.Session.Frames(30); // what has ended before is no longer told
         wndMgr.FromPlayerTopToTeam(new() { id = id }, "Anna");
@@ -310,6 +313,12 @@ public sealed partial class TeamChatTests
         Window.OnJoinTeamFromPlayerTop();
         Until(() => IsTold("Team_YouCantJoinTeam"));
         Assert.Equal(own, chatMgr.GetMyRoomId());
+
+        async Task Join(int member)
+        {
+            using var line = await Line.Open(town, $"Owl {member}");
+            await line.Ask("join_room", new { roomId = id });
+        }
     }
 
     [Fact]

@@ -175,7 +175,8 @@ public sealed partial class PlayerTeam
     {
         if (topGroupId == 0) return;
         CDebug.LogFormat("PlayerTeam: ChangeRoom new id={0}", topGroupId);
-        if (chatMgr.GetRoom(topGroupId) is { is_private: true } closed)
+        if (chatMgr.IsRoomMaxMembers(topGroupId)) OnRefused(); // before he leaves his own
+        else if (chatMgr.GetRoom(topGroupId) is { is_private: true } closed)
         {
             topGroupId = 0;
             chatMgr.SendUserRequest(closed.id, dataMgr.GetPlayerName());

@@ -14,7 +14,7 @@ partial class PlayerTop
         if (top is not null) playersList.Clear();
         foreach (var player in top?.array ?? [])
         {
-            var entry = new FriendOrPlayer { isMe = player.me };
+            var entry = new FriendOrPlayer { isMe = player.me || player.id == chatMgr.GetMeAccountId() };
             entry.SetPlayer(player);
             playersList.Add(entry);
         }

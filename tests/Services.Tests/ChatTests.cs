@@ -51,7 +51,7 @@ public sealed class ChatTests : IDisposable
         using var anna = await Line.Open(town, "Anna");
         using var ben = await Line.Open(town, "Ben");
         using var carl = await Line.Open(town, "Carl");
-        var room = await Found(anna, closed: true);
+        var room = await anna.Found(isPrivate: true);
 
         await ben.Refused("join_room", new { roomId = room });
         await ben.Ask("send_user_request", new { userName = "Anna", roomId = room });
@@ -81,7 +81,7 @@ public sealed class ChatTests : IDisposable
     {
         using var anna = await Line.Open(town, "Anna");
         var ben = await Line.Open(town, "Ben");
-        var room = await Found(anna, closed: true);
+        var room = await anna.Found(isPrivate: true);
         await ben.Ask("send_user_request", new { userName = "Ben", roomId = room });
         var knock = Id(await anna.Hear("message"));
         ben.Dispose();
@@ -98,7 +98,7 @@ public sealed class ChatTests : IDisposable
     {
         using var anna = await Line.Open(town, "Anna");
         using var elsewhere = await anna.Again(town);
-        var room = await Found(anna);
+        var room = await anna.Found();
         Assert.Equal(room, (await elsewhere.Hear("user_accepted")).GetProperty("room_id").GetInt64());
         await elsewhere.Ask("leave_room", new { roomId = room });
         await anna.Hear("user_leaved");
@@ -110,7 +110,7 @@ public sealed class ChatTests : IDisposable
     {
         using var anna = await Line.Open(town, "Anna");
         using var ben = await Line.Open(town, "Ben");
-        var room = await Found(anna);
+        var room = await anna.Found();
         await ben.Ask("join_room", new { roomId = room });
 
         var request = Id(await anna.Ask("send_life_request", new { roomId = room }));
@@ -139,7 +139,7 @@ public sealed class ChatTests : IDisposable
     {
         town.Restart(() => File.WriteAllText(town.File("services.json"), """{ "clock": "2028-03-01T10:00Z", "chest": [{ "stars": 7, "rewards": { "coins": 5 } }] }"""));
         using var anna = await Line.Open(town, "Anna");
-        await Found(anna);
+        await anna.Found();
         await anna.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" });
         var stages = await anna.Hear("contest_started");
         Assert.Equal((2, 7), (stages.GetArrayLength(), stages[0].GetProperty("range").GetInt32()));
@@ -155,7 +155,7 @@ public sealed class ChatTests : IDisposable
     {
         using var anna = await Line.Open(town, "Anna");
         using var ben = await Line.Open(town, "Ben");
-        var room = await Found(anna);
+        var room = await anna.Found();
         await ben.Ask("join_room", new { roomId = room });
         await ben.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" });
         var stages = await ben.Hear("contest_started");
@@ -213,7 +213,7 @@ public sealed class ChatTests : IDisposable
     public async Task Nonsense_is_refused_and_harms_nobody()
     {
         using var anna = await Line.Open(town, "Anna");
-        var room = await Found(anna);
+        var room = await anna.Found();
         foreach (var payload in (object[])[new { id = -1 }, new { id = "1" }, new { id = 5_000_000_000 }, new { }, "x", 5]) Assert.NotEmpty(await anna.Refused("get_room", payload));
         foreach (var message in (object[])["", new string('x', 201), new { }]) Assert.NotEmpty(await anna.Refused("send_message", new { roomId = room, message }));
         await anna.Send("""42/chat,["get_room",{"\ud800":1}]"""); // half a letter
@@ -229,9 +229,6 @@ public sealed class ChatTests : IDisposable
         Assert.Single((await anna.Ask("get_messages", new { roomId = room, lastItem = 0, perPage = 4_000_000_000, orderDesc = true })).EnumerateArray()); // Ben has joined
         Assert.Equal("a b  c", (await anna.Ask("send_message", new { roomId = room, message = "a\nb\r\u2028c" })).GetProperty("content").GetString());
     }
-
-    static async Task<long> Found(Line founder, bool closed = false) =>
-        Id(await founder.Ask("create_room", new { title = "Night owls", cover_id = 1, description = "Hoo!", is_private = closed }));
 
     static long Id(JsonElement record) => record.GetProperty("id").GetInt64();
 }

@@ -63,6 +63,11 @@ sealed class Line(Device device) : IDisposable
         return await Hear(name);
     }
 
+    /// <summary>Founds a team.</summary>
+    /// <returns>Its number.</returns>
+    public async Task<uint> Found(string title = "Night owls", bool isPrivate = false) =>
+        (await Ask("create_room", new { title, cover_id = 1, description = "Hoo!", is_private = isPrivate })).GetProperty("id").GetUInt32();
+
     /// <summary>Asks for something that will be refused.</summary>
     public async Task<string> Refused(string name, object? payload = null) => (await Ask(name, payload)).GetProperty("error").GetString()!;
 

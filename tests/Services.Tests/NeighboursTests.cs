@@ -121,7 +121,7 @@ public sealed class NeighboursTests
         await anna.Hear("user_accepted");
         await anna.Ask("leave_room", new { roomId = Knockers });
 
-        var own = (await anna.Ask("create_room", new { title = "Night owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetInt64();
+        var own = await anna.Found();
         town.Pass(TimeSpan.FromMinutes(10));
         await anna.Hear("user_joined");
         for (var day = 0; day < 10; day++)

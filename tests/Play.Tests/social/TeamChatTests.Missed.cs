@@ -17,7 +17,7 @@ public sealed partial class TeamChatTests
         dataMgr.NoteTeamDeal(TeamDeal.founding, 0, me);
         Assert.Equal((0, 0), Gained());
         dataMgr.NoteTeamDeal(TeamDeal.founding, 0, me);
-        var roomId = (await lost.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        var roomId = await lost.Found("Owls");
         Assert.Equal((-1000, 0), Gained());
         Assert.True(dataMgr.IsFistTeamJoined());
 
@@ -107,7 +107,7 @@ public sealed partial class TeamChatTests
     public async Task Who_is_let_in_while_the_window_still_loads_is_in_his_team()
     {
         using var ben = await Line.Open(town, "Ben");
-        var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = true })).GetProperty("id").GetUInt32();
+        var roomId = await ben.Found("Owls", isPrivate: true);
         Open();
         chatMgr.SendUserRequest(roomId, "Anna");
         var knock = ben.Hear("message");

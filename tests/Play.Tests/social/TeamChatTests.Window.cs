@@ -148,7 +148,7 @@ public sealed partial class TeamChatTests
     {
         using var ben = await Line.Open(town, "Ben");
         using var eva = await Line.Open(town, "Eva");
-        var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        var roomId = await ben.Found("Owls");
         await eva.Ask("join_room", new { roomId });
         Open();
         Join(roomId);
@@ -208,7 +208,7 @@ public sealed partial class TeamChatTests
     public async Task Nothing_that_was_meant_for_a_team_waits_for_the_next_one(bool isWatching)
     {
         using var ben = await Line.Open(town, "Ben");
-        var roomId = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        var roomId = await ben.Found("Owls");
         Open();
         Write("Teams/Search/InputField", "Owls");
         Join(roomId);
@@ -250,7 +250,7 @@ public sealed partial class TeamChatTests
     public async Task A_team_that_closes_while_the_player_looks_at_it_is_knocked_at()
     {
         using var ben = await Line.Open(town, "Ben");
-        var id = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        var id = await ben.Found("Owls");
         Open();
         Until(() => game.Session.Tap("PlayerTeam/ButtonsSet1/ButtonTeams") is null);
         Write("Teams/Search/InputField", "Owls");
@@ -297,7 +297,7 @@ public sealed partial class TeamChatTests
     public async Task Nobody_leaves_his_team_for_one_that_has_closed_or_is_full(bool isFull)
     {
         using var ben = await Line.Open(town, "Ben");
-        var id = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        var id = await ben.Found("Owls");
         SignIn();
         dataMgr.GetPlayerGeneralInfo().ischatstarted = true;
         JoinOpenTeam();
@@ -343,7 +343,7 @@ public sealed partial class TeamChatTests
     public async Task Who_is_turned_away_while_he_plays_reads_it_in_the_team_window()
     {
         using var ben = await Line.Open(town, "Ben");
-        var roomId = (await ben.Ask("create_room", new { title = "Night owls", cover_id = 1, description = "Hoo!", is_private = true })).GetProperty("id").GetUInt32();
+        var roomId = await ben.Found(isPrivate: true);
         SignIn();
         chatMgr.SendUserRequest(roomId, "Anna");
         await ben.Ask("reject_user_request", new { replyTo = (await Heard(ben)).GetProperty("id").GetUInt32(), reply = false });

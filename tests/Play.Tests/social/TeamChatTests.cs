@@ -124,7 +124,7 @@ public sealed partial class TeamChatTests : IDisposable
     public async Task A_chest_that_the_others_have_filled_meanwhile_waits_for_the_player(bool isDismissed, bool hasOtherTeam)
     {
         using var ben = await Line.Open(town, "Ben");
-        var room = (await ben.Ask("create_room", new { title = "Owls", cover_id = 1, description = "Hoo!", is_private = false })).GetProperty("id").GetUInt32();
+        var room = await ben.Found("Owls");
         SignIn();
         var other = chatMgr.GetRoomsArr().First(team => team.id != room && !team.is_private && team.members_count < team.max_members).id;
         Join(room);

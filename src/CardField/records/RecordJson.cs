@@ -1,6 +1,11 @@
-using System.Collections.Concurrent;
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+/// <summary>Names the place of the trouble, so that a damaged file can be mended or dropped for its backup.</summary>
+public sealed class RecordJsonException(string message) : FormatException(message);
 
 /// <summary>
 /// The one reader and writer of saved records: public fields in the order of their declaration, under their own names.
@@ -9,13 +14,13 @@ using System.Text;
 /// </summary>
 public static class RecordJson
 {
-    static readonly ConcurrentDictionary<Type, JsonValue> kinds = new();
+    static readonly JsonWriterOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true };
 
     public static string Write(object record)
     {
-        var text = new StringBuilder(1024);
-        Of(record.GetType()).Write(text, record);
-        return text.ToString();
+        var text = new ArrayBufferWriter<byte>(1024);
+        using (var json = new Utf8JsonWriter(text, readable)) RecordWriter.Write(json, record.GetType(), record);
+        return Encoding.UTF8.GetString(text.WrittenSpan);
     }
 
     /// <exception cref="RecordJsonException">The text is damaged; the record may be half filled.</exception>
@@ -33,13 +38,17 @@ public static class RecordJson
 
     static object Read(string text, Type type, object? record, bool mends = false)
     {
-        var reader = new JsonText(text, mends);
-        var result = Of(type).Read(ref reader, record);
-        reader.End();
-        return result;
+        try
+        {
+            // files padded with zero bytes after a crash still hold a whole record
+            using var json = JsonDocument.Parse(text.AsMemory().TrimStart('\uFEFF').TrimEnd("\0\r\n\t "));
+            return new RecordReader(mends).Read(json.RootElement, type, record);
+        }
+        catch (JsonException damage)
+        {
+            throw new RecordJsonException(damage.Message);
+        }
     }
-
-    internal static JsonValue Of(Type type) => kinds.GetOrAdd(type, JsonValue.Create);
 
     internal static object Empty(Type type)
     {

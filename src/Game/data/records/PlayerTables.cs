@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Korva.Utilites;
 
 /// <summary>The player's records: a table for each type of them. All that is saved of him lies here.</summary>
@@ -7,7 +9,7 @@ public sealed class PlayerTables
     readonly Dictionary<Type, Array> tables = [];
 
     /// <summary>Tables of a later version.</summary>
-    internal string Later { get; set; } = "";
+    internal Dictionary<string, JsonElement>? Later { get; set; }
 
     /// <summary>The player's many small marks.</summary>
     public PlayerGeneralInfo General => Single<PlayerGeneralInfo>();
@@ -27,7 +29,7 @@ public sealed class PlayerTables
     public void Clear()
     {
         tables.Clear();
-        Later = "";
+        Later = null;
     }
 
     /// <summary>The record of a table that holds only one.</summary>

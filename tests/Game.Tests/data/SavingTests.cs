@@ -218,11 +218,14 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
-    public void A_wiped_player_starts_anew_but_keeps_the_settings()
+    public void A_wiped_player_starts_anew_but_keeps_the_settings_and_what_he_is_paying_for()
     {
+        var bank = StoreSettings.ProductId("piggybank");
         Run(data =>
         {
             data.SetPlayerWin(50);
+            data.PlayerPiggiBankInfo().coins = 700;
+            data.WriteOrder(bank);
             data.SetPlayerPlayLoc(3);
             data.SetMusicEnable(false);
             data.SetLocalNotificationEnable(false);
@@ -233,6 +236,7 @@ public sealed partial class SavingTests : IDisposable
         using var game = DataGame.Loaded(folder);
         Assert.Equal((0, 0, 1), (game.Data.GetPlayerWin(), game.Data.GetPlayerLoc(), game.Data.GetApplicationStartCount()));
         Assert.False(game.Data.IsMusicEnable() || game.Data.IsLocalNotificationEnable());
+        Assert.Equal(700, game.Data.GetOrderGoods(bank, int.MaxValue).Items[PlayerItemType.coins]);
     }
 
     [Fact]

@@ -93,7 +93,6 @@ partial class DataMgr
         (need_compare_data, fromServerData, serverCopy.Info.wiped) = (false, null, true);
         SaveServerCopyInfo(); // the server may be out of reach today
         ClearPlayerData();
-        AfterInit();
         ClockWatch.Note(GetSessionInfo());
         SetApplicationFistStartTime();
         AddApplicationStartCount();

@@ -74,6 +74,7 @@ public sealed class OptionsTests
             Assert.Null(next.Tap("Options/Options/ButtonX"));
 
             using var back = Serve(address.Port);
+            Assert.Equal(address, back.Address); // and now its door is open
             next.Frames(60);
             Assert.Null(next.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
             Assert.NotNull(next.Until(static () => SocialMgr.Instance.Gamers.Count > 0));

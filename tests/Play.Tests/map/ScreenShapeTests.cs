@@ -36,16 +36,19 @@ public sealed class ScreenShapeTests
     }
 
     [Theory]
-    [InlineData(1024, 1366)]
-    [InlineData(3840, 1080)]
-    public void What_fills_the_screen_is_closed_in_its_corner(int width, int height)
+    [InlineData(1024, 1366, nameof(Progress))]
+    [InlineData(3840, 1080, nameof(Progress))]
+    [InlineData(3840, 1080, nameof(Store))]
+    public void What_fills_the_screen_is_closed_in_its_corner(int width, int height, string window)
     {
         using var game = new MapGame(won: 150);
         App.Screen.Set(width, height, fullScreen: false);
-        game.Windows.CreateWindow<Progress>(WndType.window);
-        Assert.NotNull(game.Session.Until(nameof(Progress)));
         game.Session.Frames(60);
-        var close = Parts.List(Parts.Find(nameof(Progress))!).Find(static part => part.Path.EndsWith("/ButtonX"))!;
+        if (window == nameof(Store)) game.Panel.OnStore();
+        else game.Windows.CreateWindow<Progress>(WndType.window);
+        Assert.NotNull(game.Session.Until(window));
+        game.Session.Frames(60);
+        var close = Parts.List(Parts.Find(window)!).Find(static part => part.Path.EndsWith("/ButtonX"))!;
         Assert.InRange(App.Screen.Width / App.Screen.Unit - close.X, close.Width / 2f, close.Width);
         Assert.InRange(App.Screen.Height / App.Screen.Unit - close.Y, close.Height / 2f, close.Height);
     }

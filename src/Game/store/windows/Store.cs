@@ -28,8 +28,9 @@ public sealed partial class Store : PurchaseWindow
         InitVideo();
         foreach (var part in (ReadOnlySpan<string>)["back/Coin", "back/Ribbon", "back/ButtonX"])
         {
-            var (node, place) = (Part(part), Part(part).LocalPosition);
-            tweenMgr.Move(node, place + new Vector3(0f, HeaderRise, 0f), place, HeaderSeconds);
+            var rect = Part(part).MakeRect();
+            var place = new Vector3(rect.AnchoredPosition, 0f); // counted from its corner, as the window takes its size only now
+            tweenMgr.RecMove(rect, place + new Vector3(0f, HeaderRise, 0f), place, HeaderSeconds);
         }
         ApplyMainSafeArea();
         if (showSaleMessage) wndMgr.OpenTips(LessonId.Sale);

@@ -338,6 +338,18 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void The_table_takes_the_place_of_a_guest_who_still_comes_nearer()
+    {
+        using var game = new SalonGame(visits: 4);
+        var guest = game.Room.Node.Part("pers_main");
+        game.Windows.GetWindowObj<SalonLobby>()!.ComeNearer(); // as well when the window has just changed
+        game.Room.MovePersLocToPhase2();
+        var aside = guest.LocalPosition.X;
+        game.Session.Frames(60);
+        Assert.Equal(aside, guest.LocalPosition.X, 0.01f);
+    }
+
+    [Fact]
     public void The_room_fills_a_window_that_changes_while_the_guest_is_left()
     {
         using var game = new SalonGame(visits: 4);

@@ -70,9 +70,8 @@ public sealed partial class SalonLocation
     {
         isAside = true;
         var away = Vector2.Distance(lastPers.Place, PersHome);
-        PersTr.LocalPosition = new(lastPers.Place.X - GuestAside * away, lastPers.Place.Y, 0f);
-        BackMainTr.LocalPosition = new(lastBack.Place.X + RoomAside * away, lastBack.Place.Y, 0f);
-        BackMainTr.LocalScale = new(CardZoom, CardZoom, 1f);
+        Put(PersTr, lastPers with { Place = lastPers.Place - new Vector2(GuestAside * away, 0f) });
+        Put(BackMainTr, new(lastBack.Place + new Vector2(RoomAside * away, 0f), new(CardZoom, CardZoom)));
     }
 
     /// <summary>Back to the guest, unless the player has left him meanwhile.</summary>
@@ -94,11 +93,18 @@ public sealed partial class SalonLocation
     /// <summary>As it stands while nobody is listened to.</summary>
     static Framing Home(Vector2 place) => GetCoverScale() is var scale ? new(place, new(scale.X, scale.Y)) : default;
 
-    static void Move(Node layer, Framing to, Easing.Ease zoom)
+    static void Move(Node layer, Framing to, Easing.Ease zoom, float seconds = ZoomSeconds)
     {
-        tweenMgr.Scale(layer, layer.LocalScale, new(to.Scale, 1f), ZoomSeconds, checkObj: true).SetEase(zoom);
-        tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), ZoomSeconds, checkObj: true)
+        tweenMgr.Scale(layer, layer.LocalScale, new(to.Scale, 1f), seconds, checkObj: true).SetEase(zoom);
+        tweenMgr.Move(layer, layer.LocalPosition, new(to.Place, layer.LocalPosition.Z), seconds, checkObj: true)
             .SetLocal(true).SetEase(Easing.Ease.EaseOutQuad);
+    }
+
+    /// <summary>At once, and nothing that still moves the layer leads it away again.</summary>
+    static void Put(Node layer, Framing to)
+    {
+        (layer.LocalPosition, layer.LocalScale) = (new(to.Place, layer.LocalPosition.Z), new(to.Scale, 1f));
+        Move(layer, to, Easing.Ease.Linear, seconds: 0f);
     }
 
     // ---- night and haze ----

@@ -71,9 +71,8 @@ public sealed partial class SalonLocation : BaseLocation
             App.Routines.Start(Node, Follow());
             return;
         }
-        BackMainTr.LocalScale = PersTr.LocalScale = GetCoverScale();
-        MoveLocFromPos(); // the layers may still be on their way to where they stood in the old window
-        Move(PersTr, Home(PersHome), Easing.Ease.EaseOutQuad);
+        Put(BackMainTr, Home(default));
+        Put(PersTr, Home(PersHome));
     }
 
     System.Collections.IEnumerator Follow()

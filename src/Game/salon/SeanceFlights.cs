@@ -3,6 +3,7 @@ sealed class SeanceFlights(EcsWorld world)
 {
     const string Sparks = "Windows/Element/MainPanel/FlyCoins_Particle", GreatSparks = "Windows/Element/MainPanel/FlyCoins_Particle2";
     const float CountDelay = .05f; // seconds until the lobby begins to count
+    const float Grown = 1.34f; // a card in its place
 
     readonly EcsFilter<SeanceItemMoveComponent> items = world.Filter<SeanceItemMoveComponent>();
     readonly EcsFilter<SeancePersMoveComponent> clients = world.Filter<SeancePersMoveComponent>();
@@ -62,6 +63,7 @@ sealed class SeanceFlights(EcsWorld world)
             card.size = node.LocalScale.X;
             node.Active = false;
         }
+        FollowPlace(card, node);
         if (!card.Run(delta)) return false;
 
         var t = Math.Clamp(card.Share, 0f, 1f);
@@ -86,7 +88,7 @@ sealed class SeanceFlights(EcsWorld world)
                 if (card.IsOver) Next(card, time: .4f, wait: .1f);
                 break;
             case 4:
-                Resize(card, node, 1f + .34f * t, 1f + .34f * t);
+                Resize(card, node, float.Lerp(1f, Grown, t), float.Lerp(1f, Grown, t));
                 node.LocalPosition = Vector3.Lerp(card.from_pos, card.end_pos, Easing.EaseOutQuad(t));
                 if (card.IsOver) Next(card, time: 0f);
                 break;
@@ -98,6 +100,16 @@ sealed class SeanceFlights(EcsWorld world)
                 return true;
         }
         return false;
+    }
+
+    // The card's window may change its size under it.
+    static void FollowPlace(SeanceCardFlight card, Node node)
+    {
+        if (card.parent_rec?.Node is not { } place || !place.Exists() || node.Parent is not { } canvas) return;
+        (card.end_pos, card.size) = (wndMgr.WorldToUISpace(place.Position), place.WorldScale.X / canvas.WorldScale.X);
+        if (card.state < 5) return;
+        Resize(card, node, Grown, Grown);
+        node.LocalPosition = card.end_pos;
     }
 
     static void Resize(SeanceCardFlight card, Node node, float width, float height) => node.LocalScale = new(width * card.size, height * card.size, 1f);

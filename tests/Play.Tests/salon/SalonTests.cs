@@ -350,6 +350,25 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void A_card_lies_in_its_place_also_when_the_window_changes()
+    {
+        using var game = new SalonGame(visits: 4);
+        Assert.Null(game.Session.Tap(Play));
+        game.Wait(nameof(SalonSeance));
+        for (var tap = 0; tap < 100 && Parts.Find("SalonSeance/SafeAria/Center/Phase3") is null; tap++)
+        {
+            game.Session.TalkOn();
+            game.Session.Frames(20);
+        }
+        game.Session.Frames(400);
+        App.Screen.Set(2560, 1080, fullScreen: false);
+        game.Session.Frames(2);
+        var (card, place) = (game.Part("Canvas/FlyCard"), game.Windows.GetWindowObj<SalonSeance>()!.Part("SafeAria/Center/Phase2/ButtonCard"));
+        Assert.InRange(Vector3.Distance(card.Position, place.Position), 0f, 1f);
+        Assert.Equal(1.34f * place.WorldScale.X, card.WorldScale.X, 0.01f);
+    }
+
+    [Fact]
     public void The_room_fills_a_window_that_changes_while_the_guest_is_left()
     {
         using var game = new SalonGame(visits: 4);

@@ -76,6 +76,23 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_has_left_nothing_has_been_heard_on_the_other_device_too()
+    {
+        Begin("a1", won: 20).Quit();
+        Begin("a2").Quit();
+        using (var first = Begin("a1"))
+        {
+            dataMgr.FinishSalonSeance([]);
+            first.Frames(30);
+            first.Quit();
+        }
+        using var second = Begin("a2");
+        Assert.NotNull(second.Until("PlayerProgressNotify"));
+        Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
+        Assert.NotNull(second.Until(static () => dataMgr.GetPlayerSalonSeanceIndex() == 1));
+    }
+
+    [Fact]
     public void A_save_under_way_doesn_t_reach_the_copy_of_whoever_signs_in_meanwhile()
     {
         using var session = Begin("a1", won: 12);

@@ -25,9 +25,9 @@ public sealed class ServerCopyBook
         if (Info.wiped) return ProgressChoice.ours;
         var (here, there) = (MarkOf(ours), MarkOf(theirs));
         // of a copy that was sent when the game ended, nobody knows whether it has arrived
-        if (there == here || there == Info.confirmed || there == Info.sent) return ProgressChoice.ours;
+        if (there == here || IsKnown(there, Info.confirmed) || IsKnown(there, Info.sent)) return ProgressChoice.ours;
         var wins = DataMgr.CompareWrapData(ours, theirs);
-        return wins <= 0 && (here == Info.confirmed || DataMgr.GetWrapDataPlayerWinCount(ours) <= 0) ? ProgressChoice.theirs : ProgressChoice.ask;
+        return wins <= 0 && (IsKnown(here, Info.confirmed) || DataMgr.GetWrapDataPlayerWinCount(ours) <= 0) ? ProgressChoice.theirs : ProgressChoice.ask;
     }
 
     public bool IsSame(WrapData a, WrapData b) => MarkOf(a) == MarkOf(b);
@@ -65,10 +65,14 @@ public sealed class ServerCopyBook
     /// <summary>The server holds somebody else's copy now.</summary>
     public void Forget() => Info = new();
 
-    /// <summary>Wins, things and purchases; what changes by itself, as times and counts of starts, doesn't matter.</summary>
+    /// <summary>Wins, things, purchases and visits in the salon, which may give nothing; what changes by itself, as times and counts of starts, doesn't matter.</summary>
     static string MarkOf(WrapData data)
     {
         var things = from item in data.pi ?? [] where item.count != 0 orderby item.playerType select $"{item.playerType}:{item.count}";
-        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {data.pp?.Length ?? 0}";
+        var visits = data.pg is [var player, ..] ? player.salon_seance_index : 0;
+        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {data.pp?.Length ?? 0} {visits}";
     }
+
+    // marks of older versions end before the visits
+    static bool IsKnown(string mark, string known) => mark == known || mark[..mark.LastIndexOf(' ')] == known;
 }

@@ -18,8 +18,10 @@ public abstract class ProgressChoiceWindow : BaseWindow
     {
         if (!IsWaiting) return;
         CDebug.Log($"{GetType().Name}: OnCloudSelect");
+        var left = dataMgr.GetCurrentWrapData();
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
+        dataMgr.TakePurchases(left);
         dataMgr.SaveDataNoCheck(); // also a beginner's: what is here would come back
         if (matchMgr.IsGameStarted()) matchMgr.ExitGame(ExitGameResult.silent_exit);
         GoThere();
@@ -57,7 +59,9 @@ public sealed class PlayerProgress : ProgressChoiceWindow
     {
         if (!IsWaiting) return;
         CDebug.Log("PlayerProgress: OnLocalSelect");
+        var left = dataMgr.CopyToChoose;
         dataMgr.ClearCompareCmp();
+        dataMgr.TakePurchases(left);
         dataMgr.SaveData();
         CloseWindow();
     }

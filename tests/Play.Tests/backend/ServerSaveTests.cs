@@ -7,6 +7,8 @@ using Mirelune.Services;
 /// <summary>Progress that follows its player from device to device, through the real services.</summary>
 public sealed class ServerSaveTests : IDisposable
 {
+    const int Saved = 700; // coins in a piggy bank
+
     readonly string folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
     readonly ConcurrentQueue<string> asked = [];
     readonly LocalServices services;
@@ -42,6 +44,8 @@ public sealed class ServerSaveTests : IDisposable
         dataMgr.SaveData();
         session.Frames(30);
     }
+
+    static string PiggyBank => StoreSettings.ProductId("piggybank");
 
     static (int Wins, int Coins) Progress => (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
 
@@ -177,16 +181,28 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal((wins, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
     }
 
+    [Theory]
+    [InlineData("a1", "Local/ButtonFurther")]
+    [InlineData("a2", "Cloud/ButtonOther")]
+    public void What_was_bought_on_either_side_stays_the_players(string buyer, string button)
+    {
+        PlayOnBothSides(buyer);
+        using var second = Begin("a2");
+        Assert.NotNull(second.Until("PlayerProgress"));
+        var coins = buyer == "a1" ? Progress.Coins : dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
+        Assert.Null(second.Tap($"PlayerProgress/SelectProgress/{button}"));
+        Assert.Equal((coins + Saved, 1), (Progress.Coins, dataMgr.GetPlayerPurchaseCount()));
+    }
+
     [Fact]
     public void What_is_paid_late_goes_to_the_progress_that_the_player_chooses()
     {
-        const int saved = 700;
         PlayOnBothSides();
         using (var second = Begin("a2", online: false))
         {
             Assert.NotNull(second.Until("idle"));
-            dataMgr.PlayerPiggiBankInfo().coins = saved;
-            storeMgr.InitPurchaseBilling(StoreSettings.ProductId("piggybank"), static (_, _) => { });
+            dataMgr.PlayerPiggiBankInfo().coins = Saved;
+            storeMgr.InitPurchaseBilling(PiggyBank, static (_, _) => { });
             Assert.NotNull(second.Until("TestStore"));
             Assert.Null(second.Tap("TestStore/ButtonLater"));
             second.Frames(60);
@@ -197,7 +213,7 @@ public sealed class ServerSaveTests : IDisposable
         var coins = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
         Assert.Null(later.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther"));
         Assert.NotNull(later.Until("PaymentDeferred"));
-        Assert.Equal((21, coins + saved), Progress);
+        Assert.Equal((21, coins + Saved), Progress);
     }
 
     [Fact]
@@ -285,19 +301,29 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
-    void PlayOnBothSides()
+    /// <param name="buyer">Where he buys a piggy bank, too.</param>
+    void PlayOnBothSides(string buyer = "")
     {
         Begin("a1", won: 20).Quit();
         CopyDevice("a1", "a2");
         using (var first = Begin("a1"))
         {
+            if (buyer == "a1") BuyPiggyBank();
             Win(first);
             first.Quit();
         }
         using var second = Begin("a2", online: false);
+        if (buyer == "a2") BuyPiggyBank();
         Win(second);
         Win(second);
         second.Quit();
+    }
+
+    static void BuyPiggyBank()
+    {
+        dataMgr.PlayerPiggiBankInfo().coins = Saved;
+        dataMgr.WriteOrder(PiggyBank);
+        Assert.False(dataMgr.GiveOrder(PiggyBank, "1", 0).IsEmpty);
     }
 
     async Task SignIn(Session session)

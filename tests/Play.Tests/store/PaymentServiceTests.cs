@@ -24,7 +24,7 @@ public sealed class PaymentServiceTests : IDisposable
 
         Assert.Equal([bought], answers);
         Assert.Equal(bought ? coins + Worth : coins, Coins);
-        Assert.Empty(dataMgr.GetDataTable<PlayerOrderInfo>()); // a later payment mustn't give what it was for
+        Assert.DoesNotContain(dataMgr.GetDataTable<PlayerOrderInfo>(), static order => order.payment.Length == 0); // a later payment mustn't give what it was for
         Assert.Equal(0, game.Session.Errors);
 
         game.Restart();

@@ -10,7 +10,7 @@ public sealed class PlayerPurchaseInfo : BaseData<PlayerPurchaseInfo>
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
 }
 
-/// <summary>What the player wanted to buy, as it was offered then: pairs of item and count, a right, and the price in US dollars.</summary>
+/// <summary>What the player wanted to buy, as it was offered then: pairs of item and count, a right, and the price in US dollars. With its payment it was handed out.</summary>
 public sealed class PlayerOrderInfo : BaseData<PlayerOrderInfo>
 {
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
@@ -19,6 +19,7 @@ public sealed class PlayerOrderInfo : BaseData<PlayerOrderInfo>
     public int rt; public int right { get => rt; set => rt = value; }
     public int rn; public int run { get => rn; set => rn = value; }
     public double sc; public double storeCount { get => sc; set => sc = value; }
+    public string oi = ""; public string payment { get => oi; set => oi = value; }
 }
 
 /// <summary>Where a pack was bought. Saved by number.</summary>

@@ -179,6 +179,17 @@ partial class DataMgr
         SetSessionInter(GetPlayerSessionNumber());
     }
 
+    /// <summary>
+    /// What was paid for in the progress that the player leaves belongs to the one he goes on with: a purchase may be the very save that tells of the other
+    /// device. It doesn't follow him into a new start or to another player.
+    /// </summary>
+    public void TakePurchases(WrapData? left)
+    {
+        if (left?.pg is not [var player, ..] || player.appstarttime != GetApplicationFistStartTime()) return;
+        orders.Join(left.po ?? []);
+        foreach (var purchase in left.pp ?? []) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
+    }
+
     /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>
     public void TakeServerDataOnNewDevice()
     {

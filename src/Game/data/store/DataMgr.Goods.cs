@@ -38,18 +38,18 @@ partial class DataMgr
     public void CancelOrder(string productId) => orders.Cancel(productId);
 
     /// <summary>What a payment is for. Nothing when neither his orders nor the tables know the product.</summary>
-    public ProductGoods GetOrderGoods(string productId, int time) =>
-        orders.Find(productId, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(productId);
+    public ProductGoods GetOrderGoods(string productId, string orderId, int time) =>
+        orders.Find(productId, orderId, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(productId);
 
     /// <summary>Hands out what was paid for: books the purchase, the goods and the end of what sold them, and saves.</summary>
     /// <param name="time">Of the payment.</param>
     /// <returns>What the player got. Empty when nobody knows the product, so that the payment stays open, and when he has had the goods of this order already.</returns>
     public ProductGoods GiveOrder(string productId, string orderId, int time)
     {
-        var goods = GetOrderGoods(productId, time);
+        var goods = GetOrderGoods(productId, orderId, time);
         if (goods.IsEmpty || IsOrderGiven(orderId)) return new([]);
 
-        var order = orders.Find(productId, time);
+        var order = orders.Find(productId, orderId, time);
         var run = order?.run ?? GetSaleEnd(productId);
         GetDataCount(productId, out _, out var usd, out _, out _);
         purchases.Add(productId, orderId, order?.storeCount is > 0 and var paid ? paid : usd, time);
@@ -59,7 +59,7 @@ partial class DataMgr
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
         if (productId == GetSlotPack()?.id) SetSlotBuy(true); // one until the machine's next level
         if (run != 0 && run == GetSaleEnd(productId)) EndSale(productId);
-        if (order is not null) orders.Close(order);
+        if (order is not null) OrderBook.Close(order, orderId);
         RemoveYMId(orderId);
         SaveData();
         return goods;

@@ -18,7 +18,7 @@ partial class DataMgr
     {
         foreach (var payment in GetDataTable<PlayerYMErrorInfo>()) // PERF: the map asks on every frame
         {
-            if (IsOrderGiven(payment.order_id) || GetOrderGoods(payment.product_id, payment.time_create).IsEmpty) continue;
+            if (IsOrderGiven(payment.order_id) || GetOrderGoods(payment.product_id, payment.order_id, payment.time_create).IsEmpty) continue;
             (productId, orderId, time, cancelConsume) = (payment.product_id, payment.order_id, payment.time_create, payment.cancel_consume);
             return true;
         }

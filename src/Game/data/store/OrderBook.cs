@@ -50,9 +50,11 @@ public sealed class OrderBook(PlayerTables records)
     }
 
     /// <summary>What he was offered last before he paid. After his clock was set back, the oldest that is left.</summary>
-    public PlayerOrderInfo? Find(string productId, int time)
+    public PlayerOrderInfo? Find(string productId, string payment, int time)
     {
         var orders = Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id == productId);
+        if (Array.Find(orders, row => row.payment == payment) is { } given) return given;
+        orders = Array.FindAll(orders, IsOpen);
         return Array.FindLast(orders, row => row.time <= time) ?? orders.FirstOrDefault();
     }
 
@@ -71,10 +73,12 @@ public sealed class OrderBook(PlayerTables records)
     public void Cancel(string productId)
     {
         var orders = records.Get<PlayerOrderInfo>();
-        var last = Array.FindLastIndex(orders, row => row.product_id == productId);
+        var last = Array.FindLastIndex(orders, row => row.product_id == productId && IsOpen(row));
         if (last >= 0) records.Set<PlayerOrderInfo>([.. orders[..last], .. orders[(last + 1)..]]);
     }
 
-    /// <summary>It was handed out. An older one of the same product may still be paid.</summary>
-    public void Close(PlayerOrderInfo order) => records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), row => row != order));
+    /// <summary>It was handed out, and may be once more in another progress. An older one of the same product may still be paid.</summary>
+    public static void Close(PlayerOrderInfo order, string payment) => order.payment = payment;
+
+    static bool IsOpen(PlayerOrderInfo order) => order.payment.Length == 0;
 }

@@ -396,7 +396,7 @@ public sealed partial class TeamChatTests
     [InlineData(1, false, false)]
     [InlineData(2, true, false)]
     [InlineData(3, true, true)]
-    public void The_chest_shows_as_many_as_the_week_has(int stages, bool second, bool third)
+    public void The_chest_shows_as_many_as_the_week_has_and_leaves_with_it(int stages, bool second, bool third)
     {
         dataMgr.SetServerTime(1000);
         dataMgr.OnContestStartCallback([.. Enumerable.Range(1, stages).Select(static stage =>
@@ -407,6 +407,10 @@ public sealed partial class TeamChatTests
         var chests = wndMgr.GetWindowObj<PlayerTeamChest>()!.Part("Process/Chests");
         Until(() => chests.Parent?.Active == true);
         Assert.Equal((second, third), (chests.Part("Cheast2").Active, chests.Part("Cheast3").Active));
+
+        dataMgr.SetServerTime(9001);
+        dataMgr.OnContestEndCallback([new() { id = 2 }]);
+        Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
     }
 
     static bool IsTold(string note) => Window.Body.Find(note) is not null;

@@ -50,6 +50,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     protected override void OnUpdate()
     {
         if (rewardStage > LastStage) CloseWindow(); // another device has taken it meanwhile
+        if (contestRow.contest_id != 0 && !dataMgr.IsCurrentContestExists(contestRow.contest_id)) CloseWindow(); // its week is over
         if (!Tops.IsEmpty) // also after a failure: then it shows what is known
         {
             World.RemoveAll<GetChestTopComplete>();

@@ -80,6 +80,26 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_left_a_level_and_gone_on_elsewhere_isn_t_asked_which_progress_is_his()
+    {
+        Begin("a1", won: 20).Quit();
+        using (var first = Begin("a1"))
+        {
+            Assert.NotNull(first.Until("idle"));
+            dataMgr.AddPlayerItem(PlayerItemType.coins, 7);
+            dataMgr.SaveOnDisk(); // as a level does with each card
+            first.Quit();
+        }
+        using (var second = Begin("a2"))
+        {
+            Win(second);
+            second.Quit();
+        }
+        using var back = Begin("a1");
+        Assert.NotNull(back.Until("PlayerProgressNotify"));
+    }
+
+    [Fact]
     public void A_guest_who_has_left_nothing_has_been_heard_on_the_other_device_too()
     {
         Begin("a1", won: 20).Quit();

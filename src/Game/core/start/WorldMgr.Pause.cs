@@ -1,8 +1,11 @@
+using System.Collections;
+
 // The player goes away and comes back: a minimised window rests, a closed one saves first.
 partial class WorldMgr
 {
     const int LeastWait = 300; // seconds; who leaves for less needs no reminder
     const int OfferWarning = 50400; // seconds before an offer ends
+    const double Farewell = 2; // seconds
     static readonly TimeSpan morning = TimeSpan.FromHours(9), noon = TimeSpan.FromHours(12), midnight = new(23, 59, 59);
 
     readonly List<NotifiactionInfo> notifPool = [];
@@ -47,6 +50,14 @@ partial class WorldMgr
         if (isAway) dataMgr.SkipRest(); // all the rest was done when the window was minimised
         else OnApplicationPause(true);
         dataMgr.SaveData();
+        if (canAnswer) App.Routines.Start(App.Scene.Lasting, Leave());
+        else App.Device.Quit();
+    }
+
+    /// <summary>His other device goes on from the server's copy, so the last one has a moment to arrive.</summary>
+    static IEnumerator Leave()
+    {
+        for (var end = App.Clock.Real + Farewell; dataMgr.IsCopyUnderWay && App.Clock.Real < end;) yield return null;
         App.Device.Quit();
     }
 

@@ -139,6 +139,9 @@ partial class DataMgr
 
     public WrapData? CopyToChoose => fromServerData;
 
+    /// <summary>The server is getting a copy.</summary>
+    public bool IsCopyUnderWay => isServerSaving;
+
     /// <summary>The server may yet have a copy to choose.</summary>
     public bool IsCopyAwaited => isServerLoading;
 

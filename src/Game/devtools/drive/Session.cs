@@ -103,7 +103,7 @@ public sealed partial class Session : IDisposable
         if (!IsOver)
         {
             Frames(1);
-            App.Device.TellClosing(); // to a game that asks whether he is sure
+            if (wndMgr.IsWndExistsOrAsked<ConfirmQuit>()) App.Device.TellClosing(); // he is sure
         }
         var ended = Until(() => IsOver) is not null;
         if (!ended) App.Device.Quit();

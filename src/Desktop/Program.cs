@@ -7,7 +7,7 @@ const string usage = """
              [--services on|off|ADDRESS#KEY]
 
     --services ADDRESS#KEY plays on a server of friends; whoever runs it knows the address.
-    A development build has its console besides: --console, or Control, Shift and M
+    A development build also has a console: --console, or Control, Shift and M
     """;
 
 if (Read(args) is not var (options, game, embedded))

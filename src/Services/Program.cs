@@ -32,7 +32,7 @@ try
 {
     await using var services = LocalServices.Start(options);
     var address = services.Address;
-    Console.WriteLine($"All that is kept lies in {options.Data}. Players add this to their game:");
+    Console.WriteLine($"Everything is kept in {options.Data}. Players start their game with:");
     foreach (var host in options.Encrypted ? Hosts().DefaultIfEmpty(own) : [own]) Console.WriteLine($"  --services {new UriBuilder(address) { Host = host }.Uri}");
     end.Wait();
 }

@@ -28,6 +28,7 @@ sealed class DriveCommands(Session session)
         state                 what the player sees and owns
         tree [PATH]           all parts that are shown there, and which of them take a tap
         shot FILE             saves a picture of the screen
+        size WxH              pulls the window to another shape
         sleep SECONDS         the computer sleeps
         clock +SECONDS        the player sets his clock, with - back
         quest KEY             on the map: puts it into the quest book
@@ -72,6 +73,9 @@ sealed class DriveCommands(Session session)
             case "shot" when rest != "":
                 using (var shot = session.Shoot()) shot.Save(rest);
                 return new { file = Path.GetFullPath(rest), width = App.Screen.Width, height = App.Screen.Height };
+            case "size" when rest.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
+                App.Screen.Set(width, height, fullScreen: false);
+                return null;
             case "sleep" when rest != "":
                 App.Clock.Sleep(TimeSpan.FromSeconds(Number(rest)));
                 return new { clock = App.Clock.Now.ToString("s") };

@@ -36,6 +36,30 @@ public sealed class ScreenShapeTests
     }
 
     [Theory]
+    [InlineData("Top/Container/Panel/Body/Coin/ButtonStore", nameof(Store))]
+    [InlineData("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage", nameof(DailyQuestBriefing))]
+    public void A_window_stands_otherwise_on_an_upright_screen_and_comes_back_from_there(string button, string window)
+    {
+        using var game = new MapGame(won: 60);
+        game.Session.Frames(60);
+        Assert.Null(game.Session.Tap("MainPanel/" + button));
+        Assert.NotNull(game.Session.Until(window));
+        game.Session.Frames(120);
+        var before = Places(1280, 800);
+        var upright = Places(1024, 1366);
+        Assert.True(upright.Min(static part => part.Y) < .2f * App.Screen.Height / App.Screen.Unit, "much of the height is left empty");
+        Assert.All(upright, static part => Assert.InRange(part.X, 0f, Screen.UnitsAcross));
+        Assert.Equal(before, Places(1280, 800));
+
+        List<(string Path, float X, float Y)> Places(int width, int height)
+        {
+            App.Screen.Set(width, height, fullScreen: false);
+            game.Session.Frames(10);
+            return Parts.List(Parts.Find(window)!).ConvertAll(static part => (part.Path, part.X, part.Y));
+        }
+    }
+
+    [Theory]
     [InlineData(1024, 1366, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Store))]

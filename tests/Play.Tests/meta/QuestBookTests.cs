@@ -99,7 +99,7 @@ public sealed class QuestBookTests
         Open(game);
         App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetTimeUntilMidnightSeconds() - 5));
         game.Session.Frames(600);
-        var shown = game.Windows.GetWindowObj<DailyQuestBriefing>()?.Part<Label>("GridBody/Quest2/Body/DailySlider/QuestCount").Text;
+        var shown = game.Windows.GetWindowObj<DailyQuestBriefing>()?.Part<Label>("GridBody/Cards/Quest2/Body/DailySlider/QuestCount").Text;
         Assert.Equal(($"0/{game.Data.GetDailyQuestCount(2)}", 0), (shown, game.Errors));
     }
 

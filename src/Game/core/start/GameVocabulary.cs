@@ -24,6 +24,7 @@ public static class GameVocabulary
         Template.Register<TipsEditorList>();
         Template.Register<PanelTween>();
         Template.Register<WindowFit>();
+        Template.Register<Upright>();
         Template.Register<Backdrop>();
         Template.Register<Korva.WrapContent.WrapScroll>();
         Template.Register<Korva.WrapContent.GridIndex>();

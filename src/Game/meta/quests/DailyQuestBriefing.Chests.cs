@@ -119,7 +119,7 @@ public sealed partial class DailyQuestBriefing
     [Sample("Windows/Prefabs/DailyQuestBriefing")]
     public static void Show(Node window)
     {
-        var pattern = window.Part("GridBody/Quest");
+        var pattern = window.Part("GridBody/Cards/Quest");
         pattern.Active = false;
         new QuestCard(pattern, 1).Show(new("collecting_cards", QuestKey.Queens, DailyQuest.DQ_Q, 4, 4, 6, 100, IsNew: false, IsTierDone: false));
         new QuestCard(pattern, 2).Show(new("collecting_cards", QuestKey.RedCards, DailyQuest.DQ_Collect_Red, 27, 27, 60, 150, IsNew: true, IsTierDone: false));

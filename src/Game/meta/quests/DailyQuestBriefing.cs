@@ -17,13 +17,10 @@ public sealed partial class DailyQuestBriefing : BaseWindow
     {
         if (fistTime)
         {
-            var pattern = Part("GridBody/Quest");
+            var pattern = Part("GridBody/Cards/Quest");
             pattern.Active = false;
             for (var slot = 1; slot <= Slots; slot++) cards.Add(new(pattern, slot));
             ExplainChests();
-            var row = Part<Arranger>("GridBody");
-            row.Arrange();
-            row.Enabled = false; // the lesson hangs its balloon there
         }
         Part<Label>("ButtonPlay/Number/Text").Text = $"{dataMgr.GetPlayerWinLevel() + 1}";
         ShowDay();

@@ -68,7 +68,9 @@ public partial class WrapScroll : ScrollArea
         if (!init) return;
         if (ViewSize != shown) // the window has another shape
         {
+            var wasAtEnd = Way > 0f && Way >= StartOf(itemCount) - shown - 1f; // whoever reads the last rows still does
             CreateViews();
+            if (wasAtEnd) Way = Hidden;
             WrapContent(refill: true);
         }
         RunSlides(App.Clock.RawDelta);

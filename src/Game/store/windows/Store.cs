@@ -29,7 +29,7 @@ public sealed partial class Store : PurchaseWindow
         foreach (var part in (ReadOnlySpan<string>)["back/Coin", "back/Ribbon", "back/ButtonX"])
         {
             var rect = Part(part).MakeRect();
-            var place = new Vector3(rect.AnchoredPosition, 0f); // counted from its corner, as the window takes its size only now
+            var place = new Vector3(rect.AnchoredPosition, 0f); // counted from its corner, which may move meanwhile
             tweenMgr.RecMove(rect, place + new Vector3(0f, HeaderRise, 0f), place, HeaderSeconds);
         }
         ApplyMainSafeArea();

@@ -236,7 +236,7 @@ public sealed partial class SavingTests : IDisposable
         using var game = DataGame.Loaded(folder);
         Assert.Equal((0, 0, 1), (game.Data.GetPlayerWin(), game.Data.GetPlayerLoc(), game.Data.GetApplicationStartCount()));
         Assert.False(game.Data.IsMusicEnable() || game.Data.IsLocalNotificationEnable());
-        Assert.Equal(700, game.Data.GetOrderGoods(bank, int.MaxValue).Items[PlayerItemType.coins]);
+        Assert.Equal(700, game.Data.GetOrderGoods(bank, "1", int.MaxValue).Items[PlayerItemType.coins]);
     }
 
     [Fact]

@@ -184,6 +184,24 @@ public sealed partial class TeamChatTests
         Assert.Single(chatMgr.GetUsersArr());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public async Task A_leader_who_goes_while_the_team_is_looked_at_takes_it_from_nobody(int frames)
+    {
+        using var ben = await Line.Open(town, "Ben");
+        var roomId = await ben.Found("Owls");
+        Open();
+        Join(roomId);
+        Until(() => Window.Part("Chat").Active);
+        game.Session.Frames(60);
+        Window.OnMyTeam();
+        game.Session.Frames(frames);
+        await ben.Ask("leave_room", new { roomId });
+        Until(() => chatMgr.IsMeRoomOwner() && chatMgr.GetUsersArr().Length == 1);
+    }
+
     [Fact]
     public async Task Who_leads_next_is_chosen_among_those_who_are_still_there()
     {

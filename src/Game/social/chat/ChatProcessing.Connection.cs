@@ -75,7 +75,6 @@ partial class ChatProcessing
         chat.Close();
         // no answer will come on this line any more
         EndWaits();
-        refreshes.End();
         rooms.End();
         scores.End();
         rewards.End();

@@ -19,6 +19,9 @@ partial class ChatProcessing
             case ChatAction.none:
                 start.action = ChatAction.connect;
                 EndWaits();
+                // they would ask for members of a team that isn't known any more, and their failure would end this start
+                refreshes.DropPending();
+                members.DropPending();
                 AddChatCallback(ChatResult.stopwaitinit);
                 break;
             case ChatAction.connect:

@@ -128,7 +128,6 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
         {
             case ChatResult.init:
                 starts.End();
-                refreshes.End();
                 EndWaits();
                 break;
             case ChatResult.restartinit: RestartStart(); break;
@@ -173,7 +172,10 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
     {
         CDebug.Log("CHAT: ClearWaitsForInit");
         foreach (var requests in (ReadOnlySpan<IChatRequests>)
-            [names, dismissals, foundings, ownRooms, members, roomLists, joins, leaves, changes, pages, messages, knocks, knockAnswers, lifeRequests, lifeAnswers, lifeLists, lifeTakings])
+        [
+            refreshes, names, dismissals, foundings, ownRooms, members, roomLists, joins, leaves, changes,
+            pages, messages, knocks, knockAnswers, lifeRequests, lifeAnswers, lifeLists, lifeTakings,
+        ])
             requests.End();
     }
 }

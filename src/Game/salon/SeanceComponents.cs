@@ -15,6 +15,9 @@ public abstract class SeanceCardFlight : WaitMove
     public Vector3 from_pos, from_angle, end_pos;
     public Rectangle? rec, parent_rec;
 
+    /// <summary>Its end as <see cref="parent_rec"/> sees it.</summary>
+    public Vector2? place;
+
     /// <summary>The picture on its face.</summary>
     public abstract string Face { get; }
 }

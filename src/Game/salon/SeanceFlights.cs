@@ -102,11 +102,12 @@ sealed class SeanceFlights(EcsWorld world)
         return false;
     }
 
-    // The card's window may change its size under it.
+    // The window that the card belongs to may change its size meanwhile.
     static void FollowPlace(SeanceCardFlight card, Node node)
     {
-        if (card.parent_rec?.Node is not { } place || !place.Exists() || node.Parent is not { } canvas) return;
-        (card.end_pos, card.size) = (wndMgr.WorldToUISpace(place.Position), place.WorldScale.X / canvas.WorldScale.X);
+        if (card.parent_rec?.Node is not { } home || !home.Exists() || node.Parent is not { } canvas) return;
+        card.place ??= home.ToLocal(canvas.ToWorld(new(card.end_pos.X, card.end_pos.Y)));
+        (card.end_pos, card.size) = (new(canvas.ToLocal(home.ToWorld(card.place.Value)), 0f), home.WorldScale.X / canvas.WorldScale.X);
         if (card.state < 5) return;
         Resize(card, node, Grown, Grown);
         node.LocalPosition = card.end_pos;

@@ -241,6 +241,21 @@ public sealed class MainPanelTests
     }
 
     [Fact]
+    public void A_sale_that_began_meanwhile_is_announced_before_the_piggy_bank()
+    {
+        using var game = new MapGame(won: 30, clock: new(2027, 1, 5, 12, 0, 0));
+        Assert.True(game.Places.StartSlotLocation());
+        Assert.NotNull(game.Session.Until(nameof(SlotMachineGame)));
+        PVServerManager.Instance.ServerPropertiesCB(new() { ["Sale_time"] = "06.01.2027 10:00:00" }, false);
+        game.Session.Frames(300);
+        PVServerManager.Instance.PromoCB([new("1", "−20 %")]);
+        game.Places.SetPiggiBankShow(false);
+        game.Places.RenewTurnToAsk(won: true);
+        game.Places.StartNextLocation(game.Data.GetPlayerLoc(), false);
+        Assert.NotNull(game.Session.Until(nameof(Store), 15f));
+    }
+
+    [Fact]
     public void Thousands_of_stars_are_written_like_thousands_of_coins()
     {
         using var game = new MapGame();

@@ -5,10 +5,19 @@ public sealed partial class MainPanel
 
     Node Sale => field ??= Part("Top/Container/Panel/Body/Coin/Timer");
     Label SaleText => field ??= Part<Label>("Top/Container/Panel/Body/Coin/Timer/Text");
-    float currentServerSaleUpdate = SaleSeconds, curSaleTimerText = SaleTextSeconds;
+    float curSaleTimerText = SaleTextSeconds;
+    double saleAsked = double.MinValue; // real seconds
     DateTime serverSaleEndTime = DateTime.MinValue;
 
-    public bool IsSaleOn { get; private set; }
+    /// <summary>As it was a moment ago: whoever wants to know asks in every frame.</summary>
+    public bool IsSaleOn
+    {
+        get
+        {
+            if (App.Clock.Real - saleAsked > SaleSeconds) (field, saleAsked) = (dataMgr.IsSaleOn(out serverSaleEndTime), App.Clock.Real);
+            return field;
+        }
+    }
 
     public void OnStore()
     {
@@ -24,13 +33,7 @@ public sealed partial class MainPanel
 
     void RunSale(float delta)
     {
-        currentServerSaleUpdate += delta;
-        if (currentServerSaleUpdate > SaleSeconds)
-        {
-            currentServerSaleUpdate = 0f;
-            IsSaleOn = dataMgr.IsSaleOn(out serverSaleEndTime);
-            Sale.Active = IsSaleOn;
-        }
+        Sale.Active = IsSaleOn;
         if (!IsSaleOn) return;
         curSaleTimerText += delta;
         if (curSaleTimerText <= SaleTextSeconds) return;

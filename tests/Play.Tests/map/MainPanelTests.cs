@@ -107,6 +107,25 @@ public sealed class MainPanelTests
     }
 
     [Fact]
+    public void It_stays_away_as_well_when_a_won_level_is_followed_by_a_dialogue()
+    {
+        using var game = new LevelGame();
+        game.PlayToTheEnd();
+        Assert.NotNull(game.Session.Until(nameof(LevelComplete)));
+        game.Session.Frames(260);
+        var story = game.Data.GetPlayerDialogInfo(3);
+        (story.is_complete, story.is_activated) = (false, true);
+        var bar = game.Windows.GetWindowObj<MainPanel>()!.Part("TopRight/Container");
+        var away = bar.Position;
+        game.Play("LevelComplete/ButtonNext");
+        Assert.NotNull(game.Session.Until(() =>
+        {
+            Assert.Equal(away, bar.Position);
+            return game.Windows.IsWndActive<Baloon>();
+        }, 5f));
+    }
+
+    [Fact]
     public void Buttons_follow_what_happens_elsewhere()
     {
         using var game = new MapGame(won: 30);

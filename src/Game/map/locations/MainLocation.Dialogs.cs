@@ -8,7 +8,7 @@ public sealed partial class MainLocation
     public bool IsDialogueDue => wndMgr.IsWndComing<Baloon>() || IsGreetingDue || MayTellOfLevel && FindLevelDialogue(out _);
 
     // a lesson has the word until it ends: a dialogue may lead away from what it points at
-    static bool MayTellOfLevel => !matchMgr.IsGameStarted() && !wndMgr.IsLessonOpen();
+    static bool MayTellOfLevel => !wndMgr.IsLessonOpen();
 
     /// <summary>Whoever is led into the salon is told so first.</summary>
     static bool LeadToSalon()

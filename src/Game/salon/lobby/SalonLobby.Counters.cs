@@ -54,6 +54,9 @@ public sealed partial class SalonLobby
 
     public void OnPerkListDown() => FoldPerks(Unfolded, FoldSeconds);
 
+    /// <summary>A tap beside the arrow.</summary>
+    public void OnPerkList() => FoldPerks(PerkBtnDown.Active ? Unfolded : Folded, FoldSeconds);
+
     void FoldPerks(float height, float seconds)
     {
         if (fold is not null) return;

@@ -3,6 +3,8 @@ public sealed partial class MainLocation
 {
     const int StarsForLesson = 4, StarsForReminder = 9, EventDialog = 6, WinsOfQuests = 11;
 
+    static bool IsWayToEventDue => MayTeach && dataMgr.IsTLEOpen() && wndMgr.IsLessonWaiting(LessonId.Event);
+
     /// <summary>Whoever has heard the music tells of it, and then the way is shown.</summary>
     bool TellOfEvent()
     {

@@ -8,8 +8,8 @@ public sealed partial class MainLocation
     /// <returns>false: they keep nothing else from opening.</returns>
     bool ShowOffers()
     {
-        // what was won arrives first, and a new place greets its player
-        if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers) || IsGreetingDue) return false;
+        // what was won arrives first, a new place greets its player, and whoever has just heard of the event is shown the way
+        if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers) || IsGreetingDue || IsWayToEventDue) return false;
 
         if (dataMgr.IsOfferEnabled() && !locMgr.IsOfferStartShow())
         {

@@ -35,6 +35,9 @@ public sealed class Reward : BaseWindow
         var key = reward_type switch { RewardWndType.location_complete => "ui_reward_place", RewardWndType.daily_quest => "ui_reward_quests", _ => "" };
         Part("Why").Active = key.Length > 0;
         if (key.Length > 0) Part<Label>("Why").Key = key;
+        if (reward_type != RewardWndType.location_complete) return;
+        Part<Label>("Ribbon/Text").Key = "ui_reward_place_title";
+        Part("Fireworks").Active = true;
     }
 
     void TakeTask()

@@ -6,7 +6,7 @@ using Korva.Nodes;
 /// </summary>
 public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 {
-    const float BeginsAfter = .5f, EmotionAfter = .8f, ClosesAfter = 1f, FadesOut = .5f; // seconds
+    const float BeginsAfter = .5f, EmotionAfter = .8f, AnswersAfter = 1f, ClosesAfter = 1f, FadesOut = .5f; // seconds
 
     protected int startSalonSeanceIndex, startSalonLevelIndex;
     protected CSVSalonSeanceData? visit;
@@ -97,7 +97,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     }
 
     /// <summary>An answer that has just appeared under a quick finger isn't given yet.</summary>
-    protected void HoldAnswers(float seconds) => answersFrom = App.Clock.Real + seconds;
+    protected void HoldAnswers(float seconds) => answersFrom = Math.Max(answersFrom, App.Clock.Real + seconds);
 
     protected bool MayAnswer => canClick && App.Clock.Real >= answersFrom;
 
@@ -124,6 +124,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         foreach (var entry in said)
         {
             isQuestion |= entry.type is TextGraph.NodeType.question or TextGraph.NodeType.action;
+            if (entry.type == TextGraph.NodeType.question) HoldAnswers(AnswersAfter);
             if (entry.type != TextGraph.NodeType.speech_client) continue;
             Room?.MovePersEmotion(entry.emotion, EmotionAfter);
             Room?.SoundPersEmotion(entry.emotion, EmotionAfter);

@@ -37,10 +37,11 @@ public static class Balcony
             .Add(Line(-280, 50, 180, 190, 5, 15), Order.Thirds).Add(Line(-240, 170, 140, 290, 4, 15), Order.Forward)
             .Add(Line(250, 130, 760, 290, 5, 15), Order.Thirds).Add(Line(310, 0, 830, 150, 5, 15), Order.Thirds)
             .Add(Slide(-90, -90, 3, -60, -75, -20)).Add(Slide(60, -90, 4, 50, -60, 20))),
-        new("Shutters", s => s
-            .Twin(Column(-330, 290, 6, 105)).Heavens(0).Stage(5)
-            .Twin(Column(-560, 280, 6, 100).Tilted(5))
-            .Add(Column(0, 200, 5, 90))),
+        new("Night owl", s => s
+            .Twin(-380, 40).Heavens()
+            .Twin(Ring(-380, 0, 300, 260, 11, .35), Order.Thirds)
+            .Twin(-380, -20).Stage()
+            .Add(Column(0, 20, 3, 85))),
         new("Saturn", s => s
             .Add(Ring(0, 60, 270, 200, 11, .35), Order.Thirds)
             .Add(Curve(17, .5, (-840, 200), (-560, -60), (0, -190), (560, -60), (840, 200)), Order.Thirds)),
@@ -50,10 +51,8 @@ public static class Balcony
             .Add(Row(0, 180, 3, 185)).Lock(1, 1)
             .Twin(Column(-190, 60, 2, 80)).Ice(1)),
         new("Hourglass of stars", s => s
-            .Twin(Spark(-560, 190, -40, 40, 0)).Twin(Spark(-190, 190, -40, 40, 0))
-            .Twin(Spark(-130, -10, 40, -40, 0))
-            .Twin(Spark(-560, -190, -40, 40, 0)).Twin(Spark(-240, -230, -40, 40, 0))
-            .Twin(-820, 0)),
+            .Add(Bricks(0, 290, 185, 140, 5, 3, 1, 3, 5))
+            .Twin(Column(-720, 190, 5, 80)).Stage(4)),
         new("Meteor shower", s => s
             .Add(Slide(-860, 110, 5, 45, -70, -15)).Surprise(1)
             .Add(Slide(-560, 260, 5, 45, -70, -15))
@@ -81,41 +80,44 @@ public static class Balcony
             .Twin(Curve(8, .5, (-160, -280), (-440, -200), (-480, 60), (-620, 280)), Order.Forward)
             .Add(Row(0, 230, 6, 150), Order.EndsOnTop)
             .Twin(Column(-190, 130, 4, 75)).Add(Column(0, 130, 4, 75))),
-        new("Star gate", s => s
-            .Add(Arc(0, -90, 640, 380, 180, 0, 15, .6), Order.Thirds)
-            .Twin(Column(-240, 70, 5, 80)).Heavens(1).Lock(1, 4)
-            .Add(Column(0, 30, 4, 80))),
+        new("The last lantern", s => s
+            .Add(Arc(0, 170, 230, 130, 180, 0, 7, .5), Order.Thirds)
+            .Add(Row(0, 60, 5, 150), Order.EndsOnTop)
+            .Twin(-95, -90).Heavens().Add(Column(0, -70, 2, 70))
+            .Twin(Column(-330, -40, 3, 75)).Add(Row(0, -290, 3, 185))
+            .Twin(Slide(-820, 190, 4, 30, -85, 5)).Lock(1, 3)),
         new("Dragon", s => s
             .Add(Curve(19, .5, (-830, -120), (-620, 190), (-360, -130), (-60, 180), (220, -120), (500, 160), (800, 60)), Order.Thirds)
             .Add(Curve(5, .5, (-200, 290), (60, 300), (320, 270)), Order.SecondOnTop)
             .Add(Slide(830, 290, 3, 0, -40, -10, 10))
             .Add(Row(-560, -240, 2, 185))),
-        new("Frozen comet", s => s
-            .Add(Petals(-560, 120, 170, 7), Order.Thirds)
-            .Add(Line(-300, 160, 820, 290, 9, 5), Order.Thirds).Bomb(9, 1).Ice(8)
-            .Add(Line(-270, -10, 700, -10, 8, 0), Order.Forward)
-            .Add(Line(-300, -180, 420, -280, 7, -5), Order.Forward)),
-        new("Northern crown", s => s
-            .Add(Arc(0, 290, 780, 470, 180, 360, 17, .5), Order.Thirds)
-            .Twin(Column(-400, 270, 3, 80)).Add(Column(0, 270, 5, 80))),
+        new("Balloon over the clouds", s => s
+            .Add(Row(0, 110, 3, 150), Order.MiddleOnTop).Bomb(9, 0)
+            .Add(Ring(0, 110, 400, 180, 14, .35), Order.Thirds)
+            .Add(Row(0, -270, 3, 110), Order.MiddleOnTop)
+            .Twin(Row(-700, -230, 4, 130), Order.MiddleOnTop).Ice(2)),
+        new("Key to the sky", s => s
+            .Add(Ring(-560, 0, 300, 280, 13, .35), Order.Thirds)
+            .Add(Line(-210, 40, 840, 40, 9), Order.Thirds)
+            .Add(Column(500, -80, 3, 85)).Lock(1, 2).Add(Column(800, -80, 3, 85)).Lock(1, 2)),
         new("Magic lantern", s => s
             .Add(Bricks(-680, 170, 185, 90, 2, 3, 2, 3)).Surprise(3)
             .Add(Line(-290, 90, 800, 280, 8, 10), Order.Thirds).Surprise(1).Plus(2, 1)
             .Add(Line(-290, -90, 800, -280, 8, -10), Order.Thirds)
             .Add(Column(420, 60, 3, 90)).Curtain(2).Add(Column(740, 90, 4, 90)).Curtain(3)),
         new("Galaxy", s => s
-            .Add(Trace(t => (780 * t * Math.Cos(t * 3.4 - .5) + 90, 330 * t * Math.Sin(t * 3.4 - .5)), 14, .4), Order.Thirds)
-            .Add(Trace(t => (-780 * t * Math.Cos(t * 3.4 - .5) - 90, -330 * t * Math.Sin(t * 3.4 - .5)), 14, .4), Order.Thirds)),
+            .Add(Curve(14, .4, (120, 10), (420, -30), (700, 60), (740, 200), (480, 290), (0, 290), (-560, 270)), Order.Thirds)
+            .Add(Curve(14, .4, (-120, -10), (-420, 30), (-700, -60), (-740, -200), (-480, -290), (0, -290), (560, -270)), Order.Thirds)),
         new("Tides of the moon", s => s
             .Add(Row(0, 270, 5, 120), Order.EndsOnTop).Moon(0)
             .Add(Wave(-840, 840, 10, 90, 1, 13, .6), Order.Thirds).Up(9).Sun(1)
             .Add(Wave(-780, 780, -180, 90, 1, 12, .6), Order.Thirds).Down(9)
             .Twin(Column(-620, 290, 1, 50))),
-        new("The Archer", s => s
-            .Add(Curve(13, .45, (-180, 300), (160, 210), (290, 0), (160, -210), (-180, -300)), Order.Thirds)
-            .Add(Column(-330, 260, 3, 85)).Add(Column(-330, -100, 3, 85))
-            .Add(Line(-780, 0, 700, 0, 10), Order.Thirds)
-            .Add(800, 70, 35).Add(800, -70, -35)),
+        new("The Cat", s => s
+            .Add(Ring(0, -60, 380, 220, 14, .3), Order.Thirds)
+            .Twin(new Spot(-400, 220, 30), new Spot(-260, 280, -15))
+            .Twin(-135, -20).Heavens().Add(Column(0, -80, 2, 70))
+            .Twin(Line(-600, 0, -850, 60, 3, -10), Order.Forward).Twin(Line(-600, -190, -850, -250, 3, 10), Order.Forward)),
         new("Lock of the sky", s => s
             .Add(Column(0, 40, 2, 80)).Bomb(9, 0)
             .Add(Ring(0, 0, 300, 260, 13, .35), Order.Thirds).Lock(1, 12)

@@ -66,9 +66,10 @@ public static class CathedralQuarter
             .Twin(Column(-690, 170, 5, 85)).Up(4)
             .Twin(Column(-345, 170, 4, 85)).Down(3)
             .Add(Column(0, 170, 4, 85)).Up(3)),
-        new("Spires", s => s
-            .Twin(Bricks(-720, 180, 170, 80, 1, 1, 2, 2, 2)).Twin(Bricks(-310, 240, 170, 80, 1, 1, 2, 2, 2))
-            .Add(Column(0, 290, 5, 90))),
+        new("Winding stairs", s => s
+            .Add(Line(-820, -290, 640, -90, 12), Order.SecondOnTop)
+            .Add(Column(800, 130, 4, 60))
+            .Add(Line(640, 70, -820, 290, 12), Order.Thirds)),
         new("Mosaic floor", s => s
             .Add(Enumerable.Range(0, 7).SelectMany(i => new[] { new Spot(-720 + 240 * i, 160, 45), new Spot(-720 + 240 * i, -160, -45) }), Order.Forward).RedIce(5)
             .Add(Enumerable.Range(0, 7).SelectMany(i => new[] { new Spot(-720 + 240 * i, 160, -45), new Spot(-720 + 240 * i, -160, 45) }), Order.Forward).BlackIce(8)
@@ -84,10 +85,10 @@ public static class CathedralQuarter
             .Twin(Arc(-260, 20, 130, 150, 180, 0, 4, .4), Order.Forward)
             .Twin(Column(-480, -100, 3, 60))
             .Add(Column(0, -100, 3, 60))),
-        new("Four windows", s => s
-            .Twin(Bricks(-700, 260, 185, 90, 1, 2, 2, 2)).SuitCard(3)
-            .Twin(Bricks(-260, 200, 185, 90, 1, 2, 2, 2)).SuitCard(1)
-            .Add(Column(0, 290, 4, 60))),
+        new("Chandelier", s => s
+            .Add(Column(0, 290, 4, 75))
+            .Add(Curve(13, .5, (-800, 10), (-460, -170), (0, -230), (460, -170), (800, 10)), Order.Thirds).SuitCard(4)
+            .Twin(Column(-800, 220, 3, 65)).Twin(Column(-500, 120, 3, 65)).Twin(Column(-230, 60, 2, 65))),
         new("Triptych", s => s
             .Add(Bricks(0, 290, 185, 90, 3, 4, 3, 4, 3))
             .Twin(Slide(-560, 250, 5, 0, -100, 10)).Stage(4)

@@ -74,11 +74,11 @@ public static class Harbour
             .Twin(Slide(-600, 200, 3, 20, -60, -5, 5))
             .Add(Wave(-840, 840, 10, 60, 2, 13, .5), Order.Thirds)
             .Add(Wave(-780, 780, -190, 60, 2, 11, .5), Order.Thirds)),
-        new("Cargo hold", s => s
-            .Add(Bricks(-560, 200, 185, 95, 1, 2, 3, 4)).Surprise(1, 4)
-            .Add(Bricks(200, 200, 185, 95, 1, 2, 3, 4)).Surprise(2, 5).Plus(2, 5)
-            .Add(Column(750, 250, 5, 95))
-            .Add(-180, 60)),
+        new("Octopus", s => s
+            .Add(Ring(0, 170, 260, 120, 9, .3), Order.Thirds)
+            .Twin(Curve(4, .5, (-330, 90), (-560, 190), (-800, 240)), Order.Forward).Surprise(1)
+            .Twin(Curve(4, .5, (-300, -30), (-560, -60), (-830, -60)), Order.Forward)
+            .Twin(Curve(4, .5, (-150, -70), (-330, -220), (-560, -280)), Order.Forward).Surprise(1).Plus(2, 1)),
         new("Flock of gulls", s => s
             .Add(Slide(-45, 250, 2, 0, -40, 25)).Add(Slide(150, 250, 2, 0, -40, -25))
             .Twin(Slide(-470, 130, 3, 0, -40, 25)).Twin(Slide(-280, 130, 3, 0, -40, -25))
@@ -137,18 +137,20 @@ public static class Harbour
             .Add(Row(-330, 20, 3, 185))
             .Add(Column(820, 290, 2, 70))),
         new("Message in a bottle", s => s
-            .Add(Bricks(-330, 200, 185, 100, 5, 4, 5, 4)).Surprise(6).Lock(1, 12)
-            .Add(Line(250, 60, 780, 60, 5), Order.SecondOnTop)
-            .Add(Line(290, -70, 780, -70, 5), Order.SecondOnTop)),
+            .Add(Line(-560, 10, -40, 10, 4, 10)).Surprise(1, 2)
+            .Add(Line(-780, 180, 80, 180, 8), Order.Thirds).Add(Line(-780, -180, 80, -180, 8), Order.Thirds)
+            .Add(230, 100, -30).Add(230, -100, 30)
+            .Add(Line(400, 0, 720, 0, 4)).Lock(1, 1)
+            .Add(840, 0)),
         new("Harbour bridge", s => s
             .Twin(Column(-480, 290, 4, 85))
             .Add(Garland(-370, 260, 370, 260, 170, 7, .5), Order.Thirds)
             .Twin(Curve(4, .5, (-610, 230), (-750, 110), (-870, 20)), Order.Forward)
             .Add(Line(-840, -170, 840, -170, 13), Order.Thirds)),
         new("Regatta", s => s
-            .Twin(Bricks(-640, 280, 150, 80, 1, 2)).Twin(Row(-640, 90, 4, 110), Order.EndsOnTop).Seesaw(2)
-            .Add(Bricks(0, 200, 150, 80, 1, 2)).Add(Row(0, 10, 4, 110), Order.EndsOnTop).Up(3)
-            .Add(Wave(-800, 800, -150, 40, 2, 12, .4), Order.Thirds)),
+            .Add(Slide(-710, 230, 3, -30, -80, -10)).Add(Slide(-530, 250, 3, 25, -80, 10)).Add(Row(-620, -190, 4, 130), Order.EndsOnTop).Up(3)
+            .Add(Slide(-90, 290, 4, -30, -80, -10)).Add(Slide(90, 290, 4, 25, -80, 10)).Add(Row(0, -250, 4, 130), Order.EndsOnTop)
+            .Add(Slide(530, 250, 3, -30, -80, -10)).Add(Slide(710, 230, 3, 25, -80, 10)).Add(Row(620, -190, 4, 130), Order.EndsOnTop).Down(3)),
         new("The great ship", s => s
             .Twin(Bricks(-470, 270, 175, 90, 1, 2, 3))
             .Add(Bricks(0, 290, 175, 90, 2, 3, 4)).Surprise(2, 4).Plus(2, 2, 4)

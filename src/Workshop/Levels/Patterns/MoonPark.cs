@@ -115,8 +115,11 @@ public static class MoonPark
             .Twin(-330, 0).Heavens()
             .Twin(Column(-250, 80, 2, 85))
             .Add(Column(0, 120, 4, 80))),
-        new("Spiral garden", s => s
-            .Add(Trace(t => ((200 + 620 * t) * Math.Cos(t * 3.2 * Math.PI + 1.6), (60 + 240 * t) * Math.Sin(t * 3.2 * Math.PI + 1.6)), 29, .2), Order.Thirds)),
+        new("Hedgehog", s => s
+            .Add(Fan(-120, -260, 530, 172, 24, 14), Order.Thirds)
+            .Add(Fan(-120, -260, 290, 165, 35, 7), Order.Thirds)
+            .Add(Line(470, -150, 800, -260, 4, -15), Order.Forward)
+            .Add(Row(-120, -260, 3, 230))),
         new("Full moon over the park", s => s
             .Twin(-95, 30).Heavens()
             .Add(Ring(0, 30, 330, 260, 15, .35), Order.Thirds).ColourIce(10, 13)

@@ -31,11 +31,10 @@ public static class RockGate
             .Add(520, 10).Bomb(9)
             .Add(Ring(520, 10, 250, 215, 12, .35), Order.Thirds)
             .Add(830, -170)),
-        new("Pillars", s => s
-            .Add(Row(0, 290, 8, 200))
-            .Twin(Column(-740, 190, 4, 85))
-            .Twin(Column(-445, 190, 4, 85))
-            .Twin(Column(-150, 190, 4, 85))),
+        new("Bear track", s => s
+            .Twin(Slide(-670, 130, 4, 15, -40, 20)).Twin(Slide(-240, 295, 4, 8, -35, 10))
+            .Add(Arc(0, -300, 420, 150, 180, 0, 11, .4), Order.Thirds)
+            .Add(Row(0, -290, 4, 150), Order.EndsOnTop)),
         new("Mine shaft", s => s
             .Add(Row(0, 290, 7, 190), Order.SecondOnTop).Bomb(9, 4)
             .Twin(Column(-570, 190, 5, 80))

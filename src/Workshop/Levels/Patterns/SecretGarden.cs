@@ -75,10 +75,11 @@ public static class SecretGarden
             .Add(Bricks(0, 210, 185, 75, 2, 3, 4, 3)).Bomb(9, 1)
             .Add(Row(0, -110, 4, 150), Order.EndsOnTop)
             .Twin(Column(-640, 180, 5, 80))),
-        new("Rose arch", s => s
-            .Add(Arc(0, -80, 440, 370, 170, 10, 11, .6), Order.Thirds)
-            .Twin(-640, -60).Twin(Petals(-640, -60, 180, 6), Order.Thirds)
-            .Add(Column(0, 10, 4, 80))),
+        new("Rabbit", s => s
+            .Twin(Slide(-270, 295, 4, 35, -60, 15))
+            .Add(Ring(0, -140, 330, 150, 13, .3), Order.Thirds)
+            .Add(Row(0, -130, 2, 185))
+            .Twin(Slide(-830, 230, 4, 30, -85, 10))),
         new("Birdcage", s => s
             .Add(Arc(0, 20, 480, 250, 180, 0, 9, .5), Order.Thirds)
             .Twin(Column(-500, 0, 4, 70)).Twin(Column(-290, 60, 4, 75))

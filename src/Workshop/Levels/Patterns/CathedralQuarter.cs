@@ -56,16 +56,15 @@ public static class CathedralQuarter
             .Twin(Fan(-60, -130, 430, 92, 165, 8), Order.Thirds)
             .Twin(Line(-250, -30, -560, -210, 4, 30), Order.Forward)
             .Add(Column(0, 130, 5, 90))),
-        new("Veiled statues", s => s
-            .Twin(Slide(-780, 190, 5, 12, -60, -5, 5)).Curtain(4)
-            .Twin(Slide(-400, 250, 5, 12, -60, -5, 5))
-            .Add(Column(0, 290, 7, 75)).Curtain(6)
-            .Twin(-590, -120).Twin(-200, -230)),
-        new("Bell ringers", s => s
-            .Add(Row(0, 290, 7, 230), Order.SecondOnTop)
-            .Twin(Column(-690, 170, 5, 85)).Up(4)
-            .Twin(Column(-345, 170, 4, 85)).Down(3)
-            .Add(Column(0, 170, 4, 85)).Up(3)),
+        new("Ghost in the belfry", s => s
+            .Add(Arc(0, -60, 380, 340, 200, -20, 13, .5), Order.Thirds)
+            .Twin(-120, 40).Stage().Add(0, -80)
+            .Add(Wave(-380, 380, -260, 25, 2, 6, .5), Order.SecondOnTop)
+            .Twin(Slide(-840, 200, 5, 15, -75, 5))),
+        new("Swinging bells", s => s
+            .Add(Column(20, 290, 5, 90)).Up(4)
+            .Add(Bricks(-500, 270, 150, 95, 2, 2, 3, 4).Turned(-20, -500, 290)).Add(-640, -250, -20).Down()
+            .Add(Bricks(620, 270, 150, 95, 2, 2, 3, 4).Turned(-20, 620, 290)).Add(480, -250, -20).Down()),
         new("Winding stairs", s => s
             .Add(Line(-820, -290, 640, -90, 12), Order.SecondOnTop)
             .Add(Column(800, 130, 4, 60))

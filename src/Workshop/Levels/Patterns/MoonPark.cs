@@ -102,11 +102,12 @@ public static class MoonPark
             .Twin(Column(-640, 290, 2, 75))
             .Add(Arc(0, -200, 430, 190, 180, 0, 8, .5), Order.SecondOnTop).RedIce(4).BlackIce(7)
             .Add(Column(0, -140, 2, 65))),
-        new("Moth", s => s
-            .Twin(Line(-170, 130, -760, 270, 5, -15), Order.Forward)
-            .Twin(Line(-170, 0, -680, 60, 4, -10), Order.Forward)
-            .Twin(Line(-170, -140, -560, -170, 3, 0), Order.Forward)
-            .Add(Column(0, 220, 5, 95))),
+        new("Ducklings", s => s
+            .Add(Ring(-540, -100, 310, 170, 11, .35), Order.Thirds).Add(Row(-540, -100, 2, 185))
+            .Add(Slide(-850, 295, 4, 35, -45, 10))
+            .Add(Line(30, -230, 110, -230, 2)).Add(Slide(10, 20, 3, 0, -40))
+            .Add(Line(360, -230, 440, -230, 2)).Add(Slide(340, 20, 3, 0, -40))
+            .Add(Line(690, -230, 770, -230, 2)).Add(Slide(670, 20, 3, 0, -40))),
         new("Frozen lake", s => s
             .Add(Ring(0, 0, 800, 285, 22, .15), Order.Thirds).Ice(16)
             .Add(Row(0, 0, 7, 150), Order.SecondOnTop).Ice(4)),

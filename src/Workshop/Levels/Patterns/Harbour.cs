@@ -60,11 +60,10 @@ public static class Harbour
             .Twin(Line(-110, -190, -820, 60, 7, 30), Order.Forward)
             .Twin(Line(-80, -100, -560, 250, 6, 15), Order.Forward)
             .Add(Column(0, 290, 6, 90).Reverse(), Order.Forward)),
-        new("Polar ship", s => s
-            .Twin(Line(-130, 250, -560, 130, 5, 5), Order.Forward)
-            .Add(Column(0, 290, 4, 80))
-            .Add(Line(-700, -60, 700, -60, 11), Order.Thirds).Ice(10).Surprise(1, 3).Plus(2, 3)
-            .Add(Row(0, -200, 3, 370)).Ice(1)),
+        new("Iceberg", s => s
+            .Add(Bricks(0, 295, 170, 85, 1, 2)).Ice(0)
+            .Add(Line(-800, 50, 800, 50, 11), Order.SecondOnTop)
+            .Add(Bricks(0, -40, 185, 80, 6, 5, 4, 3)).Ice(6, 10).Surprise(1, 4).Plus(2, 4)),
         new("Fish", s => s
             .Add(Arc(-120, 0, 540, 280, 170, -170, 17, .35), Order.Thirds)
             .Add(Row(-150, 0, 4, 150), Order.EndsOnTop)

@@ -62,10 +62,11 @@ public static class RockGate
             .Twin(Column(-410, 90, 3, 70)).ColourIce(2)
             .Twin(Column(-200, 120, 4, 70))
             .Add(Column(0, 130, 4, 75)).Ice(3)),
-        new("Step temple", s => s
-            .Add(Bricks(0, 290, 185, 80, 3, 4, 5, 6, 7))
-            .Add(Column(0, 105, 5, 85))
-            .Twin(Row(-500, -140, 2, 185))),
+        new("Camel", s => s
+            .Add(Arc(-430, -60, 230, 220, 180, 0, 7, .4), Order.Thirds)
+            .Add(Arc(80, -60, 230, 220, 180, 0, 7, .4), Order.Thirds)
+            .Add(Curve(5, .5, (400, -60), (580, 20), (640, 200)), Order.Forward).Add(Line(690, 290, 840, 270, 2))
+            .Add(Column(-600, -180, 2, 70)).Add(Column(-270, -180, 2, 70)).Add(Column(-60, -180, 2, 70)).Add(Column(270, -180, 2, 70))),
         new("Lifts", s => s
             .Add(Row(0, 290, 9, 160), Order.SecondOnTop)
             .Twin(Column(-690, 190, 5, 85)).Seesaw(4)

@@ -80,11 +80,11 @@ public static class SecretGarden
             .Add(Ring(0, -140, 330, 150, 13, .3), Order.Thirds)
             .Add(Row(0, -130, 2, 185))
             .Twin(Slide(-830, 230, 4, 30, -85, 10))),
-        new("Birdcage", s => s
-            .Add(Arc(0, 20, 480, 250, 180, 0, 9, .5), Order.Thirds)
-            .Twin(Column(-500, 0, 4, 70)).Twin(Column(-290, 60, 4, 75))
-            .Add(Column(0, 130, 4, 75)).Lock(2, 3)
-            .Add(Row(0, -230, 3, 185))),
+        new("Watering can", s => s
+            .Add(Curve(7, .6, (-210, -200), (-480, 0), (-700, 190)), Order.Forward).Add(-830, 270, 35)
+            .Add(Bricks(60, 110, 170, 95, 3, 4, 3, 4)).Lock(1, 6)
+            .Add(Arc(60, 170, 260, 120, 180, 0, 7, .5), Order.SecondOnTop)
+            .Add(Arc(420, 0, 330, 240, 70, -70, 7, .5), Order.Thirds)),
         new("Berries", s => s
             .Add(Curve(11, .5, (-840, 250), (-400, 300), (0, 240), (400, 300), (840, 250)), Order.Thirds)
             .Twin(Bricks(-720, 90, 150, 80, 2, 1)).RedIce(2)

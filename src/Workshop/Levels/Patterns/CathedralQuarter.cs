@@ -58,7 +58,7 @@ public static class CathedralQuarter
             .Add(Column(0, 130, 5, 90))),
         new("Ghost in the belfry", s => s
             .Add(Arc(0, -60, 380, 340, 200, -20, 13, .5), Order.Thirds)
-            .Twin(-120, 40).Stage().Add(0, -80)
+            .Twin(-120, 80).Stage().Add(0, -190)
             .Add(Wave(-380, 380, -260, 25, 2, 6, .5), Order.SecondOnTop)
             .Twin(Slide(-840, 200, 5, 15, -75, 5))),
         new("Swinging bells", s => s

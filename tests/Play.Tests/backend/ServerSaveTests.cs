@@ -25,12 +25,12 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     /// <summary>A device with its own save folder; two with the same platform account are two of the same player.</summary>
-    Session Begin(string device, int won = 0, bool online = true)
+    Session Begin(string device, int won = 0, bool online = true, DateTime? clock = null)
     {
         var save = Directory.CreateDirectory(Path.Combine(folder, device)).FullName;
         var player = Path.Combine(save, "preferences.json");
         if (!File.Exists(player)) File.WriteAllText(player, $$"""{"game_service_player":"{{device[0]}}anna"}""");
-        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en" }, new GameOptions { Won = won, Services = online ? services.Address : null });
+        var session = new Session(new() { Seed = 5, SaveFolder = save, Language = "en", Clock = clock }, new GameOptions { Won = won, Services = online ? services.Address : null });
         if (session.Until("Loading") is not null && !dataMgr.IsGdprConfirm()) session.Tap("Loading/ButtonAgree");
         if (session.Until("map") is not null) return session;
         session.Dispose();
@@ -97,6 +97,23 @@ public sealed class ServerSaveTests : IDisposable
         }
         using var back = Begin("a1");
         Assert.NotNull(back.Until("PlayerProgressNotify"));
+    }
+
+    [Theory]
+    [InlineData(3)] // in another zone
+    [InlineData(365 * 24)] // its battery was empty
+    public void A_gift_waits_no_longer_because_it_was_taken_by_another_clock(int hoursAhead)
+    {
+        int wait;
+        using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(hoursAhead)))
+        {
+            Assert.NotNull(first.Until("idle"));
+            Assert.NotEqual(0, dataMgr.TakeFreeCoins());
+            wait = dataMgr.GetTimeToFreeCoins();
+            first.Quit();
+        }
+        using var second = Begin("a2");
+        Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
     }
 
     [Fact]

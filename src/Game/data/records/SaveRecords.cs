@@ -43,6 +43,9 @@ public sealed class WrapData : BaseData
     public PlayerOrderInfo[]? po;
     public PlayerTeamDeal[]? ptd;
 
+    /// <summary>When a copy for the server was made, by the clock of this device as all times in it.</summary>
+    public int tl;
+
     public override void FromJson(string json) => RecordJson.FillMending(this, json);
 }
 

@@ -83,6 +83,7 @@ partial class DataMgr
     {
         if (isServerSaving || nextServerData is not { } record) return;
         (nextServerData, isServerSaving) = (null, true);
+        record.tl = Outside.Now;
         serverCopy.Send(record, saveDataIter);
         SaveServerCopyInfo();
         StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count }, success =>
@@ -176,6 +177,7 @@ partial class DataMgr
     {
         var ordered = GetDataTable<PlayerOrderInfo>();
         SetCurrentWrapData(fromServerData);
+        clockWatch.Adopt(fromServerData?.tl ?? 0);
         orders.Join(ordered);
         ClearCompareCmp();
         if (IsChatStarted()) chatMgr.InitChat();

@@ -49,6 +49,15 @@ public sealed class ClockWatch(PlayerTables records)
         return true;
     }
 
+    /// <summary>The progress of another device has come, with the times of that device's clock. If it comes from the future, that clock is ahead of ours.</summary>
+    /// <param name="written">When, by that clock.</param>
+    public void Adopt(int written)
+    {
+        records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes of that device
+        var ahead = written - Now;
+        if (ahead > Drift) Move(new() { time_close = written }, new(-ahead, ahead > Day ? -ahead : 0, IsMeasured: false), unearned: 0); // less is another zone
+    }
+
     /// <summary>From here on every turn of the clock can be measured.</summary>
     static void Begin(ExternalStatisticSessionInfo session) =>
         (session.uptime_close, session.boot, session.zone_close) = (Uptime - (Now - session.time_close), App.Clock.Boot, Zone);

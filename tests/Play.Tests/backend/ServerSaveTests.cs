@@ -134,6 +134,23 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void A_talk_that_was_left_on_one_device_costs_nothing_on_the_other()
+    {
+        Begin("a1", won: 20).Quit();
+        Begin("a2").Quit();
+        using (var first = Begin("a1"))
+        {
+            Assert.True(dataMgr.PaySalonAnswer(PlayerItemType.wands, 2));
+            first.Frames(30);
+            first.Quit();
+        }
+        using var second = Begin("a2");
+        Assert.NotNull(second.Until("PlayerProgressNotify"));
+        Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
+        Assert.Equal(5, dataMgr.GetPlayerItemCount(PlayerItemType.wands));
+    }
+
+    [Fact]
     public void A_save_under_way_doesn_t_reach_the_copy_of_whoever_signs_in_meanwhile()
     {
         using var session = Begin("a1", won: 12);

@@ -178,6 +178,7 @@ partial class DataMgr
         var ordered = GetDataTable<PlayerOrderInfo>();
         SetCurrentWrapData(fromServerData);
         clockWatch.Adopt(fromServerData?.tl ?? 0);
+        TakeBackPaidSalonAnswer(); // of a talk that was left there
         orders.Join(ordered);
         ClearCompareCmp();
         if (IsChatStarted()) chatMgr.InitChat();

@@ -74,7 +74,7 @@ sealed class ChatServer
                     else Enter(account, connection);
                     return account != 0;
                 case PacketKind.Event when account != 0 && Request(packet.Json) is var (request, ask):
-                    if (request == "send_message") await Task.Delay(messagePace.Next());
+                    if (request is "send_message" or "join_room" or "leave_room") await Task.Delay(messagePace.Next()); // each is a line of the talk
                     if (accounts.ByChatToken(token) != account) // signed out, or moved to another account
                     {
                         connection.Send(Packet.Event(request, new { error = SignInFirst }));

@@ -219,7 +219,7 @@ public sealed class ChatTests : IDisposable
         await anna.Send("""42/chat,["get_room",{"\ud800":1}]"""); // half a letter
         Assert.NotEmpty((await anna.Hear("get_room")).GetProperty("error").GetString()!);
         Assert.Empty(town.Warnings);
-        await anna.Refused("set_username", new { first_name = "\u202e" });
+        foreach (var name in (string[])["\u202e", "   ", "\u3164", "\uFE0F"]) await anna.Refused("set_username", new { first_name = name }); // nobody would see it
         await anna.Refused("get_rooms", new { lastItem = 0, perPage = 1, wildcard = "", countryCode = "EN'; DROP TABLE room" });
         using var ben = await Line.Open(town, "Ben");
         await ben.Ask("join_room", new { roomId = room });

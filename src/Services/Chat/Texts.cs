@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 
 namespace Mirelune.Services;
@@ -6,6 +7,8 @@ namespace Mirelune.Services;
 /// <summary>What players write.</summary>
 static class Texts
 {
+    const string Fillers = "\u115F\u1160\u2800\u3164\uFFA0"; // letters and a sign that are drawn as nothing
+
     /// <returns>none when it isn't one.</returns>
     public static string? Read(JsonElement value)
     {
@@ -30,7 +33,7 @@ static class Texts
     public static string Name(string text, int longest)
     {
         if (text.Any(IsHidden)) throw new Refusal("The name has letters that nobody can see");
-        return text != "" ? Checked(text, longest) : throw new Refusal("The name is empty");
+        return text.EnumerateRunes().Any(IsSeen) ? Checked(text, longest) : throw new Refusal("The name is empty");
     }
 
     /// <summary>A player's own name may come from elsewhere, so a long one is cut.</summary>
@@ -44,4 +47,8 @@ static class Texts
 
     static bool IsHidden(char letter) => char.IsControl(letter)
         || char.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator;
+
+    /// <summary>Whether a line with nothing else in it shows something.</summary>
+    static bool IsSeen(Rune letter) => !Rune.IsWhiteSpace(letter) && !Fillers.Contains(letter.ToString())
+        && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 }

@@ -82,7 +82,7 @@ public sealed partial class PlayerTeam
     public void OnCreatetTeamClick() // sic
     {
         var (name, description) = (Part<InputField>("CreateTeam/Name/InputField").Text, Part<InputField>("CreateTeam/Description/InputField").Text);
-        if (name.Length == 0) ShowNote("Team_NeedName", TeamAct.title_is_empty);
+        if (string.IsNullOrWhiteSpace(name)) ShowNote("Team_NeedName", TeamAct.title_is_empty);
         else if (name.Length < LeastLetters) ShowNote("Team_Min3Chars", TeamAct.title_3_chars);
         else if (description.Length == 0) ShowNote("Team_NeedDescr", TeamAct.desc_is_emty);
         else if (dataMgr.GetPlayerItemCount(PlayerItemType.coins) < GetCreateTeamCoins()) SetPreviousWnd<Store>();

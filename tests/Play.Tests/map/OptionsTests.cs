@@ -79,7 +79,12 @@ public sealed class OptionsTests
             Assert.Null(next.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
             Assert.NotNull(next.Until(static () => SocialMgr.Instance.Gamers.Count > 0));
 
-            LocalServices Serve(int port) => LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Door = new(IPAddress.Loopback, port) });
+            LocalServices Serve(int port)
+            {
+                var services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Door = new(IPAddress.Loopback, port) });
+                _ = services.Address; // known as soon as the port is open, which takes a moment on a busy machine
+                return services;
+            }
 
             Session Begin() => BeginAt(address, folder);
         }

@@ -10,6 +10,7 @@ public sealed partial class Session : IDisposable
 {
     const float Step = 1f / 60f;
     const float Still = 2f; // pixels in a frame
+    const float SlowestPace = 10f; // frames a second; a busy machine that doesn't reach it gets more time
 
     static readonly TimeSpan lastWords = TimeSpan.FromSeconds(2);
 
@@ -75,7 +76,7 @@ public sealed partial class Session : IDisposable
     {
         var began = Stopwatch.GetTimestamp();
         var (place, rested) = (Vector2.Zero, 0);
-        while (true)
+        for (var frames = 0; ; frames++)
         {
             var frame = Stopwatch.GetTimestamp();
             var before = place;
@@ -83,7 +84,7 @@ public sealed partial class Session : IDisposable
             rested = refusal is null && Vector2.Distance(place, before) < Still ? rested + 1 : 0;
             if (rested > TapFrames) return null;
             if (IsOver) return "The game is over.";
-            if (Stopwatch.GetElapsedTime(began).TotalSeconds >= seconds) return refusal ?? $"{path} doesn't stand still.";
+            if (Stopwatch.GetElapsedTime(began).TotalSeconds >= seconds && frames >= seconds * SlowestPace) return refusal ?? $"{path} doesn't stand still.";
             Frames();
             var rest = TimeSpan.FromSeconds(Step) - Stopwatch.GetElapsedTime(frame);
             if (rest > TimeSpan.Zero) Thread.Sleep(rest);

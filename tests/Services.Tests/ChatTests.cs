@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 
 namespace Mirelune.Services.Tests;
@@ -103,6 +104,18 @@ public sealed class ChatTests : IDisposable
         await elsewhere.Ask("leave_room", new { roomId = room });
         await anna.Hear("user_leaved");
         Assert.Empty(elsewhere.News);
+    }
+
+    [Fact]
+    public async Task With_two_lines_nobody_talks_quicker_than_with_one()
+    {
+        using var anna = await Line.Open(town, "Anna");
+        using var elsewhere = await anna.Again(town);
+        var room = await anna.Found();
+        var began = Stopwatch.GetTimestamp();
+        for (var i = 0; i < 3; i++)
+            foreach (var line in (Line[])[anna, elsewhere]) await line.Ask("send_message", new { roomId = room, message = "Hello" });
+        Assert.True(Stopwatch.GetElapsedTime(began).TotalSeconds > 2); // three at once, then one a second
     }
 
     [Fact]

@@ -26,8 +26,18 @@ sealed class ChatServer
     readonly Requests requests;
 
     readonly Lock order = new();
-    readonly Dictionary<long, List<ChatConnection>> present = [];
+    readonly Dictionary<long, Guest> present = [];
     Timer? ticking; // while anybody is here
+
+    /// <summary>Somebody who is here. With a hundred lines he is no quicker than with one, so nobody has to wait for him.</summary>
+    sealed class Guest
+    {
+        public List<ChatConnection> Lines { get; } = [];
+
+        public Pace Requests { get; } = new(10, second / 10);
+
+        public Pace Messages { get; } = new(3, second);
+    }
 
     public ChatServer(Database database, Accounts accounts, ServiceOptions options)
     {
@@ -53,14 +63,13 @@ sealed class ChatServer
         if (!context.WebSockets.IsWebSocketRequest) throw new BadHttpRequestException("This address takes WebSockets.");
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         var connection = new ChatConnection(socket, closing);
-        var (account, token) = (0L, "");
-        var (requestPace, messagePace) = (new Pace(10, second / 10), new Pace(3, second));
+        var (account, token, guest) = (0L, "", new Guest());
         try { await connection.Run(Take); }
         finally { if (account != 0) Leave(account, connection); }
 
         async Task<bool> Take(Packet packet)
         {
-            await Task.Delay(requestPace.Next());
+            await Task.Delay(guest.Requests.Next());
             switch (packet.Kind)
             {
                 case PacketKind.Pong: return true;
@@ -71,10 +80,10 @@ sealed class ChatServer
                     token = Token(packet.Json);
                     account = accounts.ByChatToken(token) ?? 0;
                     if (account == 0) connection.Send(Packet.Refuse(Packet.Chat, SignInFirst));
-                    else Enter(account, connection);
+                    else guest = Enter(account, connection);
                     return account != 0;
                 case PacketKind.Event when account != 0 && Request(packet.Json) is var (request, ask):
-                    if (request is "send_message" or "join_room" or "leave_room") await Task.Delay(messagePace.Next()); // each is a line of the talk
+                    if (request is "send_message" or "join_room" or "leave_room") await Task.Delay(guest.Messages.Next()); // each is a line of the talk
                     if (accounts.ByChatToken(token) != account) // signed out, or moved to another account
                     {
                         connection.Send(Packet.Event(request, new { error = SignInFirst }));
@@ -98,24 +107,26 @@ sealed class ChatServer
 
     static string Token(ReadOnlyMemory<byte> json) => Texts.Read(Texts.Field(Parse<JsonElement>(json), "token")) ?? "";
 
-    void Enter(long account, ChatConnection connection)
+    Guest Enter(long account, ChatConnection connection)
     {
+        Guest? guest;
         lock (order)
         {
             KeepUp(); // what happened meanwhile he will read; only what happens from now on is told
-            if (!present.TryGetValue(account, out var lines)) present[account] = lines = [];
-            lines.Add(connection);
+            if (!present.TryGetValue(account, out guest)) present[account] = guest = new();
+            guest.Lines.Add(connection);
             connection.Send(Packet.Welcome());
             ticking ??= new(_ => Tick(), null, second, second);
         }
         options.Log($"connected {account}");
+        return guest;
     }
 
     void Leave(long account, ChatConnection connection)
     {
         lock (order)
         {
-            if (present[account].Remove(connection) && present[account].Count == 0) present.Remove(account);
+            if (present[account].Lines.Remove(connection) && present[account].Lines.Count == 0) present.Remove(account);
             if (present.Count == 0)
             {
                 ticking?.Dispose();
@@ -169,7 +180,7 @@ sealed class ChatServer
     {
         foreach (var push in news)
         {
-            var lines = push.Accounts.SelectMany(account => present.GetValueOrDefault(account, [])).Where(line => push.EvenCaller || line != caller).ToList();
+            var lines = push.Accounts.SelectMany(account => present.GetValueOrDefault(account)?.Lines ?? []).Where(line => push.EvenCaller || line != caller).ToList();
             if (lines.Count == 0) continue;
             var frame = Packet.Event(push.Name, push.Payload);
             foreach (var line in lines) line.Send(frame);

@@ -35,7 +35,7 @@ static class RecordWriter
             foreach (var (key, value) in later)
             {
                 json.WritePropertyName(key);
-                value.WriteTo(json);
+                json.WriteRawValue(value.GetRawText(), skipInputValidation: true);
             }
         }
         json.WriteEndObject();

@@ -331,7 +331,7 @@ public sealed partial class SavingTests : IDisposable
     [Fact]
     public void What_a_later_version_has_added_outlives_a_look_into_this_one()
     {
-        const string record = "\"new\":[{\"a \\\"b\\\"\":1}, null]", table = "\"zz\" : {\"x\":[]}";
+        const string record = "\"new\":[{\"a \\\"b\\\"\":\"\\ud83d\"}, null]", table = "\"zz\":{\"x\": []}";
         using var game = DataGame.Loaded(folder);
         game.Data.SetPlayerWin(7);
         var later = new WrapData();

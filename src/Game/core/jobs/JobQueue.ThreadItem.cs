@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Korva.Utilites.ThreadJob;
 
 partial class JobQueue
@@ -5,14 +7,10 @@ partial class JobQueue
     /// <summary>One worker thread, asleep until it is handed a job or told to end.</summary>
     sealed class ThreadItem
     {
-        readonly AutoResetEvent signal = new(false);
-        volatile bool abort;
-        volatile JobItem? data;
-
-        public ThreadItem? NextActive;
+        readonly BlockingCollection<JobItem> jobs = []; // more than one only after a cancel, while the old job still runs
 
         /// <summary>The job handed over last.</summary>
-        public JobItem? Data => data;
+        public JobItem? Data { get; private set; }
 
         public ThreadItem()
         {
@@ -24,32 +22,22 @@ partial class JobQueue
         {
             aJob.ResetJobState();
             aJob.GoOut();
-            data = aJob;
-            signal.Set();
+            Data = aJob;
+            jobs.Add(aJob);
         }
 
-        public void Reset() => data = null;
+        public void Reset() => Data = null;
 
         public void Abort()
         {
-            abort = true;
-            data?.AbortJob();
-            signal.Set();
+            Data?.AbortJob();
+            jobs.CompleteAdding();
         }
 
         void ThreadMainLoop()
         {
-            while (!abort)
-            {
-                signal.WaitOne();
-                if (abort) break;
-
-                // after a cancel this item may get another job while the old one still runs, and two signals may melt
-                // into one or outlive their job: the local copy and the flag keep every job to one run
-                var job = data;
-                if (job is null || job.IsStarted || job.IsAborted) continue;
-                Work(job);
-            }
+            foreach (var job in jobs.GetConsumingEnumerable())
+                if (job is { IsStarted: false, IsAborted: false }) Work(job); // one cancelled and added again stands here twice
         }
 
         static void Work(JobItem job)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Korva.Utilites.ThreadJob;
@@ -8,11 +9,10 @@ namespace Korva.Utilites.ThreadJob;
 /// </summary>
 public sealed partial class JobQueue : IDisposable
 {
-    Stack<ThreadItem>? threads = new(); // free workers
-    readonly Queue<JobItem> newJobs = new(); // from other threads; also the queue's only lock
-    volatile bool newJobsAdded;
+    readonly Stack<ThreadItem> threads = new(); // free workers
+    readonly List<ThreadItem> active = []; // busy workers, the latest last
+    readonly ConcurrentQueue<JobItem> newJobs = new(); // from other threads
     volatile Queue<JobItem>? jobs = new(); // waiting; absent after shutdown
-    ThreadItem? active; // busy workers, the latest first
 
     public event Action<JobItem>? OnJobFinished;
 
@@ -34,12 +34,8 @@ public sealed partial class JobQueue : IDisposable
 
     public void AddJobFromOtherThreads(JobItem aJob)
     {
-        lock (newJobs)
-        {
-            if (jobs is null) throw AlreadyShutdown();
-            newJobs.Enqueue(aJob);
-            newJobsAdded = true;
-        }
+        if (jobs is null) throw AlreadyShutdown();
+        newJobs.Enqueue(aJob);
     }
 
     public void Update()
@@ -60,82 +56,59 @@ public sealed partial class JobQueue : IDisposable
         }
     }
 
-    public bool IsWorked() => CountWaitJobs() > 0 || active is not null || CountNewJob() > 0;
+    public bool IsWorked() => CountWaitJobs() > 0 || CountActiveJobs() > 0 || CountNewJob() > 0;
 
-    public int CountNewJob()
-    {
-        lock (newJobs) return newJobs.Count;
-    }
+    public int CountNewJob() => newJobs.Count;
 
     public int CountWaitJobs() => jobs?.Count ?? 0;
 
-    public int CountActiveJobs()
-    {
-        var count = 0;
-        for (var item = active; item is not null; item = item.NextActive) count++;
-        return count;
-    }
+    public int CountActiveJobs() => active.Count;
 
     /// <summary>No job reports back after this. A running one ends by itself; nothing waits for it.</summary>
     public void ShutdownQueue()
     {
-        for (var item = active; item is not null; item = item.NextActive) item.Abort();
-        while (threads is { Count: > 0 }) threads.Pop().Abort();
+        foreach (var item in active) item.Abort();
+        foreach (var item in threads) item.Abort();
         while (jobs is { Count: > 0 }) jobs.Dequeue().AbortJob();
-        threads = null;
+        active.Clear();
+        threads.Clear();
         jobs = null;
-        active = null;
     }
 
     public void Dispose() => ShutdownQueue();
 
     void ProcessJobQueue()
     {
-        if (newJobsAdded) TakeJobsOfOtherThreads();
+        while (newJobs.TryDequeue(out var job))
+        {
+            job.Init();
+            jobs?.Enqueue(job);
+        }
 
-        while (jobs is { Count: > 0 } && threads is { Count: > 0 })
+        while (jobs is { Count: > 0 } && threads.Count > 0)
         {
             var job = jobs.Dequeue();
             if (job.IsAborted) continue;
 
             var item = threads.Pop();
             item.StartJob(job);
-            item.NextActive = active;
-            active = item;
-        }
-    }
-
-    void TakeJobsOfOtherThreads()
-    {
-        lock (newJobs)
-        {
-            while (newJobs.TryDequeue(out var job))
-            {
-                job.Init();
-                jobs?.Enqueue(job);
-            }
-            newJobsAdded = false;
+            active.Add(item);
         }
     }
 
     void CheckActiveJobs(bool atOnce)
     {
-        ThreadItem? next;
-        for (var item = active; item is not null; item = next)
+        // backwards: a completion may start further jobs, which join at the end
+        for (var i = active.Count - 1; i >= 0; i--)
         {
+            var item = active[i];
             var job = item.Data;
-            if (job is { IsAborted: false, IsDataReady: false } || !atOnce && job is { IsAborted: false, IsEarly: true })
-            {
-                next = item.NextActive;
-                continue;
-            }
+            if (job is { IsAborted: false, IsDataReady: false } || !atOnce && job is { IsAborted: false, IsEarly: true }) continue;
 
             if (job is { IsAborted: false }) Complete(job);
-            if (threads is null) return; // the completion has shut the queue down
+            if (jobs is null) return; // the completion has shut the queue down
 
-            next = item.NextActive;
-            Unlink(item);
-            item.NextActive = null;
+            active.RemoveAt(i);
             item.Reset();
             threads.Push(item);
         }
@@ -152,22 +125,6 @@ public sealed partial class JobQueue : IDisposable
         {
             // one bad completion must neither keep its worker busy for ever nor silence the other jobs
             App.Log.Exception(failure, job.GetType().Name);
-        }
-    }
-
-    /// <summary>Searches from the head: a completion may have put newly started workers in front.</summary>
-    void Unlink(ThreadItem item)
-    {
-        if (active == item)
-        {
-            active = item.NextActive;
-            return;
-        }
-        for (var before = active; before is not null; before = before.NextActive)
-        {
-            if (before.NextActive != item) continue;
-            before.NextActive = item.NextActive;
-            return;
         }
     }
 

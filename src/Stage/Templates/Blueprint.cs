@@ -55,13 +55,8 @@ sealed class Blueprint(string name, bool active, Placement placement)
     {
         if (Plain.ItemOf(type) is not { } item) return LinkOne(from, type, path);
         var paths = path.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        var array = Array.CreateInstance(item, paths.Length);
-        for (var i = 0; i < paths.Length; i++)
-        {
-            if (LinkOne(from, item, paths[i]) is not { } part) return null;
-            array.SetValue(part, i);
-        }
-        return type.IsArray ? array : Activator.CreateInstance(type, array);
+        var parts = Array.ConvertAll(paths, one => LinkOne(from, item, one));
+        return parts.Contains(null) ? null : Plain.MakeList(type, item, parts);
     }
 
     static object? LinkOne(Node from, Type type, string path)

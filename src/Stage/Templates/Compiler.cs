@@ -79,7 +79,7 @@ sealed class Compiler(List<string> errors)
             if (Members.Of(part.Type).Find(list.Key) is { } member && Plain.ItemOf(member.Type) is { } item && Members.IsRecord(item))
             {
                 var records = list.Select(record => Record(item, record)).ToList();
-                part.Values.Add((member, () => Fill(member.Type, item, records)));
+                part.Values.Add((member, () => Plain.MakeList(member.Type, item, records.ConvertAll(static make => make()))));
             }
             else errors.Add($"{list.First().Place}: {part.Type.Name} has no list \"{list.Key}\".");
     }
@@ -121,13 +121,6 @@ sealed class Compiler(List<string> errors)
             foreach (var (member, value) in values) member.Set(record, value);
             return record;
         };
-    }
-
-    static object? Fill(Type list, Type item, List<Func<object>> records)
-    {
-        var array = Array.CreateInstance(item, records.Count);
-        for (var i = 0; i < records.Count; i++) array.SetValue(records[i](), i);
-        return list.IsArray ? array : Activator.CreateInstance(list, array);
     }
 
     bool Complain(in Entry entry, string attribute)

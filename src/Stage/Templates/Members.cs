@@ -12,9 +12,6 @@ sealed class Member(Type type, Func<object, object?> get, Action<object, object?
 
     public Type Type => type;
 
-    /// <summary>A list that its owner made and keeps; only its contents change.</summary>
-    public bool IsFixedList => set is null;
-
     public object? Get(object owner) => get(owner);
 
     /// <summary>The value for another owner: lists and their records are copied, so that no two share one.</summary>
@@ -22,15 +19,14 @@ sealed class Member(Type type, Func<object, object?> get, Action<object, object?
     {
         var value = get(owner);
         if (value is not IList list || item is null) return value;
-        var array = Array.CreateInstance(item, list.Count);
-        for (var i = 0; i < array.Length; i++)
-            array.SetValue(holdsRecords && list[i] is { } record ? Members.Of(item).Copy(record) : list[i], i);
-        return type.IsArray || IsFixedList ? array : Activator.CreateInstance(type, array);
+        if (holdsRecords) list = list.Cast<object?>().Select(record => record is null ? null : Members.Of(item).Copy(record)).ToList();
+        return Plain.MakeList(type, item, list);
     }
 
     public void Set(object owner, object? value)
     {
         if (set is not null) { set(owner, value); return; }
+        // its owner made the list and keeps it; only its contents change
         if (get(owner) is not IList list || value is not IEnumerable items) return;
         list.Clear();
         foreach (var item in items) list.Add(item);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Mirelune.Stage;
@@ -17,6 +18,14 @@ static class Plain
         type.IsArray ? type.GetElementType()
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
+
+    /// <summary>A new list or array of the given type, with these items.</summary>
+    public static object? MakeList(Type type, Type item, ICollection values)
+    {
+        var array = Array.CreateInstance(item, values.Count);
+        values.CopyTo(array, 0);
+        return type.IsArray ? array : Activator.CreateInstance(type, array);
+    }
 
     public static bool TryRead(Type type, string text, out object? value)
     {
@@ -72,12 +81,7 @@ static class Plain
     {
         var parts = text.Split(item == typeof(string) || item == typeof(Vector2) ? ['|'] : gaps,
             StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        var array = Array.CreateInstance(item, parts.Length);
-        for (var i = 0; i < parts.Length; i++)
-        {
-            if (Read(item, parts[i]) is not { } value) return null;
-            array.SetValue(value, i);
-        }
-        return type.IsArray ? array : Activator.CreateInstance(type, array);
+        var values = Array.ConvertAll(parts, part => Read(item, part));
+        return values.Contains(null) ? null : MakeList(type, item, values);
     }
 }

@@ -44,11 +44,8 @@ public static class ArrayTool
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? ResizeArray<T>(T[]? target, int size)
     {
-        if (target is null || target.Length == size) return target;
-
-        var result = new T[size];
-        Array.Copy(target, result, Math.Min(target.Length, size));
-        return result;
+        if (target is not null) Array.Resize(ref target, size);
+        return target;
     }
 
     public static void SortArray<T>(T[]? target, IComparer<T>? comparer = null)

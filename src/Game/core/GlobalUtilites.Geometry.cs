@@ -36,11 +36,7 @@ partial class GlobalUtilites
         (point - ClosestPointOnLineSegment(start, end, point)).Length();
 
     /// <summary>Halves go away from zero.</summary>
-    public static double RoundCorrectToDouble(double value, int decimals)
-    {
-        var factor = value < 0d ? -Math.Pow(10d, decimals) : Math.Pow(10d, decimals);
-        return Math.Floor(factor * value + .5d) / factor;
-    }
+    public static double RoundCorrectToDouble(double value, int decimals) => Math.Round(value, decimals, MidpointRounding.AwayFromZero);
 
     public static int RoundCorrectToInt(double value) => (int)RoundCorrectToDouble(value, 0);
 }

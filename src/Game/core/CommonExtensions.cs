@@ -6,40 +6,20 @@ using System.Text;
 public static partial class CommonExtensions
 {
     /// <summary>A text form for logs: {key: value, …}, without the keys that have no value.</summary>
-    public static string ToStringRecursive(this Hashtable? hash)
-    {
-        if (hash is null) return "NULL";
+    public static string ToStringRecursive(this Hashtable? hash) =>
+        hash is null ? "NULL" : Braces(hash.Cast<DictionaryEntry>().Where(static e => e.Value is not null)
+            .Select(static e => KeyPlusVal($"{e.Key}", ToStringRecursive(e.Value))));
 
-        var entries = new List<string>();
-        foreach (DictionaryEntry entry in hash)
-            if (entry.Value is not null) entries.Add(KeyPlusVal($"{entry.Key}", ToStringRecursive(entry.Value)));
-        return Braces(entries);
-    }
+    public static string ToStringRecursive<T1, T2>(this Dictionary<T1, T2>? dict) where T1 : notnull =>
+        dict is null ? "" : Braces(dict.Where(static e => e.Value is not null)
+            .Select(e => KeyPlusVal($"{e.Key}",
+                e.Value?.GetType() == dict.GetType() ? ToStringRecursive(e.Value as Dictionary<T1, T2>) : ToStringRecursive((object?)e.Value))));
 
-    public static string ToStringRecursive<T1, T2>(this Dictionary<T1, T2>? dict) where T1 : notnull
-    {
-        if (dict is null) return "";
-
-        var entries = new List<string>();
-        foreach (var (key, value) in dict)
-        {
-            if (value is null) continue;
-            var text = value.GetType() == dict.GetType() ? ToStringRecursive(value as Dictionary<T1, T2>) : ToStringRecursive((object)value);
-            entries.Add(KeyPlusVal($"{key}", text));
-        }
-        return Braces(entries);
-    }
-
-    public static string ToStringRecursive(this IEnumerable list)
-    {
-        var items = new List<string>();
-        foreach (var item in list)
-            if (item is not null) items.Add(ToStringRecursive(item));
-        return Braces(items);
-    }
+    public static string ToStringRecursive(this IEnumerable list) =>
+        Braces(list.Cast<object?>().Where(static item => item is not null).Select(ToStringRecursive));
 
     /// <summary>Only exact types are opened: any other collection is written by its own text form.</summary>
-    public static string ToStringRecursive(object obj) =>
+    public static string ToStringRecursive(object? obj) =>
         obj switch
         {
             Hashtable hash when hash.GetType() == typeof(Hashtable) => ToStringRecursive(hash),
@@ -85,5 +65,5 @@ public static partial class CommonExtensions
     public static string EncodingToBase64(this string? sUnicode) =>
         string.IsNullOrEmpty(sUnicode) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(sUnicode));
 
-    static string Braces(List<string> items) => "{" + string.Join(", ", items) + "}";
+    static string Braces(IEnumerable<string> items) => "{" + string.Join(", ", items) + "}";
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Mirelune.Sound;
 
 namespace Mirelune.Workshop;
@@ -10,15 +11,11 @@ sealed record Rendering(Row Row, string Take, Clip Clip, double HeldBack)
     public static void Each(IEnumerable<Row> rows, Action<Rendering> use)
     {
         // longest first, so that no core waits for a piece of music at the end
-        var jobs = rows.OrderByDescending(row => row.Loops).SelectMany(row => row.Takes.Select(take => (Row: row, Take: take))).ToList();
-        int next = -1;
-        Parallel.For(0, Environment.ProcessorCount, _ =>
+        var jobs = rows.OrderByDescending(row => row.Loops).SelectMany(row => row.Takes.Select(take => (Row: row, Take: take)));
+        Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(job =>
         {
-            for (int i; (i = Interlocked.Increment(ref next)) < jobs.Count;)
-            {
-                var clip = Sounds.Make(jobs[i].Row, jobs[i].Take, out double held);
-                use(new(jobs[i].Row, jobs[i].Take, clip, held));
-            }
+            var clip = Sounds.Make(job.Row, job.Take, out double held);
+            use(new(job.Row, job.Take, clip, held));
         });
     }
 }

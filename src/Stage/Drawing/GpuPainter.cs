@@ -99,12 +99,12 @@ sealed unsafe class GpuPainter : Painter
             Send(from, sheet, changed);
             from.MarkSent();
         }
-        ref var c = ref corners[count++ * 4];
-        Put(ref c, q.At, q.From, q.Tint);
-        Put(ref System.Runtime.CompilerServices.Unsafe.Add(ref c, 1), q.At + q.Across, q.From + q.FromAcross, q.Tint);
+        var c = corners.AsSpan(count++ * 4, 4);
+        Put(ref c[0], q.At, q.From, q.Tint);
+        Put(ref c[1], q.At + q.Across, q.From + q.FromAcross, q.Tint);
         // a triangle's second half has no area
-        Put(ref System.Runtime.CompilerServices.Unsafe.Add(ref c, 2), q.Half ? q.At + q.Down : q.At + q.Across + q.Down, q.Half ? q.From + q.FromDown : q.From + q.FromAcross + q.FromDown, q.Tint);
-        Put(ref System.Runtime.CompilerServices.Unsafe.Add(ref c, 3), q.At + q.Down, q.From + q.FromDown, q.Tint);
+        Put(ref c[2], q.Half ? q.At + q.Down : q.At + q.Across + q.Down, q.Half ? q.From + q.FromDown : q.From + q.FromAcross + q.FromDown, q.Tint);
+        Put(ref c[3], q.At + q.Down, q.From + q.FromDown, q.Tint);
 
         static void Put(ref Corner corner, Vector2 at, Vector2 from, in Vector4 tint) => (corner.At, corner.Tint, corner.From) = (at, tint, from);
     }

@@ -16,9 +16,7 @@ sealed class Hits
 
     // The front comes first.
     static readonly Comparison<Found> frontToBack = static (a, b) =>
-        a.Camera.Depth != b.Camera.Depth ? b.Camera.Depth.CompareTo(a.Camera.Depth)
-        : a.Order != b.Order ? b.Order.CompareTo(a.Order)
-        : b.Turn.CompareTo(a.Turn);
+        (b.Camera.Depth, b.Order, b.Turn).CompareTo((a.Camera.Depth, a.Order, a.Turn));
 
     readonly List<Found> found = [];
     Vector2 pixel;

@@ -59,9 +59,7 @@ partial class DataMgr
             .Concat(GetCSVTable<CSVOffer1>().Select(row => row.id))
             .Where(id => id.Length > 0)
             .ToList();
-        foreach (var tier in GetCSVTable<CSVOffer2TierType>())
-            if (!ids.Contains(tier.id)) ids.Add(tier.id);
-        return [.. ids];
+        return [.. ids, .. GetCSVTable<CSVOffer2TierType>().Select(tier => tier.id).Except(ids)];
     }
 
     void TakePrice(CSVStoreData row, CSVOffer2TierType tier)

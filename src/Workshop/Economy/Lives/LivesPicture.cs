@@ -22,11 +22,9 @@ static class LivesPicture
         DrawPurses(canvas, groups);
         DrawWins(canvas, lives);
 
-        using var image = SKImage.FromBitmap(bitmap);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file)) ?? "");
         using var stream = File.Create(file);
-        data.SaveTo(stream);
+        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
     /// <summary>By its square root, so that a nearly empty purse can be told from an empty one.</summary>

@@ -27,11 +27,9 @@ public static class LevelSheet
             canvas.Restore();
         }
 
-        using var image = SKImage.FromBitmap(bitmap);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 90);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
-        data.SaveTo(file);
+        bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
     static void Draw(SKCanvas canvas, Tile tile)

@@ -112,6 +112,24 @@ public sealed class SeanceTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_taps_the_talk_along_gives_no_answer_unseen()
+    {
+        Begin(0);
+        for (var tap = 0; tap < 100 && Session.Choices.Count == 0; tap++) Tap();
+        for (var tap = 0; tap < 8; tap++) Tap();
+        Assert.Equal(2, Session.Choices.Count);
+        session.Frames(60);
+        Tap();
+        Assert.Empty(Session.Choices);
+
+        void Tap()
+        {
+            session.Tap(new Vector2(1950f, 154f)); // on the last words, where the last answer will stand
+            session.Frames(6);
+        }
+    }
+
+    [Fact]
     public void Cards_in_a_window_of_their_own_lead_back_to_the_question()
     {
         Begin(1);

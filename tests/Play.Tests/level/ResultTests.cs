@@ -143,6 +143,21 @@ public sealed class ResultTests
     }
 
     [Fact]
+    public void A_new_window_size_brings_no_card_back_behind_the_result()
+    {
+        using var game = new LevelGame();
+        game.PlayToTheEnd(onlyToTheLastCard: true);
+        var field = App.Scene.Find("Camera2d/FieldMain")!;
+        Assert.NotNull(game.Session.Until(IsBare, 15f));
+        game.Session.Frames(12); // the hand has come to rest below
+        App.Screen.Set(1200, 800, fullScreen: false);
+        game.Session.Frames(5);
+        Assert.True(IsBare());
+
+        bool IsBare() => !field.Children.Any(static card => card.Active && MathF.Abs(card.Position.Y) < 900f);
+    }
+
+    [Fact]
     public void Leaving_a_level_takes_all_its_cards_from_the_screen()
     {
         using var game = new LevelGame();

@@ -15,6 +15,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     readonly lPoolInfoView<MoveHandDeckUpDown> moveHandDeckTable = scene.Table<MoveHandDeckUpDown>();
     readonly lPoolInfoView<ExtraAddMoveCardView> extraAddMoveTable = scene.Table<ExtraAddMoveCardView>();
     readonly lPoolInfoView<CorrectBottomView> correctBottomTable = scene.Table<CorrectBottomView>();
+    bool hasLeft; // the level is over, and no new window size brings the row back
 
     /// <summary>Lays the hand and the stock at the height of the panel's buttons.</summary>
     public void RunCorrectBottom()
@@ -52,7 +53,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     // Brings the field to a new window size, and its bottom row in the next frame, when the panel has followed.
     public void CheckCardPos()
     {
-        if (!Scene.IsCameraThere || IsRowMoving()) return;
+        if (hasLeft || !Scene.IsCameraThere || IsRowMoving()) return;
         if ((App.Screen.Width, App.Screen.Height) == (Gs.scrWidth, Gs.scrHeigth)) return;
 
         CDebug.Log("screen problem: ViewChildProcessing CheckCardPos");
@@ -111,6 +112,7 @@ public sealed class BottomRow(LevelScene scene, TableCards cards) : OrderPlayer(
     /// <summary>The hand leaves the screen, each card from where it was to lie.</summary>
     public void MoveHandCardDown()
     {
+        hasLeft = true;
         var hand = FieldInfo.GetHandArr();
         CDebug.Log($"move hand card down problem: pool={hand.Count}");
         foreach (var card in hand.Items)

@@ -41,6 +41,8 @@ public sealed class NoInternet : BaseWindow
         }
     }
 
+    protected override void OnDestroy() => eventMgr.RemoveReceiver(Node); // the server may still answer
+
     public void ContinueAndClose() => CloseWindow();
 
     public void OnGCLoginClick()

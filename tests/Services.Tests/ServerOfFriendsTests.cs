@@ -39,16 +39,20 @@ public sealed class ServerOfFriendsTests : IDisposable
         using var player = new Device(town.Address);
         using var stranger = new Device(town.Address);
         stranger.Web.DefaultRequestHeaders.Add("X-Forwarded-For", "203.0.113.5");
-        var refused = new TaskCompletionSource();
+        var (began, served, enough) = (Stopwatch.StartNew(), 0, new TaskCompletionSource());
         for (var i = 0; i < 300; i++) _ = Ask();
-        await refused.Task.WaitAsync(TimeSpan.FromMinutes(1));
+        await enough.Task.WaitAsync(TimeSpan.FromMinutes(5));
+        Assert.True(served <= 200 + 20 * (began.Elapsed.TotalSeconds + 1), $"{served} answers");
         Assert.Equal(Device.Ok, (await player.SignIn()).Status);
 
-        // until then each line asks again and again, however long it takes to open all of them
+        // each line asks again and again until one is refused; a busy machine may be too slow for so many ever to wait
         async Task Ask()
         {
-            while (!refused.Task.IsCompleted)
-                if ((await stranger.Web.GetAsync("/terms")).StatusCode == HttpStatusCode.TooManyRequests) refused.TrySetResult();
+            while (!enough.Task.IsCompleted)
+            {
+                if ((await stranger.Web.GetAsync("/terms")).StatusCode == HttpStatusCode.TooManyRequests || began.Elapsed.TotalMinutes > 1) enough.TrySetResult();
+                else Interlocked.Increment(ref served);
+            }
         }
     }
 

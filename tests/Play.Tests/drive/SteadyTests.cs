@@ -14,12 +14,16 @@ public sealed class SteadyTests
     static (int? Data, int? Map, int? Level, int Coins) Play()
     {
         var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
-        using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked), Seed = 5 });
-        using var session = new Session(new() { Seed = 5, SaveFolder = folder, Language = "en", Clock = new(2027, 1, 5, 10, 0, 0) },
-            new GameOptions { Won = 12, Services = services.Address }) { Grace = TimeSpan.FromSeconds(10) };
-        var data = session.Until(static () => dataMgr.IsDataReady());
-        var map = session.Until("MainPanel");
-        session.GoToLevel();
-        return (data, map, (int)session.Frame, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        try
+        {
+            using var services = LocalServices.Start(new() { Data = folder, Game = new(new Files(folder).Content, new Files(folder).Baked), Seed = 5 });
+            using var session = new Session(new() { Seed = 5, SaveFolder = folder, Language = "en", Clock = new(2027, 1, 5, 10, 0, 0) },
+                new GameOptions { Won = 12, Services = services.Address }) { Grace = TimeSpan.FromSeconds(10) };
+            var data = session.Until(static () => dataMgr.IsDataReady());
+            var map = session.Until("MainPanel");
+            session.GoToLevel();
+            return (data, map, (int)session.Frame, dataMgr.GetPlayerItemCount(PlayerItemType.coins));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 }

@@ -22,6 +22,14 @@ public sealed class ServerTroubleTests : IDisposable
         server.Answer = static _ => null;
         using var game = Begin();
         Assert.NotNull(game.Until("map", seconds: 10f));
+
+        // nor does it disturb who has stopped waiting for it
+        Assert.Null(game.GoToMap());
+        Assert.NotNull(game.Until(() => game.Tap("MainPanel/ButtonTop") is null));
+        Assert.NotNull(game.Until(nameof(NoInternet)));
+        game.Frames(60);
+        Assert.NotNull(game.Until(() => game.Tap("NoInternet/ButtonContinue") is null));
+        game.Frames(300);
         Assert.Equal(0, game.Errors);
     }
 

@@ -99,6 +99,17 @@ public sealed class ServerSaveTests : IDisposable
         Assert.NotNull(back.Until("PlayerProgressNotify"));
     }
 
+    [Fact]
+    public void A_window_that_is_minimised_while_it_closes_ends_at_once()
+    {
+        using var session = Begin("a1", won: 20);
+        Assert.NotNull(session.Until("idle"));
+        App.Device.TellClosing();
+        Assert.True(dataMgr.IsCopyUnderWay && !session.IsOver);
+        App.Device.TellPaused(true); // from now on no frame is run
+        Assert.True(session.IsOver);
+    }
+
     [Theory]
     [InlineData(3)] // in another zone
     [InlineData(365 * 24)] // its battery was empty

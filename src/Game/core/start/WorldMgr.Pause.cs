@@ -13,6 +13,7 @@ partial class WorldMgr
 
     public void OnApplicationPause(bool pause)
     {
+        if (pause && isAway) App.Device.Quit(); // he has closed the window already, and one that rests would never end
         isAway = pause;
         if (pause)
         {

@@ -354,7 +354,7 @@ public sealed partial class SavingTests : IDisposable
 
     /// <summary>Players have files with these keys: renaming a field would lose what lies under it.</summary>
     [Theory]
-    [InlineData(typeof(WrapData), "v pi pli ps pp ppp pg pdq ai ct lt psi pci pcr pfc pbi pdi si sii ti di pads tle lc pns ppb po2 po2v po3 po3v po4 po4v po ptd tl")]
+    [InlineData(typeof(WrapData), "v pi pli ps pp ppp pg pdq ai ct lt psi pci pcr pfc pbi pdi si sii ti di pads tle lc pns ppb po2 po2v po3 po3v po4 po4v po ptd tl ts")]
     [InlineData(typeof(PlayerGeneralInfo), "ac ast apt dbd dbct dbsct dbcc dbscc dbc cli clc cl ei ec wll ruv rusc rud ftj pn cs fcs das d2dti lmid lec fbl xbt nct nsct nrct t6t lat pxbt apv tg oe ost obt fso ssi ssc ssso sssc sli sbi lcs lnn pbt pl xt xxt scdt ctp ftps clds codl ccc sbt sba pcdc op ftsop ona ic naofts ds fds lc fttd sar dct qa pai pac")]
     [InlineData(typeof(PlayerLevelCounter), "nscb1e0 nscb2e0 nscb1e1 nscb2e1 cb1e0 nb1ce0 cb2e0 nb2ce0 cb1e1 ncb1e1 cb2e1 ncb2e1")]
     [InlineData(typeof(PlayerStatisticInfo), "st sid gf rs crid cmc chsc chgc gtp gtt sn bw bu be te")]

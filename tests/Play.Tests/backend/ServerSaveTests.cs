@@ -113,7 +113,7 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData(3)] // in another zone
     [InlineData(365 * 24)] // its battery was empty
-    public void A_gift_waits_no_longer_because_it_was_taken_by_another_clock(int hoursAhead)
+    public void A_gift_waits_as_long_whatever_clock_it_was_taken_by(int hoursAhead)
     {
         int wait;
         using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(hoursAhead)))
@@ -123,7 +123,15 @@ public sealed class ServerSaveTests : IDisposable
             wait = dataMgr.GetTimeToFreeCoins();
             first.Quit();
         }
-        using var second = Begin("a2");
+        using (var second = Begin("a2"))
+        {
+            Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
+            Win(second);
+            second.Quit();
+        }
+        using var back = Begin("a1", clock: DateTime.Now.AddHours(hoursAhead));
+        Assert.NotNull(back.Until("PlayerProgressNotify"));
+        Assert.Null(back.Tap("PlayerProgressNotify/ButtonSelect"));
         Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
     }
 

@@ -43,8 +43,8 @@ public sealed class WrapData : BaseData
     public PlayerOrderInfo[]? po;
     public PlayerTeamDeal[]? ptd;
 
-    /// <summary>When a copy for the server was made, by the clock of this device as all times in it.</summary>
-    public int tl;
+    /// <summary>When a copy for the server was made, by the clock of this device as all times in it, and by the server's.</summary>
+    public int tl, ts;
 
     public override void FromJson(string json) => RecordJson.FillMending(this, json);
 }

@@ -83,7 +83,7 @@ partial class DataMgr
     {
         if (isServerSaving || nextServerData is not { } record) return;
         (nextServerData, isServerSaving) = (null, true);
-        record.tl = Outside.Now;
+        (record.tl, record.ts) = (Outside.Now, GetServerTime());
         serverCopy.Send(record, saveDataIter);
         SaveServerCopyInfo();
         StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count }, success =>
@@ -177,7 +177,7 @@ partial class DataMgr
     {
         var ordered = GetDataTable<PlayerOrderInfo>();
         SetCurrentWrapData(fromServerData);
-        clockWatch.Adopt(fromServerData?.tl ?? 0);
+        clockWatch.Adopt(fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now); // older versions don't tell
         TakeBackPaidSalonAnswer(); // of a talk that was left there
         orders.Join(ordered);
         ClearCompareCmp();

@@ -49,13 +49,13 @@ public sealed class ClockWatch(PlayerTables records)
         return true;
     }
 
-    /// <summary>The progress of another device has come, with the times of that device's clock. If it comes from the future, that clock is ahead of ours.</summary>
-    /// <param name="written">When, by that clock.</param>
-    public void Adopt(int written)
+    /// <summary>The progress of another device has come, with the times of that device's clock: all wait as long as they would there.</summary>
+    /// <param name="there">What that clock shows now.</param>
+    public void Adopt(int there)
     {
         records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes of that device
-        var ahead = written - Now;
-        if (ahead > Drift) Move(new() { time_close = written }, new(-ahead, ahead > Day ? -ahead : 0, IsMeasured: false), unearned: 0); // less is another zone
+        var turn = Now - there;
+        if (Math.Abs(turn) > Drift) Move(new() { time_close = there }, new(turn, Math.Abs(turn) > Day ? turn : 0, IsMeasured: false), unearned: 0); // less is another zone
     }
 
     /// <summary>From here on every turn of the clock can be measured.</summary>

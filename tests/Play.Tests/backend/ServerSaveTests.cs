@@ -257,9 +257,10 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData("a1", "Local/ButtonFurther")]
     [InlineData("a2", "Cloud/ButtonOther")]
-    public void What_was_bought_on_either_side_stays_the_players(string buyer, string button)
+    [InlineData("a1", "Local/ButtonFurther", 365)] // its battery was empty
+    public void What_was_bought_on_either_side_stays_the_players(string buyer, string button, int daysAhead = 0)
     {
-        PlayOnBothSides(buyer);
+        PlayOnBothSides(buyer, daysAhead);
         using var second = Begin("a2");
         Assert.NotNull(second.Until("PlayerProgress"));
         var coins = buyer == "a1" ? Progress.Coins : dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
@@ -375,11 +376,12 @@ public sealed class ServerSaveTests : IDisposable
 
     /// <summary>One win on a1 and on the server, two more on a2, which was without a connection.</summary>
     /// <param name="buyer">Where he buys a piggy bank, too.</param>
-    void PlayOnBothSides(string buyer = "")
+    /// <param name="daysAhead">So much the clock of a1 is ahead.</param>
+    void PlayOnBothSides(string buyer = "", int daysAhead = 0)
     {
-        Begin("a1", won: 20).Quit();
+        Begin("a1", won: 20, clock: DateTime.Now.AddDays(daysAhead)).Quit();
         CopyDevice("a1", "a2");
-        using (var first = Begin("a1"))
+        using (var first = Begin("a1", clock: DateTime.Now.AddDays(daysAhead)))
         {
             if (buyer == "a1") BuyPiggyBank();
             Win(first);

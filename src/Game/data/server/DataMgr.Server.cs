@@ -191,9 +191,11 @@ partial class DataMgr
     /// </summary>
     public void TakePurchases(WrapData? left)
     {
-        if (left?.pg is not [var player, ..] || player.appstarttime != GetApplicationFistStartTime()) return;
+        if (left?.pg is not [var player, ..] || FirstStart(player) != FirstStart(GetPlayerGeneralInfo())) return;
         orders.Join(left.po ?? []);
         foreach (var purchase in left.pp ?? []) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
+
+        static int FirstStart(PlayerGeneralInfo player) => player.first_start > 0 ? player.first_start : player.appstarttime;
     }
 
     /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>

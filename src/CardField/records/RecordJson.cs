@@ -44,7 +44,7 @@ public static class RecordJson
             using var json = JsonDocument.Parse(text.AsMemory().TrimStart('\uFEFF').TrimEnd("\0\r\n\t "));
             return new RecordReader(mends).Read(json.RootElement, type, record);
         }
-        catch (JsonException damage)
+        catch (Exception damage) when (damage is JsonException or InvalidOperationException or ArgumentException) // half an emoji, in a key or bare
         {
             throw new RecordJsonException(damage.Message);
         }

@@ -105,9 +105,7 @@ sealed class RecordReader(bool mends)
 
     static double Finite(JsonElement json, double number) => double.IsFinite(number) ? number : throw Wrong(json, "number");
 
-    static RecordJsonException Wrong(JsonElement json, string wanted)
-    {
-        var text = json.GetRawText();
-        return new($"{(text.Length > 40 ? text[..40] + "…" : text)} is no {wanted}");
-    }
+    /// <summary>Logs get to read it: a text may hold the player's address or a token, so only numbers are told.</summary>
+    static RecordJsonException Wrong(JsonElement json, string wanted) =>
+        new($"{(json.ValueKind == JsonValueKind.Number ? json.GetRawText() : json.ValueKind)} is no {wanted}");
 }

@@ -71,6 +71,7 @@ public class RecordJsonTests
     [InlineData("{\"s\":\"\\u12")]
     [InlineData("{\"a\":{}}")]
     [InlineData("{\"i\" 1}")]
+    [InlineData("{\"\\ud800\":1}")]
     public void Damaged_text_is_refused_with_an_error(string json) =>
         Assert.Throws<RecordJsonException>(() => new Record().FromJson(json));
 
@@ -79,10 +80,11 @@ public class RecordJsonTests
         Assert.Throws<RecordJsonException>(() => new Record().FromJson("{\"zz\":" + new string('[', 1_000_000)));
 
     [Fact]
-    public void An_error_names_the_place()
+    public void An_error_names_the_place_and_no_text()
     {
         var error = Assert.Throws<RecordJsonException>(() =>
             new GameWrapData().FromJson("""{"carr":[{"id":1},{"id":2,"x":"left"}]}"""));
         Assert.StartsWith("carr: [1] x: ", error.Message);
+        Assert.DoesNotContain("left", error.Message, StringComparison.Ordinal); // it could be a token
     }
 }

@@ -59,6 +59,20 @@ public sealed class ScreenShapeTests
         }
     }
 
+    [Fact]
+    public void The_shop_s_title_stands_above_its_goods_also_when_the_screen_turns_as_it_opens()
+    {
+        using var game = new MapGame(won: 60);
+        game.Session.Frames(60);
+        game.Panel.OnStore();
+        Assert.NotNull(game.Session.Until(() => Parts.Find(nameof(Store)) is not null));
+        game.Session.Frames(10);
+        App.Screen.Set(1024, 1366, fullScreen: false);
+        game.Session.Frames(60);
+        var title = Parts.Find("Store/back/Head/Ribbon")!;
+        Assert.Equal(930f, title.Parent!.LocalPosition.Y + title.LocalPosition.Y, 1f);
+    }
+
     [Theory]
     [InlineData(1024, 1366, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Progress))]

@@ -26,7 +26,7 @@ public sealed partial class Store : PurchaseWindow
         if (!fistTime) return;
         Enter(CreateCards(Part("Body/Scroll View/Viewport/Grid"), dataMgr.GetStoreStageData(), Buy));
         InitVideo();
-        foreach (var part in (ReadOnlySpan<string>)["back/Coin", "back/Ribbon", "back/ButtonX"])
+        foreach (var part in (ReadOnlySpan<string>)["back/Coin", "back/Head/Ribbon", "back/ButtonX"])
         {
             var rect = Part(part).MakeRect();
             var place = new Vector3(rect.AnchoredPosition, 0f); // counted from its corner, which may move meanwhile

@@ -106,15 +106,20 @@ public sealed class ChatTests : IDisposable
         Assert.Empty(elsewhere.News);
     }
 
-    [Fact]
-    public async Task With_two_lines_nobody_talks_quicker_than_with_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task With_several_lines_nobody_talks_quicker_than_with_one(bool oneByOne)
     {
         using var anna = await Line.Open(town, "Anna");
-        using var elsewhere = await anna.Again(town);
         var room = await anna.Found();
+        if (oneByOne) anna.Dispose();
         var began = Stopwatch.GetTimestamp();
-        for (var i = 0; i < 3; i++)
-            foreach (var line in (Line[])[anna, elsewhere]) await line.Ask("send_message", new { roomId = room, message = "Hello" });
+        for (var i = 0; i < 2; i++)
+        {
+            using var line = await anna.Again(town);
+            for (var j = 0; j < 3; j++) await line.Ask("send_message", new { roomId = room, message = "Hello" });
+        }
         Assert.True(Stopwatch.GetElapsedTime(began).TotalSeconds > 2); // three at once, then one a second
     }
 

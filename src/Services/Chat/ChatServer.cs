@@ -29,7 +29,10 @@ sealed class ChatServer
     readonly Dictionary<long, Guest> present = [];
     Timer? ticking; // while anybody is here
 
-    /// <summary>Somebody who is here. With a hundred lines he is no quicker than with one, so nobody has to wait for him.</summary>
+    /// <summary>
+    /// Somebody who is here, or has just gone. With a hundred lines at once, or one after the other, he is no quicker than with one, so nobody has to
+    /// wait for him.
+    /// </summary>
     sealed class Guest
     {
         public List<ChatConnection> Lines { get; } = [];
@@ -37,6 +40,8 @@ sealed class ChatServer
         public Pace Requests { get; } = new(10, second / 10);
 
         public Pace Messages { get; } = new(3, second);
+
+        public bool IsForgotten => Lines.Count == 0 && Requests.IsAtRest && Messages.IsAtRest;
     }
 
     public ChatServer(Database database, Accounts accounts, ServiceOptions options)
@@ -45,7 +50,7 @@ sealed class ChatServer
         var teams = new Teams(database, outbox);
         var contests = new Contests(database, outbox, options.Chest);
         neighbours = new(database, teams, contests, outbox, Town.Mirelune, options.Clock, options.Seed, options.Warn);
-        requests = new(teams, contests, neighbours, outbox, present.ContainsKey);
+        requests = new(teams, contests, neighbours, outbox, IsHere);
         Standings = new(database, teams, contests, neighbours, options.Clock);
         database.Change(neighbours.MoveIn);
     }
@@ -113,6 +118,7 @@ sealed class ChatServer
         lock (order)
         {
             KeepUp(); // what happened meanwhile he will read; only what happens from now on is told
+            foreach (var (gone, _) in present.Where(static entry => entry.Value.IsForgotten)) present.Remove(gone);
             if (!present.TryGetValue(account, out guest)) present[account] = guest = new();
             guest.Lines.Add(connection);
             connection.Send(Packet.Welcome());
@@ -126,8 +132,8 @@ sealed class ChatServer
     {
         lock (order)
         {
-            if (present[account].Lines.Remove(connection) && present[account].Lines.Count == 0) present.Remove(account);
-            if (present.Count == 0)
+            present[account].Lines.Remove(connection);
+            if (!present.Keys.Any(IsHere))
             {
                 ticking?.Dispose();
                 ticking = null;
@@ -136,10 +142,12 @@ sealed class ChatServer
         options.Log($"disconnected {account}");
     }
 
+    bool IsHere(long account) => present.TryGetValue(account, out var guest) && guest.Lines.Count > 0;
+
     void Tick()
     {
         lock (order)
-            if (present.Count > 0) KeepUp();
+            if (ticking is not null) KeepUp();
     }
 
     void KeepUp()

@@ -6,12 +6,20 @@ sealed class Pace(int inARow, TimeSpan interval)
     readonly Lock one = new();
     TimeSpan free;
 
+    static TimeSpan Now => TimeSpan.FromMilliseconds(Environment.TickCount64);
+
+    /// <summary>As good as new.</summary>
+    public bool IsAtRest
+    {
+        get { lock (one) return free <= Now; }
+    }
+
     /// <returns>How long the next one has to wait.</returns>
     public TimeSpan Next()
     {
         lock (one)
         {
-            var now = TimeSpan.FromMilliseconds(Environment.TickCount64);
+            var now = Now;
             free = (free > now ? free : now) + interval;
             var wait = free - now - inARow * interval;
             return wait > TimeSpan.Zero ? wait : TimeSpan.Zero;

@@ -42,6 +42,21 @@ public sealed class SalonTests
     }
 
     [Fact]
+    public void Who_reads_a_note_while_the_salon_grows_comes_out_again()
+    {
+        using var game = new SalonGame(visits: 4);
+        game.Data.FinishSalonSeance([]);
+        game.Room.AddSeanceCompleteResult(4, 0, 0f, true);
+        game.Wait(nameof(SalonProgress));
+        game.Session.Frames(60);
+        var book = Parts.List(game.Part(nameof(SalonProgress))).First(static part => part.Taps && part.Path.EndsWith("/Button"));
+        game.Session.Tap(new Vector2(book.X, book.Y));
+        game.Session.Frames(300);
+        Assert.Null(game.Session.Tap("SalonProgress/Notes/ButtonX"));
+        game.Wait(nameof(SalonNewLevel));
+    }
+
+    [Fact]
     public void The_back_key_puts_the_note_about_a_guest_away_and_then_leads_back_to_town()
     {
         using var game = new SalonGame(visits: 4);

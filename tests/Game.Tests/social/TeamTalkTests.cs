@@ -34,6 +34,14 @@ public sealed class TeamTalkTests : IDisposable
     }
 
     [Fact]
+    public void The_first_who_joins_a_new_team_is_told_of_once()
+    {
+        chatMgr.OnUserJoined(Member(1011, 60));
+        chatMgr.AddNewMessage([new() { id = 3, type_id = MessageType.Action, content = "user_joined" }]);
+        Assert.Equal([3u], chatMgr.GetMessageArr().Select(message => message.id));
+    }
+
+    [Fact]
     public void Whoever_reads_a_list_keeps_it_while_the_talk_goes_on()
     {
         chatMgr.AddNewMessage([Said(5, Anna)]);

@@ -36,7 +36,9 @@ partial class ChatMgr
     {
         CDebug.LogFormat("CHAT: add message chat_message={0}", chatMessage.Length);
         var fetched = messages.Select(static message => message.id).ToHashSet();
-        var all = messages.Concat(chatMessage.Where(message => !fetched.Contains(message.id))).ToArray();
+        // who came before anything was said was noted without a number; the page has him with one
+        var known = chatMessage.Where(message => !fetched.Contains(message.id) && message is not { id: 0, type_id: Chat.MessageType.Action });
+        var all = messages.Concat(known).ToArray();
         var joined = all.Where(IsAnsweredRequest).Select(request => CreateJoinedUserToClosedTeam(request.creator_name, request.id));
         chatMessage = [.. all.Concat(joined).OrderBy(static message => message.id)];
         CheckMsgByUsers();

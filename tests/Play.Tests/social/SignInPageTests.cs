@@ -60,6 +60,14 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
+    public async Task A_clock_that_is_a_year_ahead_keeps_nobody_out()
+    {
+        App.Clock.MoveWall(TimeSpan.FromDays(365));
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(static () => SocialMgr.Instance.FullName == "Clara Finch"));
+    }
+
+    [Fact]
     public async Task Whoever_has_left_is_forgotten_also_when_the_network_still_answers_him()
     {
         await Write("Clara Finch", "moon");

@@ -51,7 +51,7 @@ public static class TestNetwork
         SocialGenerals.request[slot].Free();
 
         if (result == NetworkPage.None) SignInHere(answer);
-        else if (IsGood(result ?? "") is { } pass) Keep(pass, answer);
+        else if (Date(result ?? "") is { } pass) Keep(pass, answer);
         else answer.OnVkAuthorizeFailed("nobody has come");
     }
 
@@ -101,7 +101,7 @@ public static class TestNetwork
         using var request = App.Web.Post(address, form, [("Cookie", BackendMgr.CookieFor(address))]);
         yield return request;
 
-        if (request.Error.Length > 0 || IsGood(request.Text) is not { } pass)
+        if (request.Error.Length > 0 || Date(request.Text) is not { } pass)
         {
             Hint.Show(LocalizationUtility.Get(request.Status switch { 403 => "ui_testsignin_refused", 429 => "ui_signin_often", _ => "ui_nointernet_server" }));
             answer.OnVkAuthorizeFailed(request.Error);
@@ -117,14 +117,24 @@ public static class TestNetwork
         answer.OnVkAuthorized(pass);
     }
 
+    /// <summary>A new pass lasts by this device's clock, which may be far from the network's.</summary>
+    static string? Date(string pass)
+    {
+        if (Read(pass) is not { } token) return null;
+        token.created = GlobalUtilites.ToUnix(App.Clock.UtcNow);
+        return IsGood(token.ToJson());
+    }
+
     static string? IsGood(string pass)
     {
-        try
-        {
-            var token = RecordJson.Read<NativePlugin.AccessToken>(pass);
-            var end = token.created + (long.TryParse(token.expires_in, out var life) ? life : 0);
-            return token.access_token.Length > 0 && end > GlobalUtilites.ToUnix(App.Clock.UtcNow) ? pass : null;
-        }
+        if (Read(pass) is not { } token) return null;
+        var end = token.created + (long.TryParse(token.expires_in, out var life) ? life : 0);
+        return token.access_token.Length > 0 && end > GlobalUtilites.ToUnix(App.Clock.UtcNow) ? pass : null;
+    }
+
+    static NativePlugin.AccessToken? Read(string pass)
+    {
+        try { return RecordJson.Read<NativePlugin.AccessToken>(pass); }
         catch (RecordJsonException) { return null; }
     }
 }

@@ -48,6 +48,8 @@ sealed class Accounts(Database database, TimeProvider clock)
             INSERT INTO pass SELECT {cookieHash}, {cookieHash}, {account}, {cookieEnds}, max(seen), max(person), coalesce(max(confirmed), 0), coalesce({login}, max(login))
             FROM pass WHERE hash = {old} AND session = hash AND account = {account}
             """);
+        // the chat goes on with its old token: it has to move, or end, with this device
+        database.Run($"UPDATE pass SET session = {cookieHash} WHERE session = {old} AND hash <> session AND account = {account}");
         database.Run($"INSERT INTO pass (hash, session, account, ends) VALUES ({Hash(token)}, {cookieHash}, {account}, {tokenEnds})");
         return (account, cookie, token);
     });
@@ -76,7 +78,7 @@ sealed class Accounts(Database database, TimeProvider clock)
         ? person
         : database.One($"SELECT account FROM person WHERE id = {person} AND account IS NOT NULL", row => row.GetInt64(0));
 
-    /// <summary>Ends this cookie and the token that came with it. The device is still known again.</summary>
+    /// <summary>Ends this cookie and the device's tokens. The device is still known again.</summary>
     public void SignOut(string cookie) => database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE session = {Hash(cookie)}");
 
     /// <summary>Each use makes a pass last for longer; a note of that after half of its life is enough.</summary>

@@ -45,7 +45,7 @@ sealed partial class Database
             platform INTEGER NOT NULL, user BLOB NOT NULL, account INTEGER NOT NULL REFERENCES account,
             PRIMARY KEY (platform, user)) STRICT, WITHOUT ROWID;
 
-        -- cookies and chat tokens; "session" is the hash of the cookie that a token came with
+        -- cookies and chat tokens; "session" is the hash of the cookie that a token goes with
         CREATE TABLE pass (
             hash BLOB PRIMARY KEY, session BLOB NOT NULL, account INTEGER NOT NULL REFERENCES account, ends INTEGER NOT NULL,
             seen INTEGER, -- "saves" of the account when this device last read or wrote

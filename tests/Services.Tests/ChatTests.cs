@@ -197,11 +197,18 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("This contest is not running", await anna.Refused("update_contest_score", new { contestId = contest, roomId = room, userId = 0, score = 700 }));
     }
 
-    [Fact]
-    public async Task Signing_out_ends_the_line_too()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Signing_out_ends_the_line_too(bool wasRenewed)
     {
         using var anna = await Line.Open(town, "Anna");
         using var elsewhere = await anna.Again(town);
+        if (wasRenewed)
+        {
+            town.Pass(TimeSpan.FromHours(2));
+            await anna.Device.SignIn(); // and the line is still there
+        }
         await anna.Device.Post(("action", "logout"));
         Assert.Equal("You need to sign in first", await anna.Refused("get_user"));
         Assert.Equal(anna.Account, Id(await elsewhere.Ask("get_user")));

@@ -189,6 +189,14 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_start_that_only_takes_long_goes_on()
+    {
+        using var game = Begin();
+        App.Clock.Sleep(TimeSpan.FromSeconds(10));
+        Assert.NotNull(game.Until(() => game.Tap("Loading/ButtonAgree") is null, 10f));
+    }
+
+    [Fact]
     public void A_game_that_was_copied_without_its_pictures_says_so()
     {
         using var game = new Session(new() { SaveFolder = Path.Combine(folder, "save"), Baked = folder });

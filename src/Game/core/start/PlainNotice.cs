@@ -11,12 +11,13 @@ public static class PlainNotice
         ("Two games at once would overwrite each other’s progress.\nPlease go on in the window that is open. If you have just closed it,\nthe game is still being saved: try again in a moment.",
             "Две игры сразу затирали бы прогресс друг друга.\nПродолжайте, пожалуйста, в уже открытом окне. Если вы только что\nего закрыли, игра ещё сохраняется: попробуйте чуть позже."));
 
-    public static void TellDamaged() => Show(
+    /// <returns>What stands over the window now.</returns>
+    public static Node TellDamaged() => Show(
         ("The game can’t start", "Игра не запускается"),
         ("Some of its files are damaged. Please install it again.\nYour progress is safe.",
             "Часть её файлов повреждена. Установите игру, пожалуйста, ещё раз.\nВаш прогресс в сохранности."));
 
-    static void Show((string English, string Russian) title, (string English, string Russian) text)
+    static Node Show((string English, string Russian) title, (string English, string Russian) text)
     {
         var russian = IsRussianChosen();
         var camera = new Node("Notice", App.Scene.Root).Add<Camera>();
@@ -38,6 +39,7 @@ public static class PlainNotice
         button.Add<Button>().Clicked += App.Device.Quit;
         button.Add<QuitKeys>();
         Write(button, "Text", russian ? "Закрыть" : "Close", 0f, 50f, pale);
+        return camera.Node;
     }
 
     static void Write(Node parent, string name, string text, float height, float size, Color color)
@@ -79,18 +81,21 @@ public sealed class StartGuard : Behaviour, IUpdate
     static readonly string[] needed = ["Scenes/" + GameScenes.Splash, "Scenes/" + GameScenes.Main, WindowMgr.GetWndResPath(nameof(Loading))];
 
     readonly double began = App.Clock.Real;
+    Node? notice;
 
     public void Update()
     {
         if (IsLoading())
         {
+            notice?.Destroy(); // nothing was damaged, the disk was only slow
             Node.Destroy();
             return;
         }
+        if (notice is not null) return;
         var isWhole = Array.TrueForAll(needed, static path => App.Resources.Template(path) is { IsEmpty: false }) && App.Resources.Atlas(nameof(Loading)) is not null;
         if (isWhole && App.Clock.Real - began < Patience) return;
-        PlainNotice.TellDamaged();
-        Node.Destroy();
+        notice = PlainNotice.TellDamaged();
+        if (!isWhole) Node.Destroy();
     }
 
     static bool IsLoading() => WorldModelLocator.GetModelInstance<WindowMgr>()?.GetWndComponent(typeof(Loading)) is { ready: true, obj.Running: true };

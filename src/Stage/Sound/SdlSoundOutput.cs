@@ -17,6 +17,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     readonly float[] sum = new float[Most];
     readonly GCHandle self;
     SDL_AudioStream* stream;
+    int cards = -1; // at the last look
     Start? start;
 
     SdlSoundOutput(string folder)
@@ -25,7 +26,7 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
         self = GCHandle.Alloc(this);
     }
 
-    /// <summary>None when the machine has no sound at all.</summary>
+    /// <summary>None when the machine has no sound at all. A card may still be plugged in later.</summary>
     public static SdlSoundOutput? Open(string folder)
     {
         if (PulseServer.HasNoDevice())
@@ -34,22 +35,38 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
             return null;
         }
         SDL_SetHint("SDL_AUDIO_DEVICE_SAMPLE_FRAMES", Ahead);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var output = new SdlSoundOutput(folder);
-            var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Mixer.Channels, freq = Mixer.Rate };
-            output.stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(output.self));
-            if (output.stream is not null && SDL_ResumeAudioStreamDevice(output.stream)) return output;
-            App.Log.Warning($"No sound: {SDL_GetError()}");
-            output.Close();
-            return null;
-        }
-        App.Log.Warning($"No sound: {SDL_GetError()}");
-        return null;
+        var output = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? new SdlSoundOutput(folder) : null;
+        if (output?.TakeCard() != true) App.Log.Warning($"No sound: {SDL_GetError()}");
+        return output;
+    }
+
+    public bool TakeCard()
+    {
+        if (stream is not null) return false;
+        var count = 0;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        if (count == cards) return false; // one that can't be opened isn't tried again and again: that would make the game stutter
+        cards = count;
+        if (OpenCard()) return true;
+        if (count == 0) return false;
+        // some sound servers tell only at the beginning which of them is to be played on
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && OpenCard();
+    }
+
+    bool OpenCard()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Mixer.Channels, freq = Mixer.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream is null || SDL_ResumeAudioStreamDevice(stream)) return stream is not null;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        return false;
     }
 
     public IVoice? Play(string file, bool loop, float gain, int from)
     {
+        if (stream is null) return null; // nobody would hear it to its end
         var voice = new Voice(gain, start);
         if (!mixer.Add(voice)) return null;
         start?.Await();
@@ -71,11 +88,6 @@ sealed unsafe class SdlSoundOutput : ISoundOutput
     {
         mixer.Paused = true; // the last tone fades instead of breaking off
         SDL_Delay(FadeTime);
-        Close();
-    }
-
-    void Close()
-    {
         SDL_DestroyAudioStream(stream); // waits for the card's thread; nothing is asked for after this
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         files.Dispose();

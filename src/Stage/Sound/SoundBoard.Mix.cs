@@ -4,6 +4,7 @@ namespace Mirelune.Stage;
 sealed partial class SoundBoard
 {
     const float CalmMusic = .55f, CoveredMusic = .7f; // while the player rests; while a window covers the game
+    const float CardPause = 1f; // seconds between two looks for a sound card
     const float LedMusic = .1f, StepBack = .15f, StepForth = 1.5f; // while another tune leads; seconds to make room and to come again
 
     public void Step(float seconds)
@@ -13,6 +14,7 @@ sealed partial class SoundBoard
         behind += ((led ? LedMusic : 1f) - behind) * Math.Min(1f, seconds / (led ? StepBack : StepForth));
         now += seconds;
         led = false;
+        if (now - looked >= CardPause) LookForCard();
 
         for (var i = playing.Count - 1; i >= 0; i--)
         {
@@ -36,6 +38,15 @@ sealed partial class SoundBoard
             sound.Heard = gain;
             sound.Voice.SetGain(gain);
         }
+    }
+
+    // Who plugs in his headphones after the start hears what has begun meanwhile.
+    void LookForCard()
+    {
+        looked = now;
+        if (!output.TakeCard()) return;
+        if (musicOn && StateSound(Names.Screen) is { } screen) Play(screen);
+        PlayPlace();
     }
 
     bool Leads(Playing sound) =>

@@ -22,6 +22,10 @@ interface ISoundOutput : IDisposable
     void Together(Action plays);
 
     void Pause(bool paused);
+
+    /// <summary>Looks for a sound card as long as there is none.</summary>
+    /// <returns>Whether there is one from now on.</returns>
+    bool TakeCard() => false;
 }
 
 /// <summary>
@@ -58,9 +62,9 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
     bool musicOn, ambienceOn, led;
     string? laidOver; // a loop of music that no screen has asked for
     float calm = 1f, behind = 1f;
-    double now;
+    double now, looked;
 
-    /// <summary>The sounds of the baked folder on the machine's sound card; none when there is no card.</summary>
+    /// <summary>The sounds of the baked folder on the machine's sound card; none when there is no sound at all.</summary>
     public static SoundBoard? Open()
     {
         var folder = Path.Combine(App.Files.Baked, "sounds");

@@ -34,8 +34,17 @@ public sealed class SoundBoardTests : IDisposable
     {
         public List<Voice> Voices { get; } = [];
 
-        public IVoice Play(string file, bool loop, float gain, int from)
+        public bool HasCard { get; private set; } = true;
+
+        public bool IsPluggedIn { get; set; } = true;
+
+        public void PullOut() => HasCard = IsPluggedIn = false;
+
+        public bool TakeCard() => !HasCard && (HasCard = IsPluggedIn);
+
+        public IVoice? Play(string file, bool loop, float gain, int from)
         {
+            if (!HasCard) return null;
             var voice = new Voice(file, from);
             voice.SetGain(gain);
             Voices.Add(voice);
@@ -69,6 +78,18 @@ public sealed class SoundBoardTests : IDisposable
     }
 
     string Heard => string.Join(' ', ear.Voices.Where(static v => !v.Done && v.Gain > .01f).Select(static v => v.File));
+
+    [Fact]
+    public void Who_plugs_in_his_headphones_late_hears_what_has_begun()
+    {
+        ear.PullOut();
+        board.SetState("screen", "lobby");
+        board.Post("music");
+        Seconds(3f);
+        ear.IsPluggedIn = true;
+        Seconds(3f);
+        Assert.Equal("town", Heard);
+    }
 
     [Fact]
     public void No_take_comes_twice_running()

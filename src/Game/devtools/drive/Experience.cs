@@ -74,7 +74,7 @@ public static class Experience
         if (level.change_level_index) data.AddPlayerLevelIndex();
         data.GrantSpins(data.GetPlayerWinLevel());
         if (data.IsEndPlacementSwitchToNext()) data.SetPlayerPlayLoc(data.GetPlayerLoc() + 1);
-        HearDialogues(data);
+        HearDialogues(data, level.level_num);
     }
 
     static void OpenSalon(DataMgr data)
@@ -86,10 +86,10 @@ public static class Experience
             if (data.GetDialogOnLocationStartAfterSeance(place, out var back)) data.SetDialogComplete(back);
     }
 
-    static void HearDialogues(DataMgr data)
+    static void HearDialogues(DataMgr data, int level)
     {
-        if (data.GetDialogBeforeLevelStart(data.GetPlayerWin(), out var before)) data.SetDialogComplete(before);
-        if (data.GetDialogAfterLevelComplete(data.GetPlayerWin(), out var after)) data.SetDialogComplete(after);
+        if (data.GetDialogBeforeLevelStart(level, out var before)) data.SetDialogComplete(before);
+        if (data.GetDialogAfterLevelComplete(level, out var after)) data.SetDialogComplete(after);
         if (data.GetDialogOnLocationStart(data.GetPlayerLoc(), out var place)) data.SetDialogComplete(place);
         if (data.IsMapComplete() && data.GetDialogOnLocationStart(data.GetLocationCount(), out var end)) data.SetDialogComplete(end);
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Korva.Utilites;
 using Mirelune.Stage;
 
@@ -7,7 +8,7 @@ namespace Mirelune.Workshop;
 static class Fit
 {
     const float LeastHeight = 32f; // of a line: 16 pixels in a window of 1280 x 800
-    const int MostLines = 4; // in the cat's balloon
+    const int MostLines = 4, MostTold = 3; // in the cat's balloon, and in a dialogue's, where the invitation to tap stands below
 
     public static void Check(Faults faults)
     {
@@ -20,7 +21,9 @@ static class Fit
                     if (label.Key.Length > 0 && TooLong(label, label.Key) is { } fault) faults.Add(path + ".xml", $"{label.Node.Path}: {fault}");
 
             if (App.Resources.Template("Windows/Element/TipsSpeech")?.Create().Part<Label>("baloon/Text") is { } speech)
-                TableFile.Get("Localization/Localization").Each("KEY", faults, key => key.StartsWith("tip") ? TooHigh(speech, key) : null);
+                TableFile.Get("Localization/Localization").Each("KEY", faults, key => key.StartsWith("tip") ? TooHigh(speech, key, MostLines) : null);
+            if (App.Resources.Template("Windows/Prefabs/Baloon")?.Create().Part<Label>("Bottom/Back/Text") is { } told)
+                TableFile.Get("Localization/Localization").Each("KEY", faults, key => Regex.IsMatch(key, @"^d\d+_r") ? TooHigh(told, key, MostTold) : null);
 
             if (App.Resources.Template("Windows/Element/DailyQuest")?.Create() is not { } sheet) continue;
             var quests = TableFile.Get("Tables/DailyQuest");
@@ -29,11 +32,11 @@ static class Fit
         }
     }
 
-    static string? TooHigh(Label speech, string key)
+    static string? TooHigh(Label speech, string key, int most)
     {
         var text = LocalizationUtility.Get(key);
         var lines = MathF.Round(speech.Measure(text, speech.Node.Rect?.Width ?? 0f).Y / speech.LineHeight);
-        return lines <= MostLines ? null : $"\"{text}\" is too long for the cat's balloon: it takes {lines} lines, and {MostLines} have room. Say it shorter";
+        return lines <= most ? null : $"\"{text}\" is too long for its balloon: it takes {lines} lines, and {most} have room. Say it shorter";
     }
 
     static string? TooLong(Label label, string key)

@@ -103,8 +103,8 @@ public static class Lessons
             .Twin(Petals(-560, 150, 150, 7), Thirds)
             .Add(-110, 170).Sun().Add(110, 170).Moon()
             .Add(-110, 60).Call("seven", 0, c_7, heart).Add(110, 60).Call("eight", 0, c_8, clubs),
-        new Tip("tip_pair_1", "seven"),
-        new Tip("tip_pair_2", "eight"));
+        new Tip("tip_pair_3", "seven"),
+        new Tip("tip_pair_4", "eight"));
 
     public static readonly Lesson Bombs = new("Short fuse", c_9, diamonds, s => s
             .Twin(Bricks(-580, 290, 185, 85, 2, 3, 2)).Call("ten", 5, c_10, heart)

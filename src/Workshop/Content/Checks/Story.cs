@@ -10,6 +10,9 @@ static class Story
 
     static readonly Lazy<string> triggers = new(static () => File.ReadAllText(Path.Combine(Repository.Root, "src/Game/data/lessons/DataMgr.Dialogs.cs")));
 
+    static readonly Lazy<HashSet<string>> mapLevels = new(static () =>
+        [.. TableFile.Get("Tables/Stage/_Stages").Column("level_table").SelectMany(static place => TableFile.Get($"Tables/Stage/{place}").Column("level_name"))]);
+
     public static void Check(Faults faults)
     {
         CheckDialogues(faults);
@@ -52,6 +55,7 @@ static class Story
         var question = Regex.Match(triggers.Value, $@"bool (\w+)\((?:(?!\bbool ).)*DialogStartTrigger\.{trigger}\b", RegexOptions.Singleline).Groups[1].Value;
         return question.Length == 0 ? $"DataMgr.Dialogs.cs doesn't know its trigger {trigger}"
             : !Deeds.IsUsed($@"dataMgr\.{question}") ? $"nobody asks DataMgr.{question}"
+            : trigger is DialogStartTrigger.level_start or DialogStartTrigger.level_complete && !mapLevels.Value.Contains($"{dialogue.ln}") ? $"no stop of the map has level {dialogue.ln}"
             : null;
     }
 

@@ -106,8 +106,9 @@ public static class Balcony
             .Add(Line(-290, -90, 800, -280, 8, -10), Order.Thirds)
             .Add(Column(420, 60, 3, 90)).Curtain(2).Add(Column(740, 90, 4, 90)).Curtain(3)),
         new("Galaxy", s => s
-            .Add(Curve(14, .4, (120, 10), (420, -30), (700, 60), (740, 200), (480, 290), (0, 290), (-560, 270)), Order.Thirds)
-            .Add(Curve(14, .4, (-120, -10), (-420, 30), (-700, -60), (-740, -200), (-480, -290), (0, -290), (560, -270)), Order.Thirds)),
+            .Add(Curve(11, .5, (300, -60), (330, 210), (0, 300), (-480, 290), (-830, 60)), Order.Thirds)
+            .Add(Curve(11, .5, (-300, 60), (-330, -210), (0, -300), (480, -290), (830, -60)), Order.Thirds)
+            .Add(Spark(0, 0, 90, 45, -45, 0))),
         new("Tides of the moon", s => s
             .Add(Row(0, 270, 5, 120), Order.EndsOnTop).Moon(0)
             .Add(Wave(-840, 840, 10, 90, 1, 13, .6), Order.Thirds).Up(9).Sun(1)

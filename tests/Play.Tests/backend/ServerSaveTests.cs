@@ -269,6 +269,22 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void What_was_bought_on_a_new_device_goes_along_into_the_old_progress()
+    {
+        Begin("a1", won: 20).Quit();
+        using (var newcomer = Begin("a2", won: 3, online: false, clock: DateTime.Now.AddHours(1)))
+        {
+            BuyPiggyBank();
+            newcomer.Quit();
+        }
+        using var later = Begin("a2", clock: DateTime.Now.AddHours(2));
+        Assert.NotNull(later.Until("PlayerProgress"));
+        var coins = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
+        Assert.Null(later.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
+        Assert.Equal((20, coins + Saved, 1), (Progress.Wins, Progress.Coins, dataMgr.GetPlayerPurchaseCount()));
+    }
+
+    [Fact]
     public void What_is_paid_late_goes_to_the_progress_that_the_player_chooses()
     {
         PlayOnBothSides();
@@ -314,7 +330,11 @@ public sealed class ServerSaveTests : IDisposable
     [Fact]
     public void A_wipe_without_a_connection_is_remembered()
     {
-        Begin("a1", won: 20).Quit();
+        using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(-1)))
+        {
+            BuyPiggyBank("before");
+            first.Quit();
+        }
         CopyDevice("a1", "a2");
         using (var first = Begin("a1", online: false))
         {
@@ -322,9 +342,10 @@ public sealed class ServerSaveTests : IDisposable
             first.Frames(60);
             first.Quit();
         }
-        using (var second = Begin("a2"))
+        using (var second = Begin("a2", clock: DateTime.Now.AddHours(1)))
         {
             Win(second);
+            BuyPiggyBank("since");
             second.Quit();
         }
         using (var first = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "a1"), Language = "en" }, new GameOptions { Services = services.Address }))
@@ -344,7 +365,7 @@ public sealed class ServerSaveTests : IDisposable
         }
         using var later = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "a2"), Language = "en" });
         Assert.Null(later.GoToLevel());
-        Assert.Equal(0, dataMgr.GetPlayerWin());
+        Assert.Equal((0, false, true), (dataMgr.GetPlayerWin(), dataMgr.IsOrderGiven("before"), dataMgr.IsOrderGiven("since")));
     }
 
     [Fact]
@@ -394,11 +415,11 @@ public sealed class ServerSaveTests : IDisposable
         second.Quit();
     }
 
-    static void BuyPiggyBank()
+    static void BuyPiggyBank(string order = "1")
     {
         dataMgr.PlayerPiggiBankInfo().coins = Saved;
         dataMgr.WriteOrder(PiggyBank);
-        Assert.False(dataMgr.GiveOrder(PiggyBank, "1", 0).IsEmpty);
+        Assert.False(dataMgr.GiveOrder(PiggyBank, order, GlobalUtilites.ToUnix(App.Clock.Now)).IsEmpty);
     }
 
     async Task SignIn(Session session)

@@ -187,13 +187,15 @@ partial class DataMgr
 
     /// <summary>
     /// What was paid for in the progress that the player leaves belongs to the one he goes on with: a purchase may be the very save that tells of the other
-    /// device. It doesn't follow him into a new start or to another player.
+    /// device. Only what he had before that one began stays behind: who begins anew begins with nothing.
     /// </summary>
     public void TakePurchases(WrapData? left)
     {
-        if (left?.pg is not [var player, ..] || FirstStart(player) != FirstStart(GetPlayerGeneralInfo())) return;
+        if (left?.pg is not [var player, ..]) return;
+        var since = FirstStart(player) == FirstStart(GetPlayerGeneralInfo()) ? 0 : GetApplicationFistStartTime();
         orders.Join(left.po ?? []);
-        foreach (var purchase in left.pp ?? []) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
+        foreach (var purchase in left.pp ?? [])
+            if (purchase.datePurchase >= since) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
 
         static int FirstStart(PlayerGeneralInfo player) => player.first_start > 0 ? player.first_start : player.appstarttime;
     }

@@ -76,6 +76,32 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(Data.GetStoreItems(StoreSettings.ProductId("pack3")), Data.GetStoreItems(StoreSettings.ProductId("discountpack3")));
     }
 
+    [Fact]
+    public void What_was_paid_for_on_the_other_device_gives_what_was_ordered_there()
+    {
+        var bank = StoreSettings.ProductId("piggybank");
+        Data.PlayerPiggiBankInfo().coins = 500;
+        Data.WriteOrder(bank);
+        var here = Data.GetCurrentWrapData();
+        App.Clock.Sleep(TimeSpan.FromDays(1));
+        var paid = GlobalUtilites.ToUnix(App.Clock.Now);
+        Data.GiveOrder(bank, "there", paid);
+        App.Clock.Sleep(TimeSpan.FromDays(90));
+        Data.WriteOrder(StoreSettings.ProductId("pack1"));
+        var there = Data.GetCurrentWrapData();
+
+        Data.SetCurrentWrapData(here);
+        Data.PlayerPiggiBankInfo().coins = 900;
+        Data.WriteOrder(bank);
+        Data.GetDataTable<PlayerOrderInfo>()[^1].time = paid - 1; // just before
+        for (var i = 0; i < 2; i++)
+        {
+            Data.TakePurchases(there);
+            Assert.Equal((500, 1), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerPurchaseCount()));
+        }
+        Assert.Equal(900, Data.GiveOrder(bank, "here", paid).Items[PlayerItemType.coins]);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)] // who waited for the first payment no longer, and bought it again

@@ -43,7 +43,7 @@ public sealed class OrderBook(PlayerTables records)
     /// <param name="run">When the offer or bank that sells it ends; 0 for what is always sold.</param>
     public void Write(string productId, ProductGoods goods, double usd, int run)
     {
-        records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), static row => Now - row.time < Kept));
+        records.Set(Array.FindAll(records.Get<PlayerOrderInfo>(), static row => !IsOpen(row) || Now - row.time < Kept));
         var order = records.Create<PlayerOrderInfo>();
         (order.product_id, order.time, order.run, order.right, order.storeCount) = (productId, Now, run, (int)goods.Right, usd);
         order.items = [.. goods.Items.Where(static item => item.Value > 0).SelectMany(static item => new[] { (int)item.Key, item.Value })];
@@ -65,9 +65,9 @@ public sealed class OrderBook(PlayerTables records)
         return new(items, (ProductRight)order.right);
     }
 
-    /// <summary>What was ordered in another progress may yet be paid, too.</summary>
-    public void Join(PlayerOrderInfo[] others) =>
-        records.Set<PlayerOrderInfo>([.. records.Get<PlayerOrderInfo>().UnionBy(others, static row => (row.product_id, row.time)).OrderBy(static row => row.time)]);
+    /// <summary>What was ordered in another progress may yet be paid, too. Of an order that both know, the one with its payment counts.</summary>
+    public void Join(PlayerOrderInfo[] others) => records.Set<PlayerOrderInfo>([..
+        records.Get<PlayerOrderInfo>().Concat(others).OrderBy(IsOpen).DistinctBy(static row => (row.product_id, row.time)).OrderBy(static row => row.time)]);
 
     /// <summary>The newest order of a product came to nothing.</summary>
     public void Cancel(string productId)

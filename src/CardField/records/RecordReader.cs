@@ -41,7 +41,7 @@ sealed class RecordReader(bool mends)
     {
         try
         {
-            var value = Read(json, field.info.FieldType, field.info.GetValue(record));
+            var value = Read(json, field.info.FieldType, json.ValueKind == JsonValueKind.Object ? field.info.GetValue(record) : null);
             return mends && value is < 0 && !field.mayBeNegative ? 0 : value;
         }
         catch (RecordJsonException e)

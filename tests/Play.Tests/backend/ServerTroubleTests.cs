@@ -112,6 +112,23 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.False(dataMgr.IsNeedCopareData());
     }
 
+    [Fact]
+    public void After_a_broken_line_the_last_copy_still_reaches_the_server_before_the_game_closes()
+    {
+        var (stored, isBroken) = ("{}", true);
+        server.Answer = form =>
+        {
+            if (form["method"] == "savedata" && isBroken) return (503, "", "");
+            if (form["method"] == "savedata") stored = form["params"].Trim('\'');
+            return (200, ScriptedServer.Reply(form["method"] == "loaddata" ? stored : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
+        };
+        using var game = Begin();
+        Assert.NotNull(game.Until(() => Saves > 0 && !dataMgr.IsCopyUnderWay && !wndMgr.IsWndExists<Loading>()));
+        isBroken = false;
+        game.Quit();
+        Assert.Contains("\"wc\":12,", stored);
+    }
+
     [Theory]
     [InlineData("""{"md":{}}""")]
     [InlineData("""{"md":{"ps":"x"}}""")]

@@ -140,8 +140,8 @@ partial class DataMgr
 
     public WrapData? CopyToChoose => fromServerData;
 
-    /// <summary>The server is getting a copy.</summary>
-    public bool IsCopyUnderWay => isServerSaving;
+    /// <summary>The server is getting a copy, or is asked first whether it may get one.</summary>
+    public bool IsCopyUnderWay => isServerSaving || isServerLoading;
 
     /// <summary>The server may yet have a copy to choose.</summary>
     public bool IsCopyAwaited => isServerLoading;

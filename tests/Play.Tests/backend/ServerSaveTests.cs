@@ -135,6 +135,27 @@ public sealed class ServerSaveTests : IDisposable
         Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
     }
 
+    [Theory]
+    [InlineData(40)]
+    [InlineData(-6000)] // its battery was empty
+    public void A_clock_that_is_set_right_after_the_progress_has_come_keeps_nothing_back(int daysAhead)
+    {
+        int wait;
+        using (var first = Begin("a1", won: 20))
+        {
+            Assert.NotNull(first.Until("idle"));
+            dataMgr.GetPlayerGeneralInfo().appstarttime -= 100 * 86400;
+            dataMgr.PlayerPiggiBankInfo().coins = Saved;
+            Assert.NotEqual(0, dataMgr.TakeFreeCoins());
+            wait = dataMgr.GetTimeToFreeCoins();
+            first.Quit();
+        }
+        Begin("a2", clock: DateTime.Now.AddDays(daysAhead)).Quit();
+        using var right = Begin("a2");
+        Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
+        Assert.Equal(Saved, dataMgr.GetPlayerPiggiBankCoins());
+    }
+
     [Fact]
     public void A_guest_who_has_left_nothing_has_been_heard_on_the_other_device_too()
     {

@@ -177,7 +177,7 @@ partial class DataMgr
     {
         var ordered = GetDataTable<PlayerOrderInfo>();
         SetCurrentWrapData(fromServerData);
-        clockWatch.Adopt(fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now); // older versions don't tell
+        clockWatch.Adopt(GetSessionInfo(), fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now); // older versions don't tell
         TakeBackPaidSalonAnswer(); // of a talk that was left there
         orders.Join(ordered);
         ClearCompareCmp();

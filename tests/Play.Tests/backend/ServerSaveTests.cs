@@ -3,6 +3,8 @@ using System.Net.Http.Json;
 using System.Text.Json;
 using Mirelune.Drive;
 using Mirelune.Services;
+using Plugins.NativePlugin;
+using Device = Mirelune.Services.Tests.Device;
 
 /// <summary>Progress that follows its player from device to device, through the real services.</summary>
 public sealed class ServerSaveTests : IDisposable
@@ -154,6 +156,24 @@ public sealed class ServerSaveTests : IDisposable
         using var right = Begin("a2");
         Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
         Assert.Equal(Saved, dataMgr.GetPlayerPiggiBankCoins());
+    }
+
+    [Fact]
+    public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere()
+    {
+        using var session = Begin("a1", won: 20);
+        Assert.NotNull(session.Until("idle"));
+        Assert.NotNull(session.Until(static () => dataMgr.IsCanSaveServerData() && !dataMgr.IsCopyUnderWay));
+        using var tablet = new Device(services.Address) { Player = NativeBridge.playerGameService.id };
+        await tablet.SignIn();
+        await tablet.Call("loaddata");
+        var played = dataMgr.GetCurrentWrapData();
+        played.ps![0].wincount++;
+        Assert.Equal(Device.Ok, (await tablet.Call("savedata", $$"""{"md":{{played.ToJson()}},"sw":{"pn":"","lc":1,"str":0},"gf":0}""")).Status);
+
+        App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
+
+        Assert.NotNull(session.Until("PlayerProgressNotify"));
     }
 
     [Fact]

@@ -94,8 +94,10 @@ partial class DataMgr
         followed = default;
         if (!canLocalSaveExternalData) return;
 
+        var before = sessionIter;
         PrepareSession();
         InitAFSession();
+        if (sessionIter != before) LookForNewerCopy();
     }
 
     /// <summary>The seconds of a day's play are summed up, and reported once a day.</summary>

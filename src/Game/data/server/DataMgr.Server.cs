@@ -39,7 +39,7 @@ partial class DataMgr
 
     void LoadPlayerServerData(Action<bool> callback)
     {
-        isServerLoading = true;
+        (isServerLoading, canServerSaveData) = (true, false); // a save that overtakes the answer would replace the copy that it tells of
         StartLoadServerData<WrapServerData>("loaddata", "'{}'", (copy, success) =>
         {
             isServerLoading = false;
@@ -75,7 +75,13 @@ partial class DataMgr
             nextServerData = record;
             SendNewest();
         }
-        else if (!need_compare_data && !isServerLoading) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
+        else LookForNewerCopy();
+    }
+
+    /// <summary>Also when the player comes back to the open game: he may have gone on elsewhere, and hears of it before he plays on here.</summary>
+    void LookForNewerCopy()
+    {
+        if (!need_compare_data && !isServerLoading && !isServerSaving) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
     }
 
     // One at a time: two that are under way could arrive in the wrong order.

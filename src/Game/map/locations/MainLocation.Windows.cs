@@ -24,8 +24,8 @@ public sealed partial class MainLocation
         || dataMgr.GetGiftCount() > 0 && Open<Gift>()
         // what the player's part in the team's chest has earned
         || IsTeamChestReward() && Open<PlayerTeamChest>(static window => window.SetOpenAction(PlayerTeamChest.OpenAction.get_play_reward))
-        // the daily bonus
-        || dataMgr.IsDailyBonus() && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
+        // the daily bonus, unless it may turn out that the player has taken it elsewhere
+        || dataMgr.IsDailyBonus() && !dataMgr.IsCopyAwaited && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
         // the first visits to the salon, unless a new place has its own word first, or it may turn out that the player has been there elsewhere
         || MayTeach && !IsGreetingDue && !dataMgr.IsCopyAwaited && LeadToSalon()
         // whoever speaks or teaches here needs the map to himself

@@ -74,6 +74,22 @@ public sealed class ScreenShapeTests
     }
 
     [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(900, 1400)]
+    public void The_arrow_to_a_button_stands_beside_it_however_large_it_is(int width, int height)
+    {
+        using var game = new MapGame(won: 60);
+        App.Screen.Set(width, height, fullScreen: false);
+        game.Session.Frames(60);
+        game.Windows.OpenTips(LessonId.Play);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        game.Session.Frames(60);
+        const string play = "MainPanel/Bottom/Container/ButtonPlay/";
+        var (arrow, plate) = (Parts.List(Parts.Find(play + "Arrow")!)[0], Parts.List(Parts.Find(play + "Plate")!)[0]);
+        Assert.InRange(arrow.Y - arrow.Height / 2f - plate.Y - plate.Height / 2f, -50f, 50f);
+    }
+
+    [Theory]
     [InlineData(1024, 1366, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Store))]

@@ -59,12 +59,12 @@ public sealed partial class CustomTips
         KeepSize();
     }
 
-    /// <summary>The lesson stays as large and as far away as it is, whatever happens to what it hangs on.</summary>
+    /// <summary>The lesson stays as large and as far away as it is, whatever happens to what it hangs on. It grows only with the whole window.</summary>
     void KeepSize()
     {
         if (!widgetTr.Exists() || MathF.Abs(widgetTr.WorldScale.X - lastScaleFactor) < 1e-5f) return;
         lastScaleFactor = widgetTr.WorldScale.X;
-        if (lastScaleFactor != 0f) PlaceBeside(wndMgr.GetLossyToLocalFactor(lastScaleFactor));
+        if (lastScaleFactor != 0f) PlaceBeside(wndMgr.GetLossyToLocalFactor(lastScaleFactor) * Math.Max(Target?.Node.LocalScale.X ?? 1f, 1f));
     }
 
     /// <param name="unit">How long a canvas unit is there.</param>

@@ -8,7 +8,8 @@ public sealed class SalonTests
 
     [Theory]
     [InlineData(1280, 800)]
-    [InlineData(2560, 1080)] // there the portraits are smaller
+    [InlineData(2560, 1080)] // there the portraits are smaller, and on an upright screen larger
+    [InlineData(900, 1400)]
     public void A_new_level_brings_decor_and_a_guest_who_takes_his_place(int width, int height)
     {
         using var game = new SalonGame(visits: 4); // the fifth visit raises the salon

@@ -13,7 +13,7 @@ public sealed partial class SalonLobby
     SalonLobbyChildSystem<SalonLobbyPersInfo, SalonLobbyWrapItem>? wrapSystem;
 
     /// <summary>How large the portraits are, as a share of their usual size.</summary>
-    public float QueueSize => QueueRec.Node.LocalScale.X;
+    public float QueueSize => QueueRec.Node.LocalScale.X * Node.LocalScale.X;
 
     // In a wide window the room grows: they stand beside the guest, not on his head.
     public override void ApplySafeArea(Area safeRec)

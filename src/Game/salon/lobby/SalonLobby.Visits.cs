@@ -39,8 +39,9 @@ public sealed partial class SalonLobby
     /// <summary>Beside the talk, whatever the window's shape.</summary>
     public void FrameGuest()
     {
-        if (Room is not { } room || wndMgr.GetCameraCmp() is not { camera2d: { } canvas, salon_pers_camera: { } guests }) return;
-        var share = canvas.WorldToScreen(new(PersRec1.Position.X, PersRec1.Position.Y)) / new Vector2(App.Screen.Width, App.Screen.Height);
+        if (Room is not { } room || wndMgr.GetCameraCmp()?.salon_pers_camera is not { } guests) return;
+        // counted from the middle of the screen, as the lobby itself grows on a narrow one
+        var share = new Vector2(.5f) + PersRec1.AnchoredPosition * App.Screen.Unit / new Vector2(App.Screen.Width, App.Screen.Height);
         var place = guests.ViewToWorld(share);
         room.MoveLocToPos(share.X, share.Y, RoomZoom, RoomZoom);
         room.MovePersToPos(place.X, place.Y, GuestZoom, GuestZoom);

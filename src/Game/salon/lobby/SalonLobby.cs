@@ -11,7 +11,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     Node CardDayCheckDisabled => field ??= Part("SafeAria/Bottom/Container2/ButtonSalonPlayer/DisabledCheck");
     Node CardDayCheckActivity => field ??= Part("SafeAria/Bottom/Container2/ButtonSalonPlayer/ActivityCheck");
     Node NodeAlarmGo => field ??= Part("SafeAria/TopLeft/Container/SalonLevel/Alarm");
-    Node PersRec1 => field ??= Part("SafeAria/PersPosition/PersCenter");
+    Rectangle PersRec1 => field ??= Part("SafeAria/PersPosition/PersCenter").MakeRect();
     Group SlotBubbleCg => field ??= Part<Group>("SafeAria/Bottom/Container2/ButtonSalonPlayer/Disabled/Bubble");
 
     readonly HintBubbles bubble = new();

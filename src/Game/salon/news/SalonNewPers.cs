@@ -34,8 +34,8 @@ public sealed class SalonNewPers : SalonNews
     {
         if (wndMgr.GetCameraCmp()?.canvas is not { } canvas) return;
         var portrait = new Node("Portrait", canvas.Node) { Position = PersImg.Node.Position }.MakeRect();
-        PersImg.Node.SetParent(portrait.Node, keepWorld: true);
         var small = PersImg.Node.LocalScale * InList * (wndMgr.GetWindowObj<SalonLobby>()?.QueueSize ?? 1f);
+        PersImg.Node.SetParent(portrait.Node, keepWorld: true);
         tweenMgr.Scale(PersImg.Node, PersImg.Node.LocalScale, small, ShrinkSeconds).SetEase(Easing.Ease.EaseInOutSine);
         wndMgr.CreateSeancePersMove(portrait, portrait.AnchoredPosition.X, portrait.AnchoredPosition.Y, persSpriteName);
     }

@@ -2,22 +2,35 @@
 public abstract class ProgressChoiceWindow : BaseWindow
 {
     readonly WrapData? copy = dataMgr.CopyToChoose;
+    bool isFetching;
 
     /// <summary>No longer once he has chosen, or has signed in as somebody who has another copy or none.</summary>
-    protected bool IsWaiting => dataMgr.CopyToChoose == copy;
+    bool IsWaiting => dataMgr.CopyToChoose == copy;
+
+    protected bool CanChoose => IsWaiting && !isFetching;
 
     public override bool BeforeCloseCheck() => !IsWaiting;
 
     protected override void OnUpdate()
     {
-        if (!IsWaiting) CloseWindow();
+        if (IsWaiting) return;
+        isFetching = false;
+        CloseWindow();
     }
 
-    /// <summary>Goes on with the server's copy, in its place.</summary>
+    /// <summary>Goes on with the server's copy, as it is by now: the question may have stood here while he played elsewhere.</summary>
     public void OnCloudSelect()
     {
-        if (!IsWaiting) return;
+        if (!CanChoose) return;
         CDebug.Log($"{GetType().Name}: OnCloudSelect");
+        isFetching = true;
+        dataMgr.RenewCopyToChoose(TakeCopy);
+    }
+
+    void TakeCopy()
+    {
+        if (!isFetching || dataMgr.CopyToChoose is null) return;
+        isFetching = false;
         var left = dataMgr.GetCurrentWrapData();
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
@@ -57,7 +70,7 @@ public sealed class PlayerProgress : ProgressChoiceWindow
     /// <summary>Goes on with what is here; the server gets it with the next save.</summary>
     public void OnLocalSelect()
     {
-        if (!IsWaiting) return;
+        if (!CanChoose) return;
         CDebug.Log("PlayerProgress: OnLocalSelect");
         var left = dataMgr.CopyToChoose;
         dataMgr.ClearCompareCmp();

@@ -72,7 +72,7 @@ public sealed class ServerSaveTests : IDisposable
         second.Press(Key.Escape);
         second.Frames(60);
         Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
-        Assert.NotNull(second.Until("map"));
+        Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
         Assert.Equal(there, Progress);
         second.Quit();
         using var again = Begin("a1");
@@ -168,12 +168,22 @@ public sealed class ServerSaveTests : IDisposable
         await tablet.SignIn();
         await tablet.Call("loaddata");
         var played = dataMgr.GetCurrentWrapData();
-        played.ps![0].wincount++;
-        Assert.Equal(Device.Ok, (await tablet.Call("savedata", $$"""{"md":{{played.ToJson()}},"sw":{"pn":"","lc":1,"str":0},"gf":0}""")).Status);
+        await WinThere();
 
         App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
-
         Assert.NotNull(session.Until("PlayerProgressNotify"));
+
+        await WinThere(); // he looks at it later
+        Assert.Null(session.Tap("PlayerProgressNotify/ButtonSelect"));
+        Assert.NotNull(session.Until(static () => !dataMgr.IsNeedCopareData()));
+        session.Frames(60);
+        Assert.Equal((22, false), (dataMgr.GetPlayerWin(), dataMgr.IsNeedCopareData()));
+
+        async Task WinThere()
+        {
+            played.ps![0].wincount++;
+            Assert.Equal(Device.Ok, (await tablet.Call("savedata", $$"""{"md":{{played.ToJson()}},"sw":{"pn":"","lc":1,"str":0},"gf":0}""")).Status);
+        }
     }
 
     [Fact]
@@ -306,6 +316,7 @@ public sealed class ServerSaveTests : IDisposable
         Assert.NotNull(second.Until("PlayerProgress"));
         var coins = buyer == "a1" ? Progress.Coins : dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
         Assert.Null(second.Tap($"PlayerProgress/SelectProgress/{button}"));
+        Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
         Assert.Equal((coins + Saved, 1), (Progress.Coins, dataMgr.GetPlayerPurchaseCount()));
     }
 
@@ -322,6 +333,7 @@ public sealed class ServerSaveTests : IDisposable
         Assert.NotNull(later.Until("PlayerProgress"));
         var coins = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
         Assert.Null(later.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
+        Assert.NotNull(later.Until(static () => !dataMgr.IsNeedCopareData()));
         Assert.Equal((20, coins + Saved, 1), (Progress.Wins, Progress.Coins, dataMgr.GetPlayerPurchaseCount()));
     }
 

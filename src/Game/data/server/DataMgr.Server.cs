@@ -19,22 +19,26 @@ partial class DataMgr
     public bool need_compare_data;
 
     /// <summary>Also at the start, which goes on without the answer when it takes too long. It counts all the same when it comes.</summary>
-    public void LoadPlayerServerData()
+    public void LoadPlayerServerData() => LoadSoon(static success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
+
+    /// <summary>Looks once more before the player goes on with the copy that waits: he may have played on elsewhere since it came.</summary>
+    public void RenewCopyToChoose(Action callback) => LoadSoon(_ => callback());
+
+    /// <param name="callback">Hears when the answer takes too long, and once more when it comes all the same.</param>
+    void LoadSoon(Action<bool> callback)
     {
         var waits = App.Routines.Start(App.Scene.Lasting, GiveUp());
         LoadPlayerServerData(success =>
         {
             waits.Stop();
-            Tell(success);
+            callback(success);
         });
 
         IEnumerator GiveUp()
         {
             yield return new Seconds(Patience);
-            Tell(false);
+            callback(false);
         }
-
-        void Tell(bool success) => eventMgr.AddSender(null, EventMsgType.LoadServerData, success);
     }
 
     void LoadPlayerServerData(Action<bool> callback)
@@ -60,7 +64,7 @@ partial class DataMgr
             (need_compare_data, fromServerData, canServerSaveData) = (true, theirs, false);
             return;
         }
-        canServerSaveData = true;
+        (need_compare_data, fromServerData, canServerSaveData) = (false, null, true);
         if (copy.md is not null && serverCopy.Recognise(copy.md)) SaveServerCopyInfo();
         // it has missed something, perhaps in another run
         if (serverCopy.Info.wiped || !IsCoreGameplay() && (copy.md is null || !serverCopy.IsSame(ours, copy.md))) SaveServerData(ours);

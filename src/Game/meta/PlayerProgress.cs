@@ -81,8 +81,8 @@ public sealed class PlayerProgress : ProgressChoiceWindow
 
     static void Fill(Node window, (int Wins, int Coins) local, (int Wins, int Coins) cloud)
     {
-        Copy("Local", local, local.Wins >= cloud.Wins);
-        Copy("Cloud", cloud, cloud.Wins > local.Wins);
+        Copy("Local", local, local.CompareTo(cloud) >= 0);
+        Copy("Cloud", cloud, cloud.CompareTo(local) > 0);
 
         void Copy(string name, (int Wins, int Coins) progress, bool isFurther)
         {

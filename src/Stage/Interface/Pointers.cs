@@ -52,6 +52,12 @@ public sealed partial class Pointers
         return asked.Count > 0 ? asked[0] : null;
     }
 
+    /// <summary>Fingers that are down now click nothing when they are lifted.</summary>
+    public void ForgetPresses()
+    {
+        foreach (var pointer in pointers) pointer.Clickable = null;
+    }
+
     internal void Step()
     {
         var input = App.Input;

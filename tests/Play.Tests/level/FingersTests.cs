@@ -29,6 +29,21 @@ public sealed class FingersTests
     }
 
     [Fact]
+    public void A_finger_that_was_down_before_a_lesson_came_does_not_answer_it()
+    {
+        using var game = new LevelGame(won: 3);
+        var wanted = game.Level.Cards.First(card => card.Playable).Id;
+        game.Session.Down(Session.ToUnits(game.Session.Game.Find($"card {wanted}", out _) ?? default));
+        game.Session.Until("idle");
+        game.Session.Up();
+        game.Session.Frames(30);
+        Assert.Single(game.Level.Hand);
+        Assert.True(game.Field.IsCardTipsViewExists(wanted));
+        game.Play($"card {wanted}");
+        Assert.Equal(2, game.Level.Hand.Count);
+    }
+
+    [Fact]
     public void Two_fingers_that_leave_together_play_no_card_later()
     {
         using var game = new LevelGame();

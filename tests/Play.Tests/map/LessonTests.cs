@@ -53,6 +53,38 @@ public sealed class LessonTests
         Assert.False(game.Windows.IsWndExistsOrAsked<Briefing>());
     }
 
+    /// <summary>An impatient finger is down before the first one comes, and taps on where each of them points.</summary>
+    [Theory]
+    [InlineData(1, LessonId.Slot)]
+    [InlineData(12, LessonId.Slot)]
+    [InlineData(2, LessonId.Quests, LessonId.QuestPage, LessonId.QuestChest)]
+    public void Only_a_tap_that_begins_once_a_lesson_can_be_read_answers_it(int frames, params int[] lessons)
+    {
+        using var game = new MapGame(won: 30);
+        foreach (var lesson in lessons) game.Data.SetCustomTipsNotComplete(lesson);
+        game.Session.Frames(60);
+        var place = Vector2.Zero;
+        game.Session.Down(place = PlaceOf(lessons[0]));
+        game.Windows.OpenTips(lessons[0]);
+        foreach (var lesson in lessons)
+        {
+            var couldBeRead = false;
+            for (var taps = 0; taps < 100 && !game.Data.IsCustomTipsComplete(lesson); taps++)
+            {
+                game.Session.Frames(frames);
+                game.Session.Up();
+                if (game.Data.IsCustomTipsComplete(lesson)) break;
+                couldBeRead = game.Windows.GetWindowObj<CustomTips>() is { CanClose: true } open && open.GetTipsId() == lesson;
+                game.Session.Down(place = PlaceOf(lesson));
+            }
+            Assert.Equal((true, true), (couldBeRead, game.Data.IsCustomTipsComplete(lesson)));
+        }
+        Assert.Equal(0, game.Errors);
+
+        Vector2 PlaceOf(int lesson) => CustomTipsData.GetTipsData(lesson) is { wndName: { } window, path_to_btn_obj: [var path, ..] }
+            && game.Windows.GetWindowObj(window) is { HasBody: true } open && open.GetWidget(path) is { } target ? Session.ToUnits(Parts.PixelOf(target, Vector2.Zero)) : place;
+    }
+
     [Fact]
     public void A_lesson_about_the_fair_waits_until_there_is_one()
     {

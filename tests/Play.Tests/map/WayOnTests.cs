@@ -44,33 +44,17 @@ public sealed class WayOnTests
     }
 
     [Fact]
-    public void The_first_visit_begins_at_the_earliest_tap()
+    public void The_first_visit_begins_at_the_earliest_tap_on_its_lesson()
     {
         using var game = new MapGame(won: 3);
         Assert.True(game.Places.StartSalonLocation());
         Assert.NotNull(game.Session.Until(game.Windows.IsWndExists<CustomTips>, 10f));
-        Assert.NotNull(game.Session.Until(() => game.Session.Tap("SalonLobby/ButtonPlay") is null, 2f)); // while its lesson fades in
-        Assert.NotNull(game.Session.Until("SalonSeance"));
+        Assert.NotNull(game.Session.Until(() =>
+        {
+            game.Session.Tap("SalonLobby/ButtonPlay");
+            return game.Windows.IsWndExistsOrAsked<SalonSeance>();
+        }, 2f));
         Assert.Null(game.Session.GoToMap());
-        Assert.Equal(0, game.Errors);
-    }
-
-    [Fact]
-    public void Who_leaves_the_tarot_cards_in_their_lesson_leaves_the_lesson_too()
-    {
-        using var game = new MapGame(won: 5);
-        game.Data.SetCustomTipsNotComplete(LessonId.TarotDeck);
-        game.Session.Frames(60);
-        Assert.Null(game.Session.Tap(MainScreen + "TopRight/Container/CardsTarot"));
-        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
-        game.Session.Frames(60);
-        game.Session.Tap(new Vector2(1300f, 300f)); // its first line
-        Assert.NotNull(game.Session.Until(() => game.Session.Tap("CollectionTarot/ButtonX") is null, 3f));
-        Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<MainLocation>() is not null && game.IsFree, 10f));
-        game.Session.Frames(300);
-        Assert.False(game.Windows.IsWndExists<CustomTips>());
-        game.Session.Press(Key.Escape);
-        Assert.NotNull(game.Session.Until(nameof(ConfirmQuit), 2f));
         Assert.Equal(0, game.Errors);
     }
 

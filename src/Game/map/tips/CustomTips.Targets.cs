@@ -153,7 +153,6 @@ public sealed partial class CustomTips
     // The lifted button hears of the tap by itself; it is only pressed here when somebody waits for that.
     void OnTargetTap(Node target)
     {
-        canClose = true; // the button has acted, however early the tap came
         if (!Accept(out var waits)) return;
         if (waits) Press(target);
         Answer();

@@ -18,6 +18,7 @@ public sealed partial class CustomTips : BaseWindow
     Node ButtonCloseWindow => field ??= Part("ButtonX");
     Group BodyCg => field ??= TipsBodyTr.GetOrAdd<Group>();
     Group ArrowCg => field ??= ArrowTr.GetOrAdd<Group>();
+    Node Cover => field ??= Part("Cover");
     Image BackImage => field ??= Part<Image>("BackPanel");
     Label Text => field ??= TipsBodyTr.Part<Label>("baloon/Text");
     Figure Pers => field ??= TipsBodyTr.Part<Figure>("Pers/Pers");
@@ -108,7 +109,12 @@ public sealed partial class CustomTips : BaseWindow
             foreach (var part in (ReadOnlySpan<Node>)[TipsBodyTr, ArrowTr])
                 tweenMgr.Scale(part, new(0f, 0f, 1f), Vector3.One, tmShow, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
         tweenMgr.CGAlpha(BodyCg, 0f, 1f, tmShow, checkObj: true);
-        tweenMgr.CGAlpha(ArrowCg, 0f, 1f, tmShow, checkObj: true).OnComplete(Node, () => canClose = true);
+        tweenMgr.CGAlpha(ArrowCg, 0f, 1f, tmShow, checkObj: true).OnComplete(Node, () =>
+        {
+            canClose = true;
+            Cover.Active = false;
+            App.Pointers.ForgetPresses(); // whoever pressed before the lesson could be read doesn't answer it
+        });
     }
 
     protected override void OnUpdate()
@@ -130,7 +136,8 @@ public sealed partial class CustomTips : BaseWindow
         (waitAnimClose, widgetTr) = (true, null);
         dataMgr.SetCustomTipsComplete(tipsData.id);
         dataMgr.SaveData();
-        StartInteractive(false);
+        Cover.Active = true;
+        StartInteractive(tipsData.next_id > 0); // until the next one comes nothing that it is about may change
         if (tipsData.next_id > 0) wndMgr.OpenTips(tipsData.next_id);
         if (tipsData.next_active_id > 0) wndMgr.AddCustomTips(tipsData.next_active_id);
         if (tipsData.next_wait_id > 0) wndMgr.AddCustomWaitTips(tipsData.next_wait_id, tipsData.next_wait_time);

@@ -105,11 +105,12 @@ public sealed partial class CustomTips
                 continue;
             }
             var had = widget.Get<Canvas>();
-            var canvas = had ?? widget.Add<Canvas>();
+            var isTarget = btnInfoArr.Contains(widget);
+            var canvas = had ?? widget.Add(new Canvas { TakesTouches = isTarget }); // a tap on what is only shown is one beside it
             var info = new CanvasInfo { obj_go = widget, canvas = canvas, iscanvas = had is null, old_depth = canvas.Order, old_own = canvas.OwnOrder };
             (canvas.Order, canvas.OwnOrder) = (WindowMgr.GetTipsSortOrder() + i, true);
             canvasInfoArr.Add(info);
-            if (!btnInfoArr.Contains(widget)) continue;
+            if (!isTarget) continue;
             info.trigger = widget.GetOrAdd<PointerTrigger>();
             info.clicktrigger = _ => OnTargetTap(widget);
             info.trigger.On(PointerKind.Click, info.clicktrigger);

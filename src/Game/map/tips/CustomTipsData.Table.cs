@@ -70,7 +70,7 @@ public sealed partial class CustomTipsData
             .Expect("SafeAria/TopLeft/Container/SalonLevel").Disable("SafeAria/TopLeft/Container/SalonLevel"),
         Perks => new CustomTipsData(Perks, "SalonLobby", "tips105", WndElAnchor.left, new(1000f, 0f), new(240f, 0f), -90f)
             { enable_dark_back = true, enable_arrow = true, tm_wait_show = .5f }
-            .Lift("SafeAria/TopLeft/Container/Perks", "SafeAria/TopLeft/Container/Perks/ButtonUp").Expect("SafeAria/TopLeft/Container/Perks", "SafeAria/TopLeft/Container/Perks/ButtonUp").Point("SafeAria/TopLeft/Container/Perks"),
+            .Lift("SafeAria/TopLeft/Container/Perks").Point("SafeAria/TopLeft/Container/Perks"),
         Notes => new CustomTipsData(Notes, "SalonProgress", "tips106", WndElAnchor.top, default, default, 180f)
             { tm_wait_show = .8f }
             .Point("Body/Note").Expect("Body/Note"),

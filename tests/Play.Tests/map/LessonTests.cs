@@ -85,6 +85,26 @@ public sealed class LessonTests
             && game.Windows.GetWindowObj(window) is { HasBody: true } open && open.GetWidget(path) is { } target ? Session.ToUnits(Parts.PixelOf(target, Vector2.Zero)) : place;
     }
 
+    [Theory]
+    [InlineData(LessonId.Seance)]
+    [InlineData(LessonId.TarotDeck)]
+    public void A_lesson_in_which_the_game_ended_comes_again(int lesson)
+    {
+        using var game = new LevelGame(won: 5, deal: false);
+        foreach (var begun in (int[])[lesson, LessonId.TarotPiece]) game.Data.SetCustomTipsNotComplete(begun);
+        game.Data.SaveData();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Assert.True(lesson == LessonId.Seance ? locMgr.StartSalonLocation() : locMgr.StartTaroLocation());
+            Assert.NotNull(game.Session.Until(nameof(CustomTips), 10f));
+            Assert.Equal(lesson, game.Windows.GetWindowObj<CustomTips>()?.GetTipsId());
+            game.Session.Frames(60);
+            game.Session.Tap(new Vector2(1900f, 900f)); // of two lines the first has been read
+            game.Session.Frames(60);
+            game.Restart();
+        }
+    }
+
     [Fact]
     public void A_lesson_about_the_fair_waits_until_there_is_one()
     {

@@ -85,26 +85,6 @@ public sealed class TarotTests
     }
 
     [Fact]
-    public void A_lesson_that_was_broken_off_begins_anew()
-    {
-        using var game = new MapGame(won: 5);
-        game.Data.SetCustomTipsNotComplete(LessonId.TarotDeck);
-        game.Data.SetCustomTipsNotComplete(LessonId.TarotPiece);
-        for (var visit = 0; visit < 2; visit++)
-        {
-            game.Session.Frames(60);
-            Assert.Null(game.Session.Tap(Door));
-            Assert.NotNull(game.Session.Until(nameof(CustomTips), 10f));
-            Assert.Equal(LessonId.TarotDeck, game.Windows.GetWindowObj<CustomTips>()?.GetTipsId());
-            game.Session.Frames(60);
-            game.Session.Tap(new Vector2(1300f, 300f)); // its first line is read, its piece isn't uncovered
-            Assert.NotNull(game.Session.Until(() => game.Session.Tap("CollectionTarot/ButtonX") is null, 3f));
-            Assert.NotNull(game.Session.Until(() => game.Places.GetCurrentLocObj<MainLocation>() is not null && game.IsFree, 10f));
-        }
-        Assert.Equal(0, game.Errors);
-    }
-
-    [Fact]
     public void The_way_out_is_shown_after_a_piece_and_not_over_its_note()
     {
         using var game = new MapGame(won: 5);

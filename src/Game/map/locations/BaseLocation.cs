@@ -121,6 +121,9 @@ public abstract class BaseLocation : Behaviour
         return false;
     }
 
+    /// <inheritdoc cref="WindowMgr.Teach"/>
+    protected static bool Teach(int lesson) => !dataMgr.IsCustomTipsComplete(lesson) && IsTargetShown(lesson) && wndMgr.Teach(lesson);
+
     // A lesson without a window shows nothing: opening it is what ends its wait.
     static bool IsTargetShown(int lesson) => CustomTipsData.GetTipsData(lesson) is not { wndName: { } name } data
         || wndMgr.GetWindowObj(name) is { Act: WndActType.show } window

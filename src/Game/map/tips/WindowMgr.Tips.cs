@@ -66,6 +66,15 @@ public sealed partial class WindowMgr
     /// <summary>True as well for a lesson that nobody waits for.</summary>
     public bool IsWaitActTipsComplete(int tipsId) => tipsActInfo.GetValueOrDefault(tipsId, true);
 
+    /// <summary>Opens a lesson unless the player has learnt it: one that was broken off comes again.</summary>
+    public bool Teach(int id)
+    {
+        if (dataMgr.IsCustomTipsComplete(id)) return false;
+        OpenTips(id);
+        dataMgr.SetCustomTipsActive(id);
+        return true;
+    }
+
     /// <summary>Opens a lesson. One that shows nothing counts as seen, or it would be asked for again and again.</summary>
     public void OpenTips(int id)
     {

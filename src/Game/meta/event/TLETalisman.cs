@@ -34,10 +34,7 @@ public sealed class TLETalisman : BaseWindow
         Part("Ribbon").Active = Part("ButtonClose").Active = isReward;
         Part("Panel/Title").Active = Part("ButtonX").Active = !isReward;
         if (isReward) SetUpgradeRewardData();
-        if (dataMgr.IsCustomTipsActive(LessonId.Talisman)) return;
-        wndMgr.AddCustomTips(LessonId.Talisman);
-        dataMgr.SetCustomTipsActiveNoLastActive(LessonId.Talisman);
-        dataMgr.SaveData();
+        wndMgr.OfferLesson(LessonId.Talisman);
     }
 
     void ShowGrade(int grade)

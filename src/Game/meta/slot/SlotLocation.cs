@@ -75,7 +75,7 @@ public sealed partial class SlotLocation : BaseLocation
     public override bool OnCurtainGone()
     {
         ShowPanel();
-        if (!dataMgr.IsCustomTipsComplete(LessonId.FirstSpin)) wndMgr.OpenTips(LessonId.FirstSpin);
+        wndMgr.Teach(LessonId.FirstSpin);
         TryStartShowBuy(AfterLoss);
         return true;
     }

@@ -77,7 +77,6 @@ public sealed partial class CollectionTarot : BaseWindow
     {
         if (isBusy || isLeaving) return;
         isLeaving = true;
-        wndMgr.SetWaitActTipsComplete(LessonId.TarotPiece); // nobody answers it any more
         locMgr.StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }
 
@@ -150,7 +149,6 @@ public sealed partial class CollectionTarot : BaseWindow
             wndMgr.OpenTips(LessonId.TarotDeck);
             wndMgr.AddWaitActTips(LessonId.TarotPiece);
         }
-        else if (afterPiece && !dataMgr.IsCustomTipsComplete(LessonId.TarotLeave))
-            wndMgr.OpenTips(LessonId.TarotLeave);
+        else if (afterPiece) wndMgr.Teach(LessonId.TarotLeave);
     }
 }

@@ -91,7 +91,7 @@ public sealed class SalonProgress : BaseWindow
 
     System.Collections.IEnumerator ShowAndLeave()
     {
-        if (Teach(LessonId.Notes))
+        if (wndMgr.Teach(LessonId.Notes))
         {
             yield return null; // it counts as asked for from now on
             while (wndMgr.IsWndAsked(WndType.tips) || wndMgr.IsWndActiveExists(WndType.tips)) yield return null;
@@ -107,15 +107,7 @@ public sealed class SalonProgress : BaseWindow
     {
         if (dataMgr.GetLastSalonNote() == 0 || dataMgr.IsCustomTipsComplete(LessonId.Note)) return;
         NoteWrapContent.ScrollTo(0, 0f, 0f); // the lesson points at the first
-        Teach(LessonId.Note);
-    }
-
-    static bool Teach(int lesson)
-    {
-        if (dataMgr.IsCustomTipsComplete(lesson)) return false;
-        wndMgr.OpenTips(lesson);
-        dataMgr.SetCustomTipsActive(lesson);
-        return true;
+        wndMgr.Teach(LessonId.Note);
     }
 
     // ---- reading ----

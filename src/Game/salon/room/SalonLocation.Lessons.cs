@@ -6,22 +6,19 @@ public sealed partial class SalonLocation
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
-        if (ShowTips(LessonId.Seance) || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;
+        if (Teach(LessonId.Seance) || TeachAfterVisit() || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;
 
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
-        else if (!dataMgr.IsShowCardDayTutor() && dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins) TeachDayCard();
+        else if (dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins && Teach(LessonId.OwnSeance)) dataMgr.SetCardDayTutorState(true);
     }
 
     public void ShowTips26() => showTips26 = true;
 
-    /// <returns>false when it was shown before.</returns>
-    static bool ShowTips(int id)
+    /// <summary>What the last visit has changed.</summary>
+    bool TeachAfterVisit()
     {
-        if (dataMgr.IsCustomTipsActive(id)) return false;
-        wndMgr.OpenTips(id);
-        dataMgr.SetCustomTipsActive(id);
-        dataMgr.SetCustomTipsComplete(id);
-        dataMgr.SaveData();
+        if (!lessonsAfter.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex() - 1, out var lesson) || !Teach(lesson)) return false;
+        if (lesson == LessonId.SalonLevel) Lobby.OnPerkListDown(); // the next lesson is about what lies there
         return true;
     }
 
@@ -37,7 +34,7 @@ public sealed partial class SalonLocation
     {
         if (!showTips25) return false;
         showTips25 = false;
-        if (dataMgr.IsSalonBlitzReady()) return ShowTips(LessonId.NextSeance);
+        if (dataMgr.IsSalonBlitzReady()) return Teach(LessonId.NextSeance);
         SalonLobby.TellOfMissingCrescents();
         return true;
     }
@@ -46,11 +43,11 @@ public sealed partial class SalonLocation
     {
         if (!showTips26) return false;
         showTips26 = false;
-        return ShowTips(LessonId.ToTheLevels);
+        return Teach(LessonId.ToTheLevels);
     }
 
     static bool TellOfReadyQuiz() =>
-        dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && dataMgr.GetPlayerSalonBlitzIndex() == 0 && ShowTips(LessonId.LastSeance);
+        dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && dataMgr.GetPlayerSalonBlitzIndex() == 0 && Teach(LessonId.LastSeance);
 
     // These lessons are about the three who wait after the first visit. Whoever comes back later finds others, and fewer.
     static void TeachQueue(int lesson)
@@ -58,13 +55,5 @@ public sealed partial class SalonLocation
         var guests = CustomTipsData.GetTipsData(lesson)?.path_to_btn_obj ?? [];
         if (wndMgr.GetWindowObj<SalonLobby>() is { HasBody: true } lobby && Array.TrueForAll(guests, path => lobby.GetWidget(path) is not null)) wndMgr.OpenTips(lesson);
         else wndMgr.RemoveCustomTips(lesson);
-    }
-
-    static void TeachDayCard()
-    {
-        if (CustomTipsData.GetTipsData(LessonId.OwnSeance) is not { } lesson) return;
-        wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
-        dataMgr.SetCardDayTutorState(true);
-        dataMgr.SaveData();
     }
 }

@@ -73,8 +73,7 @@ public sealed partial class SalonLocation
 
         results--;
         Lobby.Wake();
-        if (CheckEnd() || !lessonsAfter.TryGetValue(visit, out var lesson) || !ShowTips(lesson)) yield break;
-        if (lesson == LessonId.SalonLevel) Lobby.OnPerkListDown(); // the next lesson is about what lies there
+        if (!CheckEnd()) TeachAfterVisit();
     }
 
     // The last asked for opens first: how far the salon has come, what is new, and the place for it.

@@ -70,13 +70,13 @@ public sealed partial class PiggiBank : PurchaseWindow
         if (isOnlyShown) Part("ButtonBuy").Active = Part("ButtonLockBuy").Active = Part("Hungry").Active = false;
         if (!isFirst) return false;
 
-        dataMgr.SetPlayerPiggiBankShowedFirstMsg(true);
-        dataMgr.SetCustomTipsComplete(LessonId.PiggyBank);
         if (CustomTipsData.GetTipsData(LessonId.PiggyBank) is { } lesson)
         {
             (lesson.enable_custom_message, lesson.next_id) = (true, news);
             lesson.custom_body_message = LocalizationUtility.GetFormatKey("piggy.notification.start.desc", LocalizationUtility.GetFormatNumber(enough), Part<Label>("ButtonBuy/Text").Text);
-            wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips").SetTipsData(lesson);
+            var tips = wndMgr.CreateWindow<CustomTips>(WndType.tips, "Tips");
+            tips.SetTipsData(lesson);
+            tips.OnCompleteAction = static () => dataMgr.SetPlayerPiggiBankShowedFirstMsg(true);
         }
         return true;
     }

@@ -247,9 +247,10 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
-    public async Task Who_waits_at_the_page_of_tickets_sees_them_come()
+    public async Task Who_waits_at_the_page_of_tickets_sees_them_come_and_what_he_takes_elsewhere_go()
     {
         using var ben = await Line.Open(town, "Ben");
+        using var tablet = await OwnLine();
         Open();
         var room = JoinOpenTeam();
         await ben.Ask("join_room", new { roomId = room });
@@ -261,7 +262,11 @@ public sealed partial class TeamChatTests
 
         await ben.Ask("accept_life_request", new { replyTo = wish });
         Until(() => Window.Part("Gifts/Gifts").Active);
-        Assert.Equal(0, game.Errors);
+
+        await tablet.Ask("consume_life", new { replyTo = chatMgr.GetLifeMessages()[0].id });
+        Until(() => game.Session.Tap("PlayerTeam/Gifts/Gifts/Scroll View/Content/Row/ButtonGet") is null);
+        Until(() => Window.Part("Gifts/NoGifts").Active);
+        Assert.Equal((0, 0), (Count(PlayerItemType.free), game.Errors));
     }
 
     [Fact]

@@ -58,5 +58,6 @@ partial class ChatProcessing
     {
         Refused(TeamDeal.ticket, id, error);
         Fail(ChatResult.consumelife_error, "ChatProcessing ConsumeLife", error);
+        if (chatMgr.IsChat()) chatMgr.GetLifes(); // he may have taken it on his other device
     }));
 }

@@ -158,8 +158,10 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal(Saved, dataMgr.GetPlayerPiggiBankCoins());
     }
 
-    [Fact]
-    public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // the first save tells it, as when he begins a level
+    public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere(bool hasSlept)
     {
         using var session = Begin("a1", won: 20);
         Assert.NotNull(session.Until("idle"));
@@ -170,7 +172,8 @@ public sealed class ServerSaveTests : IDisposable
         var played = dataMgr.GetCurrentWrapData();
         await WinThere();
 
-        App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
+        if (hasSlept) App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
+        else dataMgr.SaveData();
         Assert.NotNull(session.Until("PlayerProgressNotify"));
 
         await WinThere(); // he looks at it later

@@ -104,7 +104,7 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.NotNull(game.Until("map"));
         for (var save = 2; save <= 3; save++)
         {
-            Assert.NotNull(game.Until(() => Saves >= save - 1 && !dataMgr.IsCanSaveServerData())); // the game may have sent one of its own
+            Assert.NotNull(game.Until(() => Saves >= save - 1 && !dataMgr.IsCopyUnderWay)); // the game may have sent one of its own
             dataMgr.OnWinLevel();
             dataMgr.SaveData();
         }

@@ -13,7 +13,7 @@ partial class DataMgr
     readonly ServerCopyBook serverCopy = new();
     WrapData? fromServerData; // a copy that the player has to decide about
     WrapData? nextServerData; // the newest of what waits to be sent
-    bool canServerSaveData, isServerLoading, isServerSaving;
+    bool canServerSaveData, isServerLoading, isServerSaving, isSaveRefused;
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
@@ -99,6 +99,8 @@ partial class DataMgr
         StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count }, success =>
         {
             isServerSaving = false;
+            var isNews = !isSaveRefused;
+            isSaveRefused = !success;
             if (success)
             {
                 serverCopy.Confirm();
@@ -107,9 +109,9 @@ partial class DataMgr
                 SendNewest();
                 return;
             }
-            // another device may have written since, so the next save looks first
+            // another device may have written since: the player hears of it before he plays on. A server that goes on refusing is asked with the next save
             canServerSaveData = false;
-            if (nextServerData is { } newer) SaveServerData(newer);
+            if (isNews || nextServerData is not null) LookForNewerCopy();
             nextServerData = null;
         });
     }

@@ -45,7 +45,7 @@ sealed partial class SoundBoard
     {
         looked = now;
         if (!output.TakeCard()) return;
-        if (musicOn && StateSound(Names.Screen) is { } screen) Play(screen);
+        PlayScreen();
         PlayPlace();
     }
 

@@ -127,6 +127,11 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         if (entry.Files.Length > 0) Begin(name, emitter, together: false);
     }
 
+    void PlayScreen()
+    {
+        if (musicOn && StateSound(Names.Screen) is { } screen) Play(screen);
+    }
+
     void PlayPlace()
     {
         if (!ambienceOn) return;
@@ -209,7 +214,7 @@ sealed partial class SoundBoard(SoundTable table, ISoundOutput output) : ISound,
         // the themes that have followed what was laid over the screen's music end with it, and the screen's own comes again
         if (stop.Name != laidOver) return;
         laidOver = null;
-        if (musicOn && StateSound(Names.Screen) is { } screen) Play(screen);
+        PlayScreen();
     }
 
     void LeaveBus(string bus, float fade)

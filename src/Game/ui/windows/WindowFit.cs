@@ -14,7 +14,7 @@ public sealed class WindowFit : Behaviour, IUpdate
     /// <summary>Canvas units that the window needs; set in the templates of those that are taller than any panel with its ribbon.</summary>
     public float height = 1440f;
 
-    /// <summary>And across; 0 = the width of its panel.</summary>
+    /// <summary>And across; 0 = the width of its panel. A window with neither never grows.</summary>
     public float width;
 
     /// <summary>The same, across and up, for parts that stand <see cref="Upright"/>; they do so wherever that makes the window no smaller.</summary>

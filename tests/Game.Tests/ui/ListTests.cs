@@ -226,6 +226,11 @@ public sealed class ListTests
         scroll.GoTo(60);
         loop.Frame(1 / 60f);
         Assert.Equal(0f, Way());
+        for (var i = 0; i < 60; i++) loop.Frame(1 / 60f);
+        area.MakeRect().Size = new(View, View / 2f); // the window changes on the way, and again afterwards
+        Run();
+        Assert.Equal(60 * 200f + 100f - View / 4f, Way());
+        area.MakeRect().Size = new(View, View);
         Run();
         Assert.Equal(60 * 200f + 100f - View / 2f, Way());
 

@@ -9,7 +9,8 @@ public partial class WrapScroll
 
     sealed class Glide : WaitMove
     {
-        public float from, to;
+        public float from;
+        public int index; // its record goes to the middle
         public Easing.Ease ease;
     }
 
@@ -43,7 +44,7 @@ public partial class WrapScroll
     public void GoTo(int index)
     {
         if (index < 0 || index >= itemCount || StartOf(index) >= Way && StartOf(index + 1) <= Way + ViewSize) return;
-        glide = new() { from = Way, to = MiddleOf(index), tm_wait = ShowWait, tm_move = ShowTime, ease = Easing.Ease.EaseInOutSine };
+        glide = new() { from = Way, index = index, tm_wait = ShowWait, tm_move = ShowTime, ease = Easing.Ease.EaseInOutSine };
     }
 
     protected override void OnLand()
@@ -81,11 +82,11 @@ public partial class WrapScroll
         if (settles && !IsDragged && MathF.Abs(Vector2.Dot(Velocity, Along(1f))) <= AtRest)
         {
             settles = false;
-            glide = new() { from = Way, to = MiddleOf(RowAt(Way + ViewSize / 2f)), tm_move = GlideTime };
+            glide = new() { from = Way, index = RowAt(Way + ViewSize / 2f), tm_move = GlideTime };
         }
         if (glide is null || !glide.Run(delta)) return;
         Velocity = default;
-        Way = float.Lerp(glide.from, glide.to, Easing.EaseTween(glide.ease, Math.Min(glide.Share, 1f)));
+        Way = float.Lerp(glide.from, MiddleOf(glide.index), Easing.EaseTween(glide.ease, Math.Min(glide.Share, 1f)));
         if (glide.IsOver) glide = null;
     }
 

@@ -68,9 +68,10 @@ public partial class WrapScroll : ScrollArea
         if (!init) return;
         if (ViewSize != shown) // the window has another shape
         {
-            var wasAtEnd = Way > 0f && Way >= StartOf(itemCount) - shown - 1f; // whoever reads the last rows still does
+            // what was in the middle stays there, and whoever reads the first or the last rows still does
+            var (isAtEnd, middle) = (Way >= StartOf(itemCount) - shown - 1f, Way + shown / 2f);
             CreateViews();
-            if (wasAtEnd) Way = Hidden;
+            if (Way > 0f) Way = isAtEnd ? Hidden : Math.Clamp(middle - shown / 2f, 0f, Hidden);
             WrapContent(refill: true);
         }
         RunSlides(App.Clock.RawDelta);

@@ -96,8 +96,6 @@ public sealed partial class Loading : BaseWindow
         dataMgr.is_save_lost = dataMgr.is_save_rescued = false;
     }
 
-    protected override void OnDestroy() => eventMgr.RemoveReceiver(Node);
-
     Canvas? Canvas => wndMgr.GetCameraCmp()?.canvas;
 
     void FindParts()

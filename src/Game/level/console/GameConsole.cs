@@ -62,11 +62,6 @@ public sealed partial class GameConsole : BaseConsole
         RunBtnTips();
     }
 
-    protected override void OnDestroy()
-    {
-        if (built) eventMgr.RemoveReceiver(Node);
-    }
-
     /// <summary>Everything as it is when a level begins.</summary>
     public void GameRestart()
     {

@@ -31,11 +31,6 @@ public sealed partial class MainPanel : BaseConsole
         eventMgr.AddReceiver(Node, EventMsgType.MainPanelShowResource, (_, data) => showData = data as ShowResData);
     }
 
-    protected override void OnDestroy()
-    {
-        if (built) eventMgr.RemoveReceiver(Node);
-    }
-
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -41,8 +41,6 @@ public sealed class NoInternet : BaseWindow
         }
     }
 
-    protected override void OnDestroy() => eventMgr.RemoveReceiver(Node); // the server may still answer
-
     public void ContinueAndClose() => CloseWindow();
 
     public void OnGCLoginClick()

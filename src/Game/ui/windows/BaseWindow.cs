@@ -161,6 +161,9 @@ public abstract partial class BaseWindow : Behaviour
         Node.Destroy();
     }
 
+    /// <summary>What it waited for may still happen.</summary>
+    protected override void OnDestroy() => eventMgr.RemoveReceiver(Node);
+
     // The result of a level leaves the main screen's top bar in reach; every other modal window gives the panels back.
     void TellMainPanel()
     {

@@ -189,21 +189,24 @@ public sealed class ServerSaveTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_guest_who_has_left_nothing_has_been_heard_on_the_other_device_too()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // he has drawn his own card
+    public void A_reading_that_has_given_nothing_has_been_heard_on_the_other_device_too(bool isOwn)
     {
         Begin("a1", won: 20).Quit();
         Begin("a2").Quit();
         using (var first = Begin("a1"))
         {
-            dataMgr.FinishSalonSeance([]);
+            if (isOwn) dataMgr.DrawDayCard(SalonCardsPlayer.CARD_SUN);
+            else dataMgr.FinishSalonSeance([]);
             first.Frames(30);
             first.Quit();
         }
         using var second = Begin("a2");
         Assert.NotNull(second.Until("PlayerProgressNotify"));
         Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
-        Assert.NotNull(second.Until(static () => dataMgr.GetPlayerSalonSeanceIndex() == 1));
+        Assert.NotNull(second.Until(() => (isOwn ? dataMgr.GetCardDayCount() : dataMgr.GetPlayerSalonSeanceIndex()) == 1));
     }
 
     [Fact]

@@ -65,14 +65,17 @@ public sealed class ServerCopyBook
     /// <summary>The server holds somebody else's copy now.</summary>
     public void Forget() => Info = new();
 
-    /// <summary>Wins, things, purchases and visits in the salon, which may give nothing; what changes by itself, as times and counts of starts, doesn't matter.</summary>
+    /// <summary>
+    /// Wins, things, purchases, and what may give nothing: visits in the salon and cards of the day. What changes by itself, as times and counts of
+    /// starts, doesn't matter.
+    /// </summary>
     static string MarkOf(WrapData data)
     {
         var things = from item in data.pi ?? [] where item.count != 0 orderby item.playerType select $"{item.playerType}:{item.count}";
-        var visits = data.pg is [var player, ..] ? player.salon_seance_index : 0;
-        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {data.pp?.Length ?? 0} {visits}";
+        var (visits, cards) = data.pg is [var player, ..] ? (player.salon_seance_index, player.player_card_day_count) : (0, 0);
+        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {data.pp?.Length ?? 0} {visits} {cards}";
     }
 
-    // marks of older versions end before the visits
-    static bool IsKnown(string mark, string known) => mark == known || mark[..mark.LastIndexOf(' ')] == known;
+    // marks of older versions end earlier
+    static bool IsKnown(string mark, string known) => $"{mark} ".StartsWith($"{known} ", StringComparison.Ordinal);
 }

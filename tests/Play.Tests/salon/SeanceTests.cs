@@ -112,14 +112,13 @@ public sealed class SeanceTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_that_taps_the_talk_along_gives_no_answer_unseen()
+    public void A_finger_that_taps_the_talk_along_gives_no_answer_unseen_and_is_heard_when_it_insists()
     {
         Begin(0);
         for (var tap = 0; tap < 100 && Session.Choices.Count == 0; tap++) Tap();
         for (var tap = 0; tap < 8; tap++) Tap();
         Assert.Equal(2, Session.Choices.Count);
-        session.Frames(60);
-        Tap();
+        for (var tap = 0; tap < 8 && Session.Choices.Count > 0; tap++) Tap();
         Assert.Empty(Session.Choices);
 
         void Tap()

@@ -8,12 +8,7 @@ public sealed partial class SalonSeance
     public void OnQuestionClick(int portIndex, PlayerItemType itemPay, int countPay, PlayerItemType itemReward, int countReward)
     {
         CDebug.LogFormat("index clicked index={0}, phase={1}, can_click={2}", portIndex, phaseIndex, canClick);
-        if (!MayAnswer)
-        {
-            HoldAnswers(.4f); // the finger still taps the talk along
-            return;
-        }
-        if (talk?.Question is not { } question || !dataMgr.PaySalonAnswer(itemPay, countPay)) return;
+        if (!IsAnswerMeant() || talk?.Question is not { } question || !dataMgr.PaySalonAnswer(itemPay, countPay)) return;
 
         isQuestion = false;
         totalAnswers++;

@@ -6,7 +6,8 @@ using Korva.Nodes;
 /// </summary>
 public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 {
-    const float BeginsAfter = .5f, EmotionAfter = .8f, AnswersAfter = 1f, ClosesAfter = 1f, FadesOut = .5f; // seconds
+    const float BeginsAfter = .5f, EmotionAfter = .8f, AnswersAfter = 1f, AnswersAtLast = 2f, ClosesAfter = 1f, FadesOut = .5f; // seconds
+    const float QuickTap = .4f; // after the one before
 
     protected int startSalonSeanceIndex, startSalonLevelIndex;
     protected CSVSalonSeanceData? visit;
@@ -23,7 +24,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 
     bool canCloseByComplete;
     float tmWaitCloseByComplete;
-    double answersFrom;
+    double answersFrom, answersAtLast;
 
     protected override Node Table => Part("SafeAria/Center/Phase3");
 
@@ -87,7 +88,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         else if (Shown.IsBusy())
         {
             Shown.Hurry();
-            HoldAnswers(.4f);
+            HoldAnswers(QuickTap);
         }
         else if (canClick && !isQuestion)
         {
@@ -97,9 +98,16 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     }
 
     /// <summary>An answer that has just appeared under a quick finger isn't given yet.</summary>
-    protected void HoldAnswers(float seconds) => answersFrom = Math.Max(answersFrom, App.Clock.Real + seconds);
+    protected void HoldAnswers(float seconds) =>
+        (answersFrom, answersAtLast) = (Math.Max(answersFrom, App.Clock.Real + seconds), App.Clock.Real + AnswersAtLast);
 
-    protected bool MayAnswer => canClick && App.Clock.Real >= answersFrom;
+    /// <summary>Whether a tap on an answer gives it. One that comes too early still taps the talk along, and so may the next; but whoever insists is heard.</summary>
+    protected bool IsAnswerMeant()
+    {
+        if (canClick && App.Clock.Real >= answersFrom) return true;
+        answersFrom = Math.Min(Math.Max(answersFrom, App.Clock.Real + QuickTap), answersAtLast);
+        return false;
+    }
 
     /// <summary>Shows what is said next.</summary>
     /// <param name="portIndex">The answer, if there was a question.</param>

@@ -1,12 +1,18 @@
 // Lessons and story dialogues that the salon begins by itself.
 public sealed partial class SalonLocation
 {
+    /// <summary>By the visits that there have been.</summary>
+    static readonly Dictionary<int, int> lessonsOfVisits = new()
+    {
+        [0] = LessonId.Seance, [1] = LessonId.Reputation, [2] = LessonId.SalonLevel, [3] = LessonId.ReputationGrows,
+    };
+
     bool showTips25, showTips26;
 
     /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
-        if (Teach(LessonId.Seance) || TeachAfterVisit() || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;
+        if (TeachNews() || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;
 
         if (wndMgr.GetCustomTipsId() is (LessonId.Guests or LessonId.Portrait) and var waiting) TeachQueue(waiting);
         else if (dataMgr.GetPlayerWinLevel() >= SalonLobby.DayCardWins && Teach(LessonId.OwnSeance)) dataMgr.SetCardDayTutorState(true);
@@ -14,10 +20,10 @@ public sealed partial class SalonLocation
 
     public void ShowTips26() => showTips26 = true;
 
-    /// <summary>What the last visit has changed.</summary>
-    bool TeachAfterVisit()
+    /// <summary>How a visit begins, and later what the last one has changed.</summary>
+    bool TeachNews()
     {
-        if (!lessonsAfter.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex() - 1, out var lesson) || !Teach(lesson)) return false;
+        if (!lessonsOfVisits.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex(), out var lesson) || !Teach(lesson)) return false;
         if (lesson == LessonId.SalonLevel) Lobby.OnPerkListDown(); // the next lesson is about what lies there
         return true;
     }

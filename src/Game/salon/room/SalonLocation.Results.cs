@@ -5,8 +5,6 @@ public sealed partial class SalonLocation
 {
     const float CountSeconds = .3f, GrowSeconds = 1f, ArriveSeconds = .6f;
 
-    static readonly Dictionary<int, int> lessonsAfter = new() { [0] = LessonId.Reputation, [1] = LessonId.SalonLevel, [2] = LessonId.ReputationGrows };
-
     int results;
     Routine? lastResult;
 
@@ -73,7 +71,7 @@ public sealed partial class SalonLocation
 
         results--;
         Lobby.Wake();
-        if (!CheckEnd()) TeachAfterVisit();
+        if (!CheckEnd()) TeachNews();
     }
 
     // The last asked for opens first: how far the salon has come, what is new, and the place for it.

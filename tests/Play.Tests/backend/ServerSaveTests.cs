@@ -327,6 +327,24 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public void The_same_pack_bought_on_both_devices_is_two_packs()
+    {
+        Begin("a1", won: 20).Quit();
+        CopyDevice("a1", "a2");
+        foreach (var (device, hour) in (ReadOnlySpan<(string, int)>)[("a1", 1), ("a2", 2)])
+        {
+            using var session = Begin(device, online: device == "a1", clock: DateTime.Now.AddHours(hour));
+            BuyPiggyBank(device);
+            Win(session);
+            session.Quit();
+        }
+        using var later = Begin("a2", clock: DateTime.Now.AddHours(3));
+        Assert.NotNull(later.Until("PlayerProgress"));
+        Assert.Null(later.Tap("PlayerProgress/SelectProgress/Local/ButtonFurther"));
+        Assert.Equal(2, dataMgr.GetPlayerPurchaseCount());
+    }
+
+    [Fact]
     public void What_was_bought_on_a_new_device_goes_along_into_the_old_progress()
     {
         Begin("a1", won: 20).Quit();

@@ -73,7 +73,9 @@ public sealed class ServerCopyBook
     {
         var things = from item in data.pi ?? [] where item.count != 0 orderby item.playerType select $"{item.playerType}:{item.count}";
         var (visits, cards) = data.pg is [var player, ..] ? (player.salon_seance_index, player.player_card_day_count) : (0, 0);
-        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {data.pp?.Length ?? 0} {visits} {cards}";
+        var purchases = data.pp ?? [];
+        var moments = purchases.Sum(static purchase => (long)purchase.datePurchase); // the same pack may have been bought on either device
+        return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {purchases.Length} {visits} {cards} {moments}";
     }
 
     // marks of older versions end earlier

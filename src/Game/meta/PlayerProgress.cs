@@ -31,7 +31,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
     {
         if (!isFetching || dataMgr.CopyToChoose is null) return;
         isFetching = false;
-        var left = dataMgr.GetCurrentWrapData();
+        var left = dataMgr.IsProgressOfAnother ? null : dataMgr.GetCurrentWrapData();
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
         dataMgr.TakePurchases(left);

@@ -355,7 +355,7 @@ public sealed partial class SavingTests : IDisposable
     /// <summary>Players have files with these keys: renaming a field would lose what lies under it.</summary>
     [Theory]
     [InlineData(typeof(WrapData), "v pi pli ps pp ppp pg pdq ai ct lt psi pci pcr pfc pbi pdi si sii ti di pads tle lc pns ppb po2 po2v po3 po3v po4 po4v po ptd tl ts")]
-    [InlineData(typeof(PlayerGeneralInfo), "ac ast apt dbd dbct dbsct dbcc dbscc dbc cli clc cl ei ec wll ruv rusc rud ftj pn cs fcs das d2dti lmid lec fbl xbt nct nsct nrct t6t lat pxbt apv tg oe ost obt fso ssi ssc ssso sssc sli sbi lcs lnn pbt pl xt xxt scdt ctp ftps clds codl ccc sbt sba pcdc op ftsop ona ic naofts ds fds lc fttd sar dct qa pai pac fs")]
+    [InlineData(typeof(PlayerGeneralInfo), "ac ast apt dbd dbct dbsct dbcc dbscc dbc cli clc cl ei ec wll ruv rusc rud ftj pn cs fcs das d2dti lmid lec fbl xbt nct nsct nrct t6t lat pxbt apv tg oe ost obt fso ssi ssc ssso sssc sli sbi lcs lnn pbt pl xt xxt scdt ctp ftps clds codl ccc sbt sba pcdc op ftsop ona ic naofts ds fds lc fttd sar dct qa pai pac")]
     [InlineData(typeof(PlayerLevelCounter), "nscb1e0 nscb2e0 nscb1e1 nscb2e1 cb1e0 nb1ce0 cb2e0 nb2ce0 cb1e1 ncb1e1 cb2e1 ncb2e1")]
     [InlineData(typeof(PlayerStatisticInfo), "st sid gf rs crid cmc chsc chgc gtp gtt sn bw bu be te")]
     [InlineData(typeof(PlayerDailyQuestInfo), "ts tdq1 tdq2 tdq3 sdq1 sdq2 sdq3 dqt1 dqt2 dqt3 dqd1 dqd2 dqd3 dqr1 dqr2 dqr3 dqc1 dqc2 dqc3 dqcc1 dqcc2 dqcc3 dqocc1 dqocc2 dqocc3 ndq1 ndq2 ndq3 dqcc dqtcc dqctc1 dqctc2 dqctc3 tc1 tc2 tc3 dqocc dqrg1 dqrg2 dqrg3 dqi1 dqi2 dqi3 ncc1 ncc2 ncc3 fqd1 fqd2 fqd3 sqd1 sqd2 sqd3")]

@@ -445,8 +445,10 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal((0, false, true), (dataMgr.GetPlayerWin(), dataMgr.IsOrderGiven("before"), dataMgr.IsOrderGiven("since")));
     }
 
-    [Fact]
-    public async Task Signing_in_brings_the_progress_to_a_second_device()
+    [Theory]
+    [InlineData("", 1)] // a guest until now
+    [InlineData("7", 0)] // who was signed in before finds it in his own account
+    public async Task Signing_in_brings_the_progress_to_a_second_device(string before, int purchases)
     {
         using (var first = Begin("a1", won: 20))
         {
@@ -455,10 +457,14 @@ public sealed class ServerSaveTests : IDisposable
         }
         using (var second = Begin("b1", won: 5))
         {
+            BuyPiggyBank();
+            dataMgr.SetPlayerSocialId(before);
+            dataMgr.SetPlayerSocialId("8");
             await SignIn(second);
             Assert.NotNull(second.Until("PlayerProgress"));
             Assert.Null(second.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
             Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
+            Assert.Equal(purchases, dataMgr.GetPlayerPurchaseCount());
             Win(second);
             second.Quit();
         }

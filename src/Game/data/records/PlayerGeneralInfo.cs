@@ -79,7 +79,6 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public string qa = ""; public string quiz_answers { get => qa; set => qa = value; }
     public int pai; public PlayerItemType paid_answer_item { get => (PlayerItemType)pai; set => pai = (int)value; }
     public int pac; public int paid_answer_count { get => pac; set => pac = value; }
-    public int fs; public int first_start { get => fs; set => fs = value; }
 
     /// <summary>Some marks last for one run of the game: they are not saved.</summary>
     public override PlayerGeneralInfo CreateCopy()

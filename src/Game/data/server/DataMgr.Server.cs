@@ -14,6 +14,7 @@ partial class DataMgr
     WrapData? fromServerData; // a copy that the player has to decide about
     WrapData? nextServerData; // the newest of what waits to be sent
     bool canServerSaveData, isServerLoading, isServerSaving, isSaveRefused;
+    string socialIdBefore = ""; // of whoever was signed in last
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
@@ -135,6 +136,7 @@ partial class DataMgr
     /// <summary>The player has become another one for the game server: on this device somebody has signed in who already plays.</summary>
     public void OnAccountChanged()
     {
+        IsProgressOfAnother = socialIdBefore.Length > 0 && socialIdBefore != GetPlayerSocialId();
         serverCopy.Forget();
         SaveServerCopyInfo();
         (canServerSaveData, need_compare_data, fromServerData, nextServerData) = (false, false, null, null);
@@ -151,6 +153,9 @@ partial class DataMgr
     public void SetServerTime(uint time) => serverClock.Set(time);
 
     public WrapData? CopyToChoose => fromServerData;
+
+    /// <summary>The progress on this device is that of somebody who was signed in before, and finds it again in his own account.</summary>
+    public bool IsProgressOfAnother { get; private set; }
 
     /// <summary>The server is getting a copy, or is asked first whether it may get one.</summary>
     public bool IsCopyUnderWay => isServerSaving || isServerLoading;
@@ -180,14 +185,14 @@ partial class DataMgr
     {
         if (fromServerData is { } theirs) serverCopy.Settle(theirs);
         fromServerData = null;
-        need_compare_data = false;
+        need_compare_data = IsProgressOfAnother = false;
         canServerSaveData = true;
     }
 
     /// <summary>The player goes on with the server's copy.</summary>
     public void SetComparedToCurrentData()
     {
-        var ordered = GetDataTable<PlayerOrderInfo>();
+        var ordered = orders.Open;
         SetCurrentWrapData(fromServerData);
         clockWatch.Adopt(GetSessionInfo(), fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now); // older versions don't tell
         TakeBackPaidSalonAnswer(); // of a talk that was left there
@@ -199,17 +204,14 @@ partial class DataMgr
 
     /// <summary>
     /// What was paid for in the progress that the player leaves belongs to the one he goes on with: a purchase may be the very save that tells of the other
-    /// device. Only what he had before that one began stays behind: who begins anew begins with nothing.
+    /// device. What he had before he began anew stays behind: the order book outlives a new start, and knows it.
     /// </summary>
     public void TakePurchases(WrapData? left)
     {
-        if (left?.pg is not [var player, ..]) return;
-        var since = FirstStart(player) == FirstStart(GetPlayerGeneralInfo()) ? 0 : GetApplicationFistStartTime();
-        orders.Join(left.po ?? []);
-        foreach (var purchase in left.pp ?? [])
-            if (purchase.datePurchase >= since) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
-
-        static int FirstStart(PlayerGeneralInfo player) => player.first_start > 0 ? player.first_start : player.appstarttime;
+        var had = GetDataTable<PlayerOrderInfo>().Select(static order => order.payment).ToHashSet();
+        orders.Join(left?.po ?? []);
+        foreach (var purchase in left?.pp ?? [])
+            if (!had.Contains(purchase.orderid)) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
     }
 
     /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>

@@ -39,6 +39,9 @@ public sealed class OrderBook(PlayerTables records)
 {
     const int Kept = 60 * Day; // what isn't paid by then never will be
 
+    /// <summary>What may yet be paid.</summary>
+    public PlayerOrderInfo[] Open => Array.FindAll(records.Get<PlayerOrderInfo>(), IsOpen);
+
     /// <param name="usd">The price.</param>
     /// <param name="run">When the offer or bank that sells it ends; 0 for what is always sold.</param>
     public void Write(string productId, ProductGoods goods, double usd, int run)

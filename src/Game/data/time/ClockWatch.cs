@@ -111,7 +111,6 @@ public sealed class ClockWatch(PlayerTables records)
         }
         if (Math.Abs(turn.Local) <= Day) return; // the rest goes by the calendar
 
-        if (player.first_start == 0) player.first_start = player.appstarttime; // his other device knows this start by it
         player.appstarttime = Moved(player.appstarttime);
         player.offer_start_time = Shifted(player.offer_start_time, turn.Local);
         player.offer_buy_time = Shifted(player.offer_buy_time, turn.Local);

@@ -1,8 +1,10 @@
+using System.Collections.Concurrent;
 using System.Net.Http.Json;
 using System.Text.Json;
 using Korva.Social;
 using Mirelune.Drive;
 using Mirelune.Services;
+using Device = Mirelune.Services.Tests.Device;
 
 /// <summary>From "Log in" over the network's page in a browser and back into the game.</summary>
 public sealed class SignInPageTests : IDisposable
@@ -11,11 +13,12 @@ public sealed class SignInPageTests : IDisposable
     readonly LocalServices services;
     readonly Session game;
     readonly HttpClient browser = new();
+    readonly ConcurrentQueue<string> asked = [];
     Uri? page;
 
     public SignInPageTests()
     {
-        services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked) });
+        services = LocalServices.Start(new() { Data = Path.Combine(folder, "services"), Game = new(new Files(folder).Content, new Files(folder).Baked), Log = asked.Enqueue });
         game = new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Won = 12, Services = services.Address });
         App.Device.OpenLink = address =>
         {
@@ -96,6 +99,28 @@ public sealed class SignInPageTests : IDisposable
         Assert.NotNull(again.Until(static () => SocialMgr.Instance.FullName == "Clara Finch"));
         again.Frames(120);
         Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData(false)] // the network has told the game who has come, and the game server knows nothing yet
+    public async Task Who_is_cut_off_while_he_signs_in_chooses_his_progress_after_the_next_start(bool isServerTold)
+    {
+        using (var elsewhere = new Device(services.Address))
+        {
+            await elsewhere.SignIn();
+            await elsewhere.Account("assign-account", Device.Network, await elsewhere.Authorize("Clara Finch", "moon") ?? "");
+            var copy = dataMgr.GetCurrentWrapData();
+            (copy.ps![0].wincount, copy.pg![0].appstarttime) = (60, 1);
+            Assert.Equal(Device.Ok, (await elsewhere.Call("savedata", new WrapServerData { md = copy }.ToJson())).Status);
+        }
+        asked.Clear();
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(() => isServerTold ? asked.Any(static line => line.StartsWith("assign", StringComparison.Ordinal)) : SocialMgr.Instance.IsLoggedIn));
+        game.Dispose();
+
+        using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = services.Address });
+        Assert.NotNull(again.Until(nameof(PlayerProgress)));
+        Assert.Equal((12, 60), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
     }
 
     [Fact]

@@ -47,6 +47,7 @@ partial class DataMgr
         {
             SetServerTime(time);
             Answer(response);
+            SocialMgr.Instance.AskAgain();
         }, (feedback, _) =>
         {
             CDebug.Log($"GetServerJson fail {string.Join(' ', feedback)}, {method}");

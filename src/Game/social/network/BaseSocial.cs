@@ -25,12 +25,15 @@ public abstract class BaseSocial
     /// <summary>The friends who play, too.</summary>
     public IReadOnlyList<UserSocial> Gamers { get; protected set; } = [];
 
+    /// <summary>The network has left something open, or the game server doesn't know yet that he plays here.</summary>
+    public bool HasMissed { get; set; }
+
     /// <summary>Signs in by itself whoever was signed in when the game ended.</summary>
     public abstract void Init();
 
     public abstract void Login();
 
-    /// <summary>The game's server is there again: what the network hasn't answered meanwhile is asked once more.</summary>
+    /// <summary>The game's server is there: what was missed before is asked once more.</summary>
     public abstract void AskAgain();
 
     public virtual void Logout() => OnInitComplete = OnLoginComplete = OnGetMeComplete = OnGetAvatarComplete = OnJoinGroupComplete = OnInviteComplete

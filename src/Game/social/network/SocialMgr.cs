@@ -107,7 +107,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         {
             if (success)
             {
-                AssignAccount(social.UserId);
+                AssignAccount(social);
                 chatMgr.TellName();
             }
             OnGetMeComplete?.Invoke(success);
@@ -122,13 +122,18 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     }
 
     /// <summary>The game server learns who plays here, so that the progress follows him to other devices.</summary>
-    void AssignAccount(string id)
+    void AssignAccount(BaseSocial social)
     {
+        var id = social.UserId;
         if (id.Length == 0 || !Enum.TryParse<BackendMgr.SocialPlatform>(Selected.ToString(), out var platform)) return;
         dataMgr.SetPlayerSocialId(id);
         dataMgr.SetPlayerSocialType((int)platform);
-        if (!BackendMgr.HadConnection) return; // at a start, before the game server is asked: it still knows him
-        // also after hours: it renews a session that has lapsed
-        BackendMgr.AssignAccount((int)platform, id, null, (feedback, _) => App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}"));
+        // at a start the game server comes later, and believes it only when the network says it again
+        if (!BackendMgr.HadConnection) social.HasMissed = true;
+        else BackendMgr.AssignAccount((int)platform, id, null, (feedback, _) => // also after hours: it renews a session that has lapsed
+        {
+            social.HasMissed = true;
+            App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}");
+        });
     }
 }

@@ -33,7 +33,6 @@ public sealed class VKSocial : BaseSocial
     }
 
     UserSocial? me;
-    bool hasMissed; // an answer
 
     /// <summary>The player sees who is signed in also where the network is out of reach.</summary>
     static string KnownName
@@ -84,7 +83,7 @@ public sealed class VKSocial : BaseSocial
 
     public override void AskAgain()
     {
-        if (IsLoggedIn && hasMissed) AskWhoIsHere();
+        if (HasMissed && IsLoggedIn) AskWhoIsHere();
     }
 
     public override void JoinGroup(string id) => Ask("groups.join", $"group_id={Uri.EscapeDataString(id)}", text => OnJoinGroupComplete?.Invoke(text is not null));
@@ -126,15 +125,16 @@ public sealed class VKSocial : BaseSocial
 
     void AskWhoIsHere()
     {
-        hasMissed = false;
+        HasMissed = false;
         Ask("users.get", $"user_ids={UserId}&fields=photo_max", OnMe);
         Ask("execute.GetFriends", "", OnFriends);
     }
 
     void OnMe(string? text)
     {
-        hasMissed |= text is null;
-        me = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
+        HasMissed |= text is null;
+        var found = Read<VKAll>(text) is { response: [var first, ..] } ? first.ToUser() : null;
+        if (found?.ToString() != me?.ToString()) me = found; // else his photo is here, or on its way
         if (me is not null) KnownName = me.fullName;
         OnGetMeComplete?.Invoke(me is not null);
         if (me is null) OnGetAvatarComplete?.Invoke(false);
@@ -143,7 +143,7 @@ public sealed class VKSocial : BaseSocial
 
     void OnFriends(string? text)
     {
-        hasMissed |= text is null;
+        HasMissed |= text is null;
         var answer = Read<VKUsers>(text)?.response;
         Friends = [.. (answer?.friends ?? []).Select(static user => user.ToUser())];
         Gamers = [.. (answer?.gamers ?? []).Select(static user => user.ToUser())];

@@ -37,6 +37,9 @@ public sealed class Device
 
     public void Quit() => QuitAsked = true;
 
+    /// <summary>What the player did last is still on its way when the program ends: frames go on unseen meanwhile, for a moment at most.</summary>
+    public Func<bool> HasLastWords { get; set; } = static () => false;
+
     /// <summary>The system ends the program, and nobody is there to answer a question.</summary>
     public bool IsShuttingDown { get; internal set; }
 

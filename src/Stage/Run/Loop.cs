@@ -6,6 +6,7 @@ public sealed partial class Loop
     /// <summary>The first frames show one still picture and follow each other without a pause, so none of them can come late.</summary>
     public const int FramesOfStart = 20;
 
+    const double Farewell = 2; // seconds
     const long Litter = 512 << 10; // bytes that are worth a look
 
     long tidied;
@@ -48,6 +49,13 @@ public sealed partial class Loop
         App.Scene.LateUpdate();
         App.Scene.DestroyDue(App.Clock.Delta);
         App.Sound.Step(App.Clock.RawDelta);
+    }
+
+    /// <summary>The frames after the last one that is seen.</summary>
+    /// <param name="pause">Between two of them.</param>
+    public void Finish(Action pause)
+    {
+        for (var end = App.Clock.Real + Farewell; App.Device.HasLastWords() && App.Clock.Real < end; pause()) Frame(1 / 60f);
     }
 
     /// <summary>

@@ -81,8 +81,10 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal(0, again.Errors);
     }
 
-    [Fact]
-    public void Who_has_left_a_level_and_gone_on_elsewhere_isn_t_asked_which_progress_is_his()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_left_a_level_and_gone_on_elsewhere_isn_t_asked_which_progress_is_his(bool isMinimised)
     {
         Begin("a1", won: 20).Quit();
         using (var first = Begin("a1"))
@@ -90,6 +92,7 @@ public sealed class ServerSaveTests : IDisposable
             Assert.NotNull(first.Until("idle"));
             dataMgr.AddPlayerItem(PlayerItemType.coins, 7);
             dataMgr.SaveOnDisk(); // as a level does with each card
+            if (isMinimised) App.Device.TellPaused(true);
             first.Quit();
         }
         using (var second = Begin("a2"))
@@ -99,17 +102,6 @@ public sealed class ServerSaveTests : IDisposable
         }
         using var back = Begin("a1");
         Assert.NotNull(back.Until("PlayerProgressNotify"));
-    }
-
-    [Fact]
-    public void A_window_that_is_minimised_while_it_closes_ends_at_once()
-    {
-        using var session = Begin("a1", won: 20);
-        Assert.NotNull(session.Until("idle"));
-        App.Device.TellClosing();
-        Assert.True(dataMgr.IsCopyUnderWay && !session.IsOver);
-        App.Device.TellPaused(true); // from now on no frame is run
-        Assert.True(session.IsOver);
     }
 
     [Theory]

@@ -70,7 +70,7 @@ public sealed class GivingUpTests
         game.PlayToTheEnd();
         Assert.NotNull(game.Session.Until(nameof(LevelComplete)));
         App.Device.TellClosing();
-        Assert.NotNull(game.Session.Until(() => game.Session.IsOver));
+        Assert.True(game.Session.IsOver);
     }
 
     static void Ask(LevelGame game)

@@ -174,7 +174,7 @@ public sealed class StartTests : IDisposable
         Directory.Delete(obstacle);
         Assert.NotNull(game.Until(static () => !dataMgr.is_save_unwritten && !wndMgr.IsWndExists<ConfirmQuit>()));
         App.Device.TellClosing();
-        Assert.NotNull(game.Until(() => game.IsOver));
+        Assert.True(game.IsOver);
     }
 
     [Theory]

@@ -1,11 +1,8 @@
-using System.Collections;
-
 // The player goes away and comes back: a minimised window rests, a closed one saves first.
 partial class WorldMgr
 {
     const int LeastWait = 300; // seconds; who leaves for less needs no reminder
     const int OfferWarning = 50400; // seconds before an offer ends
-    const double Farewell = 2; // seconds
     static readonly TimeSpan morning = TimeSpan.FromHours(9), noon = TimeSpan.FromHours(12), midnight = new(23, 59, 59);
 
     readonly List<NotifiactionInfo> notifPool = [];
@@ -13,7 +10,6 @@ partial class WorldMgr
 
     public void OnApplicationPause(bool pause)
     {
-        if (pause && isAway) App.Device.Quit(); // he has closed the window already, and one that rests would never end
         isAway = pause;
         if (pause)
         {
@@ -42,8 +38,8 @@ partial class WorldMgr
     void OnApplicationQuit()
     {
         // who would lose something is asked first; closing the window once more leaves
-        var canAnswer = !isAway && !App.Device.IsShuttingDown && !wndMgr.IsWndExists<Loading>();
-        if (canAnswer && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
+        var isInPlay = !App.Device.IsShuttingDown && !wndMgr.IsWndExists<Loading>();
+        if (isInPlay && !isAway && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
         {
             ConfirmQuit.OpenOverAll();
             return;
@@ -51,14 +47,7 @@ partial class WorldMgr
         if (isAway) dataMgr.SkipRest(); // all the rest was done when the window was minimised
         else OnApplicationPause(true);
         dataMgr.SaveData();
-        if (canAnswer) App.Routines.Start(App.Scene.Lasting, Leave());
-        else App.Device.Quit();
-    }
-
-    /// <summary>His other device goes on from the server's copy, so the last one has a moment to arrive.</summary>
-    static IEnumerator Leave()
-    {
-        for (var end = App.Clock.Real + Farewell; dataMgr.IsCopyUnderWay && App.Clock.Real < end;) yield return null;
+        if (isInPlay) App.Device.HasLastWords = static () => dataMgr.IsCopyUnderWay; // his other device goes on from it
         App.Device.Quit();
     }
 

@@ -107,7 +107,8 @@ public sealed partial class Session : IDisposable
             if (wndMgr.IsWndExistsOrAsked<ConfirmQuit>()) App.Device.TellClosing(); // he is sure
         }
         var ended = Until(() => IsOver) is not null;
-        if (!ended) App.Device.Quit();
+        if (ended) loop.Finish(() => WaitForErrands(Grace));
+        else App.Device.Quit();
         Dispose();
         return ended;
     }

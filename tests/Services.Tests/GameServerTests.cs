@@ -14,7 +14,7 @@ public sealed class GameServerTests : IDisposable
         using var first = new Device(town.Address);
         using var second = new Device(town.Address);
         Assert.Equal(Device.Ok, (await first.SignIn()).Status);
-        Assert.Equal((Device.Ok, "{}"), await first.Call("loaddata"));
+        Assert.Equal((Device.Ok, """{"id":1001}"""), await first.Call("loaddata"));
         Assert.Equal(Device.Ok, (await first.Save(wins: 10)).Status);
         var anna = await first.Authorize("Anna Moon", "lantern");
         Assert.Equal(Device.Ok, (await first.Account("assign-account", Device.Network, anna!)).Status);
@@ -145,7 +145,7 @@ public sealed class GameServerTests : IDisposable
         request.Headers.Add("Cookie", player.Cookie);
         using var answer = await player.Web.SendAsync(request);
         Assert.Equal(Device.Failed, JsonDocument.Parse(await answer.Content.ReadAsStringAsync()).RootElement.GetProperty("status_code").GetInt32());
-        Assert.Equal((Device.Ok, "{}"), await player.Call("loaddata"));
+        Assert.Equal((Device.Ok, """{"id":1001}"""), await player.Call("loaddata"));
         Assert.Empty(town.Warnings);
     }
 

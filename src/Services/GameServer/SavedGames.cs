@@ -16,13 +16,13 @@ sealed class SavedGames(Database database, Standings standings)
 
     sealed record Shown(string? pn, int lc, int str);
 
-    /// <returns>An empty record for a new player; it tells the game that it may write.</returns>
+    /// <returns>For a new player without a copy; that tells the game that it may write.</returns>
     public string Load(long account, byte[] device) => database.Change(() =>
     {
         database.Run($"UPDATE pass SET seen = (SELECT saves FROM account WHERE id = {account}) WHERE hash = {device}");
         return database.One($"SELECT saved FROM account WHERE id = {account} AND saved IS NOT NULL", row => row.GetString(0)) is { } saved
-            ? $$"""{"md":{{saved}},"gf":0}"""
-            : "{}";
+            ? $$"""{"md":{{saved}},"gf":0,"id":{{account}}}"""
+            : $$"""{"id":{{account}}}""";
     });
 
     /// <returns>false when another device has written since this one last read or wrote.</returns>

@@ -103,6 +103,7 @@ public sealed class SignInPageTests : IDisposable
 
     [Theory]
     [InlineData(false)] // the network has told the game who has come, and the game server knows nothing yet
+    [InlineData(true)] // the game server knows, and the game hasn't heard of it
     public async Task Who_is_cut_off_while_he_signs_in_chooses_his_progress_after_the_next_start(bool isServerTold)
     {
         using (var elsewhere = new Device(services.Address))

@@ -14,6 +14,7 @@ partial class DataMgr
     WrapData? fromServerData; // a copy that the player has to decide about
     WrapData? nextServerData; // the newest of what waits to be sent
     bool canServerSaveData, isServerLoading, isServerSaving, isSaveRefused;
+    int newestLoad; // the answer to an older one may be somebody else's copy
     string socialIdBefore = ""; // of whoever was signed in last
 
     /// <summary>A server copy waits for the player's choice.</summary>
@@ -45,17 +46,22 @@ partial class DataMgr
     void LoadPlayerServerData(Action<bool> callback)
     {
         (isServerLoading, canServerSaveData) = (true, false); // a save that overtakes the answer would replace the copy that it tells of
+        var load = ++newestLoad;
         StartLoadServerData<WrapServerData>("loaddata", "'{}'", (copy, success) =>
         {
-            isServerLoading = false;
             CDebug.Log($"db load loaddata callback success={success}");
-            if (success) CompareWithServer(copy ?? new()); // what can't be read is no copy
+            if (load == newestLoad)
+            {
+                isServerLoading = false;
+                if (success) CompareWithServer(copy ?? new()); // what can't be read is no copy
+            }
             callback(success);
         });
     }
 
     void CompareWithServer(WrapServerData copy)
     {
+        if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
         OnRewardsSaved(copy.md?.pcr);
         var ours = GetCurrentWrapData();

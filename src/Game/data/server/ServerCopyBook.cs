@@ -62,6 +62,16 @@ public sealed class ServerCopyBook
         return true;
     }
 
+    /// <summary>Who has signed in may be somebody else for the server though its answer was lost.</summary>
+    /// <returns>true when that is news.</returns>
+    public bool BelongTo(int account)
+    {
+        if (account == 0 || account == Info.account) return false;
+        if (Info.account != 0) Forget();
+        Info.account = account;
+        return true;
+    }
+
     /// <summary>The server holds somebody else's copy now.</summary>
     public void Forget() => Info = new();
 

@@ -6,6 +6,7 @@ public sealed class WrapServerData : BaseData
     public WrapData? md; // none for a player who has never saved there
     public ServerSwap sw = new();
     public int gf; // coins that wait for the player
+    public int id; // his account's number; 0 when the server doesn't tell
 
     public override void FromJson(string json)
     {
@@ -33,6 +34,9 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
 
     /// <summary>Whose copies they are: his id would open the account again if the preferences were lost.</summary>
     public string player = "";
+
+    /// <summary>The account that they lie in; 0 when the server hasn't told.</summary>
+    public int account;
 
     /// <summary>Number of the local save that was sent last.</summary>
     public uint number;

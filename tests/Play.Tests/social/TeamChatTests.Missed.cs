@@ -53,6 +53,13 @@ public sealed partial class TeamChatTests
     }
 
     [Fact]
+    public void Who_began_without_a_connection_is_in_his_team_once_there_is_one()
+    {
+        dataMgr.SaveData(); // as after each level
+        Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
+    }
+
+    [Fact]
     public async Task A_chest_waits_for_the_device_whose_progress_goes_on()
     {
         SignIn();

@@ -32,7 +32,7 @@ partial class Loading
 
     void ListenForMilestones()
     {
-        On(EventMsgType.TableCSVReady, _ =>
+        On(EventMsgType.TableCSVReady, () =>
         {
             dataMgr.StartLoadLocalData();
             dataMgr.StartLoadDialogData();
@@ -40,22 +40,21 @@ partial class Loading
             dataMgr.StartLoadMainTableSyncData();
         });
         On(EventMsgType.LoadLocalData);
-        On(EventMsgType.LoadServerData, data =>
+        On(EventMsgType.LoadServerData, () =>
         {
             if (!IsReached(EventMsgType.StartLoadLocation)) dataMgr.TakeServerDataOnNewDevice();
-            if (data is true) eventMgr.AddSender(Node, EventMsgType.ChatInit);
         });
-        On(EventMsgType.LocationReady, _ => wndMgr.CreateWaitLoading());
+        On(EventMsgType.LocationReady, () => wndMgr.CreateWaitLoading());
         On(EventMsgType.SoundReady);
         On(EventMsgType.DialogDataReady);
         On(EventMsgType.LoadMainTableSyncData);
         eventMgr.AddReceiver(Node, EventMsgType.AddLoadingVal, (_, data) => lastVal += data is float share ? share : 0f);
         eventMgr.AddReceiver(Node, EventMsgType.DownloadContentReady, (_, _) => isDownloadShow = false);
 
-        void On(EventMsgType milestone, Action<object?>? then = null) => eventMgr.AddReceiver(Node, milestone, (_, data) =>
+        void On(EventMsgType milestone, Action? then = null) => eventMgr.AddReceiver(Node, milestone, (_, _) =>
         {
             Reach(milestone);
-            then?.Invoke(data);
+            then?.Invoke();
         });
     }
 

@@ -55,6 +55,7 @@ partial class DataMgr
                 isServerLoading = false;
                 if (success) CompareWithServer(copy ?? new()); // what can't be read is no copy
             }
+            if (success) eventMgr.AddSender(null, EventMsgType.ChatInit); // however late: the player's team counts on his stars
             callback(success);
         });
     }

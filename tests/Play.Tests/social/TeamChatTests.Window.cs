@@ -79,6 +79,8 @@ public sealed partial class TeamChatTests
         }
         var earned = Count(PlayerItemType.coins) - coins;
         Assert.True(earned >= 300, $"{earned}");
+        dataMgr.SetServerTime((uint)dataMgr.GetStageRowById(contest).end_at);
+        dataMgr.OnContestEndCallback([new() { id = contest }]); // takes nothing out of the player's hands
         game.Session.Frames(200);
         Assert.Null(game.Session.Tap("PlayerTeamChest/ClaimReward/ButtonReward"));
         Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
@@ -419,11 +421,15 @@ public sealed partial class TeamChatTests
     [InlineData(1, false, false)]
     [InlineData(2, true, false)]
     [InlineData(3, true, true)]
-    public void The_chest_shows_as_many_as_the_week_has_and_leaves_with_it(int stages, bool second, bool third)
+    public void The_chest_shows_as_many_as_the_week_has_and_leaves_with_it_after_the_tournament(int stages, bool second, bool third)
     {
         dataMgr.SetServerTime(1000);
-        dataMgr.OnContestStartCallback([.. Enumerable.Range(1, stages).Select(static stage =>
-            new Chat.StageRow { contest_id = 2, stage = (uint)stage, type_id = Chat.ContestType.Chest, begin_at = 900, end_at = 9000, range = (uint)stage * 100 })]);
+        dataMgr.OnContestStartCallback(
+        [
+            .. Enumerable.Range(1, stages).Select(static stage =>
+                new Chat.StageRow { contest_id = 2, stage = (uint)stage, type_id = Chat.ContestType.Chest, begin_at = 900, end_at = 9000, range = (uint)stage * 100 }),
+            new() { contest_id = 3, stage = 1, type_id = Chat.ContestType.Groupment, begin_at = 900, end_at = 9000 },
+        ]);
         wndMgr.CreateWindow<PlayerTeamChest>(WndType.window).SetOpenAction(PlayerTeamChest.OpenAction.play_contest);
         Until(() => wndMgr.GetWindowObj<PlayerTeamChest>() is { Interactive: InteractiveState.start });
         WorldMgr.GetWorld().New<GetChestTopComplete>();
@@ -431,9 +437,11 @@ public sealed partial class TeamChatTests
         Until(() => chests.Parent?.Active == true);
         Assert.Equal((second, third), (chests.Part("Cheast2").Active, chests.Part("Cheast3").Active));
 
+        Assert.Null(game.Session.Tap("PlayerTeamChest/ButtonTournament"));
+        Until(() => wndMgr.GetWindowObj<PlayerTeamTournament>() is { Interactive: InteractiveState.start });
         dataMgr.SetServerTime(9001);
-        dataMgr.OnContestEndCallback([new() { id = 2 }]);
-        Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
+        dataMgr.OnContestEndCallback([new() { id = 2 }, new() { id = 3 }]);
+        Until(() => !wndMgr.IsWndExists<PlayerTeamTournament>() && !wndMgr.IsWndExists<PlayerTeamChest>());
     }
 
     static bool IsTold(string note) => Window.Body.Find(note) is not null;

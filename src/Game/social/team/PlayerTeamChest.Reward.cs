@@ -11,7 +11,6 @@ public sealed partial class PlayerTeamChest
     void InitReward()
     {
         rewardContestId = dataMgr.GetFistChestRewardRowId();
-        contestRow = dataMgr.GetStageRowById(rewardContestId);
         ShowPanels("Players", "ClaimReward");
         Part("ClaimReward/Panel/Item").Active = Part("ClaimReward/PrizeBody").Active = false;
         InitPlayers(rewardContestId);

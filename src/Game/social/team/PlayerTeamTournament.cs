@@ -6,6 +6,8 @@ public sealed class PlayerTeamTournament : BaseWindow
 {
     public enum TabType { teams, myteam }
 
+    readonly uint contest = dataMgr.GetCurrentGroupmentContestId();
+
     EcsFilter<GetGrouopmenTopComplete> Tops => field ??= World.Filter<GetGrouopmenTopComplete>();
     TabType tabType;
     (int Place, Chat.GroupmentRow Row, Chat.Room Team)[] teams = [];
@@ -26,6 +28,7 @@ public sealed class PlayerTeamTournament : BaseWindow
 
     protected override void OnUpdate()
     {
+        if (contest != dataMgr.GetCurrentGroupmentContestId()) CloseWindow(); // its week is over
         if (!Tops.IsEmpty) World.RemoveAll<GetGrouopmenTopComplete>();
         else if (!chatMgr.IsChatQueryCallbackExists(ChatResult.getrooms)) return;
         Refresh();

@@ -34,7 +34,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
         var left = dataMgr.IsProgressOfAnother ? null : dataMgr.GetCurrentWrapData();
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
-        dataMgr.TakePurchases(left);
+        dataMgr.TakeAlong(left);
         dataMgr.SaveDataNoCheck(); // also a beginner's: what is here would come back
         if (matchMgr.IsGameStarted()) matchMgr.ExitGame(ExitGameResult.silent_exit);
         GoThere();
@@ -74,7 +74,7 @@ public sealed class PlayerProgress : ProgressChoiceWindow
         CDebug.Log("PlayerProgress: OnLocalSelect");
         var left = dataMgr.CopyToChoose;
         dataMgr.ClearCompareCmp();
-        dataMgr.TakePurchases(left);
+        dataMgr.TakeAlong(left);
         dataMgr.SaveData();
         CloseWindow();
     }

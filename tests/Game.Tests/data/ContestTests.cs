@@ -36,6 +36,20 @@ public sealed class ContestTests
     }
 
     [Fact]
+    public void What_was_given_on_the_other_device_stays_given()
+    {
+        book.Start([Stage(New, 1)]);
+        book.AddScore(20);
+        book.Join([Given(Old, 30), Given(New, 50)]);
+        book.Join([Given(New, 40)]);
+        book.AddScore(5);
+        Assert.Equal(55, book.Of(Chat.ContestType.Chest, New).score_count);
+        Assert.Equal([Old], book.Past.Select(past => past.contest_id)); // may have a reward
+
+        static PlayerContestInfo Given(uint contest, int score) => new() { type_id = (int)Chat.ContestType.Chest, contest_id = contest, score_count = score };
+    }
+
+    [Fact]
     public void Rewards_wait_beyond_the_end_of_their_contest_and_are_paid_once()
     {
         book.Start([Stage(Old, 1)]);

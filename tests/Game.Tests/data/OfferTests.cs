@@ -96,7 +96,7 @@ public sealed class OfferTests : IDisposable
         Data.GetDataTable<PlayerOrderInfo>()[^1].time = paid - 1; // just before
         for (var i = 0; i < 2; i++)
         {
-            Data.TakePurchases(there);
+            Data.TakeAlong(there);
             Assert.Equal((500, 1), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.GetPlayerPurchaseCount()));
         }
         Assert.Equal(900, Data.GiveOrder(bank, "here", paid).Items[PlayerItemType.coins]);

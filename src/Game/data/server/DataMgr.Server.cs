@@ -211,10 +211,11 @@ partial class DataMgr
 
     /// <summary>
     /// What was paid for in the progress that the player leaves belongs to the one he goes on with: a purchase may be the very save that tells of the other
-    /// device. What he had before he began anew stays behind: the order book outlives a new start, and knows it.
+    /// device. So does what he has given to his teams. What he had before he began anew stays behind: the order book outlives a new start, and knows it.
     /// </summary>
-    public void TakePurchases(WrapData? left)
+    public void TakeAlong(WrapData? left)
     {
+        contests.Join(left?.pci ?? []);
         var had = GetDataTable<PlayerOrderInfo>().Select(static order => order.payment).ToHashSet();
         orders.Join(left?.po ?? []);
         foreach (var purchase in left?.pp ?? [])

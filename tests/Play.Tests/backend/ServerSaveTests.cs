@@ -151,9 +151,10 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)] // the first save tells it, as when he begins a level
-    public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere(bool hasSlept)
+    [InlineData("slept")]
+    [InlineData("minimised")]
+    [InlineData("played on")] // the first save tells it, as when he begins a level
+    public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere(string how)
     {
         using var session = Begin("a1", won: 20);
         Assert.NotNull(session.Until("idle"));
@@ -164,8 +165,9 @@ public sealed class ServerSaveTests : IDisposable
         var played = dataMgr.GetCurrentWrapData();
         await WinThere();
 
-        if (hasSlept) App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
-        else dataMgr.SaveData();
+        if (how == "slept") App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
+        else if (how == "played on") dataMgr.SaveData();
+        else foreach (var isAway in (ReadOnlySpan<bool>)[true, false]) App.Device.TellPaused(isAway);
         Assert.NotNull(session.Until("PlayerProgressNotify"));
 
         await WinThere(); // he looks at it later

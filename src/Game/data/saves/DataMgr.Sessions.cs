@@ -94,10 +94,9 @@ partial class DataMgr
         followed = default;
         if (!canLocalSaveExternalData) return;
 
-        var before = sessionIter;
         PrepareSession();
         InitAFSession();
-        if (sessionIter != before) LookForNewerCopy();
+        LookForNewerCopy();
     }
 
     /// <summary>The seconds of a day's play are summed up, and reported once a day.</summary>

@@ -442,6 +442,10 @@ public sealed partial class TeamChatTests
         dataMgr.SetServerTime(9001);
         dataMgr.OnContestEndCallback([new() { id = 2 }, new() { id = 3 }]);
         Until(() => !wndMgr.IsWndExists<PlayerTeamTournament>() && !wndMgr.IsWndExists<PlayerTeamChest>());
+
+        wndMgr.CreateWindow<PlayerTeamChest>(WndType.window).SetOpenAction(PlayerTeamChest.OpenAction.completed_contest); // by a button that is still there
+        Until(wndMgr.IsWndExists<PlayerTeamChest>);
+        Until(() => !wndMgr.IsWndExists<PlayerTeamChest>());
     }
 
     static bool IsTold(string note) => Window.Body.Find(note) is not null;

@@ -50,7 +50,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     protected override void OnUpdate()
     {
         if (rewardStage > LastStage) CloseWindow(); // another device has taken it meanwhile
-        if (contestRow.contest_id != 0 && !dataMgr.IsCurrentContestExists(contestRow.contest_id)) CloseWindow(); // its week is over
+        if (openAct != OpenAction.get_play_reward && !dataMgr.IsCurrentContestExists(contestRow.contest_id)) CloseWindow(); // its week is over, perhaps since before it opened
         if (!Tops.IsEmpty) // also after a failure: then it shows what is known
         {
             World.RemoveAll<GetChestTopComplete>();

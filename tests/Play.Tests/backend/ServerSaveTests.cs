@@ -399,6 +399,24 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_signs_in_as_a_player_of_another_device_talks_as_him()
+    {
+        uint account;
+        using (var elsewhere = Begin("b1", won: 12))
+        {
+            await SignIn(elsewhere);
+            Assert.NotNull(elsewhere.Until(static () => chatMgr.GetMeAccountId() > 0));
+            account = chatMgr.GetMeAccountId();
+            elsewhere.Quit();
+        }
+        using var session = Begin("a1", won: 12);
+        Assert.NotNull(session.Until(static () => chatMgr.GetMeAccountId() > 0));
+        Assert.NotEqual(account, chatMgr.GetMeAccountId());
+        await SignIn(session);
+        Assert.NotNull(session.Until(() => chatMgr.GetMeAccountId() == account));
+    }
+
+    [Fact]
     public void A_wipe_without_a_connection_is_remembered()
     {
         using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(-1)))

@@ -147,6 +147,7 @@ partial class DataMgr
         serverCopy.Forget();
         SaveServerCopyInfo();
         (canServerSaveData, need_compare_data, fromServerData, nextServerData) = (false, false, null, null);
+        if (chatMgr.IsChat()) chatMgr.InitChat(); // he has another team
         LoadPlayerServerData();
     }
 

@@ -35,9 +35,9 @@ sealed class Device(Uri address) : IDisposable
     public Task<(int Status, string Response)> Call(string method, string json = "{}") =>
         Post(("method", method), ("v", "1.0.7"), ("action", "backend"), ("params", $"'{json}'"));
 
-    public Task<(int Status, string Response)> Save(int wins, string name = "", int stars = 0) => Call("savedata", JsonSerializer.Serialize(new
+    public Task<(int Status, string Response)> Save(int wins, string name = "", int stars = 0, int id = 0) => Call("savedata", JsonSerializer.Serialize(new
     {
-        md = new { wins }, sw = new { pn = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)), lc = 1, rid = 0, sc = 0, str = stars, sid = "", st = 0 }, gf = 0,
+        md = new { wins }, sw = new { pn = Convert.ToBase64String(Encoding.UTF8.GetBytes(name)), lc = 1, rid = 0, sc = 0, str = stars, sid = "", st = 0 }, gf = 0, id,
     }));
 
     /// <summary>Becomes somebody of the social network on this device.</summary>

@@ -26,6 +26,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(anna, await second.Authorize("anna moon", "lantern"));
         Assert.Equal(Device.Ok, (await second.Account("assign-account", Device.Network, anna!)).Status);
         Assert.Equal((Device.Failed, 10), ((await second.Save(wins: 2)).Status, await Wins(second)));
+        Assert.Equal((Device.Failed, 10), ((await second.Save(wins: 3, id: 1002)).Status, await Wins(second))); // sent before that, and late
 
         // whoever has not seen the latest copy may not write over it
         Assert.Equal(Device.Ok, (await second.Save(wins: 12)).Status);

@@ -12,7 +12,7 @@ sealed class SavedGames(Database database, Standings standings)
     const int MostStars = 10_000_000; // nobody wins as many; those of a whole team must stay a number that games can read
 
     // members by the names that the game sends: the record itself, and what others may see of it
-    sealed record Sent(JsonElement md, Shown? sw);
+    sealed record Sent(JsonElement md, Shown? sw, long id);
 
     sealed record Shown(string? pn, int lc, int str);
 
@@ -25,11 +25,12 @@ sealed class SavedGames(Database database, Standings standings)
             : $$"""{"id":{{account}}}""";
     });
 
-    /// <returns>false when another device has written since this one last read or wrote.</returns>
+    /// <returns>false when another device has written since this one last read or wrote, or the player has become another one on the way.</returns>
     public bool Save(long account, byte[] device, string parameters)
     {
         var sent = JsonSerializer.Deserialize<Sent>(parameters);
         if (sent is not { md.ValueKind: JsonValueKind.Object, sw: { } shown }) throw new JsonException("The saved game is not complete.");
+        if (sent.id != 0 && sent.id != account) return false;
         var saved = sent.md.GetRawText().Replace("&", @"\u0026"); // the game would take "&quot;" in a team's name for the end of a text
 
         return database.Change(() =>

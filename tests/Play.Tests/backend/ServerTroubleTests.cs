@@ -48,7 +48,7 @@ public sealed class ServerTroubleTests : IDisposable
     [Fact]
     public void Copies_are_sent_one_after_the_other_so_that_none_comes_late()
     {
-        server.Answer = static form => form["method"] == "savedata" ? null : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : ""), "");
+        server.Answer = static form => form["method"] == "savedata" ? null : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? """{"id":1007}""" : ""), "");
         using var game = Begin();
         Assert.NotNull(game.Until(() => Saves == 1));
         for (var i = 0; i < 3; i++)
@@ -58,6 +58,7 @@ public sealed class ServerTroubleTests : IDisposable
             game.Frames(3);
         }
         Assert.Equal(1, Saves);
+        Assert.Contains(server.Asked, static form => form["params"].Contains("\"id\":1007", StringComparison.Ordinal)); // nor to anybody else
     }
 
     [Fact]

@@ -104,7 +104,7 @@ partial class DataMgr
         (record.tl, record.ts) = (Outside.Now, GetServerTime());
         serverCopy.Send(record, saveDataIter);
         SaveServerCopyInfo();
-        StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count }, success =>
+        StartSaveServerData("savedata", new WrapServerData { md = record, sw = GetCurrentServerSwap(), gf = gift_count, id = serverCopy.Info.account }, success =>
         {
             isServerSaving = false;
             var isNews = !isSaveRefused;

@@ -6,7 +6,7 @@ public sealed class WrapServerData : BaseData
     public WrapData? md; // none for a player who has never saved there
     public ServerSwap sw = new();
     public int gf; // coins that wait for the player
-    public int id; // his account's number; 0 when the server doesn't tell
+    public int id; // his account's number, so that a late copy never gets into another's; 0 when the server doesn't tell
 
     public override void FromJson(string json)
     {

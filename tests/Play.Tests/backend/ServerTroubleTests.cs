@@ -130,6 +130,29 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.Contains("\"wc\":12,", stored);
     }
 
+    [Fact]
+    public void What_was_played_elsewhere_isn_t_written_over_while_its_answer_is_awaited()
+    {
+        var (stored, isSlow) = ("{}", false);
+        server.Answer = form =>
+        {
+            if (form["method"] == "savedata") stored = form["params"].Trim('\'');
+            return isSlow && form["method"] == "loaddata" ? null
+                : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? stored : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
+        };
+        using var game = Begin();
+        Assert.NotNull(game.Until(() => game.Until("map") is not null && Saves > 0 && !dataMgr.IsCopyUnderWay));
+        stored = stored.Replace("\"wc\":12,", "\"wc\":13,");
+        dataMgr.LoadPlayerServerData();
+        Assert.NotNull(game.Until(nameof(PlayerProgressNotify)));
+        var saves = Saves;
+        isSlow = true;
+        Assert.Null(game.Tap("PlayerProgressNotify/ButtonSelect"));
+        Assert.NotNull(game.Until(static () => !dataMgr.IsNeedCopareData()));
+        game.Frames(60);
+        Assert.Equal((13, saves), (dataMgr.GetPlayerWin(), Saves));
+    }
+
     [Theory]
     [InlineData("""{"md":{}}""")]
     [InlineData("""{"md":{"ps":"x"}}""")]

@@ -194,7 +194,7 @@ partial class DataMgr
         if (fromServerData is { } theirs) serverCopy.Settle(theirs);
         fromServerData = null;
         need_compare_data = IsProgressOfAnother = false;
-        canServerSaveData = true;
+        canServerSaveData = !isServerLoading; // the answer may yet tell of a newer copy
     }
 
     /// <summary>The player goes on with the server's copy.</summary>

@@ -150,6 +150,21 @@ public sealed class ServerSaveTests : IDisposable
         Assert.Equal(Saved, dataMgr.GetPlayerPiggiBankCoins());
     }
 
+    [Fact]
+    public void Progress_that_came_from_a_clock_ahead_keeps_no_gift_back_later()
+    {
+        using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddDays(2)))
+        {
+            Assert.NotNull(first.Until("idle"));
+            dataMgr.GetPlayerGeneralInfo().appstarttime -= 100 * 86400;
+            dataMgr.TakeDailyBonus();
+            first.Quit();
+        }
+        Begin("a2").Quit();
+        using var later = Begin("a2", clock: DateTime.Now.AddDays(2));
+        Assert.True(dataMgr.IsDailyBonus());
+    }
+
     [Theory]
     [InlineData("slept")]
     [InlineData("minimised")]

@@ -202,7 +202,8 @@ partial class DataMgr
     {
         var ordered = orders.Open;
         SetCurrentWrapData(fromServerData);
-        clockWatch.Adopt(GetSessionInfo(), fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now); // older versions don't tell
+        var there = fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now; // older versions don't tell
+        clockWatch.Adopt(GetSessionInfo(), there, GetCurrentUnixTime() - GetServerTime());
         TakeBackPaidSalonAnswer(); // of a talk that was left there
         orders.Join(ordered);
         ClearCompareCmp();

@@ -51,15 +51,13 @@ public sealed class ClockWatch(PlayerTables records)
 
     /// <summary>The progress of another device has come, with the times of that device's clock: all wait as long as they would there.</summary>
     /// <param name="there">What that clock shows now.</param>
-    public void Adopt(ExternalStatisticSessionInfo session, int there)
+    /// <param name="ahead">By how much ours is ahead of the server's: if one day it is set right, no gift comes earlier or later.</param>
+    public void Adopt(ExternalStatisticSessionInfo session, int there, int ahead)
     {
         records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes of that device
+        if (Math.Abs(ahead) > Day) (session.clock_ahead, session.clock_back) = (Math.Max(ahead, 0), Math.Max(-ahead, 0));
         var turn = Now - there;
-        if (Math.Abs(turn) <= Drift) return;
-
-        var isWrong = Math.Abs(turn) > Day; // less is another zone
-        Move(new() { time_close = there }, new(turn, isWrong ? turn : 0, IsMeasured: false), unearned: 0);
-        if (isWrong) (session.clock_ahead, session.clock_back) = (Math.Max(turn, 0), Math.Max(-turn, 0)); // ours may be the wrong one, and be set right
+        if (Math.Abs(turn) > Drift) Move(new() { time_close = there }, new(turn, Math.Abs(turn) > Day ? turn : 0, IsMeasured: false), unearned: 0); // less is another zone
     }
 
     /// <summary>From here on every turn of the clock can be measured.</summary>

@@ -437,6 +437,7 @@ public sealed class ServerSaveTests : IDisposable
         using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(-1)))
         {
             BuyPiggyBank("before");
+            Assert.False(dataMgr.GiveOrder(StoreSettings.ProductId("pack1"), "long before", 1).IsEmpty); // an older version has kept no order
             first.Quit();
         }
         CopyDevice("a1", "a2");
@@ -469,7 +470,7 @@ public sealed class ServerSaveTests : IDisposable
         }
         using var later = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "a2"), Language = "en" });
         Assert.Null(later.GoToLevel());
-        Assert.Equal((0, false, true), (dataMgr.GetPlayerWin(), dataMgr.IsOrderGiven("before"), dataMgr.IsOrderGiven("since")));
+        Assert.Equal((0, "since"), (dataMgr.GetPlayerWin(), string.Join(' ', dataMgr.GetDataTable<PlayerPurchaseInfo>().Select(static purchase => purchase.orderid))));
     }
 
     [Theory]

@@ -92,6 +92,7 @@ partial class DataMgr
     {
         (need_compare_data, fromServerData, serverCopy.Info.wiped) = (false, null, true);
         SaveServerCopyInfo(); // the server may be out of reach today
+        orders.Remember(GetDataTable<PlayerPurchaseInfo>());
         ClearPlayerData();
         ClockWatch.Note(GetSessionInfo());
         SetApplicationFistStartTime();

@@ -72,6 +72,17 @@ public sealed class OrderBook(PlayerTables records)
     public void Join(PlayerOrderInfo[] others) => records.Set<PlayerOrderInfo>([..
         records.Get<PlayerOrderInfo>().Concat(others).OrderBy(IsOpen).DistinctBy(static row => (row.product_id, row.time)).OrderBy(static row => row.time)]);
 
+    /// <summary>Before a new start, after which this book alone tells what he has had: also what was bought without an order, or with an older version.</summary>
+    public void Remember(PlayerPurchaseInfo[] purchases)
+    {
+        foreach (var purchase in purchases)
+        {
+            if (Array.Exists(records.Get<PlayerOrderInfo>(), order => order.payment == purchase.orderid)) continue;
+            var order = records.Create<PlayerOrderInfo>();
+            (order.product_id, order.time, order.payment) = (purchase.product_id, purchase.datePurchase, purchase.orderid);
+        }
+    }
+
     /// <summary>The newest order of a product came to nothing.</summary>
     public void Cancel(string productId)
     {

@@ -243,7 +243,7 @@ public sealed class ServerSaveTests : IDisposable
         session.Frames(120);
         asked.Clear();
         dataMgr.SaveServerData(dataMgr.GetCurrentWrapData());
-        dataMgr.OnAccountChanged();
+        dataMgr.OnAccountAssigned(isOther: true);
         session.Frames(120);
         Assert.Contains(asked, static line => line.Contains("loaddata", StringComparison.Ordinal));
         Assert.DoesNotContain(asked, static line => line.Contains("savedata", StringComparison.Ordinal));
@@ -475,7 +475,7 @@ public sealed class ServerSaveTests : IDisposable
 
     [Theory]
     [InlineData("", 1)] // a guest until now
-    [InlineData("7", 0)] // who was signed in before finds it in his own account
+    [InlineData("Ben Moon", 0)] // who was signed in before finds it in his own account
     public async Task Signing_in_brings_the_progress_to_a_second_device(string before, int purchases)
     {
         using (var first = Begin("a1", won: 20))
@@ -486,9 +486,13 @@ public sealed class ServerSaveTests : IDisposable
         using (var second = Begin("b1", won: 5))
         {
             BuyPiggyBank();
-            dataMgr.SetPlayerSocialId(before);
-            dataMgr.SetPlayerSocialId("8");
+            if (before.Length > 0) await SignIn(second, before);
             await SignIn(second);
+            Assert.NotNull(second.Until("PlayerProgress"));
+            second.Quit();
+        }
+        using (var second = Begin("b1")) // he takes his time to choose
+        {
             Assert.NotNull(second.Until("PlayerProgress"));
             Assert.Null(second.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
             Assert.NotNull(second.Until(static () => !dataMgr.IsNeedCopareData()));
@@ -533,13 +537,13 @@ public sealed class ServerSaveTests : IDisposable
         Assert.False(dataMgr.GiveOrder(PiggyBank, order, GlobalUtilites.ToUnix(App.Clock.Now)).IsEmpty);
     }
 
-    async Task SignIn(Session session)
+    async Task SignIn(Session session, string name = "Anna Moon")
     {
         Assert.NotNull(session.Until(static () => BackendMgr.IsConnected));
         using var web = new HttpClient(new SocketsHttpHandler { UseCookies = false });
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(services.Address, "/authorize"))
         {
-            Content = new FormUrlEncodedContent([new("name", "Anna Moon"), new("word", "lantern")]),
+            Content = new FormUrlEncodedContent([new("name", name), new("word", "lantern")]),
             Headers = { { "Cookie", BackendMgr.Cookie } },
         };
         var person = await (await web.SendAsync(request)).Content.ReadFromJsonAsync<JsonElement>();

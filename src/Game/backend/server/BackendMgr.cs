@@ -16,8 +16,8 @@ public static class BackendMgr
     const string OtherPlayer = "other"; // the server's answer when the account was linked before
     const string NoLogin = "You need to log in before calling ";
 
-    /// <summary>The player has become another one for the server: he plays on another device already.</summary>
-    public static event Action? onAccountChanged;
+    /// <summary>The server knows who of a social network plays here. True when that has made him another one for it: he plays on another device already.</summary>
+    public static event Action<bool>? onAccountAssigned;
 
     static Backend? instance;
     static Scene? run;
@@ -65,7 +65,7 @@ public static class BackendMgr
     public static void AssignAccount(int platform, string user, Complete? onComplete, Fail? onFail) => WhenConnected(
         client => client.AssignAccount($"{platform}", user, (response, timestamp) =>
         {
-            if (response == OtherPlayer) onAccountChanged?.Invoke();
+            onAccountAssigned?.Invoke(response == OtherPlayer);
             onComplete?.Invoke(response, timestamp);
         }, onFail),
         onFail);

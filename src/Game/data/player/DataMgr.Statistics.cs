@@ -33,11 +33,7 @@ partial class DataMgr
     public void AddPlayerMsgCount() => GetPlayerStatisticInfo().chat_msg_count++;
     public uint GetPlayerMsgCount() => GetPlayerStatisticInfo().chat_msg_count;
 
-    public void SetPlayerSocialId(string id)
-    {
-        if (id != GetPlayerSocialId()) (socialIdBefore, GetPlayerStatisticInfo().social_id) = (GetPlayerSocialId(), id);
-    }
-
+    public void SetPlayerSocialId(string id) => GetPlayerStatisticInfo().social_id = id;
     public string GetPlayerSocialId() => GetPlayerStatisticInfo().social_id;
     public void SetPlayerSocialType(int type) => GetPlayerStatisticInfo().social_type = type;
     public int GetPlayerSocialType() => GetPlayerStatisticInfo().social_type;

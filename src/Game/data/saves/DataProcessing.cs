@@ -30,11 +30,11 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     readonly JobQueue fileQueue = new(1);
     UnwrittenSaves Unwritten => field ??= new(fileQueue);
     int jobClearWaitCycle;
-    Action? onAccountChanged;
+    Action<bool>? onAccountAssigned;
 
     public void Initialize(EcsWorld world)
     {
-        BackendMgr.onAccountChanged += onAccountChanged = dataMgr.OnAccountChanged;
+        BackendMgr.onAccountAssigned += onAccountAssigned = dataMgr.OnAccountAssigned;
         eventMgr.Once(EventMsgType.GameCenterConnected, dataMgr.StartLoadCSVTables);
         eventMgr.Once(EventMsgType.LoadLocalData, dataMgr.LoadPlayerServerData);
         eventMgr.Once(EventMsgType.LoadServerData, () => CDebug.Log("Loading: LoadServerData"));
@@ -57,7 +57,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     public void Destroy()
     {
-        BackendMgr.onAccountChanged -= onAccountChanged;
+        BackendMgr.onAccountAssigned -= onAccountAssigned;
         world.Apply();
         RunFiles(); // the last wish of a player who quits is a save
         Unwritten.TryAgain(); // there may be room by now

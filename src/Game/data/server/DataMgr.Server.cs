@@ -15,7 +15,6 @@ partial class DataMgr
     WrapData? nextServerData; // the newest of what waits to be sent
     bool canServerSaveData, isServerLoading, isServerSaving, isSaveRefused;
     int newestLoad; // the answer to an older one may be somebody else's copy
-    string socialIdBefore = ""; // of whoever was signed in last
 
     /// <summary>A server copy waits for the player's choice.</summary>
     public bool need_compare_data;
@@ -140,12 +139,15 @@ partial class DataMgr
         (request.data, request.encrypt) = (serverCopy.Info.CreateCopy(), true);
     }
 
-    /// <summary>The player has become another one for the game server: on this device somebody has signed in who already plays.</summary>
-    public void OnAccountChanged()
+    /// <summary>The game server knows who of the social network plays on this device.</summary>
+    /// <param name="isOther">He played already, so the server holds his own copy from now on.</param>
+    public void OnAccountAssigned(bool isOther)
     {
-        IsProgressOfAnother = socialIdBefore.Length > 0 && socialIdBefore != GetPlayerSocialId();
-        serverCopy.Forget();
+        if (isOther) serverCopy.Forget();
+        serverCopy.Info.personal = true;
         SaveServerCopyInfo();
+        if (!isOther) return;
+
         (canServerSaveData, need_compare_data, fromServerData, nextServerData) = (false, false, null, null);
         if (chatMgr.IsChat()) chatMgr.InitChat(); // he has another team
         LoadPlayerServerData();
@@ -163,7 +165,7 @@ partial class DataMgr
     public WrapData? CopyToChoose => fromServerData;
 
     /// <summary>The progress on this device is that of somebody who was signed in before, and finds it again in his own account.</summary>
-    public bool IsProgressOfAnother { get; private set; }
+    public bool IsProgressOfAnother => serverCopy.IsForeign;
 
     /// <summary>The server is getting a copy, or is asked first whether it may get one.</summary>
     public bool IsCopyUnderWay => isServerSaving || isServerLoading;
@@ -193,7 +195,7 @@ partial class DataMgr
     {
         if (fromServerData is { } theirs) serverCopy.Settle(theirs);
         fromServerData = null;
-        need_compare_data = IsProgressOfAnother = false;
+        need_compare_data = false;
         canServerSaveData = !isServerLoading; // the answer may yet tell of a newer copy
     }
 

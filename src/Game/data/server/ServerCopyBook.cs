@@ -58,7 +58,7 @@ public sealed class ServerCopyBook
     {
         Info.taken = 0;
         if (Info.confirmed.Length + Info.sent.Length == 0) return false;
-        Info.confirmed = Info.sent = "";
+        (Info.confirmed, Info.sent, Info.home) = ("", "", 0);
         return true;
     }
 
@@ -73,7 +73,10 @@ public sealed class ServerCopyBook
     }
 
     /// <summary>The server holds somebody else's copy now.</summary>
-    public void Forget() => Info = new();
+    public void Forget() => Info = new() { home = Info.confirmed.Length == 0 ? Info.home : Info.personal ? Info.account : 0 };
+
+    /// <summary>The progress on this device is somebody else's, who finds it again in his own account.</summary>
+    public bool IsForeign => Info is { confirmed: "", home: not 0 } && Info.home != Info.account;
 
     /// <summary>
     /// Wins, things, purchases, and what may give nothing: visits in the salon and cards of the day. What changes by itself, as times and counts of

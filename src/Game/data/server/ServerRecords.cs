@@ -38,6 +38,12 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>The account that they lie in; 0 when the server hasn't told.</summary>
     public int account;
 
+    /// <summary>Somebody of the social network has that account, and finds it again wherever he signs in.</summary>
+    public bool personal;
+
+    /// <summary>While this account holds no copy of the progress here: such an account that it comes from. 0 for a guest's.</summary>
+    public int home;
+
     /// <summary>Number of the local save that was sent last.</summary>
     public uint number;
 

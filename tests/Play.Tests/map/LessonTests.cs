@@ -85,6 +85,20 @@ public sealed class LessonTests
             && game.Windows.GetWindowObj(window) is { HasBody: true } open && open.GetWidget(path) is { } target ? Session.ToUnits(Parts.PixelOf(target, Vector2.Zero)) : place;
     }
 
+    [Fact]
+    public void A_tap_on_what_a_lesson_only_shows_goes_on()
+    {
+        using var game = new MapGame();
+        game.Data.SetCustomTipsNotComplete(LessonId.QuestChest);
+        game.Windows.CreateWindow<DailyQuestBriefing>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(DailyQuestBriefing)));
+        game.Windows.OpenTips(LessonId.QuestChest);
+        Assert.NotNull(game.Session.Until(() => game.Windows.GetWindowObj<CustomTips>() is { CanClose: true }, 5f));
+        var chest = game.Windows.GetWindowObj<DailyQuestBriefing>()!.Part("BackSliderMain/ChestBodyImageNotComplete1");
+        game.Session.Tap(Session.ToUnits(Parts.PixelOf(chest, Vector2.Zero))); // at other times it tells what is in it
+        Assert.True(game.Data.IsCustomTipsComplete(LessonId.QuestChest));
+    }
+
     [Theory]
     [InlineData(LessonId.Seance)]
     [InlineData(LessonId.TarotDeck)]

@@ -106,7 +106,8 @@ public sealed partial class CustomTips
             }
             var had = widget.Get<Canvas>();
             var isTarget = btnInfoArr.Contains(widget);
-            var canvas = had ?? widget.Add(new Canvas { TakesTouches = isTarget }); // a tap on what is only shown is one beside it
+            var isPressed = isTarget && widget.Get<Button>() is not null; // a tap on what is only shown is one beside it
+            var canvas = had ?? widget.Add(new Canvas { TakesTouches = isPressed });
             var info = new CanvasInfo { obj_go = widget, canvas = canvas, iscanvas = had is null, old_depth = canvas.Order, old_own = canvas.OwnOrder };
             (canvas.Order, canvas.OwnOrder) = (WindowMgr.GetTipsSortOrder() + i, true);
             canvasInfoArr.Add(info);

@@ -90,6 +90,22 @@ public sealed class ScreenShapeTests
     }
 
     [Theory]
+    [InlineData(LessonId.Slot)]
+    [InlineData(LessonId.Sale)]
+    public void What_the_cat_says_is_larger_on_an_upright_screen(int lesson)
+    {
+        using var game = new MapGame(won: 60);
+        App.Screen.Set(900, 1400, fullScreen: false);
+        game.Session.Frames(60);
+        if (lesson == LessonId.Sale) game.Panel.OnStore();
+        Assert.NotNull(game.Session.Until(() => lesson != LessonId.Sale || game.Windows.IsWndActive<Store>()));
+        game.Windows.OpenTips(lesson);
+        Assert.NotNull(game.Session.Until(nameof(CustomTips)));
+        game.Session.Frames(60);
+        Assert.InRange(Parts.List(App.Scene.Root).Find(static part => part.Path.EndsWith("/baloon/Back"))!.Width, 1250f, 1450f);
+    }
+
+    [Theory]
     [InlineData(1024, 1366, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Store))]

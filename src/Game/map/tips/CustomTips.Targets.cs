@@ -55,16 +55,18 @@ public sealed partial class CustomTips
             }
         }
         ArrowTr.LocalAngles = new(0f, 0f, IsFinger ? 0f : tipsData.arrowAngle);
-        PlaceBeside(1f);
+        PlaceBeside(Growth);
         KeepSize();
     }
+
+    float Growth => Math.Clamp(Target?.Scale ?? 1f, 1f, WindowFit.MostGrowth);
 
     /// <summary>The lesson stays as large and as far away as it is, whatever happens to what it hangs on. It grows only with the whole window.</summary>
     void KeepSize()
     {
         if (!widgetTr.Exists() || MathF.Abs(widgetTr.WorldScale.X - lastScaleFactor) < 1e-5f) return;
         lastScaleFactor = widgetTr.WorldScale.X;
-        if (lastScaleFactor != 0f) PlaceBeside(wndMgr.GetLossyToLocalFactor(lastScaleFactor) * Math.Max(Target?.Node.LocalScale.X ?? 1f, 1f));
+        if (lastScaleFactor != 0f) PlaceBeside(wndMgr.GetLossyToLocalFactor(lastScaleFactor) * Growth);
     }
 
     /// <param name="unit">How long a canvas unit is there.</param>

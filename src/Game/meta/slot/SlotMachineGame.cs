@@ -47,6 +47,8 @@ public sealed partial class SlotMachineGame : BaseConsole
         }
     }
 
+    public override float Scale => Center.LocalScale.X;
+
     public override void ApplySafeArea(Area safeRec) => lastSafeArea = safeRec; // it belongs to the machine, which fills the screen
 
     protected override void OnUpdate()

@@ -48,6 +48,9 @@ public abstract partial class BaseWindow
 
     public Picture? GetSprite(string spriteName) => wndMgr.GetSpriteCashe(spriteName);
 
+    /// <summary>How large it is shown on this screen; 1 on a usual one.</summary>
+    public virtual float Scale => Node.LocalScale.X;
+
     public void StartCanvas(bool start)
     {
         if (canvasGroup is null) return;

@@ -6,7 +6,9 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class WindowFit : Behaviour, IUpdate
 {
-    const float Filled = .97f, MostGrowth = 1.4f;
+    public const float MostGrowth = 1.4f;
+
+    const float Filled = .97f;
     const float UsualScreen = 1650f; // canvas units up: that of 16:10, and a little more
 
     Vector2 fitted;

@@ -105,11 +105,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         };
         social.OnGetMeComplete = success =>
         {
-            if (success)
-            {
-                AssignAccount(social);
-                chatMgr.TellName();
-            }
+            if (success) AssignAccount(social);
             OnGetMeComplete?.Invoke(success);
         };
         social.OnGetAvatarComplete = success => OnGetAvatarComplete?.Invoke(success);
@@ -130,10 +126,12 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         dataMgr.SetPlayerSocialType((int)platform);
         // at a start the game server comes later, and believes it only when the network says it again
         if (!BackendMgr.HadConnection) social.HasMissed = true;
-        else BackendMgr.AssignAccount((int)platform, id, null, (feedback, _) => // also after hours: it renews a session that has lapsed
-        {
-            social.HasMissed = true;
-            App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}");
-        });
+        else BackendMgr.AssignAccount((int)platform, id, // also after hours: it renews a session that has lapsed
+            static (_, _) => chatMgr.TellName(), // only now: the account that he leaves isn't to bear it
+            (feedback, _) =>
+            {
+                social.HasMissed = true;
+                App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}");
+            });
     }
 }

@@ -90,7 +90,7 @@ partial class DataMgr
     /// <summary>A new start, with nothing left of the old progress, here and on the game server.</summary>
     public void Wipe()
     {
-        (need_compare_data, fromServerData, serverCopy.Info.wiped) = (false, null, true);
+        (fromServerData, serverCopy.Info.wiped) = (null, true);
         SaveServerCopyInfo(); // the server may be out of reach today
         orders.Remember(GetDataTable<PlayerPurchaseInfo>());
         ClearPlayerData();

@@ -11,13 +11,10 @@ partial class DataMgr
     const float Patience = 3f; // seconds
 
     readonly ServerCopyBook serverCopy = new();
-    WrapData? fromServerData; // a copy that the player has to decide about
+    WrapData? fromServerData; // waits for the player's choice
     WrapData? nextServerData; // the newest of what waits to be sent
     bool canServerSaveData, isServerLoading, isServerSaving, isSaveRefused;
     int newestLoad; // the answer to an older one may be somebody else's copy
-
-    /// <summary>A server copy waits for the player's choice.</summary>
-    public bool need_compare_data;
 
     /// <summary>Also at the start, which goes on without the answer when it takes too long. It counts all the same when it comes.</summary>
     public void LoadPlayerServerData() => LoadSoon(static success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
@@ -68,10 +65,10 @@ partial class DataMgr
         if (copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours)
         {
             CDebug.Log("db load set current data from server");
-            (need_compare_data, fromServerData, canServerSaveData) = (true, theirs, false);
+            (fromServerData, canServerSaveData) = (theirs, false);
             return;
         }
-        (need_compare_data, fromServerData, canServerSaveData) = (false, null, true);
+        (fromServerData, canServerSaveData) = (null, true);
         if (copy.md is not null && serverCopy.Recognise(copy.md)) SaveServerCopyInfo();
         // it has missed something, perhaps in another run
         if (serverCopy.Info.wiped || !IsCoreGameplay() && (copy.md is null || !serverCopy.IsSame(ours, copy.md))) SaveServerData(ours);
@@ -92,7 +89,7 @@ partial class DataMgr
     /// <summary>Also when the player comes back to the open game: he may have gone on elsewhere, and hears of it before he plays on here.</summary>
     void LookForNewerCopy()
     {
-        if (!need_compare_data && !isServerLoading && !isServerSaving) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
+        if (fromServerData is null && !isServerLoading && !isServerSaving) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
     }
 
     // One at a time: two that are under way could arrive in the wrong order.
@@ -148,7 +145,7 @@ partial class DataMgr
         SaveServerCopyInfo();
         if (!isOther) return;
 
-        (canServerSaveData, need_compare_data, fromServerData, nextServerData) = (false, false, null, null);
+        (canServerSaveData, fromServerData, nextServerData) = (false, null, null);
         if (chatMgr.IsChat()) chatMgr.InitChat(); // he has another team
         LoadPlayerServerData();
     }
@@ -173,7 +170,7 @@ partial class DataMgr
     /// <summary>The server may yet have a copy to choose.</summary>
     public bool IsCopyAwaited => isServerLoading;
 
-    public bool IsNeedCopareData() => need_compare_data;
+    public bool IsNeedCopareData() => fromServerData is not null;
     public bool IsCanSaveServerData() => canServerSaveData;
     public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(fromServerData, type), 0);
     public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(fromServerData), 0);
@@ -195,7 +192,6 @@ partial class DataMgr
     {
         if (fromServerData is { } theirs) serverCopy.Settle(theirs);
         fromServerData = null;
-        need_compare_data = false;
         canServerSaveData = !isServerLoading; // the answer may yet tell of a newer copy
     }
 
@@ -229,7 +225,7 @@ partial class DataMgr
     /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>
     public void TakeServerDataOnNewDevice()
     {
-        if (!need_compare_data || GetPlayerWin() > 0 || IsPlayerPurchaseExists()) return;
+        if (fromServerData is null || GetPlayerWin() > 0 || IsPlayerPurchaseExists()) return;
         SetComparedToCurrentData();
         SaveData();
         if (is_save_lost) (is_save_lost, is_save_rescued) = (false, true);

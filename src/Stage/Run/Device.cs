@@ -41,7 +41,7 @@ public sealed class Device
     public Func<bool> HasLastWords { get; set; } = static () => false;
 
     /// <summary>The system ends the program, and nobody is there to answer a question.</summary>
-    public bool IsShuttingDown { get; internal set; }
+    public bool IsShuttingDown { get; set; }
 
     /// <summary>The window was minimised (true) or restored (false).</summary>
     public event Action<bool>? Paused;

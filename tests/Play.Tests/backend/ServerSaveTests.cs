@@ -82,9 +82,10 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_has_left_a_level_and_gone_on_elsewhere_isn_t_asked_which_progress_is_his(bool isMinimised)
+    [InlineData("closed")]
+    [InlineData("minimised before")]
+    [InlineData("shut down")]
+    public void Who_has_left_a_level_and_gone_on_elsewhere_isn_t_asked_which_progress_is_his(string how)
     {
         Begin("a1", won: 20).Quit();
         using (var first = Begin("a1"))
@@ -92,7 +93,8 @@ public sealed class ServerSaveTests : IDisposable
             Assert.NotNull(first.Until("idle"));
             dataMgr.AddPlayerItem(PlayerItemType.coins, 7);
             dataMgr.SaveOnDisk(); // as a level does with each card
-            if (isMinimised) App.Device.TellPaused(true);
+            if (how == "minimised before") App.Device.TellPaused(true);
+            App.Device.IsShuttingDown = how == "shut down";
             first.Quit();
         }
         using (var second = Begin("a2"))

@@ -38,8 +38,8 @@ partial class WorldMgr
     void OnApplicationQuit()
     {
         // who would lose something is asked first; closing the window once more leaves
-        var isInPlay = !App.Device.IsShuttingDown && !wndMgr.IsWndExists<Loading>();
-        if (isInPlay && !isAway && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
+        var isInPlay = !wndMgr.IsWndExists<Loading>();
+        if (isInPlay && !isAway && !App.Device.IsShuttingDown && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
         {
             ConfirmQuit.OpenOverAll();
             return;

@@ -16,7 +16,7 @@ if (Read(args) is not var (options, game, embedded))
     return 2;
 }
 var loop = Loop.Start(options);
-using var place = App.Files.Claim();
+using var place = App.Files.Claim(patience: TimeSpan.FromSeconds(3));
 if (place is null)
 {
     using var notice = Window.Open(loop, "Mirelune", PlainNotice.TellAlreadyPlaying);

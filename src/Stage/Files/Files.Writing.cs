@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Mirelune.Stage;
 
@@ -79,7 +80,16 @@ public sealed partial class Files
     }
 
     /// <summary>Keeps other games out of the save folder until it is disposed; none when one is playing there.</summary>
-    public IDisposable? Claim()
+    /// <param name="patience">A game that was closed a moment ago may still be saving.</param>
+    public IDisposable? Claim(TimeSpan patience = default)
+    {
+        var began = Stopwatch.GetTimestamp();
+        IDisposable? place;
+        while ((place = TryClaim()) is null && Stopwatch.GetElapsedTime(began) < patience) Thread.Sleep(Pause);
+        return place;
+    }
+
+    IDisposable? TryClaim()
     {
         var mark = Path.Combine(Save, "playing");
         try

@@ -21,6 +21,18 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_starts_the_game_again_while_it_still_saves_plays_on_as_soon_as_it_is_done()
+    {
+        var first = new Files(folder).Claim();
+        var second = Task.Run(() => new Files(folder).Claim(TimeSpan.FromMinutes(1)));
+        await Task.Delay(50);
+        Assert.False(second.IsCompleted);
+        first!.Dispose();
+        using var next = await second;
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void A_folder_that_another_user_has_left_can_still_be_played_in()
     {
         if (OperatingSystem.IsWindows()) return;

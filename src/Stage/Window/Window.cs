@@ -124,7 +124,7 @@ public sealed unsafe partial class Window : IDisposable
         // the last save may take a moment, and who sees a window that doesn't answer ends the program by force
         App.Sound.Suspend();
         SDL_HideWindow(window);
-        loop.Finish(static () => SDL_DelayNS(FrameTime));
+        loop.Finish(() => Wait(due += FrameTime));
     }
 
     // What takes a moment and can wait for the first picture.

@@ -58,6 +58,19 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(category, Data.GetPlayerPurchaseUserCategory());
     }
 
+    [Fact]
+    public void Who_has_paid_lately_still_has_when_an_older_purchase_comes_along_from_his_other_device()
+    {
+        Data.AddPurchaseInfo(Pack, "there", 3, GlobalUtilites.ToUnix(App.Clock.Now.AddDays(-50)));
+        var there = Data.GetCurrentWrapData();
+        Data.ClearPurchaseInfo();
+        Data.AddPurchaseInfo(Pack, "here", 3, GlobalUtilites.ToUnix(App.Clock.Now));
+
+        Data.TakeAlong(there);
+
+        Assert.Equal((2, 0), (Data.GetPlayerPurchaseCount(), Data.GetLastPurchaseDayLeft()));
+    }
+
     /// <summary>A payment can take days: by then the offer is over, but the goods are paid for.</summary>
     [Fact]
     public void Whatever_can_be_bought_gives_something_also_when_it_is_delivered_late()

@@ -220,6 +220,7 @@ partial class DataMgr
         orders.Join(left?.po ?? []);
         foreach (var purchase in left?.pp ?? [])
             if (!had.Contains(purchase.orderid)) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
+        records.Set<PlayerPurchaseInfo>([.. GetDataTable<PlayerPurchaseInfo>().OrderBy(static purchase => purchase.datePurchase)]); // offers and adverts go by the last
     }
 
     /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>

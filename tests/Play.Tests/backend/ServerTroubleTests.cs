@@ -130,14 +130,16 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.Contains("\"wc\":12,", stored);
     }
 
-    [Fact]
-    public void What_was_played_elsewhere_isn_t_written_over_while_its_answer_is_awaited()
+    [Theory]
+    [InlineData(null)] // it takes longer than he waits
+    [InlineData(503)]
+    public void What_was_played_elsewhere_isn_t_written_over_when_the_server_can_t_tell_of_it(int? answer)
     {
-        var (stored, isSlow) = ("{}", false);
+        var (stored, isInTrouble) = ("{}", false);
         server.Answer = form =>
         {
             if (form["method"] == "savedata") stored = form["params"].Trim('\'');
-            return isSlow && form["method"] == "loaddata" ? null
+            return isInTrouble && form["method"] == "loaddata" ? answer is { } status ? (status, "", "") : null
                 : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? stored : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
         };
         using var game = Begin();
@@ -146,7 +148,7 @@ public sealed class ServerTroubleTests : IDisposable
         dataMgr.LoadPlayerServerData();
         Assert.NotNull(game.Until(nameof(PlayerProgressNotify)));
         var saves = Saves;
-        isSlow = true;
+        isInTrouble = true;
         Assert.Null(game.Tap("PlayerProgressNotify/ButtonSelect"));
         Assert.NotNull(game.Until(static () => !dataMgr.IsNeedCopareData()));
         game.Frames(60);

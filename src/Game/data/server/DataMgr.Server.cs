@@ -13,7 +13,8 @@ partial class DataMgr
     readonly ServerCopyBook serverCopy = new();
     WrapData? fromServerData; // waits for the player's choice
     WrapData? nextServerData; // the newest of what waits to be sent
-    bool canServerSaveData, isServerLoading, isServerSaving, isSaveRefused;
+    bool isCopyKnown; // what the server holds was read, and no later question about it has stayed without an answer
+    bool isServerLoading, isServerSaving, isSaveRefused;
     int newestLoad; // the answer to an older one may be somebody else's copy
 
     /// <summary>Also at the start, which goes on without the answer when it takes too long. It counts all the same when it comes.</summary>
@@ -41,7 +42,7 @@ partial class DataMgr
 
     void LoadPlayerServerData(Action<bool> callback)
     {
-        (isServerLoading, canServerSaveData) = (true, false); // a save that overtakes the answer would replace the copy that it tells of
+        (isServerLoading, isCopyKnown) = (true, false); // a save that overtakes the answer would replace the copy that it tells of
         var load = ++newestLoad;
         StartLoadServerData<WrapServerData>("loaddata", "'{}'", (copy, success) =>
         {
@@ -62,13 +63,13 @@ partial class DataMgr
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
         OnRewardsSaved(copy.md?.pcr);
         var ours = GetCurrentWrapData();
-        if (copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours)
+        isCopyKnown = true;
+        fromServerData = copy.md is { } theirs && serverCopy.Compare(ours, theirs) != ProgressChoice.ours ? theirs : null;
+        if (fromServerData is not null)
         {
             CDebug.Log("db load set current data from server");
-            (fromServerData, canServerSaveData) = (theirs, false);
             return;
         }
-        (fromServerData, canServerSaveData) = (null, true);
         if (copy.md is not null && serverCopy.Recognise(copy.md)) SaveServerCopyInfo();
         // it has missed something, perhaps in another run
         if (serverCopy.Info.wiped || !IsCoreGameplay() && (copy.md is null || !serverCopy.IsSame(ours, copy.md))) SaveServerData(ours);
@@ -77,8 +78,8 @@ partial class DataMgr
     /// <summary>Sends a copy, or looks first whether the server has a newer one.</summary>
     public void SaveServerData(WrapData record)
     {
-        CDebug.Log($"SaveServerData can save = {canServerSaveData}");
-        if (canServerSaveData)
+        CDebug.Log($"SaveServerData can save = {IsCanSaveServerData()}");
+        if (IsCanSaveServerData())
         {
             nextServerData = record;
             SendNewest();
@@ -114,7 +115,7 @@ partial class DataMgr
                 return;
             }
             // another device may have written since: the player hears of it before he plays on. A server that goes on refusing is asked with the next save
-            canServerSaveData = false;
+            isCopyKnown = false;
             if (isNews || nextServerData is not null) LookForNewerCopy();
             nextServerData = null;
         });
@@ -145,7 +146,7 @@ partial class DataMgr
         SaveServerCopyInfo();
         if (!isOther) return;
 
-        (canServerSaveData, fromServerData, nextServerData) = (false, null, null);
+        (isCopyKnown, fromServerData, nextServerData) = (false, null, null);
         if (chatMgr.IsChat()) chatMgr.InitChat(); // he has another team
         LoadPlayerServerData();
     }
@@ -153,7 +154,7 @@ partial class DataMgr
     /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
     public void LogoutDBServer()
     {
-        canServerSaveData = false;
+        isCopyKnown = false;
         BackendMgr.Logout(null, null);
     }
 
@@ -171,7 +172,7 @@ partial class DataMgr
     public bool IsCopyAwaited => isServerLoading;
 
     public bool IsNeedCopareData() => fromServerData is not null;
-    public bool IsCanSaveServerData() => canServerSaveData;
+    public bool IsCanSaveServerData() => isCopyKnown && fromServerData is null;
     public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(fromServerData, type), 0);
     public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(fromServerData), 0);
 
@@ -192,7 +193,6 @@ partial class DataMgr
     {
         if (fromServerData is { } theirs) serverCopy.Settle(theirs);
         fromServerData = null;
-        canServerSaveData = !isServerLoading; // the answer may yet tell of a newer copy
     }
 
     /// <summary>The player goes on with the server's copy.</summary>
@@ -245,7 +245,7 @@ partial class DataMgr
         callback = json =>
         {
             // somebody else may have signed in since: what was this player's must not take the place of the other's copy
-            if (json is null || !canServerSaveData) callback(false);
+            if (json is null || !IsCanSaveServerData()) callback(false);
             else StartGetServerJson(name, $"'{json}'", (_, success) => callback(success));
         },
     };

@@ -133,7 +133,8 @@ public sealed class ServerTroubleTests : IDisposable
     [Theory]
     [InlineData(null)] // it takes longer than he waits
     [InlineData(503)]
-    public void What_was_played_elsewhere_isn_t_written_over_when_the_server_can_t_tell_of_it(int? answer)
+    [InlineData(503, true)] // and then his disk fails
+    public void What_was_played_elsewhere_isn_t_written_over_when_the_server_can_t_tell_of_it(int? answer, bool isChoiceLost = false)
     {
         var (stored, isInTrouble) = ("{}", false);
         server.Answer = form =>
@@ -142,17 +143,28 @@ public sealed class ServerTroubleTests : IDisposable
             return isInTrouble && form["method"] == "loaddata" ? answer is { } status ? (status, "", "") : null
                 : (200, ScriptedServer.Reply(form["method"] == "loaddata" ? stored : "", status: form["action"] == "AppVersion" ? 2 : 1), "");
         };
-        using var game = Begin();
-        Assert.NotNull(game.Until(() => game.Until("map") is not null && Saves > 0 && !dataMgr.IsCopyUnderWay));
-        stored = stored.Replace("\"wc\":12,", "\"wc\":13,");
-        dataMgr.LoadPlayerServerData();
-        Assert.NotNull(game.Until(nameof(PlayerProgressNotify)));
-        var saves = Saves;
-        isInTrouble = true;
-        Assert.Null(game.Tap("PlayerProgressNotify/ButtonSelect"));
-        Assert.NotNull(game.Until(static () => !dataMgr.IsNeedCopareData()));
-        game.Frames(60);
-        Assert.Equal((13, saves), (dataMgr.GetPlayerWin(), Saves));
+        var (file, old) = (Path.Combine(folder, "player.data"), Path.Combine(folder, "old"));
+        using (var game = Begin())
+        {
+            Assert.NotNull(game.Until(() => game.Until("map") is not null && Saves > 0 && !dataMgr.IsCopyUnderWay));
+            stored = stored.Replace("\"wc\":12,", "\"wc\":13,");
+            dataMgr.LoadPlayerServerData();
+            Assert.NotNull(game.Until(nameof(PlayerProgressNotify)));
+            File.Copy(file, old);
+            var saves = Saves;
+            isInTrouble = true;
+            Assert.Null(game.Tap("PlayerProgressNotify/ButtonSelect"));
+            Assert.NotNull(game.Until(static () => !dataMgr.IsNeedCopareData()));
+            game.Frames(60);
+            Assert.Equal((13, saves), (dataMgr.GetPlayerWin(), Saves));
+            dataMgr.OnWinLevel();
+            game.Quit();
+        }
+        if (isChoiceLost) File.Move(old, file, overwrite: true);
+        isInTrouble = false;
+        using var later = Begin(won: 0);
+        Assert.NotNull(later.Until(() => stored.Contains("\"wc\":14,") || dataMgr.IsNeedCopareData()));
+        Assert.Equal(isChoiceLost, dataMgr.IsNeedCopareData()); // else he has chosen already
     }
 
     [Theory]

@@ -191,7 +191,9 @@ partial class DataMgr
     /// <summary>The player keeps the progress of this device.</summary>
     public void ClearCompareCmp()
     {
-        if (fromServerData is { } theirs) serverCopy.Settle(theirs);
+        if (fromServerData is not { } theirs) return;
+        serverCopy.Settle(theirs, saveDataIter + 1);
+        SaveServerCopyInfo(); // the server may be out of reach today
         fromServerData = null;
     }
 

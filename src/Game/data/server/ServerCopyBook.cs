@@ -50,7 +50,12 @@ public sealed class ServerCopyBook
     }
 
     /// <summary>The player has seen this copy and has chosen.</summary>
-    public void Settle(WrapData theirs) => Info.confirmed = Info.sent = MarkOf(theirs);
+    /// <param name="number">Of the save on this device that will hold his choice: without it he is asked again.</param>
+    public void Settle(WrapData theirs, uint number)
+    {
+        Info.confirmed = Info.sent = MarkOf(theirs);
+        Info.number = number;
+    }
 
     /// <summary>The progress of this device is gone, or its last step: what it has sent before is no longer here, but only there.</summary>
     /// <returns>Whether there was anything to forget.</returns>

@@ -44,7 +44,7 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>While this account holds no copy of the progress here: such an account that it comes from. 0 for a guest's.</summary>
     public int home;
 
-    /// <summary>Number of the local save that was sent last.</summary>
+    /// <summary>Number of the local save that was sent last, or that holds the player's last choice.</summary>
     public uint number;
 
     /// <summary>Coins that the player has taken out of the server's copy, while it may still hold them.</summary>

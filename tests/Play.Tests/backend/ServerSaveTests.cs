@@ -4,6 +4,7 @@ using System.Text.Json;
 using Mirelune.Drive;
 using Mirelune.Services;
 using Plugins.NativePlugin;
+using RealtimePlugin;
 using Device = Mirelune.Services.Tests.Device;
 
 /// <summary>Progress that follows its player from device to device, through the real services.</summary>
@@ -416,7 +417,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_signs_in_as_a_player_of_another_device_talks_as_him()
+    public async Task Who_signs_in_as_a_player_of_another_device_talks_and_gives_as_him()
     {
         uint account;
         using (var elsewhere = Begin("b1", won: 12))
@@ -424,13 +425,27 @@ public sealed class ServerSaveTests : IDisposable
             await SignIn(elsewhere);
             Assert.NotNull(elsewhere.Until(static () => chatMgr.GetMeAccountId() > 0));
             account = chatMgr.GetMeAccountId();
+            Given = 20;
             elsewhere.Quit();
         }
-        using var session = Begin("a1", won: 12);
+        using var session = Begin("a1", won: 14);
         Assert.NotNull(session.Until(static () => chatMgr.GetMeAccountId() > 0));
         Assert.NotEqual(account, chatMgr.GetMeAccountId());
+        Given = 50; // to another team, as another player
         await SignIn(session);
         Assert.NotNull(session.Until(() => chatMgr.GetMeAccountId() == account));
+        Assert.NotNull(session.Until("PlayerProgress"));
+        Assert.Equal(20, Given);
+        Assert.Null(session.Tap("PlayerProgress/SelectProgress/Cloud/ButtonOther"));
+        Assert.NotNull(session.Until(static () => !wndMgr.IsWndExists<PlayerProgress>()));
+        Assert.Equal(20, Given);
+    }
+
+    /// <summary>The player's stars in a team's chest.</summary>
+    static int Given
+    {
+        get => dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count;
+        set => dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count = value;
     }
 
     [Fact]

@@ -69,14 +69,21 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     }
 
     /// <summary>
-    /// The player goes on with other progress than this. What his teams have got they keep: more counts only from there on, and what it has earned still waits
-    /// for him.
+    /// The player has this on other progress of his. Whichever he goes on with, his teams keep what they have got: more counts only from there on, and what it has
+    /// earned still waits for him.
     /// </summary>
     public void Join(PlayerContestInfo[] given)
     {
         foreach (var there in given)
             if (Of((Chat.ContestType)there.type_id, there.contest_id) is var here && here.score_count < there.score_count)
                 (here.score_count, here.is_server_sync) = (there.score_count, there.is_server_sync);
+    }
+
+    /// <summary>Somebody else plays here now: he has neither given what was given before nor taken what it has earned.</summary>
+    public void Forget()
+    {
+        records.Set<PlayerContestInfo>([]);
+        records.Set<PlayerContestReward>([]);
     }
 
     public void SetTop(uint contest, Chat.ChestRow[] rows) => tops[contest] = rows;

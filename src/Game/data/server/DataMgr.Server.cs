@@ -60,6 +60,7 @@ partial class DataMgr
     void CompareWithServer(WrapServerData copy)
     {
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
+        contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
         OnRewardsSaved(copy.md?.pcr);
         var ours = GetCurrentWrapData();
@@ -147,6 +148,7 @@ partial class DataMgr
         if (!isOther) return;
 
         (isCopyKnown, fromServerData, nextServerData) = (false, null, null);
+        contests.Forget();
         if (chatMgr.IsChat()) chatMgr.InitChat(); // he has another team
         LoadPlayerServerData();
     }

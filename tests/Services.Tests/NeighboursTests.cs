@@ -60,17 +60,19 @@ public sealed class NeighboursTests
         await anna.Ask("join_room", new { roomId = NightBread });
         var before = await Team();
         await anna.Device.Save(wins: 20, "Anna", stars: 50); // more than Pim, Lottie and Old Joss
-        Assert.Equal((before.Stars + 50, before.Score + 50), await Team());
+        await anna.Ask("update_contest_score", new { contestId = before.Chest, roomId = NightBread, userId = anna.Account, score = 40 });
+        Assert.Equal((before.Chest, before.Stars + 50, before.Score + 40), await Team());
         town.Pass(TimeSpan.FromMinutes(5));
         do { } while ((await anna.Hear("message")).GetProperty("creator_name").GetString() != "Old Joss");
 
-        async Task<(int Stars, int Score)> Team()
+        async Task<(int Chest, int Stars, int Score)> Team()
         {
             var room = JsonDocument.Parse((await anna.Device.Call("chat.get_room_by_id", $$"""{"id":{{NightBread}}}""")).Response).RootElement;
             await anna.Ask("get_user_rooms", new { lastItem = 0, perPage = 1, wildcard = "" });
-            var tournament = (await anna.Hear("contest_started"))[3].GetProperty("contest_id");
+            var contests = await anna.Hear("contest_started");
+            var tournament = contests[3].GetProperty("contest_id");
             var top = JsonDocument.Parse((await anna.Device.Call("chat.groupment_top", $$"""{"contest_id":{{tournament}},"room_id":0}""")).Response).RootElement;
-            return (room.GetProperty("star").GetInt32(), top.EnumerateArray().Single(team => team.GetProperty("room_id").GetInt32() == NightBread).GetProperty("score").GetInt32());
+            return (contests[0].GetProperty("contest_id").GetInt32(), room.GetProperty("star").GetInt32(), top.EnumerateArray().Single(team => team.GetProperty("room_id").GetInt32() == NightBread).GetProperty("score").GetInt32());
         }
     }
 

@@ -30,14 +30,8 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
     {
         var week = Week.At(at);
         if (contest != week.Chest || !week.RunsAt(at)) throw new Refusal("This contest is not running");
-        return Raise(contest, account, room, _ => total, at);
-    }
-
-    /// <summary>A player has won stars, and they count for his team's place in the tournament.</summary>
-    public void Win(long account, long room, long stars, long at)
-    {
-        var week = Week.At(at);
-        if (week.RunsAt(at)) Raise(week.Tournament, account, room, given => given + stars, at);
+        var possible = ((at - week.Begin) / 60 + 1) * MostPointsPerMinute; // no faster than anybody can play
+        return Add(contest, account, room, Math.Min(total, possible) - Given(contest, account), at);
     }
 
     /// <returns>Whether the team has reached a stage with it.</returns>
@@ -49,7 +43,6 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         database.Run($"""
             INSERT INTO score VALUES ({contest}, {room}, {account}, {points}) ON CONFLICT DO UPDATE SET score = score + excluded.score
             """);
-        if (contest != Week.Of(contest).Chest) return false;
         var hasReached = Reached(before) != Reached(before + points);
         if (!hasReached && (!isNew || Reached(before) == 0)) return false;
 
@@ -70,8 +63,9 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
     /// <summary>What somebody has given to all his teams, and what he gets for it.</summary>
     public ChestRow Share(long contest, long account, long at) => new(account, account, Given(contest, account), Rewards(contest, account, at));
 
+    /// <summary>The same stars count as for the chest.</summary>
     public GroupmentRow[] TournamentTop(long contest) => [.. database.All($"""
-        SELECT room.id, coalesce(sum(score), 0) AS total FROM room LEFT JOIN score ON room = room.id AND contest = {contest} GROUP BY room.id ORDER BY total DESC, room.id
+        SELECT room.id, coalesce(sum(score), 0) AS total FROM room LEFT JOIN score ON room = room.id AND contest = {Week.Of(contest).Chest} GROUP BY room.id ORDER BY total DESC, room.id
         """, row => new GroupmentRow(row.GetInt64(0), row.GetInt64(0), row.GetInt64(1), []))];
 
     /// <summary>Notes that the game has handed out a stage's reward, so that no other device does it again.</summary>
@@ -106,14 +100,6 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
                from reward in stages[stage - 1].Rewards
                select new ChestRewardRow(stage, reward.Item, reward.Quantity),
         ];
-    }
-
-    /// <summary>What a player gives in all grows, but no faster than anybody can play.</summary>
-    bool Raise(long contest, long account, long room, Func<long, long> total, long at)
-    {
-        var possible = ((at - Week.Of(contest).Begin) / 60 + 1) * MostPointsPerMinute;
-        var given = Given(contest, account);
-        return Add(contest, account, room, Math.Min(total(given), possible) - given, at);
     }
 
     int Reached(long total) => stages.Count(stage => total >= stage.Stars);

@@ -24,7 +24,6 @@ sealed class Standings(Database database, Teams teams, Contests contests, Neighb
     /// <summary>To be told whenever a player's stars are written, with what was known of them before.</summary>
     public void StarsChanged(long account, long before, long after) => Now(at =>
     {
-        if (teams.Of(account) is { } own) contests.Win(account, own.id, after - before, at);
         neighbours.Overtook(account, before, after, at);
         return 0;
     });

@@ -85,7 +85,6 @@ partial class Neighbours
             if (has <= had) continue;
             database.Run($"UPDATE account SET stars = {has} WHERE id = {person.Id}");
             if (room == 0 || !week.RunsAt(at - 1)) continue;
-            contests.Add(week.Tournament, person.Id, room, has - had, at);
             if (contests.Add(week.Chest, person.Id, room, has - had, at)) StageReached(room, at);
         }
     }

@@ -85,6 +85,8 @@ public sealed class AdvertTests
     {
         using var level = new LevelGame();
         var before = level.Has(PlayerItemType.coins);
+        var stars = level.Has(PlayerItemType.star);
+        Assert.Equal(0, Given()); // he has a part in his team's chest
         level.PlayToTheEnd();
         Assert.NotNull(level.Session.Until(nameof(LevelComplete)));
         level.Session.Frames(360);
@@ -97,8 +99,11 @@ public sealed class AdvertTests
         level.Session.Frames(120);
 
         Assert.Equal(before + 2 * won, level.Has(PlayerItemType.coins));
+        Assert.Equal(level.Has(PlayerItemType.star) - stars, Given());
         Assert.NotNull(level.Session.Tap("LevelComplete/ButtonX2Rewards"));
         Assert.Equal(0, level.Errors);
+
+        static int Given() => dataMgr.GetPlayerContestInfo(RealtimePlugin.Chat.ContestType.Chest, 8).score_count;
     }
 
     [Fact]

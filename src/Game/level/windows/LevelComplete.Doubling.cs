@@ -36,6 +36,8 @@ public sealed partial class LevelComplete
             dataMgr.AddPlayerItem(type, count);
             if (type != PlayerItemType.coins) App.Routines.Start(Node, CountUp(type, count));
         }
+        dataMgr.AddContestScore(star);
+        dataMgr.SendContestScore();
         star *= 2; // all of them fly to the map's counter
         dataMgr.SaveData();
         if (totalCoins <= 0) return;

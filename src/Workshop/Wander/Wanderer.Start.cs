@@ -1,3 +1,4 @@
+using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Services;
 using Mirelune.Stage;
@@ -50,9 +51,11 @@ sealed partial class Wanderer
     void BeginAgain(string how, TimeSpan later, bool isOnline, string nextDevice)
     {
         var before = IsOver || !dataMgr.IsDataReady() || Game.Screen != "map" || nextDevice != device ? null : Owned();
+        if (before is not null) Purse.Booked = (kind, count) => before[$"{kind}"] += count; // a gift may come in the last frames
         stage = stage with { Clock = App.Clock.Now + later };
         if (how == "quit" && !IsOver && !Session.Quit()) Find("The game does not quit.");
         End();
+        Purse.Booked = null;
         isAlone &= nextDevice == device;
         device = nextDevice;
         SetPlaces(true); // at its start the game rightly waits for the place in which the player is

@@ -107,6 +107,24 @@ public sealed class AdvertTests
     }
 
     [Fact]
+    public void Who_breaks_off_the_video_that_doubles_hears_why_there_is_no_other_yet()
+    {
+        using var level = new LevelGame();
+        level.PlayToTheEnd();
+        Assert.NotNull(level.Session.Until(nameof(LevelComplete)));
+        level.Session.Frames(360);
+        level.Play("LevelComplete/ButtonX2Rewards");
+        Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonClose") is null));
+        level.Session.Frames(60);
+        Assert.Null(Note());
+
+        Assert.Null(level.Session.Tap("LevelComplete/ButtonX2Rewards"));
+        Assert.NotNull(Note());
+
+        static Node? Note() => wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint");
+    }
+
+    [Fact]
     public void Who_watches_for_cheaper_levels_gets_them_though_he_closed_the_offer()
     {
         using var game = new MapGame();

@@ -111,7 +111,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         obj.Node.SetParent(canvas, keepWorld: false);
         obj.Node.SetLast();
         obj.Node.MakeRect().Fill();
-        if (window.IsModal) body.GetOrAdd<WindowFit>().Fit();
+        if (window.IsModal || window.wndtype == WndType.top_loading) body.GetOrAdd<WindowFit>().Fit();
         if (window.acttype == WndActType.loading)
             window.acttype = window.startstate == WndStartState.show ? WndActType.show : WndActType.hide;
         window.ready = true;

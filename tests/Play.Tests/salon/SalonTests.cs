@@ -353,6 +353,25 @@ public sealed class SalonTests
         Assert.Equal(guest.LocalPosition.X, place, 0.01f);
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(900, 1400)]
+    [InlineData(600, 1400)]
+    public void No_sleeve_of_the_guest_is_seen_beside_the_cards(int width, int height)
+    {
+        using var game = new SalonGame(visits: 2); // the broadest of them
+        App.Screen.Set(width, height, fullScreen: false);
+        game.Session.Frames(60);
+        game.Windows.GetWindowObj<SalonLobby>()!.ComeNearer();
+        game.Session.Frames(60);
+        game.Room.MovePersLocToPhase2();
+        using var with = game.Session.Shoot();
+        game.Room.Node.Part("pers_main/" + game.Waiting[0]).Active = false;
+        using var without = game.Session.Shoot();
+        for (var x = 0; x < width; x += 10)
+            for (var y = 0; y < height; y += 10) Assert.Equal(without[x, y], with[x, y]);
+    }
+
     [Fact]
     public void The_table_takes_the_place_of_a_guest_who_still_comes_nearer()
     {

@@ -70,7 +70,8 @@ public sealed partial class SalonLocation
     {
         isAside = true;
         var away = Vector2.Distance(lastPers.Place, PersHome);
-        Put(PersTr, lastPers with { Place = lastPers.Place - new Vector2(GuestAside * away, 0f) });
+        var aside = MathF.Max(GuestAside * away, 2f * PersCamera?.Size ?? 0f); // at least the screen's height: he is broader than an upright one
+        Put(PersTr, lastPers with { Place = lastPers.Place - new Vector2(aside, 0f) });
         Put(BackMainTr, new(lastBack.Place + new Vector2(RoomAside * away, 0f), new(CardZoom, CardZoom)));
     }
 

@@ -57,7 +57,7 @@ public sealed class ShopTests : IDisposable
         Assert.NotNull(session.Until("idle"));
         Assert.Null(session.Tap(picture));
         session.Frames(30);
-        Assert.NotNull(wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint"));
+        Assert.NotNull(wndMgr.GetWindowObj(window)?.Body.Find("Hint")); // and leaves with it
         Assert.Contains(session.Game.Windows, shown => shown.Name == window && shown.State == "show");
         Assert.Equal(0, session.Errors);
     }

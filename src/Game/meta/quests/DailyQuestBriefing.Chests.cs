@@ -23,8 +23,8 @@ public sealed partial class DailyQuestBriefing
         for (var chest = 1; chest <= Chests; chest++)
         {
             var quests = chest * QuestsOfAChest;
-            Part($"BackSliderMain/ChestBodyImageNotComplete{chest}").GetOrAdd<PointerTrigger>()
-                .On(PointerKind.Click, _ => Hint.Show(LocalizationUtility.GetFormatKey("ui_quest_chest", quests)));
+            var closed = Part($"BackSliderMain/ChestBodyImageNotComplete{chest}");
+            closed.GetOrAdd<PointerTrigger>().On(PointerKind.Click, _ => Hint.Show(LocalizationUtility.GetFormatKey("ui_quest_chest", quests), closed));
         }
     }
 

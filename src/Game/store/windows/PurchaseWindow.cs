@@ -147,6 +147,6 @@ public abstract partial class PurchaseWindow : BaseWindow
             PlayerItemType.free => "ui_about_free",
             PlayerItemType.star => "ui_about_star",
             _ => "ui_about_chips",
-        })));
+        }), picture.Node));
     }
 }

@@ -8,11 +8,12 @@ public static class Hint
 
     static Node? shown;
 
-    public static void Show(string text)
+    /// <param name="about">The part that it explains: it leaves with the window of that. None = it stays over whatever comes.</param>
+    public static void Show(string text, Node? about = null)
     {
         if (wndMgr.GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return;
         if (shown.Exists()) shown.Destroy();
-        if (App.Resources.Template("Windows/Element/Hint")?.Create(canvas.Node) is not { } hint) return;
+        if (App.Resources.Template("Windows/Element/Hint")?.Create(about?.GetAbove<BaseWindow>()?.Body ?? canvas.Node) is not { } hint) return;
         shown = hint;
         var (label, back) = (hint.Part<Label>("Text"), hint.Part("Back").MakeRect());
         label.Text = text;

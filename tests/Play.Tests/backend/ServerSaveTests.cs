@@ -221,8 +221,10 @@ public sealed class ServerSaveTests : IDisposable
         Assert.NotNull(second.Until(() => (isOwn ? dataMgr.GetCardDayCount() : dataMgr.GetPlayerSalonSeanceIndex()) == 1));
     }
 
-    [Fact]
-    public void A_talk_that_was_left_on_one_device_costs_nothing_on_the_other()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // he has played on there
+    public void A_talk_that_was_left_on_one_device_costs_nothing_on_either_and_asks_nothing(bool isPlayed)
     {
         Begin("a1", won: 20).Quit();
         Begin("a2").Quit();
@@ -232,9 +234,20 @@ public sealed class ServerSaveTests : IDisposable
             first.Frames(30);
             first.Quit();
         }
-        using var second = Begin("a2");
-        Assert.NotNull(second.Until("PlayerProgressNotify"));
-        Assert.Null(second.Tap("PlayerProgressNotify/ButtonSelect"));
+        using (var second = Begin("a2"))
+        {
+            Assert.NotNull(second.Until(static () => dataMgr.IsCanSaveServerData()));
+            Assert.Equal(5, dataMgr.GetPlayerItemCount(PlayerItemType.wands));
+            if (isPlayed) Win(second);
+            second.Quit();
+        }
+        using var back = Begin("a1");
+        if (isPlayed)
+        {
+            Assert.NotNull(back.Until("PlayerProgressNotify"));
+            Assert.Null(back.Tap("PlayerProgressNotify/ButtonSelect"));
+        }
+        Assert.NotNull(back.Until(static () => dataMgr.IsCanSaveServerData()));
         Assert.Equal(5, dataMgr.GetPlayerItemCount(PlayerItemType.wands));
     }
 

@@ -89,12 +89,19 @@ public sealed class ServerCopyBook
     /// </summary>
     static string MarkOf(WrapData data)
     {
-        var things = from item in data.pi ?? [] where item.count != 0 orderby item.playerType select $"{item.playerType}:{item.count}";
+        var things = from item in data.pi ?? []
+                     let count = item.count + CostOfTalk(data, item.playerType)
+                     where count != 0
+                     orderby item.playerType
+                     select $"{item.playerType}:{count}";
         var (visits, cards) = data.pg is [var player, ..] ? (player.salon_seance_index, player.player_card_day_count) : (0, 0);
         var purchases = data.pp ?? [];
         var moments = purchases.Sum(static purchase => (long)purchase.datePurchase); // the same pack may have been bought on either device
         return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {purchases.Length} {visits} {cards} {moments}";
     }
+
+    // it comes back when the game ends in the middle of the talk
+    static int CostOfTalk(WrapData data, int item) => data.pg is [var player, ..] && (int)player.paid_answer_item == item ? player.paid_answer_count : 0;
 
     // marks of older versions end earlier
     static bool IsKnown(string mark, string known) => $"{mark} ".StartsWith($"{known} ", StringComparison.Ordinal);

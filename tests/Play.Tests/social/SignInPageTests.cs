@@ -4,6 +4,7 @@ using System.Text.Json;
 using Korva.Social;
 using Mirelune.Drive;
 using Mirelune.Services;
+using RealtimePlugin;
 using Device = Mirelune.Services.Tests.Device;
 
 /// <summary>From "Log in" over the network's page in a browser and back into the game.</summary>
@@ -114,6 +115,9 @@ public sealed class SignInPageTests : IDisposable
             (copy.ps![0].wincount, copy.pg![0].appstarttime) = (60, 1);
             Assert.Equal(Device.Ok, (await elsewhere.Call("savedata", new WrapServerData { md = copy }.ToJson())).Status);
         }
+        dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count = 50; // to a team that isn't hers
+        dataMgr.SaveDataNoCheck();
+        game.Frames(60);
         asked.Clear();
         await Write("Clara Finch", "moon");
         Assert.NotNull(game.Until(() => isServerTold ? asked.Any(static line => line.StartsWith("assign", StringComparison.Ordinal)) : SocialMgr.Instance.IsLoggedIn));
@@ -122,6 +126,7 @@ public sealed class SignInPageTests : IDisposable
         using var again = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "ru" }, new GameOptions { Services = services.Address });
         Assert.NotNull(again.Until(nameof(PlayerProgress)));
         Assert.Equal((12, 60), (dataMgr.GetPlayerWin(), dataMgr.GetCompareDtataPlayerWinCount()));
+        Assert.Equal(0, dataMgr.GetPlayerContestInfo(Chat.ContestType.Chest, 7).score_count);
     }
 
     [Fact]

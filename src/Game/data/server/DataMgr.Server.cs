@@ -59,6 +59,7 @@ partial class DataMgr
 
     void CompareWithServer(WrapServerData copy)
     {
+        if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the answer that told of it was lost
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
         contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
@@ -142,15 +143,20 @@ partial class DataMgr
     /// <param name="isOther">He played already, so the server holds his own copy from now on.</param>
     public void OnAccountAssigned(bool isOther)
     {
-        if (isOther) serverCopy.Forget();
+        if (isOther) ForgetAccount();
         serverCopy.Info.personal = true;
         SaveServerCopyInfo();
         if (!isOther) return;
 
         (isCopyKnown, fromServerData, nextServerData) = (false, null, null);
-        contests.Forget();
         if (chatMgr.IsChat()) chatMgr.InitChat(); // he has another team
         LoadPlayerServerData();
+    }
+
+    void ForgetAccount()
+    {
+        serverCopy.Forget();
+        contests.Forget();
     }
 
     /// <summary>Who has signed out of the game service has no copy there to write to.</summary>

@@ -67,12 +67,13 @@ public sealed class ServerCopyBook
         return true;
     }
 
-    /// <summary>Who has signed in may be somebody else for the server though its answer was lost.</summary>
+    /// <summary>Whether somebody else than before has this account.</summary>
+    public bool IsOfAnother(int account) => account != 0 && Info.account != 0 && account != Info.account;
+
     /// <returns>true when that is news.</returns>
     public bool BelongTo(int account)
     {
         if (account == 0 || account == Info.account) return false;
-        if (Info.account != 0) Forget();
         Info.account = account;
         return true;
     }

@@ -9,10 +9,7 @@ public abstract partial class CardTable
     {
         var count = 0;
         foreach (var card in cardArr.Items)
-        {
             if (card.card == cardType && IsUpFieldCard(card)) count++;
-        }
-
         return count;
     }
 
@@ -20,10 +17,7 @@ public abstract partial class CardTable
     {
         var count = GetUpHandCard()?.suit == suit ? 1 : 0;
         foreach (var card in cardArr.Items)
-        {
             if (card.suit == suit && card.card != CardType.none && IsUpFieldCard(card)) count++;
-        }
-
         return count;
     }
 
@@ -31,10 +25,7 @@ public abstract partial class CardTable
     {
         var count = GetUpHandCard() is { } hand && hand.card == cardType && hand.suit == suit ? 1 : 0;
         foreach (var card in cardArr.Items)
-        {
             if (card.card == cardType && card.suit == suit && IsUpFieldCard(card)) count++;
-        }
-
         return count;
     }
 
@@ -43,10 +34,7 @@ public abstract partial class CardTable
     {
         counts.Clear();
         foreach (var card in cardArr.Items)
-        {
             if (CardRules.IsRank(card.card) && IsUpFieldCard(card)) counts[CardRules.RankIndex(card.card)]++;
-        }
-
         if (GetUpHandCard() is { } hand && CardRules.IsRank(hand.card)) counts[CardRules.RankIndex(hand.card)]++;
     }
 }

@@ -61,10 +61,7 @@ sealed class ChainSearch
     {
         var best = 0;
         for (var i = 0; i < Count; i++)
-        {
             if (IsRanked(i)) best = Math.Max(best, From(i).Count);
-        }
-
         return best;
     }
 
@@ -77,10 +74,7 @@ sealed class ChainSearch
 
         var best = 0;
         for (var i = 1; i < pathCount; i++)
-        {
             if (sizes[i].Length > sizes[best].Length) best = i;
-        }
-
         var row = paths.AsSpan(best * MostCards, Math.Min(sizes[best].Length, MostCards));
         var ranks = 0;
         foreach (var r in row) ranks |= 1 << r;

@@ -76,11 +76,7 @@ sealed class Dealer
                 card.card = ranks.GetRandomNextChainCardField();
                 Plan.userChainCardCount++;
             }
-            else
-            {
-                card.card = ranks.GetFieldAndHandBreakCardType();
-            }
-
+            else card.card = ranks.GetFieldAndHandBreakCardType();
             if (card.suit == SuitType.none) card.suit = suits.GetRandomSuitType(card.card);
             ranks.AddChainCardCount(card.card);
         }
@@ -91,9 +87,7 @@ sealed class Dealer
         }
 
         foreach (var card in table.cardArr.Items)
-        {
             if (card.is_up && card.suit == SuitType.none) card.suit = suits.GetRandomSuitType(card.card);
-        }
     }
 
     /// <summary>Colour ice keeps its secret until it breaks.</summary>
@@ -127,11 +121,7 @@ sealed class Dealer
             Plan.AddPreparedCard(upCard);
             ranks.AddChainCardType(upCard.card);
         }
-        else
-        {
-            upCard.card = GetRankForLater(upCard, ready);
-        }
-
+        else upCard.card = GetRankForLater(upCard, ready);
         ranks.AddChainCardCount(upCard.card);
     }
 
@@ -167,14 +157,8 @@ sealed class Dealer
     /// <param name="missed">The player has left playable cards behind, and gets no run as a present.</param>
     public void CreateDeckCardType(Cell card, bool missed)
     {
-        if (!Plan.IsChainCard())
-        {
-            card.card = ranks.GetFieldAndHandBreakCardTypeForHand();
-        }
-        else if (missed)
-        {
-            card.card = ranks.GetUniqueUpCardType(ranks.GetRandomCard());
-        }
+        if (!Plan.IsChainCard()) card.card = ranks.GetFieldAndHandBreakCardTypeForHand();
+        else if (missed) card.card = ranks.GetUniqueUpCardType(ranks.GetRandomCard());
         else
         {
             card.card = ranks.GetRandomNextChainCardField();

@@ -29,10 +29,7 @@ sealed partial class GamePlan
         if (chainLength.Count == 1) return 3;
 
         for (var i = 1; i < chainLength.Count; i++)
-        {
             if (chainLength[i] >= 2) return i < chainLength[i] ? chainLength[i] : -1;
-        }
-
         return chainLength.Count < 4 ? 3 : -1;
     }
 
@@ -109,9 +106,7 @@ sealed partial class GamePlan
     void ClearZeroChain()
     {
         for (var i = chainLength.Count - 1; i >= 0; i--)
-        {
             if (chainLength[i] == 0) chainLength.RemoveItem(i);
-        }
     }
 
     public void AddPreparedCard(Cell card)

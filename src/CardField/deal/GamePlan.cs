@@ -208,14 +208,8 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var poor = 0;
         for (var i = 0; i < chainLength.Count; i++)
         {
-            if (chainLength[i] > 1)
-            {
-                poor = 0;
-            }
-            else if (poor < 5)
-            {
-                poor++;
-            }
+            if (chainLength[i] > 1) poor = 0;
+            else if (poor < 5) poor++;
             else
             {
                 poor = 0;
@@ -244,10 +238,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
     int GetChainLengthPlanIndex(int least, int from, int except)
     {
         for (var i = chainLength.Count - 2; i >= from; i--)
-        {
             if (i != except && chainLength[i] >= least) return i;
-        }
-
         return -1;
     }
 }

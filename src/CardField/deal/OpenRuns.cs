@@ -42,10 +42,7 @@ sealed class OpenRuns(CardTable table)
     {
         allChains.Clear();
         for (var i = 0; i < Search.Count; i++)
-        {
             if (Search.IsRanked(i)) allChains.AddItem(Search.From(i));
-        }
-
         return allChains;
     }
 }

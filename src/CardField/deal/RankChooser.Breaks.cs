@@ -6,10 +6,7 @@ sealed partial class RankChooser
     {
         var pool = (1 << Ranks) - 1;
         foreach (var card in table.cardArr.Items)
-        {
             if (CardRules.IsRank(card.card) && table.IsUpFieldCard(card)) pool &= ~RankNeighbours(card.card);
-        }
-
         return pool;
     }
 
@@ -18,10 +15,7 @@ sealed partial class RankChooser
         var pool = GetFieldBreakTypePool();
         if (table.GetUpHandCard() is { } hand) pool &= ~RankNeighbours(hand.card);
         for (var i = 0; i < Ranks; i++)
-        {
             if (counts[i] >= 3) pool &= ~(1 << i);
-        }
-
         return pool;
     }
 
@@ -48,10 +42,7 @@ sealed partial class RankChooser
         if ((pool & (pool - 1)) != 0 && GetPrewHandCard(out var below) && CardRules.IsRank(below.card)) pool &= ~(1 << CardRules.RankIndex(below.card));
 
         for (var times = 0; times <= 2; times++)
-        {
             if (SeenTimes(pool, counts, times) is var ranks and not 0) return Pick(ranks);
-        }
-
         return GetUniqueUpCardType(GetRandomCard());
     }
 
@@ -59,10 +50,7 @@ sealed partial class RankChooser
     {
         var ranks = 0;
         for (var i = 0; i < Ranks; i++)
-        {
             if (counts[i] == times) ranks |= 1 << i;
-        }
-
         return pool & ranks;
     }
 

@@ -35,10 +35,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
         {
             var rare = 0;
             for (var i = 0; i < Ranks; i++)
-            {
                 if (cardCountDict[i] <= limit) rare |= 1 << i;
-            }
-
             if (rare != 0) return Pick(rare);
         }
 
@@ -101,10 +98,7 @@ sealed partial class RankChooser(CardTable table, FieldRandom random, OpenRuns r
         runs.ReadUpCards();
         var longest = default(ReadyChain);
         foreach (var chain in runs.GetAllChain().Items)
-        {
             if (chain.Count > longest.Count) longest = chain;
-        }
-
         if (longest.Count > 0)
         {
             rankCandidates.Clear();

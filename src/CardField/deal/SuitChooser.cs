@@ -22,10 +22,7 @@ sealed class SuitChooser(CardTable table, FieldRandom random)
         if (!TryGetRandomSuitBlock(out var wanted)) return GetRandomSuitTypeForCard(cardType);
 
         SuitType suit;
-        if (suitCurBlockCount < suitSetBlockCount)
-        {
-            suit = GetRandomSuitTypeForCard(cardType);
-        }
+        if (suitCurBlockCount < suitSetBlockCount) suit = GetRandomSuitTypeForCard(cardType);
         else
         {
             suitSetBlockCount = suitBlockWaitNext + random.Range(0, 3);
@@ -76,15 +73,9 @@ sealed class SuitChooser(CardTable table, FieldRandom random)
     {
         var free = AllSuits;
         foreach (var card in table.cardArr.Items)
-        {
             if (card.card == cardType && table.IsUpFieldCard(card)) free &= ~(1 << (int)card.suit);
-        }
-
         for (var i = Math.Max(0, table.handCardArr.Count - 3); i < table.handCardArr.Count; i++)
-        {
             if (table.handCardArr[i] is { } card && card.card == cardType) free &= ~(1 << (int)card.suit);
-        }
-
         return free;
     }
 }

@@ -107,10 +107,7 @@ public abstract partial class ScreenOrders(uint seed)
     internal T? FirstView<T>(int cardId) where T : BaseView, new()
     {
         foreach (var view in Views<T>())
-        {
             if (view.card_id == cardId) return view;
-        }
-
         return null;
     }
 

@@ -152,10 +152,7 @@ sealed class RobotPlayer(GameFieldInfo field)
         var pool = field.cardPool.Get();
         pool.Clear();
         foreach (var card in field.cardArr.Items)
-        {
             if (field.IsPlayable(card)) pool.AddItem(card);
-        }
-
         return pool;
     }
 
@@ -163,10 +160,7 @@ sealed class RobotPlayer(GameFieldInfo field)
     Cell? GetPutCardTips()
     {
         foreach (var tip in field.GetTipsData(field.UserTipsIndex)?.cls ?? [])
-        {
             if (field.GetCard(tip.id) is { } card && field.IsPutCard(card)) return card;
-        }
-
         return null;
     }
 
@@ -185,10 +179,7 @@ sealed class RobotPlayer(GameFieldInfo field)
         if (field.GetUpHandCard()?.card == CardType.wild) return false;
 
         foreach (var card in field.cardArr.Items)
-        {
             if (CardRules.IsBomb(card.modifier) && card.is_up && BombMovesLeft(card) < 2 && field.IsFieldCard(card)) return true;
-        }
-
         return false;
     }
 

@@ -27,10 +27,7 @@ static class LevelRecordCheck
         if (!Enum.IsDefined(card.ch)) return $"unknown cover {card.ch}";
         if (!Enum.IsDefined(card.s) || card.s == SuitType.disabled) return $"unknown suit {card.s}";
         foreach (var suit in (ReadOnlySpan<SuitType>)[card.ms, card.ms1, card.ms2, card.ms3])
-        {
             if (!Enum.IsDefined(suit)) return $"unknown lock suit {suit}";
-        }
-
         return float.IsFinite(card.x + card.y + card.a) ? null : "it lies nowhere";
     }
 }

@@ -102,9 +102,7 @@ sealed partial class FieldTips
     {
         var baloons = table.AddViewTable<BaloonTipsView>();
         for (var i = baloons.Count - 1; i >= 0; i--)
-        {
             if (baloons.Items[i] is { is_close_on_exit: false } baloon) table.RemoveView(baloon);
-        }
     }
 
     void ReportClosedBaloons()

@@ -26,14 +26,9 @@ sealed partial class FieldTips
     public void EditorCorrectTipsPos()
     {
         foreach (var baloon in table.Views<BaloonTipsView>())
-        {
             if (GetShownTip(baloon.card_id) is { } tip) MoveBaloon(tip, baloon.card_id, 0, 0);
-        }
-
         foreach (var arrow in table.Views<ArrowTipsView>())
-        {
             if (GetShownTip(arrow.card_id) is { } tip) MoveArrow(tip, arrow.card_id, 0);
-        }
     }
 
     GameTipsWrapData? GetShownTip(int id)

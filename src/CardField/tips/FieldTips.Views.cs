@@ -57,9 +57,7 @@ sealed partial class FieldTips
     void LowerTipCards(GameTipsWrapData tip)
     {
         foreach (var entry in tip.cls)
-        {
             if (table.GetCard(entry.id) is { } card && !table.IsHandCard(card)) table.AddView<CardTipsDepthBackMove>(card.card_id).depth = -TipsSortOrder;
-        }
     }
 
     void CloseBaloonWithCheer()
@@ -73,10 +71,7 @@ sealed partial class FieldTips
     void AddTipsBtnView(GameTipsWrapData tip, int id)
     {
         foreach (var raised in table.Views<TipsBtnView>())
-        {
             if (raised.index == id) return;
-        }
-
         var view = table.AddView<TipsBtnView>(-1);
         view.index = id;
         view.gcb = tip.gcb;

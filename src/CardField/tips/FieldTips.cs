@@ -129,11 +129,7 @@ sealed partial class FieldTips(CardTable table)
             if (tip.cls.Length > 0) CreateCardTipsClick();
             SoundStateTipsOn();
         }
-        else
-        {
-            SoundStateTipsOff();
-        }
-
+        else SoundStateTipsOff();
         AddTipsBtnView(tip, user_tips_index);
         AddTipsActView(tip);
         AddTipsNoClick(tip);

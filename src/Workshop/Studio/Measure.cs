@@ -20,17 +20,17 @@ sealed record Measure
         var (row, take, clip, heldBack) = done;
         (Row, Take, Seconds, HeldBack) = (row, take, clip.Seconds, heldBack);
         Lufs = row.Loops ? Loudness.Integrated(clip) : Loudness.Momentary(clip);
-        float peak = clip.Peak();
+        var peak = clip.Peak();
         Peak = 20 * Math.Log10(peak + 1e-9);
         var x = clip.Left;
         double sum = 0, change = 0;
-        foreach (float v in x) sum += v;
+        foreach (var v in x) sum += v;
         Offset = Math.Abs(sum / x.Length);
-        for (int i = 2; i < x.Length; i++) change = Math.Max(change, Math.Abs(x[i] - x[i - 1]));
+        for (var i = 2; i < x.Length; i++) change = Math.Max(change, Math.Abs(x[i] - x[i - 1]));
         // neither value nor slope may jump more at the seam of a loop than the sound does by itself
         double jump = Math.Abs(x[0] - x[^1]), bend = Math.Abs(x[1] - x[0] - (x[^1] - x[^2])) / 2;
         Seam = row.Loops ? Math.Max(jump, bend) / change : Math.Max(Math.Abs(x[0]), Math.Abs(x[^1])) / peak;
-        int first = 0;
+        var first = 0;
         while (Math.Abs(x[first]) < peak * .04f && Math.Abs(clip.Right[first]) < peak * .04f) first++;
         Delay = first / (double)Clip.Rate;
     }

@@ -10,14 +10,14 @@ static class Reading
         var score = Sounds.Open(layer);
         Console.WriteLine($"\n{row.Name}: {score.Title}, {score.Scale.Name}, {score.Chords.Count} bars, " +
             $"{score.Seconds:0.0} s, {score.Notes.Count / score.Seconds:0.0} notes a second");
-        for (int bar = 0; bar < score.Chords.Count; bar++)
+        for (var bar = 0; bar < score.Chords.Count; bar++)
         {
             var sung = In(score, bar).Where(n => n.Part.Floor == 0).GroupBy(n => n.Part.Name)
                 .Select(g => g.Key + " " + string.Join(' ', g.Select(n => Pitch.Name(n.Key))));
             Console.WriteLine($"  {bar + 1,2} {score.Chords[bar].Name,-5} {string.Join("; ", sung),-64} {string.Join(", ", Rubs(score, bar))}");
         }
 
-        double whole = Loudness.Integrated(score.Play(new Dice(1)));
+        var whole = Loudness.Integrated(score.Play(new Dice(1)));
         var parts = score.Notes.Select(n => n.Part).Distinct()
             .Select(p => $"{p.Name} {Loudness.Integrated(score.Play(new Dice(1), part => part == p)) - whole:0}");
         Console.WriteLine($"  dB beside the whole: {string.Join(", ", parts)}");
@@ -30,7 +30,7 @@ static class Reading
     static IEnumerable<string> Rubs(Score score, int bar)
     {
         var notes = In(score, bar).ToList();
-        int root = score.Scale.Key(score.Chords[bar].Root) % 12;
+        var root = score.Scale.Key(score.Chords[bar].Root) % 12;
         for (double beat = bar * score.BarSteps; beat < (bar + 1) * score.BarSteps; beat += score.BeatSteps)
         {
             var heard = notes.Where(n => n.At <= beat && n.At + n.Length > beat).OrderBy(n => n.Key).ToList();
@@ -44,13 +44,13 @@ static class Reading
     /// <summary>Names that lead nowhere, and notes that rub.</summary>
     public static IEnumerable<string> Faults(Row row)
     {
-        foreach (string other in row.Stops.Select(s => s.Name).Concat(row.Starts))
+        foreach (var other in row.Stops.Select(s => s.Name).Concat(row.Starts))
             if (other is not ("music" or "ambience") && !Sounds.All.ContainsKey(other)) yield return $"{row.Name}: there is no {other}";
         foreach (var layer in row.Layers.Where(l => l.Name == "score"))
         {
             var score = Sounds.Open(layer);
-            for (int bar = 0; bar < score.Chords.Count; bar++)
-                foreach (string rub in Rubs(score, bar)) yield return $"{row.Name}, bar {bar + 1}: {rub}";
+            for (var bar = 0; bar < score.Chords.Count; bar++)
+                foreach (var rub in Rubs(score, bar)) yield return $"{row.Name}, bar {bar + 1}: {rub}";
         }
     }
 }

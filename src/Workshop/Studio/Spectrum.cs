@@ -15,27 +15,27 @@ static class Spectrum
         using var canvas = new SKCanvas(to);
         new Painter(canvas).Fill(Lettering.Small.Text($"{name} {clip.Seconds:0.00}", 8, .06).At(left, top + 10), Palette.Gleam);
         int wave = height / 4, pitches = height - wave - 14;
-        float scale = 1 / (clip.Peak() + 1e-6f);
-        for (int x = 0; x < width; x++)
+        var scale = 1 / (clip.Peak() + 1e-6f);
+        for (var x = 0; x < width; x++)
         {
             int from = (int)((long)clip.Length * x / width), end = Math.Max(from + 1, (int)((long)clip.Length * (x + 1) / width));
             float low = 0, high = 0;
-            for (int i = from; i < Math.Min(end, clip.Length); i++)
+            for (var i = from; i < Math.Min(end, clip.Length); i++)
             {
-                float v = (clip.Left[i] + clip.Right[i]) / 2 * scale;
+                var v = (clip.Left[i] + clip.Right[i]) / 2 * scale;
                 (low, high) = (Math.Min(low, v), Math.Max(high, v));
             }
-            for (int y = 0; y < wave; y++)
+            for (var y = 0; y < wave; y++)
                 if (1 - 2 * (y + .5f) / wave is var v && v <= high + 1f / wave && v >= low - 1f / wave)
                     to.SetPixel(left + x, top + 13 + y, new(230, 190, 110));
 
             var loud = Column(clip, (from + end) / 2);
-            for (int y = 0; y < pitches; y++)
+            for (var y = 0; y < pitches; y++)
             {
                 double hz = Hz(y), next = Hz(y - 1);
                 int bin = (int)(hz * Size / Clip.Rate), last = Math.Max(bin, (int)(next * Size / Clip.Rate));
-                double t = Math.Clamp((10 * Math.Log10(loud[bin..(last + 1)].Max() + 1e-12) + 90) / 80, 0, 1);
-                bool line = x % 8 < 2 && (hz <= 250 && next > 250 || hz <= 1000 && next > 1000 || hz <= 4000 && next > 4000);
+                var t = Math.Clamp((10 * Math.Log10(loud[bin..(last + 1)].Max() + 1e-12) + 90) / 80, 0, 1);
+                var line = x % 8 < 2 && (hz <= 250 && next > 250 || hz <= 1000 && next > 1000 || hz <= 4000 && next > 4000);
                 if (line) to.SetPixel(left + x, top + 13 + wave + y, new(120, 160, 190));
                 else to.SetPixel(left + x, top + 13 + wave + y, new((byte)(255 * Math.Pow(t, .9)), (byte)(235 * t * t), (byte)(60 + 90 * Math.Sin(t * Math.PI))));
             }
@@ -47,9 +47,9 @@ static class Spectrum
     static double[] Column(Clip clip, int centre)
     {
         var x = new Complex[Size];
-        for (int i = 0; i < Size; i++)
+        for (var i = 0; i < Size; i++)
         {
-            int at = centre - Size / 2 + i;
+            var at = centre - Size / 2 + i;
             if (at >= 0 && at < clip.Length) x[i] = (clip.Left[at] + clip.Right[at]) / 2 * (.5 - .5 * Math.Cos(2 * Math.PI * i / Size));
         }
         Turn(x);
@@ -61,18 +61,18 @@ static class Spectrum
     {
         for (int i = 1, j = 0; i < x.Length; i++)
         {
-            int bit = x.Length >> 1;
+            var bit = x.Length >> 1;
             for (; (j & bit) != 0; bit >>= 1) j ^= bit;
             j ^= bit;
             if (i < j) (x[i], x[j]) = (x[j], x[i]);
         }
-        for (int span = 2; span <= x.Length; span *= 2)
+        for (var span = 2; span <= x.Length; span *= 2)
         {
             var step = Complex.FromPolarCoordinates(1, -2 * Math.PI / span);
-            for (int start = 0; start < x.Length; start += span)
+            for (var start = 0; start < x.Length; start += span)
             {
                 Complex w = 1;
-                for (int k = 0; k < span / 2; k++, w *= step)
+                for (var k = 0; k < span / 2; k++, w *= step)
                 {
                     var odd = x[start + k + span / 2] * w;
                     x[start + k + span / 2] = x[start + k] - odd;

@@ -17,10 +17,7 @@ static class LevelTools
         tool.CheckAllLevels();
         tool.CheckAllLevelsGaps();
         foreach (var message in tool.GetMsgArr())
-        {
             if (message.msgtype == LevelCheckHelper.MsgType.error) faults.Add(message.levelname.Length > 0 ? $"Levels/{message.levelname}.json" : "Levels", message.msg);
-        }
-
         CheckLessons(faults);
         if (tool.GetLevelsTotalMatchResult() is { Length: > 0 } difference) faults.Add("Tables/LevelsTotal.csv", $"out of date, run \"tables levels\": {difference}");
     }

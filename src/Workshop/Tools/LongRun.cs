@@ -18,10 +18,7 @@ static class LongRun
         {
             var work = Task.Factory.StartNew(job, TaskCreationOptions.LongRunning);
             for (var look = 1; !work.Wait(lookTime); look++)
-            {
                 if (look % looksALine == 0) Show(progress());
-            }
-
             if (!Console.IsErrorRedirected) Console.Error.Write("\r\e[K");
             return !stopped;
         }

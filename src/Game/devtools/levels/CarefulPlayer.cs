@@ -142,10 +142,7 @@ sealed class CarefulPlayer(GameFieldInfo field)
         if (depth == Ahead || handCount == 0) return most; // nobody knows the next card of the stock
 
         for (var i = 0; i < openCount && positions < MostPositions; i++)
-        {
             if (Fits(open[i], depth)) most = Math.Max(most, Try(i, depth, lying));
-        }
-
         return most;
     }
 
@@ -183,10 +180,7 @@ sealed class CarefulPlayer(GameFieldInfo field)
     {
         var count = 0;
         for (var covered = below[card.Index] & lying; covered != 0; covered &= covered - 1)
-        {
             if ((above[BitOperations.TrailingZeroCount(covered)] & lying) == 0) count++;
-        }
-
         return count;
     }
 

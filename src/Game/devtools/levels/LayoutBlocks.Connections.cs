@@ -38,10 +38,7 @@ public static partial class LayoutBlocks
         var ready = new HashSet<Cell>();
         foreach (var start in connections.Where(c => c.top_connections.Length == 0)) SetConnection(start);
         foreach (var other in connections)
-        {
             if (!ready.Contains(other.card)) SetConnection(other);
-        }
-
         blocks.Labels.Sort(StringComparer.Ordinal);
         outArr = [.. blocks.Labels];
         outIndexArr = [.. blocks.Codes];

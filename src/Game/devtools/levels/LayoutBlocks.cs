@@ -11,10 +11,7 @@ public static partial class LayoutBlocks
         var blocks = new BlockList();
         var connections = field.GetCardConnectios();
         foreach (var record in connections)
-        {
             if (record.top_connections.Length + record.bottom_connections.Length == 0) blocks.Add(" Одиночные открытые карты", "S");
-        }
-
         var error = field.PlayOut(connections, blocks);
         outArr = [.. blocks.Labels];
         outTotal = blocks.Totals;
@@ -38,14 +35,8 @@ public static partial class LayoutBlocks
                     field.LiftCard(card);
                     field.FindTurnedCards();
                 }
-                else if (field.LiftPair(card))
-                {
-                    field.FindTurnedCards();
-                }
-                else if (!field.TakeBlock(card, connections, blocks))
-                {
-                    error = "GetBlocksByUpCard line error";
-                }
+                else if (field.LiftPair(card)) field.FindTurnedCards();
+                else if (!field.TakeBlock(card, connections, blocks)) error = "GetBlocksByUpCard line error";
             }
         }
 

@@ -40,10 +40,7 @@ public static partial class LayoutChecks
     {
         var ids = new List<int>();
         foreach (var card in field.cardArr.Items)
-        {
             if (match(card)) ids.Add(card.card_id);
-        }
-
         return [.. ids];
     }
 
@@ -54,9 +51,7 @@ public static partial class LayoutChecks
         foreach (var card in field.cardArr.Items)
         {
             foreach (var other in field.GetIntersectCards(card).Items)
-            {
                 if (other.depth == card.depth) ids.Add(other.card_id);
-            }
         }
 
         return [.. ids];

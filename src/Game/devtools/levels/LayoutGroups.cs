@@ -72,10 +72,7 @@ public static class LayoutGroups
     {
         var cards = new List<Cell>();
         foreach (var card in field.cardArr.Items)
-        {
             if (field.IsFieldCard(card) && match(card)) cards.Add(card);
-        }
-
         return [.. cards];
     }
 
@@ -97,10 +94,7 @@ public static class LayoutGroups
                     field.LiftCard(card);
                     lifted = true;
                 }
-                else if (field.LiftPair(card))
-                {
-                    lifted = true;
-                }
+                else if (field.LiftPair(card)) lifted = true;
             }
         }
     }

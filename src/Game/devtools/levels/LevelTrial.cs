@@ -45,10 +45,7 @@ public sealed class LevelTrial
         Field.CreateField(level, FieldMode.play);
         careful?.Start();
         for (var steps = 0; Field.IsGameFieldCardExists() && (TakeStep() || BuyCards(extras)); steps++)
-        {
             if (steps == MostSteps) throw new InvalidOperationException($"the game is stuck with the cards {string.Join(',', Field.GetFieldCards())}");
-        }
-
         var won = !Field.IsGameFieldCardExists();
         var (isBombed, deckLeft) = (Field.IsCardFallExists(), Field.GetDeckCardCount());
         Field.FinishShows();

@@ -126,10 +126,7 @@ public sealed partial class LocationCheckHelper
             SetLesson(ref level);
             level.change_level_type_index = false;
         }
-        else
-        {
-            level.level_plan = (int)Plans.GetNext(level.extra_count);
-        }
+        else level.level_plan = (int)Plans.GetNext(level.extra_count);
     }
 
     CSVLevelsTotalData[] LevelsOf(string levelType) => Array.FindAll(ConfigData.LevelsTotal, row => row.field_info == levelType);

@@ -118,8 +118,6 @@ public sealed partial class LocationsLevelsCheckHelper : LocationBot
     void AddLevelResult(int levelId, LevelResult result)
     {
         foreach (var info in levelResult)
-        {
             if (info.level_id == levelId) info.results.Add(result);
-        }
     }
 }

@@ -9,8 +9,8 @@ public static class Motifs
     public static Spot[] Petals(double x, double y, double radius, int n, double start = 90) =>
         [.. Enumerable.Range(0, n).Select(i =>
         {
-            double direction = start - 360.0 * i / n;
-            double radians = direction * Math.PI / 180;
+            var direction = start - 360.0 * i / n;
+            var radians = direction * Math.PI / 180;
             return new Spot(x + radius * Math.Cos(radians), y + radius * Math.Sin(radians), Fold(direction - 90));
         })];
 
@@ -40,7 +40,7 @@ public static class Motifs
     /// <summary>A point of the outline of a heart, for <see cref="Strokes.Trace"/>.</summary>
     public static (double X, double Y) Heart(double t, double scaleX, double scaleY, double y = 20)
     {
-        double u = 2 * Math.PI * t;
+        var u = 2 * Math.PI * t;
         return (
             scaleX * 16 * Math.Pow(Math.Sin(u), 3),
             y + scaleY * (13 * Math.Cos(u) - 5 * Math.Cos(2 * u) - 2 * Math.Cos(3 * u) - Math.Cos(4 * u)));

@@ -15,13 +15,10 @@ public static class Settling
     {
         var places = spots.Select(s => new Spot(s.X, s.Y, Math.Round(s.A / AngleStep) * AngleStep)).ToArray();
         var push = new (double X, double Y)[places.Length];
-        for (int round = 0; round < 600; round++)
+        for (var round = 0; round < 600; round++)
         {
             Array.Clear(push);
-            if (!Push(places, push))
-            {
-                break;
-            }
+            if (!Push(places, push)) break;
 
             Apply(places, push, partners);
         }
@@ -31,14 +28,14 @@ public static class Settling
 
     static bool Push(Spot[] places, (double X, double Y)[] push)
     {
-        bool moved = false;
-        for (int i = 0; i < places.Length; i++)
+        var moved = false;
+        for (var i = 0; i < places.Length; i++)
         {
             var shape = Shape(places[i]);
-            for (int j = i + 1; j < places.Length; j++)
+            for (var j = i + 1; j < places.Length; j++)
             {
-                double overlap = shape.Overlap(Shape(places[j]), out double dx, out double dy);
-                double wanted = overlap switch
+                var overlap = shape.Overlap(Shape(places[j]), out var dx, out var dy);
+                var wanted = overlap switch
                 {
                     >= LeastCover or <= -LeastGap => overlap,
                     >= LeastCover * .45 => LeastCover + 1,
@@ -46,7 +43,7 @@ public static class Settling
                 };
                 if (wanted != overlap)
                 {
-                    double step = (overlap - wanted) * .3;
+                    var step = (overlap - wanted) * .3;
                     push[i] = (push[i].X - dx * step, push[i].Y - dy * step);
                     push[j] = (push[j].X + dx * step, push[j].Y + dy * step);
                     moved = true;
@@ -66,25 +63,19 @@ public static class Settling
 
     static void Apply(Spot[] places, (double X, double Y)[] push, int[] partners)
     {
-        for (int i = 0; i < places.Length; i++)
+        for (var i = 0; i < places.Length; i++)
         {
-            int other = partners[i];
+            var other = partners[i];
             if (other > i)
             {
                 double x = (push[i].X - push[other].X) / 2, y = (push[i].Y + push[other].Y) / 2;
                 push[i] = (x, y);
                 push[other] = (-x, y);
             }
-            else if (other < 0 && places[i].OnAxis)
-            {
-                push[i].X = 0;
-            }
+            else if (other < 0 && places[i].OnAxis) push[i].X = 0;
         }
 
-        for (int i = 0; i < places.Length; i++)
-        {
-            places[i] = places[i] with { X = places[i].X + push[i].X, Y = places[i].Y + push[i].Y };
-        }
+        for (var i = 0; i < places.Length; i++) places[i] = places[i] with { X = places[i].X + push[i].X, Y = places[i].Y + push[i].Y };
     }
 
     static CardShape Shape(Spot s) => new(s.X, s.Y, s.A);

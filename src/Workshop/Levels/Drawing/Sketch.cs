@@ -21,11 +21,7 @@ public sealed class Sketch
     public Sketch Add(params IEnumerable<Spot> line)
     {
         stroke.Clear();
-        foreach (var s in line)
-        {
-            stroke.Add([Lay(s)]);
-        }
-
+        foreach (var s in line) stroke.Add([Lay(s)]);
         return this;
     }
 
@@ -39,11 +35,11 @@ public sealed class Sketch
         stroke.Clear();
         foreach (var s in line)
         {
-            int first = Lay(s);
+            var first = Lay(s);
             stroke.Add([first]);
             if (!s.OnAxis)
             {
-                int second = Lay(s.Mirrored);
+                var second = Lay(s.Mirrored);
                 stroke[^1].Add(second);
                 partners[first] = second;
                 partners[second] = first;
@@ -122,7 +118,7 @@ public sealed class Sketch
     /// <summary>Badges of the four tarot suits, by turns.</summary>
     public Sketch Badges(params int[] which)
     {
-        int next = 0;
+        var next = 0;
         return Mark((card, _) => card.Modifier = CardModifier.cups + (next++ % 4), which);
     }
 
@@ -142,7 +138,7 @@ public sealed class Sketch
         var places = Settling.Settle([.. spots], [.. partners]);
         var cards = new List<Card>(places.Length);
         var shapes = new CardShape[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        for (var i = 0; i < places.Length; i++)
         {
             var card = new Card
             {
@@ -152,19 +148,9 @@ public sealed class Sketch
                 Angle = places[i].A,
             };
             shapes[i] = new CardShape(card);
-            for (int j = 0; j < i; j++)
-            {
-                if (shapes[i].Overlap(shapes[j]) >= 0)
-                {
-                    card.Depth = Math.Max(card.Depth, cards[j].Depth + 1);
-                }
-            }
-
-            if (marks.TryGetValue(i, out var mark))
-            {
-                mark(card);
-            }
-
+            for (var j = 0; j < i; j++)
+                if (shapes[i].Overlap(shapes[j]) >= 0) card.Depth = Math.Max(card.Depth, cards[j].Depth + 1);
+            if (marks.TryGetValue(i, out var mark)) mark(card);
             cards.Add(card);
         }
 
@@ -183,12 +169,12 @@ public sealed class Sketch
 
     Sketch Mark(Action<Card, int> mark, int[] which)
     {
-        foreach (int number in which.Length == 0 ? [.. Enumerable.Range(0, stroke.Count)] : which)
+        foreach (var number in which.Length == 0 ? [.. Enumerable.Range(0, stroke.Count)] : which)
         {
             var sides = stroke[number < 0 ? stroke.Count + number : number];
-            for (int side = 0; side < sides.Count; side++)
+            for (var side = 0; side < sides.Count; side++)
             {
-                int at = side;
+                var at = side;
                 marks[sides[side]] = marks.TryGetValue(sides[side], out var earlier)
                     ? card => { earlier(card); mark(card, at); }
                     : card => mark(card, at);

@@ -39,7 +39,7 @@ public static class Strokes
     public static Spot[] Line(double x0, double y0, double x1, double y1, int n, double a0 = 0, double? a1 = null) =>
         [.. Enumerable.Range(0, n).Select(i =>
         {
-            double t = n == 1 ? .5 : i / (n - 1.0);
+            var t = n == 1 ? .5 : i / (n - 1.0);
             return new Spot(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, a0 + ((a1 ?? a0) - a0) * t);
         })];
 
@@ -66,7 +66,7 @@ public static class Strokes
     public static Spot[] Fan(double x, double y, double radius, double from, double to, int n) =>
         [.. Enumerable.Range(0, n).Select(i =>
         {
-            double direction = from + (to - from) * (n == 1 ? .5 : i / (n - 1.0));
+            var direction = from + (to - from) * (n == 1 ? .5 : i / (n - 1.0));
             var (px, py) = Round(x, y, radius, radius, direction);
             return new Spot(px, py, Fold(direction - 90));
         })];
@@ -81,7 +81,7 @@ public static class Strokes
         const int fine = 1200;
         var points = new (double X, double Y)[fine + 1];
         var length = new double[fine + 1];
-        for (int i = 0; i <= fine; i++)
+        for (var i = 0; i <= fine; i++)
         {
             points[i] = line(i / (double)fine);
             length[i] = i == 0 ? 0 : length[i - 1] + Distance(points[i - 1], points[i]);
@@ -90,18 +90,14 @@ public static class Strokes
         var spots = new Spot[n];
         for (int i = 0, k = 0; i < n; i++)
         {
-            double share = closed ? i / (double)n : n == 1 ? .5 : i / (n - 1.0);
-            double at = share * length[fine];
-            while (k < fine - 1 && length[k + 1] < at)
-            {
-                k++;
-            }
-
-            double part = length[k + 1] > length[k] ? (at - length[k]) / (length[k + 1] - length[k]) : 0;
-            double x = points[k].X + (points[k + 1].X - points[k].X) * part;
-            double y = points[k].Y + (points[k + 1].Y - points[k].Y) * part;
+            var share = closed ? i / (double)n : n == 1 ? .5 : i / (n - 1.0);
+            var at = share * length[fine];
+            while (k < fine - 1 && length[k + 1] < at) k++;
+            var part = length[k + 1] > length[k] ? (at - length[k]) / (length[k + 1] - length[k]) : 0;
+            var x = points[k].X + (points[k + 1].X - points[k].X) * part;
+            var y = points[k].Y + (points[k + 1].Y - points[k].Y) * part;
             var (before, after) = (points[Math.Max(0, k - 8)], points[Math.Min(fine, k + 9)]);
-            double direction = Math.Atan2(after.Y - before.Y, after.X - before.X) * 180 / Math.PI;
+            var direction = Math.Atan2(after.Y - before.Y, after.X - before.X) * 180 / Math.PI;
             spots[i] = new Spot(x, y, lean == 0 ? 0 : Math.Clamp(Fold(direction) * lean, -Steepest, Steepest));
         }
 
@@ -132,7 +128,7 @@ public static class Strokes
     public static Spot[] In(this IEnumerable<Spot> spots, Order order)
     {
         var list = spots.ToArray();
-        double middle = (list.Length - 1) / 2.0;
+        var middle = (list.Length - 1) / 2.0;
         var indices = Enumerable.Range(0, list.Length);
         return [.. (order switch
         {
@@ -162,9 +158,9 @@ public static class Strokes
     /// <summary>Catmull-Rom through all points.</summary>
     static (double X, double Y) Smooth((double X, double Y)[] p, double t)
     {
-        double at = t * (p.Length - 1);
-        int i = Math.Min((int)at, p.Length - 2);
-        double u = at - i;
+        var at = t * (p.Length - 1);
+        var i = Math.Min((int)at, p.Length - 2);
+        var u = at - i;
         var a = p[Math.Max(0, i - 1)];
         var b = p[i];
         var c = p[i + 1];

@@ -12,7 +12,7 @@ public readonly struct CardShape
     {
         cx = x;
         cy = y;
-        double radians = angle * Math.PI / 180;
+        var radians = angle * Math.PI / 180;
         ux = Math.Cos(radians);
         uy = Math.Sin(radians);
     }
@@ -25,8 +25,8 @@ public readonly struct CardShape
     /// <summary>The corners in the order upper left, upper right, lower right, lower left.</summary>
     public (double X, double Y) Corner(int index)
     {
-        double dx = index is 0 or 3 ? -Width / 2 : Width / 2;
-        double dy = index is 0 or 1 ? Height / 2 : -Height / 2;
+        var dx = index is 0 or 3 ? -Width / 2 : Width / 2;
+        var dy = index is 0 or 1 ? Height / 2 : -Height / 2;
         return (cx + dx * ux - dy * uy, cy + dx * uy + dy * ux);
     }
 
@@ -43,10 +43,10 @@ public readonly struct CardShape
     /// </summary>
     public double Overlap(in CardShape other, out double dirX, out double dirY)
     {
-        double best = double.MaxValue;
+        var best = double.MaxValue;
         dirX = 1;
         dirY = 0;
-        for (int axis = 0; axis < 4; axis++)
+        for (var axis = 0; axis < 4; axis++)
         {
             double ax, ay;
             switch (axis)
@@ -57,9 +57,9 @@ public readonly struct CardShape
                 default: (ax, ay) = (-other.uy, other.ux); break;
             }
 
-            double distance = (other.cx - cx) * ax + (other.cy - cy) * ay;
-            double reach = Reach(ax, ay) + other.Reach(ax, ay);
-            double overlap = reach - Math.Abs(distance);
+            var distance = (other.cx - cx) * ax + (other.cy - cy) * ay;
+            var reach = Reach(ax, ay) + other.Reach(ax, ay);
+            var overlap = reach - Math.Abs(distance);
             if (overlap < best)
             {
                 best = overlap;

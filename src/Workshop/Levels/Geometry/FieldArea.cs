@@ -17,7 +17,7 @@ public static class FieldArea
     public static (double X, double Y) WayBack(in CardShape shape, double margin = 0)
     {
         double x = 0, y = 0;
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             var (cx, cy) = shape.Corner(i);
             x = Back(x, cx, Left + margin, Right - margin);

@@ -9,7 +9,7 @@ public sealed class Layering
     {
         var shapes = field.Select(c => new CardShape(c)).ToArray();
         above = new int[field.Count][];
-        for (int i = 0; i < field.Count; i++)
+        for (var i = 0; i < field.Count; i++)
         {
             above[i] = [.. Enumerable.Range(0, field.Count)
                 .Where(j => j != i && field[j].Depth >= field[i].Depth && shapes[i].Overlap(shapes[j]) >= 0)];
@@ -21,14 +21,8 @@ public sealed class Layering
 
     public bool IsFree(int card, Func<int, bool> hasLeft)
     {
-        foreach (int other in above[card])
-        {
-            if (!hasLeft(other))
-            {
-                return false;
-            }
-        }
-
+        foreach (var other in above[card])
+            if (!hasLeft(other)) return false;
         return true;
     }
 }

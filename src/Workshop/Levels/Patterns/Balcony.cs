@@ -139,7 +139,7 @@ public static class Balcony
             .Add(Ring(10, -18, 735, 255, 12).Tilted(5)).Surprise(0, 6).Plus(2, 6)
             .Add(Ring(20, -45, 700, 220, 12)).Ice(0, 6).Up(3).Down(9).ColourIce(1, 11)),
         new("Infinity", s => s
-            .Add(Trace(t => { double u = t * 2 * Math.PI; double k = 1 + Math.Sin(u) * Math.Sin(u); return (840 * Math.Cos(u) / k, 640 * Math.Sin(u) * Math.Cos(u) / k); }, 28, .4, closed: true), Order.Thirds)),
+            .Add(Trace(t => { var u = t * 2 * Math.PI; var k = 1 + Math.Sin(u) * Math.Sin(u); return (840 * Math.Cos(u) / k, 640 * Math.Sin(u) * Math.Cos(u) / k); }, 28, .4, closed: true), Order.Thirds)),
         new("The world at night", s => s
             .Add(Ring(0, 0, 470, 280, 17, .35), Order.Thirds).ColourIce(13, 16)
             .Add(Column(0, 110, 4, 75)).Lock(1, 3)

@@ -34,23 +34,19 @@ public sealed class Collection
             Add(Draw(number, picture));
         }
 
-        for (int location = 0; location < Tour.Locations.Length; location++)
+        for (var location = 0; location < Tour.Locations.Length; location++)
         {
             var (stops, dials) = (Tour.Locations[location], Dial.Of(location));
             Locations.Add([.. stops.Select((stop, i) => Place(location, i, stops.Length, stop, dials[i]))]);
         }
 
-        for (int i = 0; i < MajorArcana.All.Length; i++)
+        for (var i = 0; i < MajorArcana.All.Length; i++)
         {
             var level = Draw(FirstEventNumber + i, MajorArcana.All[i]);
             Add(level, isEvent: true);
             string? news = EventPlan.News(types[level.Number], Event);
-            int explained = news is null ? 0 : FirstExplainedNumber + i;
-            if (news is not null)
-            {
-                Add(level with { Number = explained, Tips = EventPlan.Explain(news) });
-            }
-
+            var explained = news is null ? 0 : FirstExplainedNumber + i;
+            if (news is not null) Add(level with { Number = explained, Tips = EventPlan.Explain(news) });
             Event.Add(new EventSlot(i + 1, level.Number, explained, types[level.Number]));
         }
     }
@@ -67,9 +63,9 @@ public sealed class Collection
         var slot = new Slot { Id = index + 1, Type = stop.PoolType ?? "", Dial = dial };
         if (stop.PoolType is null)
         {
-            int number = stop.Number > 0 ? stop.Number : (location + 1) * 100 + index + 1;
+            var number = stop.Number > 0 ? stop.Number : (location + 1) * 100 + index + 1;
             Add(stop.Lesson is null ? Draw(number, stop.Picture!) : LessonBuilder.Build(number, stop.Lesson));
-            string type = types[number];
+            var type = types[number];
             slot = slot with { Level = number, Type = stop.Lesson is null && type.StartsWith("tutorial") ? "regular" : type };
         }
 

@@ -76,7 +76,7 @@ public sealed record Dial(int[] Combos, int Stars, int Plus = 0, bool IsHard = f
     public static Dial[] Of(int location)
     {
         var (road, own) = (Tour.Locations[location], dials[location]);
-        for (int stop = 0; stop < Math.Max(road.Length, own.Length); stop++)
+        for (var stop = 0; stop < Math.Max(road.Length, own.Length); stop++)
         {
             if (stop >= road.Length || stop >= own.Length || own[stop] == Lesson != road[stop].Lesson is not null)
             {

@@ -30,22 +30,14 @@ public sealed record Inspection(
         var shapes = field.Select(c => new CardShape(c)).ToArray();
         var layering = new Layering(field);
         var faults = new List<string>();
-        for (int i = 0; i < field.Count; i++)
+        for (var i = 0; i < field.Count; i++)
         {
             var (x, y) = FieldArea.WayBack(shapes[i]);
-            if (x != 0 || y != 0)
+            if (x != 0 || y != 0) faults.Add($"card {field[i].Id} outside by {x:0},{y:0}");
+            for (var j = i + 1; j < field.Count; j++)
             {
-                faults.Add($"card {field[i].Id} outside by {x:0},{y:0}");
-            }
-
-            for (int j = i + 1; j < field.Count; j++)
-            {
-                double overlap = shapes[i].Overlap(shapes[j]);
-                if (overlap is > -LeastGap and < LeastCover)
-                {
-                    faults.Add($"cards {field[i].Id} and {field[j].Id} touch by {overlap:0.0}");
-                }
-
+                var overlap = shapes[i].Overlap(shapes[j]);
+                if (overlap is > -LeastGap and < LeastCover) faults.Add($"cards {field[i].Id} and {field[j].Id} touch by {overlap:0.0}");
                 if (Math.Abs(field[i].X - field[j].X) + Math.Abs(field[i].Y - field[j].Y) < 20 && Math.Abs(field[i].Angle - field[j].Angle) < 5)
                 {
                     faults.Add($"cards {field[i].Id} and {field[j].Id} lie on one spot");
@@ -58,27 +50,15 @@ public sealed record Inspection(
             }
         }
 
-        if (!lesson && field.Count is < FewestCards or > MostCards)
-        {
-            faults.Add($"{field.Count} cards");
-        }
-
-        if (!lesson && field.Count % 5 == 0)
-        {
-            faults.Add($"{field.Count} cards: a multiple of five");
-        }
-
+        if (!lesson && field.Count is < FewestCards or > MostCards) faults.Add($"{field.Count} cards");
+        if (!lesson && field.Count % 5 == 0) faults.Add($"{field.Count} cards: a multiple of five");
         if (field.Count(c => c.Face == CardType.sun) != field.Count(c => c.Face == CardType.moon))
         {
             faults.Add("suns and moons do not match");
         }
 
         var (left, choice) = PlayOut(field, layering);
-        if (left > 0)
-        {
-            faults.Add($"{left} cards can never leave");
-        }
-
+        if (left > 0) faults.Add($"{left} cards can never leave");
         return new Inspection(
             field.Count,
             Enumerable.Range(0, field.Count).Count(i => layering.Above(i).Length == 0),
@@ -101,9 +81,9 @@ public sealed record Inspection(
         {
             for (double dy = -120; dy <= 120; dy += 16)
             {
-                double angle = field[card].Angle * Math.PI / 180;
-                double x = field[card].X + dx * Math.Cos(angle) - dy * Math.Sin(angle);
-                double y = field[card].Y + dx * Math.Sin(angle) + dy * Math.Cos(angle);
+                var angle = field[card].Angle * Math.PI / 180;
+                var x = field[card].X + dx * Math.Cos(angle) - dy * Math.Sin(angle);
+                var y = field[card].Y + dx * Math.Sin(angle) + dy * Math.Cos(angle);
                 all++;
                 seen += shapes.Where((s, i) => field[i].Depth > field[card].Depth && s.Contains(x, y)).Any() ? 0 : 1;
             }
@@ -118,7 +98,7 @@ public sealed record Inspection(
         var random = new Random(field.Count);
         var gone = new bool[field.Count];
         double free = 0;
-        int steps = 0;
+        var steps = 0;
         while (true)
         {
             var open = Enumerable.Range(0, field.Count).Where(i => !gone[i] && layering.IsFree(i, j => gone[j])).ToList();
@@ -130,10 +110,7 @@ public sealed record Inspection(
             }
 
             open.RemoveAll(i => field[i].Face is CardType.sun or CardType.moon);
-            if (open.Count == 0)
-            {
-                return (gone.Count(g => !g), steps == 0 ? 0 : free / steps);
-            }
+            if (open.Count == 0) return (gone.Count(g => !g), steps == 0 ? 0 : free / steps);
 
             free += open.Count;
             steps++;

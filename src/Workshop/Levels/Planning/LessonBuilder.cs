@@ -13,14 +13,11 @@ public static class LessonBuilder
     {
         Level? best = null;
         double bestRate = -1;
-        for (int attempt = 0; attempt < (lesson.Prepared ? Attempts : 1) && bestRate < 1; attempt++)
+        for (var attempt = 0; attempt < (lesson.Prepared ? Attempts : 1) && bestRate < 1; attempt++)
         {
             var level = Deal(number, lesson, new Random(number * 1000 + attempt));
-            double rate = !lesson.Prepared ? 1 : StartFits(level, lesson) ? WinRate(level) : 0;
-            if (rate > bestRate)
-            {
-                (best, bestRate) = (level, rate);
-            }
+            var rate = !lesson.Prepared ? 1 : StartFits(level, lesson) ? WinRate(level) : 0;
+            if (rate > bestRate) (best, bestRate) = (level, rate);
         }
 
         return best!;
@@ -34,22 +31,14 @@ public static class LessonBuilder
         var hand = cards.First(c => c.Place == StartCardPlace.hand);
         (hand.Face, hand.Suit) = (lesson.Hand, lesson.HandSuit);
         var stock = cards.Where(c => c.Place == StartCardPlace.add_deck).ToList();
-        for (int i = 0; i < lesson.Stock.Length; i++)
-        {
-            (stock[i].Face, stock[i].Suit) = lesson.Stock[i];
-        }
-
+        for (var i = 0; i < lesson.Stock.Length; i++) (stock[i].Face, stock[i].Suit) = lesson.Stock[i];
         var tips = lesson.Tips.Select(t => new PlacedTip(t, [.. t.Cards.Select(Id)])).ToList();
-        if (lesson.Prepared)
-        {
-            Prepare(cards, stock, tips, lesson.Hand, random);
-        }
-
+        if (lesson.Prepared) Prepare(cards, stock, tips, lesson.Hand, random);
         return new Level(number, lesson.Name, cards, tips);
 
         int Id(string name) =>
-            sketch.Names.TryGetValue(name, out int id) ? id
-            : name.StartsWith(StockName) && int.TryParse(name[StockName.Length..], out int place) && place > 0 && place <= stock.Count ? stock[place - 1].Id
+            sketch.Names.TryGetValue(name, out var id) ? id
+            : name.StartsWith(StockName) && int.TryParse(name[StockName.Length..], out var place) && place > 0 && place <= stock.Count ? stock[place - 1].Id
             : throw new PlanException($"Patterns/Lessons.cs: lesson \"{lesson.Name}\": no card is called '{name}'");
     }
 
@@ -59,7 +48,7 @@ public static class LessonBuilder
         var field = cards.Where(c => c.Place == StartCardPlace.field).ToList();
         var layering = new Layering(field);
         var gone = new HashSet<Card>();
-        int drawn = 0;
+        var drawn = 0;
         foreach (var tip in tips)
         {
             if (tip.Tip.Button == BarButton.Undo)
@@ -68,7 +57,7 @@ public static class LessonBuilder
                 top = cards.First(c => c.Place == StartCardPlace.hand).Face;
             }
 
-            foreach (int id in tip.CardIds)
+            foreach (var id in tip.CardIds)
             {
                 var card = cards.First(c => c.Id == id);
                 top = card.Face;
@@ -99,11 +88,7 @@ public static class LessonBuilder
 
             var wanted = free.Find(c => c.Face != CardType.none);
             top = wanted is null ? (CardType)random.Next(1, 14) : Step(wanted.Face, 1);
-            if (drawn < stock.Count)
-            {
-                stock[drawn++].Face = top;
-            }
-
+            if (drawn < stock.Count) stock[drawn++].Face = top;
             (run, limit) = (0, random.Next(ShortestRun, LongestRun));
         }
 

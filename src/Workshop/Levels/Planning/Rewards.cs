@@ -19,7 +19,7 @@ public static class Rewards
     {
         if (slot.Dial == Dial.Lesson) return slot with { Crescents = Since(firstCrescent) ? 1 : 0 }; // lessons bring their own cards
 
-        bool last = stop == stops - 1;
+        var last = stop == stops - 1;
         var planned = last ? slot with { Jackpot = 3, Coins = 4, Chips = 2, Wild = 1 } : ((stop + location + WaveStart) % Wave) switch
         {
             0 => slot with { Coins = 2 },

@@ -22,13 +22,13 @@ public static class Stock
     /// <summary>Adds the hand card and, from the top card down, the stock.</summary>
     public static List<Card> Deal(List<Card> field)
     {
-        int id = field.Max(c => c.Id) + 1;
+        var id = field.Max(c => c.Id) + 1;
         var cards = new List<Card>(field)
         {
             new() { Id = id, Place = StartCardPlace.hand, X = FieldArea.HandX, Y = FieldArea.HandY },
         };
-        int count = Size(field);
-        for (int slot = 0; slot < count; slot++)
+        var count = Size(field);
+        for (var slot = 0; slot < count; slot++)
         {
             cards.Add(new Card
             {

@@ -72,7 +72,7 @@ public static class Tour
 
     static Stop[] Road(Picture[] pictures, params Stop[] stops)
     {
-        int next = 0;
+        var next = 0;
         var road = stops.Select(s => s.Lesson is null && s.PoolType is null ? s with { Picture = pictures[next++] } : s).ToArray();
         return next == pictures.Length ? road : throw new PlanException($"Planning/Tour.cs: the place of \"{pictures[0].Name}\" has {pictures.Length} pictures, but {next} stops for them");
     }

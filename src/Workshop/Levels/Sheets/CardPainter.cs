@@ -22,18 +22,15 @@ internal static class CardPainter
         Fill(canvas, box, new SKColor(4, 2, 26, 90));
         canvas.Restore();
 
-        bool faceUp = open || CardRules.IsFaceUpCard(card.Face, CardChanger.none);
+        var faceUp = open || CardRules.IsFaceUpCard(card.Face, CardChanger.none);
         Fill(canvas, box, card.Covered ? new SKColor(0x7a, 0x2f, 0x6b) : faceUp ? ivory : indigo);
         using var rim = new SKPaint { Color = gold, IsStroke = true, StrokeWidth = 6, IsAntialias = true };
         canvas.DrawRoundRect(box, rim);
-        if (!faceUp || card.Covered)
-        {
-            canvas.DrawCircle(0, 0, 34, rim);
-        }
+        if (!faceUp || card.Covered) canvas.DrawCircle(0, 0, 34, rim);
         else if (CardRules.IsRank(card.Face) || card.Face == CardType.none)
         {
-            int rank = card.Face == CardType.none ? card.Id * 5 % 13 + 1 : (int)card.Face;
-            bool red = card.Suit == SuitType.none ? card.Id % 2 == 0 : card.Suit is SuitType.heart or SuitType.diamonds;
+            var rank = card.Face == CardType.none ? card.Id * 5 % 13 + 1 : (int)card.Face;
+            var red = card.Suit == SuitType.none ? card.Id % 2 == 0 : card.Suit is SuitType.heart or SuitType.diamonds;
             Text(canvas, ranks[rank], -78, -50, 84, red ? redInk : blueInk, SKTextAlign.Left);
         }
 
@@ -53,10 +50,7 @@ internal static class CardPainter
             _ when card.Face == CardType.none || CardRules.IsRank(card.Face) => ("", default),
             _ => ($"{card.Face}", blueInk), // one that has no sign yet
         };
-        if (text.Length > 0)
-        {
-            Text(canvas, text, 0, 45, text.Length > 1 && card.Face == CardType.suit ? 70 : 110, colour);
-        }
+        if (text.Length > 0) Text(canvas, text, 0, 45, text.Length > 1 && card.Face == CardType.suit ? 70 : 110, colour);
 
         var (sign, ground) = card.Modifier switch
         {

@@ -15,11 +15,11 @@ public static class LevelSheet
 
     public static void Write(string path, IReadOnlyList<Tile> tiles, int columns)
     {
-        int rows = (tiles.Count + columns - 1) / columns;
+        var rows = (tiles.Count + columns - 1) / columns;
         using var bitmap = new SKBitmap((int)(columns * TileWidth), (int)(rows * TileHeight));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(new SKColor(0x10, 0x0b, 0x30));
-        for (int i = 0; i < tiles.Count; i++)
+        for (var i = 0; i < tiles.Count; i++)
         {
             canvas.Save();
             canvas.Translate(i % columns * TileWidth, i / columns * TileHeight);
@@ -51,7 +51,7 @@ public static class LevelSheet
         foreach (var card in field)
         {
             var shape = new CardShape(card);
-            bool open = !field.Any(o => o != card && o.Depth >= card.Depth && shape.Overlap(new CardShape(o)) >= 0);
+            var open = !field.Any(o => o != card && o.Depth >= card.Depth && shape.Overlap(new CardShape(o)) >= 0);
             canvas.Save();
             canvas.Translate((float)card.X, (float)card.Y);
             canvas.RotateDegrees((float)card.Angle);

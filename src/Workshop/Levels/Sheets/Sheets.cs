@@ -8,11 +8,8 @@ internal static class Sheets
 
     public static void Write(Collection all, string folder)
     {
-        for (int i = 0; i < all.Locations.Count; i++)
-        {
+        for (var i = 0; i < all.Locations.Count; i++)
             Write(folder, $"location-{i + 1}", all.Locations[i].Where(s => s.Level > 0).Select(s => all.Levels[s.Level]));
-        }
-
         var placed = all.Locations.SelectMany(l => l).Select(s => s.Level).ToHashSet();
         Write(folder, "pool", all.Levels.Values.Where(l => l.Number < 100 && !placed.Contains(l.Number)));
         Write(folder, "event", all.Event.Select(e => all.Levels[e.Level]));
@@ -24,7 +21,7 @@ internal static class Sheets
         int sheets = (tiles.Length + MostLevelsASheet - 1) / MostLevelsASheet, sheet = 0;
         foreach (var part in tiles.Chunk((tiles.Length + sheets - 1) / sheets))
         {
-            string number = sheets == 1 ? "" : $"-{++sheet}";
+            var number = sheets == 1 ? "" : $"-{++sheet}";
             LevelSheet.Write(Path.Combine(folder, name + number + ".png"), part, Columns);
         }
     }

@@ -15,7 +15,7 @@ static class LevelForge
         Publisher.Write(all, App.Files.Content, App.Files.Save);
         Publisher.WriteBuiltIn(all, Path.Combine(Repository.Root, "src", "Game", "level", "builtin"));
         var faults = all.Levels.Values
-            .SelectMany(l => Inspection.Of(l.Cards, l.IsLesson).Faults.Select(f => $"{LevelFile.GetLevelName(l.Number)} {l.Name}: {f}"))
+            .SelectMany(l => LayoutFaults.Of(l).Select(f => $"{LevelFile.GetLevelName(l.Number)} {l.Name}: {f}"))
             .ToList();
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{all.Levels.Count} levels written, {faults.Count} faults");

@@ -30,12 +30,6 @@ public readonly struct CardShape
         return (cx + dx * ux - dy * uy, cy + dx * uy + dy * ux);
     }
 
-    public bool Contains(double x, double y)
-    {
-        double dx = x - cx, dy = y - cy;
-        return Math.Abs(dx * ux + dy * uy) <= Width / 2 && Math.Abs(dy * ux - dx * uy) <= Height / 2;
-    }
-
     /// <summary>
     /// Positive: how far the cards lie over each other, along the direction in which they part soonest.
     /// Negative: they lie apart (a lower bound of the gap).

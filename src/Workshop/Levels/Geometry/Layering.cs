@@ -1,6 +1,6 @@
 namespace Mirelune.Workshop.Levels;
 
-/// <summary>Which card lies on which, worked out once for a layout and shared by all its trial games.</summary>
+/// <summary>Which card lies on which, worked out once for a layout.</summary>
 public sealed class Layering
 {
     readonly int[][] above;
@@ -16,13 +16,6 @@ public sealed class Layering
         }
     }
 
-    /// <summary>The cards that must leave before this one is free.</summary>
-    public ReadOnlySpan<int> Above(int card) => above[card];
-
-    public bool IsFree(int card, Func<int, bool> hasLeft)
-    {
-        foreach (var other in above[card])
-            if (!hasLeft(other)) return false;
-        return true;
-    }
+    /// <summary>Whether everything that lies on the card has left.</summary>
+    public bool IsFree(int card, Func<int, bool> hasLeft) => Array.TrueForAll(above[card], other => hasLeft(other));
 }

@@ -24,6 +24,4 @@ public sealed class Card
 
     /// <summary>Only for curtains: the curtain is open when the card is uncovered.</summary>
     public bool CurtainOpen { get; set; }
-
-    public bool IsPlain => Face == CardType.none && Modifier == CardModifier.none && !Covered;
 }

@@ -33,7 +33,7 @@ public static class LessonBuilder
         var stock = cards.Where(c => c.Place == StartCardPlace.add_deck).ToList();
         for (var i = 0; i < lesson.Stock.Length; i++) (stock[i].Face, stock[i].Suit) = lesson.Stock[i];
         var tips = lesson.Tips.Select(t => new PlacedTip(t, [.. t.Cards.Select(Id)])).ToList();
-        if (lesson.Prepared) Prepare(cards, stock, tips, lesson.Hand, random);
+        if (lesson.Prepared) Prepare(cards, stock, tips, random);
         return new Level(number, lesson.Name, cards, tips);
 
         int Id(string name) =>
@@ -42,42 +42,37 @@ public static class LessonBuilder
             : throw new PlanException($"Patterns/Lessons.cs: lesson \"{lesson.Name}\": no card is called '{name}'");
     }
 
-    /// <summary>Plays the lesson once in thought and gives every card the rank that it needs in that game.</summary>
-    static void Prepare(List<Card> cards, List<Card> stock, List<PlacedTip> tips, CardType top, Random random)
+    /// <summary>Plays the whole lesson once, and gives every card the rank that it needs in that game.</summary>
+    static void Prepare(List<Card> cards, List<Card> stock, List<PlacedTip> tips, Random random)
     {
-        var field = cards.Where(c => c.Place == StartCardPlace.field).ToList();
-        var layering = new Layering(field);
-        var gone = new HashSet<Card>();
-        var drawn = 0;
-        foreach (var tip in tips)
+        var steps = tips.ConvertAll(tip => tip.CardIds.Select(id => cards.First(c => c.Id == id)).ToList());
+        var drawn = steps.Sum(step => step.Count(stock.Contains));
+        var undo = Math.Max(tips.FindLastIndex(tip => tip.Tip.Button == BarButton.Undo), 0); // it brings back everything before it
+        List<Card> played = [cards.First(c => c.Place == StartCardPlace.hand), .. steps.Skip(undo).SelectMany(step => step)];
+        PlayOn([.. cards.Where(c => c.Place == StartCardPlace.field)], new(stock.Skip(drawn)), played, random);
+        foreach (var card in cards)
         {
-            if (tip.Tip.Button == BarButton.Undo)
-            {
-                gone.Clear();
-                top = cards.First(c => c.Place == StartCardPlace.hand).Face;
-            }
-
-            foreach (var id in tip.CardIds)
-            {
-                var card = cards.First(c => c.Id == id);
-                top = card.Face;
-                drawn += card.Place == StartCardPlace.add_deck ? 1 : 0;
-                gone.Add(card);
-            }
+            if (card.Face == CardType.none) card.Face = (CardType)random.Next(1, 14);
+            if (card.Suit == SuitType.none) card.Suit = (SuitType)random.Next(1, 5);
         }
+    }
 
+    /// <summary>Clears the field in runs of a few cards. Whatever is played without a rank gets one that fits.</summary>
+    static void PlayOn(List<Card> field, Queue<Card> stock, List<Card> played, Random random)
+    {
+        var layering = new Layering(field);
+        var gone = played.ToHashSet();
+        var top = played[^1].Face;
         int run = 0, limit = random.Next(ShortestRun, LongestRun);
-        while (field.Exists(c => !gone.Contains(c)))
+        while (!gone.IsSupersetOf(field))
         {
             var free = field.Where((c, i) => !gone.Contains(c) && layering.IsFree(i, j => gone.Contains(field[j]))).ToList();
             var next = free.Find(c => Adjacent(c.Face, top));
-            var open = free.Where(c => c.Face == CardType.none).ToList();
-            if (next is null && run < limit && open.Count > 0)
+            if (next is null && run < limit && free.FindAll(c => c.Face == CardType.none) is { Count: > 0 } open)
             {
                 next = open[random.Next(open.Count)];
                 next.Face = Step(top, random.Next(2) == 0 ? 1 : -1);
             }
-
             if (next is not null)
             {
                 gone.Add(next);
@@ -86,16 +81,10 @@ public static class LessonBuilder
                 continue;
             }
 
-            var wanted = free.Find(c => c.Face != CardType.none);
-            top = wanted is null ? (CardType)random.Next(1, 14) : Step(wanted.Face, 1);
-            if (drawn < stock.Count) stock[drawn++].Face = top;
+            // the run is over: a stock card leads on, next to a card that has its rank already if there is one
+            top = free.Find(c => c.Face != CardType.none) is { } waiting ? Step(waiting.Face, 1) : (CardType)random.Next(1, 14);
+            if (stock.TryDequeue(out var drawn)) drawn.Face = top;
             (run, limit) = (0, random.Next(ShortestRun, LongestRun));
-        }
-
-        foreach (var card in cards)
-        {
-            card.Face = card.Face == CardType.none ? (CardType)random.Next(1, 14) : card.Face;
-            card.Suit = card.Suit == SuitType.none ? (SuitType)random.Next(1, 5) : card.Suit;
         }
     }
 

@@ -1,6 +1,9 @@
 /// <summary>What both location tools share: a field of their own, and the bot that plays a level on it to its end.</summary>
 public abstract class LocationBot
 {
+    protected const string Regular = LocationTables.Regular;
+    protected const string Tutorial = nameof(GameFieldModifier.tutorial);
+
     protected readonly GameFieldInfo fieldInfo = new();
     protected readonly System.Diagnostics.Stopwatch watchTime = new(); // counts on from job to job
     protected volatile bool isThreadStopped;

@@ -1,9 +1,6 @@
 // The next level of the place, chosen as the game does it on the map.
 public sealed partial class LocationCheckHelper
 {
-    const string Regular = nameof(GameFieldModifier.regular);
-    const string Tutorial = nameof(GameFieldModifier.tutorial);
-
     readonly LevelTurns levelTurns = new();
     readonly HashSet<GameFieldModifier> levelTips = []; // mechanics that have been taught
 
@@ -105,9 +102,7 @@ public sealed partial class LocationCheckHelper
 
     void TakeLevelByType(ref LevelInfo level)
     {
-        var levels = LevelsOf(level.level_type);
-        if (levels.Length == 0) levels = LevelsOf(level.level_type = Regular);
-
+        var levels = ConfigData.GetLevelsOfType(ref level);
         var turn = levelTurns.GetPlayerLevelIndexInfo(level.level_type);
         if (levels.Length > 0 && turn >= levels.Length)
         {
@@ -128,8 +123,6 @@ public sealed partial class LocationCheckHelper
         }
         else level.level_plan = (int)Plans.GetNext(level.extra_count);
     }
-
-    CSVLevelsTotalData[] LevelsOf(string levelType) => Array.FindAll(ConfigData.LevelsTotal, row => row.field_info == levelType);
 
     void AddPlayerLevelTypeIndex(int levelNum)
     {

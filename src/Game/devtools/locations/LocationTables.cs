@@ -1,6 +1,8 @@
 /// <summary>The tables from which the location tools choose levels. The main table is packed anew from them, so the game plays by the same.</summary>
 sealed class LocationTables
 {
+    public const string Regular = nameof(GameFieldModifier.regular);
+
     readonly CSVMain[] mainTable;
     readonly Dictionary<string, CSVPlacementData[]> placements = [];
 
@@ -31,6 +33,14 @@ sealed class LocationTables
     /// <summary>From the second time on, a place's fixed levels are left out.</summary>
     public static CSVPlacementData[] WithoutFixed(CSVPlacementData[] rows) =>
         Array.FindAll(rows, row => row.level_name == 0) is { Length: > 0 } rest ? rest : rows;
+
+    /// <summary>All levels of this level's type. A type without any gives way to the regular one.</summary>
+    public CSVLevelsTotalData[] GetLevelsOfType(ref LevelInfo level)
+    {
+        var type = level.level_type;
+        if (!Array.Exists(LevelsTotal, row => row.field_info == type)) level.level_type = type = Regular;
+        return Array.FindAll(LevelsTotal, row => row.field_info == type);
+    }
 
     public static void TakePlacement(ref LevelInfo level, CSVPlacementData row)
     {

@@ -1,9 +1,6 @@
 // The level of each placement: without lessons in between, and with the next row of extra cards.
 public sealed partial class LocationsLevelsCheckHelper
 {
-    const string Regular = nameof(GameFieldModifier.regular);
-    const string Tutorial = nameof(GameFieldModifier.tutorial);
-
     LevelInfo GetLevelInfo(CSVStageData stage)
     {
         var level = new LevelInfo
@@ -36,15 +33,11 @@ public sealed partial class LocationsLevelsCheckHelper
 
     void TakeLevelByType(ref LevelInfo level)
     {
-        var levels = LevelsOf(level.level_type);
-        if (levels.Length == 0) levels = LevelsOf(level.level_type = Regular);
-
+        var levels = mainTable.GetLevelsOfType(ref level);
         var turn = levelIndexes.GetPlayerLevelIndexInfo(level.level_type);
         level.level_type_index = turn < levels.Length ? turn : 0;
         level.level_num = levels.Length == 0 ? 1 : levels[level.level_type_index].id;
     }
-
-    CSVLevelsTotalData[] LevelsOf(string levelType) => Array.FindAll(mainTable.LevelsTotal, row => row.field_info == levelType);
 
     void TakeExtra(ref LevelInfo level)
     {

@@ -86,47 +86,45 @@ public sealed partial class GameConsole
         dataMgr.SetCustomTipsComplete(id);
     }
 
+    enum Payment { free, owned, coins, none }
+
     /// <returns>Whether the booster may act: it was free, taken from the player's own, or paid.</returns>
     bool UseBooster(PlayerItemType item)
     {
-        var field = Field;
-        if (field.IsBoosterEnableWait(item) || matchMgr.GetEditorState() == GameEditorState.edit) return false;
+        if (Field.IsBoosterEnableWait(item) || matchMgr.GetEditorState() == GameEditorState.edit) return false;
         if (IsTrial) return true;
 
-        var bought = false;
-        var (owned, coins) = (dataMgr.GetPlayerItemCount(item), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
-        if (field.IsBoosterFreeTips(item))
-        {
-            var price = GetBoosterTipsCost(item);
-            if (price > 0 && owned > 0) dataMgr.RemovePlayerItem(item, 1);
-            else if (price > 0 && coins >= price)
-            {
-                if (item == PlayerItemType.wild) return true; // the lesson gives it away
-                RemovePlayerCoinsForBooster(price, item);
-                bought = true;
-            }
-        }
-        else if (owned > 0) dataMgr.RemovePlayerItem(item, 1, uiRefresh: item == PlayerItemType.wild);
-        else if (matchMgr.GetBoosterCost(item) is var price && (item == PlayerItemType.wild || coins < price))
+        var isLesson = Field.IsBoosterFreeTips(item);
+        var price = isLesson ? GetBoosterTipsCost(item) : matchMgr.GetBoosterCost(item);
+        var payment = GetPayment(item, price, isLesson);
+        if (payment == Payment.none)
         {
             Refuse(item);
             OpenStoreFor(item);
             return false;
         }
-        else
-        {
-            CDebug.Log($"REMOVE: {price}, booster: {item}");
-            RemovePlayerCoinsForBooster(price, item);
-            bought = true;
-        }
-        matchMgr.AddBoosterUse(item, bought);
+        if (payment == Payment.coins && item == PlayerItemType.wild) return true; // the lesson gives it away
+
+        if (payment == Payment.owned) dataMgr.RemovePlayerItem(item, 1, uiRefresh: isLesson || item == PlayerItemType.wild);
+        else if (payment == Payment.coins) RemovePlayerCoinsForBooster(price, item);
+        matchMgr.AddBoosterUse(item, isBought: payment == Payment.coins);
         ReportUse(item);
         SetBoosterLabels(); // the next one may be dearer, and the purse holds less
         return true;
     }
 
+    /// <summary>A lesson never fails for want of coins. Outside of lessons wild cards come from their own store alone.</summary>
+    static Payment GetPayment(PlayerItemType item, int price, bool isLesson)
+    {
+        if (isLesson && price <= 0) return Payment.free;
+        if (dataMgr.GetPlayerItemCount(item) > 0) return Payment.owned;
+        if (dataMgr.GetPlayerItemCount(PlayerItemType.coins) >= price && (isLesson || item != PlayerItemType.wild)) return Payment.coins;
+        return isLesson ? Payment.free : Payment.none;
+    }
+
     void RemovePlayerCoinsForBooster(int cost, PlayerItemType item)
     {
+        CDebug.Log($"REMOVE: {cost}, booster: {item}");
         dataMgr.RemovePlayerItem(PlayerItemType.coins, cost, uiRefresh: false);
         // coins that are still on their way up go on from there
         showPlayerCoins -= cost;

@@ -3,39 +3,33 @@ public sealed partial class GameConsole
 {
     const float ComboSeconds = .25f, PointDelay = .04f, FullRowSeconds = .3f;
 
+    enum Fold { none, open, away }
+
     struct ComboPointScaleInfo
     {
         public Node tr;
-        public float tmmove, curtmmove, tmwait, curtmwait;
+        public float curtmmove, tmwait, curtmwait;
     }
 
     readonly sPoolInfo<ComboPointScaleInfo> comboPointPool = new();
+    Fold rowFold, prizeFold;
+    float prizeSeconds, prizeWait, prizeWaited;
 
-    float tmComboImage, curTmComboImage, tmWaitComboImage, curTmWaitComboImage;
-    bool playComboImgUp, playComboImgDown, playComboPointUp, playComboPointDown;
+    void FoldPrize(Fold fold, float wait = 0f) => (prizeFold, prizeSeconds, prizeWait, prizeWaited) = (fold, 0f, wait, 0f);
 
-    void StartComboImage(bool up, bool down, float wait)
-    {
-        (tmComboImage, curTmComboImage) = (ComboSeconds, 0f);
-        (tmWaitComboImage, curTmWaitComboImage) = (wait, 0f);
-        (playComboImgUp, playComboImgDown) = (up, down);
-    }
-
-    void StartComboPoints(bool up) => (playComboPointUp, playComboPointDown) = (up, !up);
-
-    /// <summary>A row that is set up anew must not fold away with the one before it.</summary>
+    /// <summary>A new row must not fold away with the one before it.</summary>
     void StopComboMoves()
     {
-        playComboImgUp = playComboImgDown = playComboPointUp = playComboPointDown = false;
+        rowFold = prizeFold = Fold.none;
         comboPointPool.Clear();
     }
 
-    /// <summary>Lets lights take part in the next move, each a moment after the one before it.</summary>
+    /// <summary>Adds lights to the next move of the row, each a moment after the one before it.</summary>
     void PointImgToPool(List<Image> images, float wait = 0f)
     {
         for (var k = 0; k < images.Count; k++)
         {
-            var move = new ComboPointScaleInfo { tr = images[k].Node, tmmove = ComboSeconds, tmwait = wait + Math.Max(0, k - 1) * PointDelay };
+            var move = new ComboPointScaleInfo { tr = images[k].Node, tmwait = wait + Math.Max(0, k - 1) * PointDelay };
             var known = IndexOf(move.tr);
             if (known < 0) comboPointPool.AddItem(move);
             else comboPointPool.SetItem(known, move);
@@ -54,48 +48,48 @@ public sealed partial class GameConsole
         foreach (var point in comboPointPool.Items) point.tr.LocalScale = flat;
     }
 
+    static float SizeAt(Fold fold, float share) => fold == Fold.open ? Easing.EaseOutBack(share) : 1f - Easing.EaseInBack(share);
+
     void RunComboPoints()
     {
-        if (!playComboPointUp && !playComboPointDown) return;
+        if (rowFold == Fold.none) return;
         var moving = false;
         for (var i = 0; i < comboPointPool.Count; i++)
         {
             ref var point = ref comboPointPool.GetByRefItem(i);
             if (point.curtmwait < point.tmwait) point.curtmwait += App.Clock.Delta;
-            else if (point.curtmmove < point.tmmove)
+            else if (point.curtmmove < ComboSeconds)
             {
                 point.curtmmove += App.Clock.Delta;
-                var t = Math.Min(point.curtmmove / point.tmmove, 1f);
-                point.tr.LocalScale = new(1f, playComboPointUp ? Easing.EaseOutBack(t) : 1f - Easing.EaseInBack(t), 1f);
+                point.tr.LocalScale = new(1f, SizeAt(rowFold, Math.Min(point.curtmmove / ComboSeconds, 1f)), 1f);
             }
             else continue;
             moving = true;
         }
         if (moving) return;
-        foreach (var point in comboPointPool.Items) point.tr.LocalScale = playComboPointUp ? Vector3.One : flat;
-        if (playComboPointDown) EmptyLeavingRow();
-        playComboPointUp = playComboPointDown = false;
+        foreach (var point in comboPointPool.Items) point.tr.LocalScale = rowFold == Fold.open ? Vector3.One : flat;
+        if (rowFold == Fold.away) EmptyLeavingRow();
+        rowFold = Fold.none;
         comboPointPool.Clear();
     }
 
     void RunComboImage()
     {
-        if (!playComboImgUp && !playComboImgDown || curComboImageTr is not { } icon) return;
-        if (playComboImgDown && curTmWaitComboImage < tmWaitComboImage)
+        if (prizeFold == Fold.none || curComboImageTr is not { } icon) return;
+        if (prizeWaited < prizeWait)
         {
-            curTmWaitComboImage += App.Clock.Delta;
+            prizeWaited += App.Clock.Delta;
             return;
         }
-        curTmComboImage += App.Clock.Delta;
-        if (curTmComboImage < tmComboImage)
+        prizeSeconds += App.Clock.Delta;
+        if (prizeSeconds < ComboSeconds)
         {
-            var t = curTmComboImage / tmComboImage;
-            var size = playComboImgUp ? Easing.EaseOutBack(t) : 1f - Easing.EaseInBack(t);
+            var size = SizeAt(prizeFold, prizeSeconds / ComboSeconds);
             icon.LocalScale = new(size, size, 1f);
             return;
         }
-        icon.LocalScale = playComboImgUp ? Vector3.One : gone;
-        icon.Active = playComboImgUp;
-        playComboImgUp = playComboImgDown = false;
+        icon.LocalScale = prizeFold == Fold.open ? Vector3.One : gone;
+        icon.Active = prizeFold == Fold.open;
+        prizeFold = Fold.none;
     }
 }

@@ -57,8 +57,8 @@ public sealed partial class GameConsole
             PointImgToPool(combo.perk_arr, FullRowSeconds);
             break;
         }
-        StartComboImage(up: false, down: shrink, wait: comboPointPool.Count * PointDelay);
-        StartComboPoints(up: false);
+        FoldPrize(shrink ? Fold.away : Fold.none, wait: comboPointPool.Count * PointDelay);
+        rowFold = Fold.away;
         ComboAnim.ResetTrigger("New");
         ComboAnim.SetTrigger("Complete");
         if (comboDic.TryGetValue(count, out var next))
@@ -84,12 +84,12 @@ public sealed partial class GameConsole
             if (shown.combo_id != comboId) continue;
             foreach (var other in comboDic.Values) other.points_go.Active = other == shown;
             TakeIcon(shown, combo);
-            StartComboImage(up: true, down: false, wait: 0f);
+            FoldPrize(Fold.open);
             PointImgToPool(shown.point_arr);
             PointImgToPool(shown.perk_arr);
             if (showPoints)
             {
-                StartComboPoints(up: true);
+                rowFold = Fold.open;
                 ComboAnim.ResetTrigger("Complete");
                 ComboAnim.SetTrigger("New");
             }

@@ -10,10 +10,8 @@
 // lists/, records/ and names/ serve the game as well
 
 /// <summary>
-/// One level in play, and the front door to all that belongs to it. What follows a tap is written down in one method,
-/// Move; from there each rule is one step away.
-/// A field draws nothing: it gives orders to the screen. Each is a world of its own, so many of them may play at once,
-/// each on one thread.
+/// One level in play. Everything that follows a tap is in one method, <c>Move</c>: start reading there. A field draws nothing, it gives orders to the
+/// screen. Fields share no state, so many can play at once, each on one thread.
 /// </summary>
 public sealed partial class GameFieldInfo : CardTable
 {
@@ -26,11 +24,11 @@ public sealed partial class GameFieldInfo : CardTable
     readonly RobotPlayer robot;
 
     // the run of cards since the last draw
-    internal int userChainCount, userRealChainCount; // cards that were paid, and moves with those that broke a lock
+    internal int userChainCount, userRealChainCount; // cards that have paid, and all moves, broken locks included
     internal int userTotalFieldCardCount;
     int userCardLose; // draws in a row while a card could have been played
 
-    /// <summary>Another seed for each field, so that no two games are alike, also of fields that are made at once on many threads.</summary>
+    /// <summary>Draws a seed of its own, so that no two games are alike, even when many threads make fields at once.</summary>
     public GameFieldInfo() : this((uint)Random.Shared.Next()) { }
 
     /// <summary>The same seed and the same taps give the same game.</summary>
@@ -50,7 +48,7 @@ public sealed partial class GameFieldInfo : CardTable
 
     public SuitType GetRandomSuitType() => dealer.GetRandomSuitType();
 
-    /// <summary>The number of cards in the longest run that begins at a card, itself counted.</summary>
+    /// <summary>The length of the longest run that begins at a card, which is counted as well.</summary>
     public int GetReadyChainsLength(Cell? checkCard) => checkCard is null ? 0 : dealer.GetReadyChainsLength(checkCard);
 
     public sealed class ComboInfo

@@ -16,10 +16,10 @@ sealed class Accounts(Database database, TimeProvider clock)
     static readonly TimeSpan
         cookieLife = TimeSpan.FromHours(1), deviceMemory = TimeSpan.FromDays(30), tokenLife = TimeSpan.FromDays(7), confirmedFor = TimeSpan.FromMinutes(5);
 
-    /// <summary>Whoever holds this cookie, signed in.</summary>
+    /// <summary>The account that is signed in with this cookie.</summary>
     public long? ByCookie(string cookie) => Holder(cookie, isCookie: true, cookieLife); // the game counts on 24 minutes since its last call
 
-    /// <summary>Whoever was given this token for the chat.</summary>
+    /// <summary>The account that was given this token for the chat.</summary>
     public long? ByChatToken(string token) => Holder(token, isCookie: false, tokenLife);
 
     /// <summary>Signs in; an id of the device's own that is unknown yet gets a new account.</summary>
@@ -98,6 +98,6 @@ sealed class Accounts(Database database, TimeProvider clock)
 
     public static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 
-    /// <summary>For whoever is to be known again; only its hash is kept.</summary>
+    /// <summary>A secret by which somebody is known again; only its hash is kept.</summary>
     public static string NewPass() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PassBytes));
 }

@@ -19,14 +19,14 @@ sealed class Callers : IDisposable
             TokenLimit = RequestsInARow, TokensPerPeriod = RequestsPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), QueueLimit = Lines,
         }));
 
-    /// <summary>Hangs up on whoever has too many lines open: each may hold as much as the longest request.</summary>
+    /// <summary>Hangs up on callers with too many open lines: each may hold as much as the longest request.</summary>
     public async Task Admit(ConnectionContext line, ConnectionDelegate next)
     {
         using var place = lines.AttemptAcquire((line.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None);
         if (place.IsAcquired) await next(line);
     }
 
-    /// <summary>Who asks too quickly waits, so that others needn't.</summary>
+    /// <summary>Makes callers who ask too quickly wait, so that others needn't.</summary>
     /// <returns>false when too many of his requests wait already.</returns>
     public async Task<bool> Queue(HttpContext context)
     {

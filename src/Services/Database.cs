@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Mirelune.Services;
 
 /// <summary>
-/// All that the services keep, in one file. Whoever reads or writes holds the one lock, so nobody sees half of a change.
+/// All that the services keep, in one file. Every read and write holds the one lock, so nobody sees half of a change.
 /// Queries are written as <c>$"… WHERE id = {id}"</c>: what stands in braces goes in as a parameter, never as text.
 /// </summary>
 sealed partial class Database : IDisposable

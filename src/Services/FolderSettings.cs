@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Mirelune.Services;
 
-/// <summary>What whoever runs the services may write into services.json, beside all that they keep. It goes before what their host wants.</summary>
+/// <summary>What can be set in services.json, in the folder where the services keep everything. It overrides what their host wants.</summary>
 sealed class FolderSettings
 {
     const string Name = "services.json";

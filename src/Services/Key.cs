@@ -4,8 +4,8 @@ using System.Text;
 namespace Mirelune.Services;
 
 /// <summary>
-/// What a server and the games that play on it share. All its players know it, so it opens nobody's account; it only keeps out
-/// who has not been told of this server. Made on the first run.
+/// What a server and the games that play on it share. All its players know it, so it opens nobody's account; it only keeps strangers out. Made on the
+/// first run.
 /// </summary>
 sealed class Key
 {

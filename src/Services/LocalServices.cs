@@ -14,7 +14,7 @@ namespace Mirelune.Services;
 
 /// <summary>
 /// The outside world on this machine: what the game would ask real servers for, answered within the program. It starts beside the
-/// game: its port is open long before the rest, and who asks too early waits for a moment.
+/// game: its port is open long before the rest, and a request that comes too early waits for a moment.
 /// </summary>
 public sealed class LocalServices : IAsyncDisposable, IDisposable
 {
@@ -151,7 +151,7 @@ public sealed class LocalServices : IAsyncDisposable, IDisposable
         new CrossPromotion(kept, Path.Combine(game.Baked, "pictures")).Map(app);
     }
 
-    /// <summary>A fault in one answer is told to the log, not to whoever asked.</summary>
+    /// <summary>A fault goes to the log, not to the caller.</summary>
     async Task Guard(HttpContext context, RequestDelegate next)
     {
         try { await next(context); }

@@ -34,7 +34,7 @@ static class Page
     public static Task Write(HttpContext context, string english, string russian) =>
         Send(context, $"""<html lang="en">{Style}<main><section>{english}</section><section lang="ru">{russian}</section></main></html>""");
 
-    /// <summary>For whoever has told his language.</summary>
+    /// <summary>In the language that the caller has asked for.</summary>
     /// <inheritdoc cref="Write(HttpContext, string, string)"/>
     public static Task WriteIn(string language, HttpContext context, string text) => Send(context, $"""<html lang="{language}">{Style}<main><section>{text}</section></main></html>""");
 

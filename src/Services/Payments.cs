@@ -91,7 +91,7 @@ sealed class Payments(Database database, Key key, string tables, TimeProvider cl
 
     Payment? Find(string? id) => database.Change(() =>
     {
-        // whoever hasn't answered by now won't
+        // no answer will come any more
         database.Run($"UPDATE payment SET status = {Canceled} WHERE id = {id} AND status = {Pending} AND created <= {clock.Now() - (long)patience.TotalSeconds}");
         return database.One($"SELECT id, device, item_id, status, consumed, created FROM payment WHERE id = {id}",
             row => new Payment(row.GetString(0), row.GetFieldValue<byte[]>(1), row.GetString(2), row.GetString(3), row.GetBoolean(4), row.GetInt64(5)));

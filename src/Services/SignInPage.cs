@@ -5,9 +5,7 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Mirelune.Services;
 
-/// <summary>
-/// The social network's own page: who wants to sign in to a game tells the network who he is, in his browser, and the game only hears who has come.
-/// </summary>
+/// <summary>The social network's own page: a player signs in to the network in his browser, and the game only learns who he is.</summary>
 sealed class SignInPage(Visits visits, Social people, Callers callers, Action<string> log)
 {
     const string Address = "/sign-in";

@@ -8,7 +8,7 @@ using Microsoft.AspNetCore.Routing;
 namespace Mirelune.Services;
 
 /// <summary>
-/// A small social network: whoever gives the same name and the same word is the same person, on any device. Townspeople are in it
+/// A small social network: the same name and the same word are the same person, on any device. Townspeople are in it
 /// under the numbers of their accounts.
 /// </summary>
 sealed class Social(Database database, Accounts accounts, Callers callers, TimeProvider clock, Action<string> log)
@@ -128,7 +128,7 @@ sealed class Social(Database database, Accounts accounts, Callers callers, TimeP
         return true;
     });
 
-    /// <summary>Who has asked him to play, as long as he doesn't.</summary>
+    /// <summary>The one who has asked him to play, until he does.</summary>
     public List<string> Hosts(long person) => database.All($"""
         SELECT trim(host.first_name || ' ' || host.last_name) FROM invitation JOIN person AS host ON host.id = invitation.host JOIN person AS guest ON guest.id = invitation.person
         WHERE guest.id = {person} AND guest.account IS NULL ORDER BY host.id LIMIT 3

@@ -19,7 +19,7 @@ sealed class Visits(TimeProvider clock)
         /// <summary>Who has come; 0 while nobody has.</summary>
         public long Person { get; set; }
 
-        /// <summary>The game knows; the page still says so to whoever looks again.</summary>
+        /// <summary>The game knows; the page still says so when it is opened again.</summary>
         public bool IsTold { get; set; }
     }
 

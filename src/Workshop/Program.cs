@@ -1,8 +1,8 @@
 using Mirelune.Workshop;
 using Mirelune.Workshop.Levels;
 
-// Whoever adds a command adds a line here. Its function gets the words after the name and returns the exit code;
-// it throws a UsageException for words that it doesn't know.
+// A new command is a new line here. Its function gets the words after the name and returns the exit code; it throws a UsageException for words that
+// it doesn't know.
 return Command.Run(
 [
     new("bake", "[pictures|sounds]", "draws pictures and lettering and renders sounds, into baked/", Bake.Run),

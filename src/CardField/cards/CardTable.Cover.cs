@@ -7,7 +7,7 @@ public abstract partial class CardTable
 
     public bool IsDisabledDepthCard(Cell card) => disabledDepthCardArr.Count > 0 && IsPoolCardExists(card, disabledDepthCardArr);
 
-    /// <summary>Lays what is hidden on top of all that was done meanwhile.</summary>
+    /// <summary>Lifts the hidden cards above everything that was placed while they were hidden.</summary>
     internal void RaiseHiddenCards()
     {
         var (top, lowest) = (-1, int.MaxValue);
@@ -32,7 +32,7 @@ public abstract partial class CardTable
 
     bool IsCovered(Cell card)
     {
-        // what covered the card last time mostly still does
+        // the card that covered it last time usually still does
         if (card.cover is { active: true } last && Covers(last, card)) return true;
 
         foreach (var other in cardArr.Items)

@@ -37,7 +37,7 @@ public abstract partial class CardTable
 
     public bool Intersects_2(Cell card, Cell other)
     {
-        // most pairs are so far apart that their sides need no look; the margin keeps rounding out of it
+        // most pairs are too far apart to touch; the margin allows for rounding
         var (dx, dy) = (card.x - other.x, card.y - other.y);
         if (dx * dx + dy * dy > cardWidth * cardWidth + cardHeight * cardHeight + 10) return false;
         return Intersects(card, other.up_left, other.up_right, other.low_left, other.low_right);

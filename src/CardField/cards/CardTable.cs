@@ -1,6 +1,6 @@
 /// <summary>
-/// The cards of a level and how they lie: on the field, on the hand, in the stock, one on another. It answers what
-/// can be seen and what could be played; what a move does is none of its business.
+/// The cards of a level and how they lie: on the field, on the hand, in the stock, one on another. It knows what can be seen and what could be
+/// played, but not what a move does.
 /// </summary>
 public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
 {
@@ -8,7 +8,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
     internal readonly lPoolInfo<Cell> cardArr = new(); // every card of the level
     internal readonly cPoolInfo<Cell> handCardArr = new(); // the top card is the last
     internal readonly cPoolInfo<Cell> tmpCardArr = new(); // the scratch list: good until its next user
-    internal readonly PoolCache<cPoolInfo<Cell>> cardPool = new(0); // lists for whoever needs one for longer
+    internal readonly PoolCache<cPoolInfo<Cell>> cardPool = new(0); // lists that are needed for longer
     internal int lastCardId;
 
     /// <summary>Takes all cards off.</summary>
@@ -69,7 +69,7 @@ public abstract partial class CardTable(uint seed) : ScreenOrders(seed)
 
     public float GetCardAngle(int cardId) => GetCard(cardId)?.angle ?? 0;
 
-    /// <summary>Follows the screen, when the bottom row has moved with it: nothing is shown anew.</summary>
+    /// <summary>Takes over the place that the screen has given a card of the bottom row.</summary>
     public void SetCorrectCardPos(int cardId, float x, float y)
     {
         if (GetCard(cardId) is { } card) MoveTo(card, new(x, y));

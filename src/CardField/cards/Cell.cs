@@ -19,7 +19,7 @@ public sealed class Cell : BaseView
     internal bool inHand; // lies in the hand list
     internal Cell? cover; // a card seen on it, looked at first the next time
 
-    /// <summary>The place stays as it was: whoever takes a card sets it.</summary>
+    /// <summary>The place stays as it was, and is left to the caller.</summary>
     public override void OnInit()
     {
         mod_count = 0;

@@ -59,7 +59,7 @@ public sealed partial class GameFieldInfo
         ChangeUserComboMusicInstance();
     }
 
-    // With the move, not with its light: a level is booked with its last card, while that one's light is still on the way.
+    // Counts with the move, not when its light arrives: a level is booked with its last card, whose light is still flying.
     void CountComboCard(SuitType suit)
     {
         if (CardRules.IsRed(suit)) CountQuest?.Invoke(QuestKey.RedCards, 1);

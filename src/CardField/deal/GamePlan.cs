@@ -7,8 +7,8 @@
 readonly record struct PlanTerms(int Field, int Stock, int Fuu, bool IsLesson, int[] StarCombos);
 
 /// <summary>
-/// The game plan: one chain length for each draw from the stock. While a chain is due, new cards continue a run;
-/// afterwards they fit nowhere, until the player draws again.
+/// The game plan: one entry for each draw from the stock, the number of cards that can be played after it. That many new cards continue the run;
+/// later ones fit nowhere, until the player draws again.
 /// </summary>
 sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs)
 {
@@ -42,25 +42,26 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var blocks = table.GetBlockCardCount();
         int field = terms.Field, stock = terms.Stock;
 
+        // stock cards that the plan does without; below 0 it also counts on cards that are still to be bought
         var reserve = random.Range(0, 2) + table.GetFieldModCount(CardModifier.bsuit) + (blocks != 0 ? blocks / 2 + 3 : 1);
-        var chains = random.Range(5, 7);
+        var longChains = random.Range(5, 7);
         var last = random.Range(1, 4);
         if (totalLevelExtra > 0 && !terms.IsLesson) reserve = -(3 + random.Range(0, 2));
 
-        var draws = stock < field ? stock + GetFieldPlusWildCardPlan() - chains - 1 - reserve : field;
-        var zeros = Share(random.Range(.4f, .5f), draws);
-        var ones = Share(random.Range(.3f, .4f), draws);
+        var draws = stock < field ? stock + GetFieldPlusWildCardPlan() - longChains - 1 - reserve : field;
+        var emptyDraws = Share(random.Range(.4f, .5f), draws);
+        var singles = Share(random.Range(.3f, .4f), draws);
 
         var (stars, starCards) = PlanStarCombos();
         var (surprise, surpriseCount) = random.Range(0, 100) < 5 ? (random.Range(7, 9), 1) : (0, 0);
         if (surpriseCount > 0) tmpChainLength.AddItem(surprise);
-        AddChains(1, ones);
-        AddChains(0, zeros);
+        AddChains(1, singles);
+        AddChains(0, emptyDraws);
 
-        var rest = field - (last + ones + starCards + surprise);
-        var free = stock - 1 - (reserve + chains + zeros + ones + stars + surpriseCount);
-        free -= AddLongChains(rest, chains);
-        AddChains(0, free);
+        var cards = field - (last + singles + starCards + surprise);
+        var spare = stock - 1 - (reserve + longChains + emptyDraws + singles + stars + surpriseCount);
+        spare -= AddLongChains(cards, longChains);
+        AddChains(0, spare);
 
         CorrectChainWithBlockCards(tmpChainLength, blocks);
         CorrectChainWithBlockCards(tmpChainLength, blocks);
@@ -73,19 +74,19 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
     {
         ClearPlan();
         var spared = Ceiling(terms.Field * potion);
-        var chains = random.Range(3, 5);
+        var longChains = random.Range(3, 5);
         var last = random.Range(1, 3);
-        var empty = random.Range(.5f, .6f);
+        var emptyShare = random.Range(.5f, .6f);
 
         var draws = terms.Stock + GetFieldPlusWildCardPlan();
-        var ones = Share(1 - empty, draws);
-        var zeros = Share(empty, draws);
-        AddChains(1, ones);
-        AddChains(0, zeros);
+        var singles = Share(1 - emptyShare, draws);
+        var emptyDraws = Share(emptyShare, draws);
+        AddChains(1, singles);
+        AddChains(0, emptyDraws);
 
-        var free = draws - zeros - ones - 1;
-        if (terms.Field + last - spared - ones >= 1) free -= chains;
-        AddChains(0, free);
+        var spare = draws - emptyDraws - singles - 1;
+        if (terms.Field + last - spared - singles >= 1) spare -= longChains;
+        AddChains(0, spare);
 
         RandomizeMaxChain(tmpChainLength);
         chainLength.AddItem(last);
@@ -97,7 +98,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         ClearPlan();
         int stock = terms.Stock, plus = GetFieldPlusWildCardPlan();
         var spared = Ceiling(stock * potion);
-        var chains = random.Range(3, 5);
+        var longChains = random.Range(3, 5);
         var last = random.Range(1, 3);
         var afterLast = random.Range(3, 5);
         var late = random.Range(1, 5);
@@ -106,14 +107,14 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         var oneShare = random.Range(.3f, .4f);
 
         var draws = stock + plus - spared;
-        var ones = Share(oneShare, draws);
-        var zeros = Share(zeroShare, draws);
-        AddChains(1, ones);
-        AddChains(0, zeros);
+        var singles = Share(oneShare, draws);
+        var emptyDraws = Share(zeroShare, draws);
+        AddChains(1, singles);
+        AddChains(0, emptyDraws);
 
-        var free = draws - chains - 1 - zeros - ones + plus;
-        free -= AddLongChains(terms.Field + last - ones, chains);
-        AddChains(0, free);
+        var spare = draws - longChains - 1 - emptyDraws - singles + plus;
+        spare -= AddLongChains(terms.Field + last - singles, longChains);
+        AddChains(0, spare);
 
         CorrectChainWithBlockCards(tmpChainLength, table.GetBlockCardCount());
         RandomizeMaxChain(tmpChainLength);
@@ -195,17 +196,17 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         }
     }
 
-    /// <summary>Brings a longest chain that would come too late forward, and breaks up long rows of empty draws.</summary>
+    /// <summary>Brings a longest chain that would come too late forward, and breaks up long rows of poor draws.</summary>
     internal void CheckMaxChainLength()
     {
-        var longest = GetMaxChainLength(out var length);
-        if (longest > terms.Field - longest + 6)
+        var place = GetMaxChainLength(out var length);
+        if (place > terms.Field - place + 6)
         {
-            chainLength.RemoveItem(longest);
+            chainLength.RemoveItem(place);
             chainLength.InsertItem(Math.Min(random.Range(0, length), chainLength.Count), length);
         }
 
-        var poor = 0;
+        var poor = 0; // draws in a row that are worth one card at most
         for (var i = 0; i < chainLength.Count; i++)
         {
             if (chainLength[i] > 1) poor = 0;
@@ -213,14 +214,15 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
             else
             {
                 poor = 0;
-                var partner = GetChainLengthPlanIndex(3, i, longest);
-                if (partner < 0) partner = GetChainLengthPlanIndex(2, i, longest);
+                var partner = GetChainLengthPlanIndex(3, i, place);
+                if (partner < 0) partner = GetChainLengthPlanIndex(2, i, place);
                 if (partner < 0) chainLength[i] = 3;
                 else (chainLength[i], chainLength[partner]) = (chainLength[partner], chainLength[i]);
             }
         }
     }
 
+    /// <returns>The place of the longest chain; -1 when none has two cards.</returns>
     int GetMaxChainLength(out int length)
     {
         var index = -1;
@@ -235,6 +237,7 @@ sealed partial class GamePlan(CardTable table, FieldRandom random, OpenRuns runs
         return index;
     }
 
+    /// <summary>The last entry from a place on that is long enough to swap with; the very last one stays.</summary>
     int GetChainLengthPlanIndex(int least, int from, int except)
     {
         for (var i = chainLength.Count - 2; i >= from; i--)

@@ -1,4 +1,4 @@
-/// <summary>Lends objects for short computations. It never resets them: whoever takes one empties it first.</summary>
+/// <summary>Lends objects for short computations. It never resets them: empty what you take.</summary>
 public sealed class PoolCache<T> where T : class, new()
 {
     public struct Info

@@ -8,7 +8,7 @@ public interface IlPool
 
 /// <summary>
 /// A list that makes its own objects and never gives them up: a removed entry waits behind the used part and is
-/// handed out again with its old values, so whoever takes an entry sets all of its fields.
+/// handed out again with its old values, so set all fields of an entry that you take.
 /// </summary>
 public class lPoolInfo<T> : IlPool where T : class, new()
 {

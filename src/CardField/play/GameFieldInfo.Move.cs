@@ -10,7 +10,7 @@ public sealed partial class GameFieldInfo
         if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists()) return;
 
         var card = GetCard(cardId);
-        // whoever answers the last words of a lesson with a card that fits means the card, too
+        // a tap that ends the last words of a lesson also plays the card under it, if that fits
         if (tips.TakeTap() && (tips.IsTips() || card is null || !IsPlayable(card))) return;
         if (card is { inHand: false, place: StartCardPlace.add_deck })
         {
@@ -21,7 +21,7 @@ public sealed partial class GameFieldInfo
         if (IsTapTaken(card)) Move(card);
     }
 
-    /// <summary>Answers the taps that can't become a move.</summary>
+    /// <summary>Whether the tap becomes a move. Any other is answered here.</summary>
     bool IsTapTaken([NotNullWhen(true)] Cell? card)
     {
         var tip = tips.IsCardTapTips();

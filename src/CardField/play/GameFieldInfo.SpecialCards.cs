@@ -160,7 +160,7 @@ public sealed partial class GameFieldInfo
         return tilted ? angle : 0;
     }
 
-    /// <summary>Shows of special cards wait for each other: the seconds until the last one ends, which has waited for those before it.</summary>
+    /// <summary>Seconds until all running shows have ended: special cards show themselves one after another.</summary>
     public float GetWaitComboTime()
     {
         var time = 0f;
@@ -177,7 +177,7 @@ public sealed partial class GameFieldInfo
 
     static float Left(float duration, float passed) => MathF.Max(0, duration - passed);
 
-    /// <summary>With nobody looking everything has been shown at once, and the cards that a show brings are in the stock.</summary>
+    /// <summary>Ends all shows at once, for games that nobody watches. The cards that they bring go into the stock.</summary>
     public void FinishShows()
     {
         foreach (var show in Views<ShowPlusCardView>())

@@ -3,7 +3,7 @@ using System.Text.Json;
 /// <summary>Base of every saved record. Its public fields are what is saved.</summary>
 public abstract class BaseData
 {
-    /// <summary>Keys that this version doesn't know, as they came: whoever goes back to a later version finds them again.</summary>
+    /// <summary>Keys that this version doesn't know, as they came: a later version finds them again.</summary>
     [NotSaved] internal Dictionary<string, JsonElement>? later;
 
     public virtual string ToJson()

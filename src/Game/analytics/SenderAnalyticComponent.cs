@@ -5,7 +5,7 @@ public sealed class SenderAnalyticComponent
 {
     public AnalyticEventType type;
 
-    /// <summary>Boxed values; whoever sends them on reads each as the type that was put in.</summary>
+    /// <summary>Boxed values; each is read as the type that was put in.</summary>
     public readonly AnalyticMap param = [];
 
     /// <summary>The values of the few events that name them as the service wants to read them.</summary>

@@ -12,7 +12,7 @@ public static class ServiceHosts
 
     static readonly ContentSettings<Addresses> addresses = new(nameof(ServiceHosts));
 
-    /// <summary>Set by whoever starts the game; without it, requests to hosts that are not named fail.</summary>
+    /// <summary>Set by the program that starts the game; without it, requests to hosts that are not named fail.</summary>
     public static Uri? Embedded { get; set; }
 
     /// <summary>The server that the player wants to play on; none = the build's.</summary>
@@ -28,7 +28,7 @@ public static class ServiceHosts
     /// <summary>Has the banners of neighbouring games.</summary>
     public static string Promotion => Or(addresses.Value.promotion);
 
-    /// <summary>Tells the country of whoever asks.</summary>
+    /// <summary>Tells callers in which country they are.</summary>
     public static string Country => Or(addresses.Value.country);
 
     /// <summary>The same from the maker's own server, asked when the first doesn't answer.</summary>

@@ -7,10 +7,7 @@ public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()
     static T? instance;
     static Scene? run;
 
-    /// <summary>
-    /// Once it has ended it isn't made again: whoever still asks while the game shuts down gets the old one, which no longer
-    /// exists in the scene.
-    /// </summary>
+    /// <summary>Once it has ended it isn't made again: late calls during the shutdown get the old one, which no longer exists in the scene.</summary>
     public static T Instance
     {
         get

@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// Everything the game knows and remembers, and the front door to it. Each feature has a folder here: what others call stands in its DataMgr file; its
-/// rules stand in a book of its own beside it, which names what it needs and knows no window.
+/// Everything that the game knows and remembers. Each feature has a folder here: its DataMgr file holds what others call, and the book beside it the
+/// rules, which are handed all that they need and know no window.
 /// </summary>
 public sealed partial class DataMgr : BaseMgr
 {
@@ -63,7 +63,7 @@ public sealed partial class DataMgr : BaseMgr
     /// <summary>The player's many small marks.</summary>
     public PlayerGeneralInfo GetPlayerGeneralInfo() => records.Single<PlayerGeneralInfo>();
 
-    /// <summary>The player's tables and what starts in them. The settings stay, and what he may have paid for without having got it.</summary>
+    /// <summary>The player's tables and what starts in them. Settings stay, and so do payments whose goods are still to come.</summary>
     public void ClearPlayerData()
     {
         var (ordered, late) = (GetDataTable<PlayerOrderInfo>(), GetDataTable<PlayerYMErrorInfo>());

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>The game's code and templates as they are written, for whoever looks whether anybody asks for a thing.</summary>
+/// <summary>The game's code and templates as text, for checks that look whether something is used anywhere.</summary>
 public static partial class GameSources
 {
     static readonly Lazy<Dictionary<string, string>> files = new(static () =>

@@ -7,7 +7,7 @@ using System.Text.RegularExpressions;
 /// </summary>
 public static partial class WindowReview
 {
-    /// <summary>Ready for whoever needs them, but nothing in the game opens them yet.</summary>
+    /// <summary>Complete, but nothing in the game opens them yet.</summary>
     static readonly Type[] waiting = [typeof(LevelCompleteStars), typeof(PaymentFailed), typeof(SalonSeanceCard), typeof(SlotDisactive)];
 
     [GeneratedRegex("""(?<![\w.])(?:Body\.)?(?:Part|GetWidget)(?:<(\w+)>)?\("([^"]+)"\)""")]
@@ -94,7 +94,7 @@ public static partial class WindowReview
     // some are numbered by the code
     static bool IsNamed(string button, HashSet<string> code) => code.Any(s => Regex.IsMatch(s, $@"[""/]{Regex.Escape(button.TrimEnd([.. "0123456789)"]))}[""/{{]"));
 
-    // whoever fills a button's caption names the button
+    // code that fills a button's caption names the button
     static bool IsFilled(Label label, HashSet<string> code)
     {
         var name = (label.Node.Parent?.Get<Button>()?.Node ?? label.Node).Name;

@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// The one level that can be played at a time. Operations write down what is wanted; the level's systems carry it out in the
-/// frame: <see cref="ShowFieldProcessing"/>, <see cref="GameProcessing"/>, <see cref="HideFieldProcessing"/>.
+/// The level that is being played; there is never more than one. Methods only note what is wanted, and the level's systems do it in their turn:
+/// <see cref="ShowFieldProcessing"/>, <see cref="GameProcessing"/>, <see cref="HideFieldProcessing"/>.
 /// </summary>
 public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
 {
@@ -18,7 +18,7 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>The first level's data has arrived in this run of the game.</summary>
     bool isDataComplete;
 
-    // ---- what is going on; no, nothing or 0 without a level, unless said otherwise ----
+    // ---- its state; false, null or 0 without a level, unless said otherwise ----
 
     public GameComponent? GetGameStart() => startFilter.First;
 
@@ -39,10 +39,10 @@ public sealed partial class MatchMgr(EcsWorld world) : BaseMgr(world)
 
     public bool IsGameTipsActive() => GetFieldInfo() is { } field && field.IsTipsActive();
 
-    /// <summary>A card is left on the field. Yes without a level.</summary>
+    /// <summary>Whether a card is left on the field; true without a level.</summary>
     public bool IsGameCardExists() => GetFieldInfo() is not { } field || field.IsGameFieldCardExists();
 
-    /// <summary>The level is in no state for a window to open over it.</summary>
+    /// <summary>Whether the level is busy with something that no window may interrupt.</summary>
     public bool IsBisyGame() => // sic
         IsGameShowInProgress() || IsGameComplete() || IsGameTipsActive() || !IsGameCardExists() || IsGameCardFall();
 

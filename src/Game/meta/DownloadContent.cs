@@ -47,7 +47,7 @@ public sealed class DownloadContent : BaseWindow
         }
         Part<Label>("NoInternet/Text").Key = downloadMgr.IsUnwritten ? "ui_download_unwritten" : "ui_download_nointernet";
         ShowPage(isDownload: false);
-        // who only wanted to play may turn back
+        // a player who only wanted to play may turn back
         if (startType == StartType.change_location_with_play) downloadComplete = true;
     }
 

@@ -18,7 +18,7 @@ public abstract class SocketClientOutside(string nsp) : SocketClient(nsp)
         Call("Close");
     }
 
-    /// <summary>Tells whoever has waited too long.</summary>
+    /// <summary>Ends the questions that have waited too long.</summary>
     public sealed override void Deliver()
     {
         while (questions.First is { } eldest && App.Clock.Real > eldest.Value.End) End(eldest, eldest.Value.OnFail, Chat.NoConnection);

@@ -35,7 +35,7 @@ public sealed class GooglePurchaseData
         }
         catch (RecordJsonException failure)
         {
-            CDebug.Log($"Could not parse receipt: {failure.Message}"); // never the receipt itself: whoever has it has the purchase
+            CDebug.Log($"Could not parse receipt: {failure.Message}"); // never the receipt itself: it is worth the purchase
         }
     }
 

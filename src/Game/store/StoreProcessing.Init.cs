@@ -9,7 +9,7 @@ partial class StoreProcessing
     Billing? billing;
     bool storeInit; // the prices are known: purchases may start
     bool isAipInit; // the store takes purchases
-    bool isPlayerLoaded; // what he has already got is known
+    bool isPlayerLoaded; // it is known what he has already got
     string currency = ""; // of the store's prices, as reports name it
 
     void InitStore()
@@ -121,7 +121,7 @@ partial class StoreProcessing
     void IStoreListener.OnInitializeFailed(string reason, string message) =>
         App.Log.Warning($"IAP Initialization Failure type: {reason}, message {message}");
 
-    /// <summary>What was paid for earlier is only handed over once the player's purchases are known: else he would get it twice.</summary>
+    /// <summary>Earlier payments are asked for only when the player's purchases have been read: otherwise he would get the goods twice.</summary>
     void RestoreWhenReady()
     {
         isPlayerLoaded = true;

@@ -6,7 +6,7 @@ using Plugins.BillingPlugin.Dto;
 
 namespace Korva.Utilites;
 
-// A purchase from the store's answer to the goods. What nobody waits for any more becomes a late payment, which the map hands out.
+// From the store's answer to the goods. A payment that no window waits for any more is a late one, whose goods are handed out on the map.
 partial class StoreProcessing
 {
     const string PaidAlready = "ExistingPurchasePending"; // the store's word for it
@@ -83,7 +83,7 @@ partial class StoreProcessing
         return true;
     }
 
-    /// <summary>Paid for, but nobody knows what it is or whether it is true: the store keeps it, and the player is told.</summary>
+    /// <summary>The product is unknown, or the receipt may be forged: the store keeps the purchase, and the player is told.</summary>
     void Refuse(string productId)
     {
         if (GetWaiting(productId) is not { } request) return;
@@ -91,7 +91,7 @@ partial class StoreProcessing
         Hint.Show(LocalizationUtility.Get("ui_store_refused"));
     }
 
-    /// <summary>Once the player's file holds a purchase, the store may forget it.</summary>
+    /// <summary>Confirms each purchase to the store once the player's file holds it.</summary>
     void RunConfirm()
     {
         for (var i = unconfirmed.Count - 1; i >= 0; i--)
@@ -102,7 +102,7 @@ partial class StoreProcessing
         }
     }
 
-    /// <summary>The request that the store works on; the payment service's are none of its business.</summary>
+    /// <summary>The open request for this product, unless the payment service works on it.</summary>
     StorePurchaseComponent? GetWaiting(string productId)
     {
         foreach (var (_, request) in purchaseFilter)
@@ -110,7 +110,7 @@ partial class StoreProcessing
         return null;
     }
 
-    /// <summary>A receipt that can't be read still is one purchase, and the same one every time.</summary>
+    /// <summary>Even an unreadable receipt has an id, the same one every time.</summary>
     static string GetOrderId(StoreProduct product, GooglePurchaseData receipt) =>
         product.appleOriginalTransactionID is { Length: > 0 } apple ? apple
         : receipt.json.orderId is { Length: > 0 } order ? order

@@ -6,7 +6,7 @@ using Yoomoney;
 
 namespace Korva.Utilites;
 
-// Where the store takes no money, the payment service does. It keeps what was paid for until the game has saved the goods.
+// The payment service, for players whose store takes no money. It remembers each payment until the game has saved the goods.
 partial class StoreProcessing
 {
     const string YmCurrency = "RUB", DeviceKey = "payment_device";
@@ -24,7 +24,7 @@ partial class StoreProcessing
 
     YoomoneyCore Yoomoney => field ??= new Node(nameof(YoomoneyCore), App.Scene.Lasting).Add<YoomoneyCore>();
 
-    /// <summary>Stands for the player at the payment service; made up, so it tells nothing about his machine.</summary>
+    /// <summary>Names the player to the payment service. It is random, so it says nothing about his machine.</summary>
     static string YmDeviceId
     {
         get
@@ -37,10 +37,10 @@ partial class StoreProcessing
         }
     }
 
-    /// <summary>The end of it, by which the support finds a payment; empty for who has never paid there.</summary>
+    /// <summary>Its last characters, by which the support finds a payment; empty if the player has never paid there.</summary>
     public static string PaymentDevice => App.Preferences.GetText(DeviceKey) is { Length: > 0 } device ? NativeBridge.Masked(device) : "";
 
-    /// <summary>Fetches what the payment service sells. Nothing is sold before it is known what the player has paid for there already.</summary>
+    /// <summary>Fetches what the payment service sells. Nothing is sold before the player's earlier payments are known.</summary>
     void InitYM()
     {
         if (ymActInit) return;
@@ -93,7 +93,7 @@ partial class StoreProcessing
         else InitYM();
     }
 
-    /// <summary>Whoever pays there sees its prices in the shop, not those of the store.</summary>
+    /// <summary>The shop shows its prices instead of those of the store to players who pay there.</summary>
     void TakeYMPrices()
     {
         if (!storeMgr.IsAlterStor()) return;
@@ -134,7 +134,7 @@ partial class StoreProcessing
             dataMgr.GetEmail(), WorldMgr.Instance.GetCountryName());
     }
 
-    /// <summary>The player has told how he pays. Nobody is kept for as long as a bank may take.</summary>
+    /// <summary>The payment is on its way. A bank may take long, so the player waits for a few seconds only.</summary>
     void OnYMSent(uint purchase, string id)
     {
         ymUnsettled.Add(id);
@@ -216,7 +216,7 @@ partial class StoreProcessing
     /// <summary>What was paid for and never handed out becomes a late payment.</summary>
     static void TakeOver(string item, string payment, int time)
     {
-        if (dataMgr.IsOrderGiven(payment)) storeMgr.YMConsumePurchase(item, payment); // the service missed it
+        if (dataMgr.IsOrderGiven(payment)) storeMgr.YMConsumePurchase(item, payment); // the service has missed our confirmation
         else dataMgr.AddYMError(item, payment, time, cancelConsume: false);
     }
 
@@ -227,7 +227,7 @@ partial class StoreProcessing
         world.RemoveAll<StoreYMGetPurchaseComponents>();
     }
 
-    /// <summary>The service may forget a payment once the player's file holds it.</summary>
+    /// <summary>Confirms each payment to the service once the player's file holds it.</summary>
     void RunYMConsumePurchase()
     {
         foreach (var (entity, request) in ymConsume.Backwards)

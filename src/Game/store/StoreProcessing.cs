@@ -4,8 +4,8 @@ using Plugins.BillingPlugin.Dto;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Carries out what <see cref="StoreMgr"/> writes down: starts the store, learns its prices and sees each purchase through to its one answer. What was
-/// paid for is booked and saved first; only then the store hears that it is done. Until then it hands the purchase over at every start.
+/// Carries out what <see cref="StoreMgr"/> writes down: starts the store, fetches its prices, and gives each purchase exactly one answer. Paid goods
+/// are booked and saved before the purchase is confirmed to the store, which reports unconfirmed ones at every start.
 /// </summary>
 public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasing) : IEcsSystem, IStoreListener
 {
@@ -54,7 +54,7 @@ public sealed partial class StoreProcessing(EcsWorld world, IPurchasing purchasi
         InitStore();
     }
 
-    /// <summary>Whoever waits for this purchase hears how it ended, once.</summary>
+    /// <summary>Tells the window that waits for this purchase how it ended, once.</summary>
     void OnCallback(uint purchaseId, bool success, PurchaseBag.Purchase? purchase)
     {
         CDebug.Log($"on billing callback: purchase_id={purchaseId}, success={success}");

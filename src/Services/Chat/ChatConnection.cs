@@ -15,7 +15,9 @@ sealed class ChatConnection(WebSocket socket, CancellationToken closing)
     int unsentLength;
     byte[] buffer = new byte[1024];
 
-    /// <summary>Goes out after everything that was sent before. Who doesn't read is cut off; he finds all of it when he comes back.</summary>
+    /// <summary>
+    /// Goes out after everything that was sent before. A client that doesn't read is cut off, and finds everything when it comes back.
+    /// </summary>
     public void Send(byte[] frame)
     {
         if (Interlocked.Add(ref unsentLength, frame.Length) > MostUnsent || !unsent.Writer.TryWrite(frame)) socket.Abort();

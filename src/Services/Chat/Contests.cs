@@ -46,7 +46,7 @@ sealed class Contests(Database database, Outbox outbox, IReadOnlyList<ChestStage
         var hasReached = Reached(before) != Reached(before + points);
         if (!hasReached && (!isNew || Reached(before) == 0)) return false;
 
-        // whoever gives for the first time has earned what was reached before
+        // the first gift also earns what was reached before
         var members = hasReached ? database.All($"SELECT account FROM member WHERE room = {room} AND rank < {Rank.Dismissed}", row => row.GetInt64(0)) : [account];
         outbox.Tell(members, "contest_started", Stages(room, at), evenCaller: true);
         outbox.Tell(members, "contest_stage_changed", ChestTop(contest, room, at), evenCaller: true);

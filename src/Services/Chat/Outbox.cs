@@ -5,7 +5,7 @@ sealed class Outbox
 {
     List<Push> waiting = [];
 
-    /// <param name="evenCaller">Whoever has asked for the change reads of it in his reply, unless the game expects both.</param>
+    /// <param name="evenCaller">The caller reads of the change in his reply; true if the game expects to be told as well.</param>
     public void Tell(IReadOnlyCollection<long> accounts, string name, object? payload, bool evenCaller = false)
     {
         if (accounts.Count > 0) waiting.Add(new(accounts, name, payload, evenCaller));

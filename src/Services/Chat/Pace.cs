@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>So many things in a row, and then one in each interval. Who is quicker isn't refused, he waits.</summary>
+/// <summary>So many things in a row, and then one in each interval. Quicker ones aren't refused, they wait.</summary>
 sealed class Pace(int inARow, TimeSpan interval)
 {
     readonly Lock one = new();

@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>Who is out of lives asks the team, and takes later what was given.</summary>
+/// <summary>A player who is out of lives asks his team, and later takes what was given.</summary>
 partial class Teams
 {
     const int Helpers = 5; // answers to one request

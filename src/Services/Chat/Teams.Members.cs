@@ -24,7 +24,7 @@ partial class Teams
         return Get(room);
     }
 
-    /// <summary>Asks a closed team to be let in. Whoever knocks again is still the same guest.</summary>
+    /// <summary>Asks a closed team to be let in. A second knock is the same request.</summary>
     public Message Knock(long account, long room, long at)
     {
         if (Of(account) is not null) throw new Refusal("You are in a team already");
@@ -61,7 +61,9 @@ partial class Teams
         return Read(request);
     }
 
-    /// <summary>Who has turned a player away since he was last here. To be told once; whoever has found a team meanwhile needn't know.</summary>
+    /// <summary>
+    /// The teams that have turned a player away since he was last here, told once. If he has found another team meanwhile, he needn't know.
+    /// </summary>
     public void TellRefusals(long account)
     {
         var refusals = database.All($"SELECT * FROM talk WHERE user_id = {account} AND type_id = 3 AND content = {Rejected}", ReadMessage); // 3: for the index
@@ -135,7 +137,7 @@ partial class Teams
 
     void Enter(long room, long account, Rank rank)
     {
-        // whoever has found a team knocks nowhere else
+        // a player who has found a team knocks nowhere else
         database.Run($"""
             DELETE FROM message WHERE user_id = {account} AND type_id = {MessageType.UserRequest} AND NOT EXISTS (SELECT 1 FROM reply WHERE message = id)
             """);

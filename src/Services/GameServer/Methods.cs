@@ -44,7 +44,7 @@ sealed class Methods(SavedGames games, Standings standings, Accounts accounts, s
 
     static Reply Json<T>(T response) => Reply.Done(JsonSerializer.Serialize(response));
 
-    /// <summary>Whoever runs the server may put tables there that take the place of the game's.</summary>
+    /// <summary>Tables in the server's folder take the place of the game's.</summary>
     Reply MainTable()
     {
         var file = Path.Combine(folder, "Main_Table.csv");

@@ -1,6 +1,6 @@
 namespace Mirelune.Services;
 
-/// <summary>How the neighbours answer what others do. Whoever carries out a player's wish tells them of it here.</summary>
+/// <summary>How the neighbours answer what others do. These methods are called when a player's wish was carried out.</summary>
 partial class Neighbours
 {
     const int Newcomers = 5;

@@ -4,7 +4,7 @@ namespace Mirelune.Stage;
 
 /// <summary>
 /// Pixels in memory: blue, green, red, alpha, a byte each, colours multiplied by their alpha. Around them lies a margin of one
-/// pixel that repeats the edge, so that whoever blends neighbours needs no test at the border.
+/// pixel that repeats the edge, so that blending neighbours needs no test at the border.
 /// </summary>
 sealed unsafe class Bitmap : IDisposable
 {

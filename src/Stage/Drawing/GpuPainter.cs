@@ -157,7 +157,7 @@ sealed unsafe class GpuPainter : Painter
     // the card's own picture follows the window by itself
     public override void Resize(int width, int height) => Measure();
 
-    /// <summary>The card has lost all textures: sheets are sent again, the others are made anew by whoever needs them.</summary>
+    /// <summary>The card has lost all textures: sheets are sent again, the others are made anew when they are needed.</summary>
     public void Restore()
     {
         foreach (var lost in textures.ToArray())

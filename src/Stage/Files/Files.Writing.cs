@@ -51,7 +51,7 @@ public sealed partial class Files
         file.Flush(flushToDisk: true);
     }
 
-    /// <summary>Opens a file to write. Only its owner may read a new one: who reads a player's id can play as him.</summary>
+    /// <summary>Opens a file to write. Only its owner may read a new one: anybody who reads a player's id can play as him.</summary>
     public static FileStream Open(string path, FileMode mode, FileShare share)
     {
         var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write, Share = share };
@@ -69,7 +69,7 @@ public sealed partial class Files
         }
     }
 
-    /// <summary>Puts a file that can't be read beside its place, for whoever wants to rescue something from it.</summary>
+    /// <summary>Moves an unreadable file aside, so that something can still be rescued from it.</summary>
     public static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
 
     /// <summary>Deletes a file that is of no use any more. One that can't be deleted stays.</summary>

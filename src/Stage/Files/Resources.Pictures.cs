@@ -23,7 +23,7 @@ public sealed partial class Resources
 
     internal Pages Pages { get; } = new(Path.Combine(App.Files.Baked, "pictures"));
 
-    // Whoever asks for an atlas will soon show it, so its pages begin to load.
+    // An atlas that is asked for will soon be shown, so its pages begin to load.
     BakedAtlas? LoadAtlas(string path)
     {
         var atlas = FindAtlas(path);

@@ -6,8 +6,8 @@ using System.Security.Cryptography.X509Certificates;
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Requests over the network; their answers are read on the main thread. Nothing is remembered between two of them: who needs a
-/// cookie sends it as a header.
+/// Requests over the network; their answers are read on the main thread. Nothing is remembered between two of them: callers that need a cookie send
+/// it as a header.
 /// </summary>
 public sealed class Web
 {

@@ -1,7 +1,7 @@
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Controls that are drawn and answer in one call, for the tools of whoever makes the game; players see templates. What it shows is
+/// Controls that are drawn and answer in one call, for developers' tools; players see templates. What it shows is
 /// described anew in each frame, twice: first to measure, then to draw and to listen. Places count from the upper left, y downwards.
 /// All of it exists only between <see cref="Open"/> and <see cref="Close"/>.
 /// </summary>
@@ -51,7 +51,7 @@ public sealed partial class Gui : Graphic, IUpdate
     /// <summary>Whether a point, in pixels, lies on what was drawn last.</summary>
     public bool Covers(Vector2 point) => covered.Exists(part => part.Place.Contains(point));
 
-    /// <summary>Where a text stands, in pixels; the front one of several. For whoever drives the game without eyes.</summary>
+    /// <summary>Where a text stands, in pixels; the front one of several. For tests and tools that drive the game.</summary>
     public Area? Find(string text)
     {
         for (var i = count - 1; i >= 0; i--)

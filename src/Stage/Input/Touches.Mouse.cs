@@ -11,7 +11,7 @@ public sealed partial class Touches
     /// <summary>Turns of the wheel in this frame; up is positive.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>The mouse's second button is down. It never touches anything; only the tools of whoever makes the game ask for it.</summary>
+    /// <summary>The mouse's second button is down. It never touches anything; only developers' tools use it.</summary>
     public bool IsSecondHeld { get; private set; }
 
     public void FeedSecond(bool down) => IsSecondHeld = down;

@@ -4,7 +4,7 @@ public enum PointerKind
 {
     Down, Up, Click, Enter, Exit, BeginDrag, Drag, EndDrag, Scroll,
 
-    /// <summary>Tells whoever would take the drag that a finger has landed, even on a button inside: a gliding list stops.</summary>
+    /// <summary>Tells the handler that would take a drag that a finger has landed, even on a button inside: a gliding list stops.</summary>
     Land,
 }
 

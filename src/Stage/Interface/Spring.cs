@@ -1,8 +1,7 @@
 namespace Mirelune.Stage;
 
 /// <summary>
-/// Scales a node about its own scale, with a little swing at the end. Whoever else scales the node meanwhile is respected: the
-/// new scale becomes the one to swing about.
+/// Scales a node about its own scale, with a little swing at the end. If the node gets another scale meanwhile, that becomes the one to swing about.
 /// </summary>
 struct Spring
 {

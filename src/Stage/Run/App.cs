@@ -51,7 +51,7 @@ public static class App
     /// <summary>Chance of the game: the same seed and the same taps give the same deals and gifts.</summary>
     public static Random Random { get; internal set; } = new();
 
-    /// <summary>Chance for what only looks or sounds different. Asked every frame, it leaves the game's own chance alone.</summary>
+    /// <summary>Chance for what only looks or sounds different, so that effects never change the game's own.</summary>
     public static Random Scatter { get; internal set; } = new();
 
     public static Screen Screen { get; internal set; } = new();

@@ -26,7 +26,7 @@ public sealed partial class Clock
 
     public float Scale { get; set; } = 1f;
 
-    /// <summary>Scaled seconds since the start. Whoever remembers a moment keeps it in full: after some days a float is too coarse for frames.</summary>
+    /// <summary>Scaled seconds since the start. Store moments as double: after some days a float is too coarse for frames.</summary>
     public double Time { get; private set; }
 
     /// <summary>Unscaled seconds since the start, likewise.</summary>

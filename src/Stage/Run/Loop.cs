@@ -7,11 +7,13 @@ public sealed partial class Loop
     public const int FramesOfStart = 20;
 
     const double Farewell = 2; // seconds
-    const long Litter = 512 << 10; // bytes that are worth a look
+    const long Litter = 512 << 10; // bytes; less isn't worth a collection
 
     long tidied;
 
-    /// <summary>Makes anew all that <see cref="App"/> gives: clock, input, files, sound, scene. From then on each <see cref="Frame"/> is one step.</summary>
+    /// <summary>
+    /// Starts a run with everything in <see cref="App"/> made anew: clock, input, files, sound, scene. Each <see cref="Frame"/> is one step of it.
+    /// </summary>
     public static Loop Start(StartOptions options)
     {
         App.Options = options;
@@ -51,17 +53,14 @@ public sealed partial class Loop
         App.Sound.Step(App.Clock.RawDelta);
     }
 
-    /// <summary>The frames after the last one that is seen.</summary>
-    /// <param name="pause">Between two of them.</param>
+    /// <summary>Runs on unseen after the last frame, while the game still has something to finish.</summary>
+    /// <param name="pause">Called between two frames.</param>
     public void Finish(Action pause)
     {
         for (var end = App.Clock.Real + Farewell; App.Device.HasLastWords() && App.Clock.Real < end; pause()) Frame(1 / 60f);
     }
 
-    /// <summary>
-    /// Clears away the memory that frames have left behind, while nothing waits for it. Otherwise it happens in the middle of the next frame
-    /// that builds a window.
-    /// </summary>
+    /// <summary>Collects garbage while nothing waits for it. Otherwise the runtime does so in the middle of a frame that builds a window.</summary>
     public void Tidy()
     {
         if (GC.GetTotalAllocatedBytes() - tidied < Litter) return;

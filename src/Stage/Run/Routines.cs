@@ -34,7 +34,7 @@ public sealed class Routines
         return routine;
     }
 
-    /// <summary>Calls in the next frame, as whoever promises to answer later.</summary>
+    /// <summary>Calls in the next frame, for answers that are promised for later.</summary>
     public void InNextFrame(object owner, Action call)
     {
         Start(owner, Steps());

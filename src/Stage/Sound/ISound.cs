@@ -1,8 +1,6 @@
 namespace Mirelune.Stage;
 
-/// <summary>
-/// Sounds by the name of an event. What an event plays, stops or sets going stands in the sound table, not here.
-/// </summary>
+/// <summary>Sounds by the name of an event. What an event plays, stops or sets going stands in the sound table, not here.</summary>
 public interface ISound
 {
     /// <summary>Plays an event. Its one-shot sounds outlive the emitter; its loops end by their own stop event there.</summary>
@@ -25,7 +23,7 @@ public interface ISound
     void Step(float seconds);
 }
 
-/// <summary>The sound of a run without a sound card. Remembers what was asked for last, for tests and for whoever develops.</summary>
+/// <summary>The sound of a run without a sound card. Remembers what was asked for last, for tests and developers.</summary>
 public sealed class SilentSound : ISound
 {
     readonly Queue<string> last = [];

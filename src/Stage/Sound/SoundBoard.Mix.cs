@@ -40,7 +40,7 @@ sealed partial class SoundBoard
         }
     }
 
-    // Who plugs in his headphones after the start hears what has begun meanwhile.
+    // Headphones that are plugged in after the start play what has begun meanwhile.
     void LookForCard()
     {
         looked = now;

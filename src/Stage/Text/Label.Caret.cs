@@ -1,12 +1,12 @@
 namespace Mirelune.Stage;
 
-/// <summary>Where the letters stand: for whoever writes in a text.</summary>
+/// <summary>Where the letters stand, for text fields.</summary>
 public sealed partial class Label
 {
     /// <summary>Shows tags as they are: a text that players write.</summary>
     public bool Plain { get => plain; set => Change(ref plain, value); }
 
-    /// <summary>Lines are as long as they can be: evened out, they would jump before whoever writes them.</summary>
+    /// <summary>Lines are as long as they can be: evened out, they would jump while they are written.</summary>
     internal bool Steady { get => steady; set => Change(ref steady, value); }
 
     bool plain, steady;

@@ -55,7 +55,7 @@ public sealed partial class Label : Graphic
 
     protected override void OnEnable() => ReadKey();
 
-    // Once for each language, so that whoever fills in the text afterwards has the last word.
+    // Once for each language, so that a text that is set afterwards stays.
     internal void ReadKey()
     {
         if (key.Length == 0 || edition == App.Words.Edition) return;

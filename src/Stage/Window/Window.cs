@@ -59,7 +59,7 @@ public sealed unsafe partial class Window : IDisposable
         // a mouse stays a mouse and a finger a finger
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_MOUSE_TOUCH_EVENTS", "0");
-        // whoever comes back from another window means what he clicks
+        // a click that brings the window back also counts within it
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         // pictures of our own go straight to the screen, not through a graphics library that has no card
         SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Measures, reads and draws sounds, for whoever changes them.</summary>
+/// <summary>Measures, reads and draws sounds, to help change them.</summary>
 static class SoundStudio
 {
     /// <summary>One line a family and whatever is wrong; with a name, every number of the sounds that begin so.</summary>

@@ -30,7 +30,7 @@ sealed class VirtualDesk : IDisposable
     {
         var start = new ProcessStartInfo(program, words) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder ?? "" };
         start.Environment["DISPLAY"] = display;
-        start.Environment.Remove("WAYLAND_DISPLAY"); // whoever runs this at his own desk keeps it to himself
+        start.Environment.Remove("WAYLAND_DISPLAY"); // nothing appears on the desk of the developer who runs this
         foreach (var (name, value) in settings) start.Environment[name] = value;
         return Process.Start(start) ?? throw new InvalidOperationException($"{program} doesn't start.");
     }

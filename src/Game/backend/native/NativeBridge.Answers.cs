@@ -1,6 +1,6 @@
 namespace Plugins.NativePlugin;
 
-// The platform calls these methods by name, with one text; each tells whoever listens.
+// The platform calls these methods by name, with one text; each raises an event.
 partial class NativeBridge
 {
     public static event Action<NativePlugin.Purchase[]>? onStoreInitialized, onPurchasesNonConsumableRestored;

@@ -16,14 +16,16 @@ public static class BackendMgr
     const string OtherPlayer = "other"; // the server's answer when the account was linked before
     const string NoLogin = "You need to log in before calling ";
 
-    /// <summary>The server knows who of a social network plays here. True when that has made him another one for it: he plays on another device already.</summary>
+    /// <summary>
+    /// The server has linked this device to a person of a social network. True when that person already had an account, which this device now uses.
+    /// </summary>
     public static event Action<bool>? onAccountAssigned;
 
     static Backend? instance;
     static Scene? run;
     static bool deleted;
 
-    /// <summary>Made at the first use in a run; none after the game has ended.</summary>
+    /// <summary>Made at its first use in a run; null after the game has ended.</summary>
     public static Backend? backend
     {
         get
@@ -36,10 +38,10 @@ public static class BackendMgr
 
     public static bool IsConnected => backend?.UserIsLoggedIn() ?? false;
 
-    /// <summary>Shows other services at the same address who asks: to be sent as the header "Cookie". Empty before a login.</summary>
+    /// <summary>Tells other services at the same address who is asking: to be sent as the header "Cookie". Empty before a login.</summary>
     public static string Cookie => backend?.Cookie ?? "";
 
-    /// <summary>The same, but nothing for a stranger's host: whoever has it is the player.</summary>
+    /// <summary>The same, but empty for a stranger's host, which could use it to act as the player.</summary>
     public static string CookieFor(string address)
     {
         var isOwn = Uri.TryCreate(address, UriKind.Absolute, out var asked) && Uri.TryCreate(BackendSettings.BaseUrl, UriKind.Absolute, out var own)

@@ -35,7 +35,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
 
         foreach (var (entity, achievement) in achiev.Backwards)
         {
-            // who isn't signed in sends them all again another time
+            // without a login nothing is lost: all are sent again at the next one
             if (NativeBridge.IsConnectGameService()) Unlock(achievement.achievId);
             world.RemoveEntity(entity);
         }
@@ -45,7 +45,7 @@ public sealed class GameCenterProcessing(EcsWorld world) : IEcsSystem
     {
         var allowed = dataMgr.IsCanGameCenterConnect();
         CDebug.Log($"Loading: InitGameCenter CanGameCenterConnect={allowed}");
-        // who is signed in already gets no second answer from the service
+        // the service gives no second answer to a player who is signed in already
         if (allowed && !NativeBridge.IsConnectGameService()) gcMgr.InitGameCenter(true, false, null, null);
         else eventMgr.AddSender(null, EventMsgType.GameCenterConnected, allowed);
     }

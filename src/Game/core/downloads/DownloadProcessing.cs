@@ -76,7 +76,7 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         world.RemoveEntity(entity);
     }
 
-    /// <summary>Whoever plays without a connection still gets on to the next place when its files came with the program.</summary>
+    /// <summary>Even without a connection the player can go on to a place whose files came with the program.</summary>
     static Shipped TakeShipped(DownloadComponent download)
     {
         var shipped = DownloadContentHelper.GetShippedPath(download.file_name);

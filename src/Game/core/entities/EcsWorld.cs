@@ -3,7 +3,7 @@ public interface IEcsCleared { void Clear(); }
 
 /// <summary>
 /// Entities with typed components. A component is on its entity at once, but filters show creations and removals only after
-/// <see cref="Apply"/>: the run list calls it after each system, whoever needs it earlier calls it himself, also in mid-walk.
+/// <see cref="Apply"/>: the run list calls it after each system. Call it yourself if you need it earlier, even in the middle of a walk.
 /// An entity ends with its last component.
 /// </summary>
 public sealed class EcsWorld

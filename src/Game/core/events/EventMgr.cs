@@ -26,7 +26,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
         receiver.eventType = eventType;
         receiver.receivergo = go;
         receiver.action = action;
-        world.Apply(); // whoever registers may count on hearing the next event
+        world.Apply(); // a new listener must not miss the next event
         return receiver;
     }
 

@@ -50,7 +50,7 @@ partial class JobQueue
             {
                 // jobs keep their own failures; one that escapes would end the whole program
                 App.Log.Exception(failure, job.GetType().Name);
-                job.MarkDone(); // whoever waits for the job still gets its answer
+                job.MarkDone(); // the caller still gets its answer
             }
             finally { job.ComeBack(); }
         }

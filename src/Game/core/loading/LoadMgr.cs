@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 /// <summary>
 /// Loads what the game shows. Each wish is a <see cref="LoadActComponent"/>; equal wishes share one loaded object. Whoever
-/// asks either gives a callback or looks at <c>ready</c>. A wish always becomes ready: what is missing comes as nothing.
+/// asks either gives a callback or looks at <c>ready</c>. A wish always becomes ready: for something missing, without an object.
 /// </summary>
 public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 {
@@ -135,7 +135,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
         record ??= CreateRecord(act);
         if (record.loaded) SetObjForActComponent(record, act);
-        else AddLoadingFlag(); // whoever asks while it is on its way must be known when it arrives
+        else AddLoadingFlag(); // whatever is asked for while it is on its way must be known when it arrives
     }
 
     LoadComponent CreateRecord(LoadActComponent act)

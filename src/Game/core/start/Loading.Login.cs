@@ -1,6 +1,6 @@
 using Korva.Social;
 
-// Who is asked whether he signs in finds two buttons in place of the full bar, and the game waits for his choice.
+// A player who can sign in finds two buttons in place of the full bar, and the game waits for his choice.
 partial class Loading
 {
     const float LoginDepth = -400f, GuestDelay = .15f; // canvas units below their place; seconds
@@ -36,7 +36,7 @@ partial class Loading
         SocialMgr.Instance.Login(SocialSelector.FB);
     }
 
-    /// <summary>Nobody must stay outside for want of a connection.</summary>
+    /// <summary>A missing connection must not keep anybody from playing.</summary>
     public void OnNoInternetClick()
     {
         GoNoInternet.Active = false;

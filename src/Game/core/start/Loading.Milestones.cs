@@ -1,4 +1,4 @@
-// What the start of the game waits for. Whoever sends one of these events sends it after a failure too: the game starts with what it has.
+// What the start of the game waits for. Each of these events also comes after a failure: the game then starts with what it has.
 partial class Loading
 {
     /// <summary>With the share of the bar that each of them gives; together more than a whole bar, so that it arrives at its end.</summary>

@@ -85,8 +85,7 @@ public sealed partial class Loading : BaseWindow
     }
 
     /// <summary>
-    /// Who finds himself a step back after a damaged save must know that the rest is safe, or that it isn't; and who sees another place than
-    /// his own, how to get it back.
+    /// After a damaged save the player is told whether the rest of his progress is safe, and in a borrowed place how he gets his own back.
     /// </summary>
     static void TellDamage()
     {
@@ -101,7 +100,7 @@ public sealed partial class Loading : BaseWindow
     void FindParts()
     {
         Slider.Value = sliderVal = lastVal = 0f;
-        // a new thing to know at each start
+        // another tip at each start
         Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Scatter.Next(Tips) + 1}";
         GdprTr.Active = UpdateTr.Active = false;
         SetLoginShown(false);

@@ -1,7 +1,7 @@
-// The player goes away and comes back: a minimised window rests, a closed one saves first.
+// What happens when the player minimises the window, comes back, or closes it.
 partial class WorldMgr
 {
-    const int LeastWait = 300; // seconds; who leaves for less needs no reminder
+    const int LeastWait = 300; // seconds; nobody has to be reminded of less
     const int OfferWarning = 50400; // seconds before an offer ends
     static readonly TimeSpan morning = TimeSpan.FromHours(9), noon = TimeSpan.FromHours(12), midnight = new(23, 59, 59);
 
@@ -26,7 +26,7 @@ partial class WorldMgr
         TellOfReminder();
     }
 
-    /// <summary>A reminder that has opened the game, or brought the player back to it, is told of once.</summary>
+    /// <summary>Reports that a reminder has opened the game or brought the player back to it, once.</summary>
     public static void TellOfReminder()
     {
         if (!GlobalUtilites.IsNewStartNotification()) return;
@@ -37,7 +37,7 @@ partial class WorldMgr
     /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>
     void OnApplicationQuit()
     {
-        // who would lose something is asked first; closing the window once more leaves
+        // a player who would lose something is asked first; closing the window again leaves all the same
         var isInPlay = !wndMgr.IsWndExists<Loading>();
         if (isInPlay && !isAway && !App.Device.IsShuttingDown && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
         {

@@ -26,14 +26,14 @@ public enum Held
 }
 
 /// <summary>One thing that the game may wait for; the table of them is in <see cref="WaitMgr"/>.</summary>
-/// <param name="Who">Names who began it, or nobody: then there is no such wait now. Asked in every frame.</param>
+/// <param name="Who">Names what has begun it; null while there is no such wait. Called every frame.</param>
 /// <param name="Until">What ends it, in a word or two for developers.</param>
 public sealed record Wait(string Name, Held Holds, Func<string?> Who, string Until)
 {
     /// <summary>The player ends it, whenever he likes.</summary>
     public bool IsPlayers { get; init; }
 
-    /// <summary>What would end it can't come any more. None: it always comes.</summary>
+    /// <summary>Whether what should end it can't come any more. Null: it always comes.</summary>
     public Func<bool>? IsLost { get; init; }
 
     /// <summary>Ends it from outside and gives the player what it has held back.</summary>

@@ -3,8 +3,8 @@ using Mirelune.Drive;
 namespace Korva.Utilites;
 
 /// <summary>
-/// What does the game wait for? Whoever may only go on when nothing stands in his way asks here, and a new obstacle becomes a row of the
-/// table. A wait that nobody would end any more is ended here, so that no fault of a feature leaves the player without a way on.
+/// Knows what the game is waiting for. Code that may only go on when nothing is in the way asks here; a new obstacle is a new row of the table. A
+/// wait that nothing would end any more is ended here, so that a fault of one feature never leaves the player stuck.
 /// </summary>
 public sealed partial class WaitMgr(EcsWorld world) : BaseMgr(world)
 {

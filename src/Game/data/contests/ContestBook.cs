@@ -51,8 +51,8 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         static (row, key) => (row.type_id, row.contest_id) = key);
 
     /// <summary>
-    /// The score of a won level goes to the chest that runs: even when the others have filled it, whoever gives something to it has his share. While none is
-    /// known it goes to all that the player has begun.
+    /// Adds the score of a won level to the running chest, even to a full one, since everybody who gives something has a share in it. While no chest
+    /// is known, it goes to all that the player has begun.
     /// </summary>
     public void AddScore(int score)
     {
@@ -69,7 +69,7 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     }
 
     /// <summary>
-    /// The player has this on other progress of his. Whichever he goes on with, his teams keep what they have got: more counts only from there on, and what it has
+    /// Joins what the player has given on other progress of his. His teams keep what they have got: only more than that counts, and what it has
     /// earned still waits for him.
     /// </summary>
     public void Join(PlayerContestInfo[] given)
@@ -79,7 +79,7 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
                 (here.score_count, here.is_server_sync) = (there.score_count, there.is_server_sync);
     }
 
-    /// <summary>Somebody else plays here now: he has neither given what was given before nor taken what it has earned.</summary>
+    /// <summary>Forgets everything, for another player on this device: he has neither given this nor taken its rewards.</summary>
     public void Forget()
     {
         records.Set<PlayerContestInfo>([]);

@@ -91,8 +91,8 @@ partial class DataMgr
     }
 
     /// <summary>
-    /// Tells the chat server that nobody may take them any more. It mustn't know before the server's copy holds them: the player may yet go on with the progress of
-    /// another device, which hasn't had them.
+    /// Tells the chat server that these rewards are taken, but not before the server's copy holds them: the player may still go on with the progress
+    /// of another device, which hasn't had them.
     /// </summary>
     void ClaimRewards(IEnumerable<PlayerContestReward> saved)
     {

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// None of these saves: whoever wants a change kept calls SaveData.
+// None of these saves. To keep a change, call SaveData.
 partial class DataMgr
 {
     /// <summary>Coins of the server waiting for the gift window.</summary>

@@ -16,7 +16,7 @@ partial class DataMgr
         SaveDataNoCheck();
     }
 
-    /// <summary>Yes as well when nothing can be saved: the player plays on without a disk.</summary>
+    /// <summary>Also true when nothing can be saved: the player goes on without a disk.</summary>
     public bool IsTeamDealSaved(TeamDeal kind, uint id) => Has(savedDeals, kind, id) || is_save_unwritten || !canLocalSaveData;
 
     public void CloseTeamDeal(TeamDeal kind, uint id) => records.Set(Array.FindAll(GetDataTable<PlayerTeamDeal>(), deal => deal.kind != kind || deal.id != id));

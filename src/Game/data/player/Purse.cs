@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What the player owns in numbers, coins first. Whoever wants a change kept saves.</summary>
+/// <summary>What the player owns in numbers, coins first. Nothing here saves: callers do.</summary>
 public sealed class Purse(PlayerTables records, Action<PlayerItemType> changed)
 {
     /// <summary>Told of all that comes and goes, with a minus; for tools that look for what is given twice.</summary>

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// The quest slots for whoever counts them from 1. Another number logs an error and gives a value that means nothing.
+// The quest slots, counted from 1. Any other number logs an error and gives a meaningless value.
 partial class DataMgr
 {
     public QuestSlot[] QuestSlots { get; }

@@ -43,7 +43,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
         return false;
     }
 
-    /// <summary>What was answered, right or wrong, in a quiz that isn't over. Whoever was thrown out of it goes on from there.</summary>
+    /// <summary>What was answered, right or wrong, in a quiz that isn't over. After an interruption the quiz goes on from there.</summary>
     public bool[] QuizAnswers => [.. Player.quiz_answers.Select(static mark => mark == Right)];
 
     public void NoteQuizAnswer(bool right) => Player.quiz_answers += right ? Right : Wrong;
@@ -84,7 +84,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
 
     public void ForgetPaidAnswer() => Player.paid_answer_count = 0;
 
-    /// <summary>The game ended before the guest had left: his talk begins anew, and what an answer has cost is there again.</summary>
+    /// <summary>Gives back the price of an answer when the game ended before the guest had left: his talk begins anew.</summary>
     public bool TakeBackPaidAnswer()
     {
         if (Player.paid_answer_count <= 0) return false;

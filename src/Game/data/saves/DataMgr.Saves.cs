@@ -4,7 +4,7 @@ partial class DataMgr
 {
     uint saveDataIter; // number of the last save of the player's data
 
-    /// <summary>The player's file was read, or there is none: a save can't overwrite what wasn't seen.</summary>
+    /// <summary>The player's file has been read, or there is none. Until then a save could overwrite progress that was never read.</summary>
     bool canLocalSaveData;
 
     /// <summary>A file was damaged and its backup took its place: the player is told when the game has loaded.</summary>

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// Answers of the game server stand in the world for a moment, for whoever waits for them, and go by themselves.
+// Answers of the game server stay in the world for a moment, where others can find them, and then go by themselves.
 partial class DataProcessing
 {
     readonly EcsFilter<DataCallbackComponernt> answers = world.Filter<DataCallbackComponernt>();

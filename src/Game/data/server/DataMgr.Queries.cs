@@ -5,7 +5,7 @@ namespace Korva.Utilites;
 /// <summary>Queries whose outcome others wait for.</summary>
 public enum DataResult { gettop, get_contests } // sic
 
-// What was asked of the game server, and when. Whoever asks again too soon goes on with the last answer.
+// What was asked of the game server, and when. A query that is repeated too soon goes on with the last answer.
 partial class DataMgr
 {
     const int QueryPause = 300; // seconds

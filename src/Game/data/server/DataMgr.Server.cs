@@ -4,8 +4,8 @@ using Plugins.NativePlugin;
 
 namespace Korva.Utilites;
 
-// The copy of the player's data on the game server. Nothing is written there before its copy was read, and none of the two takes the other's place
-// unasked where the player would miss something.
+// The copy of the player's progress on the game server. Nothing is written there before that copy has been read, and neither replaces the other
+// without a question when the player would lose something by it.
 partial class DataMgr
 {
     const float Patience = 3f; // seconds
@@ -13,17 +13,17 @@ partial class DataMgr
     readonly ServerCopyBook serverCopy = new();
     WrapData? fromServerData; // waits for the player's choice
     WrapData? nextServerData; // the newest of what waits to be sent
-    bool isCopyKnown; // what the server holds was read, and no later question about it has stayed without an answer
+    bool isCopyKnown; // the server's copy has been read, and no request since has failed
     bool isServerLoading, isServerSaving, isSaveRefused;
-    int newestLoad; // the answer to an older one may be somebody else's copy
+    int newestLoad; // an answer to an older request may hold somebody else's copy
 
-    /// <summary>Also at the start, which goes on without the answer when it takes too long. It counts all the same when it comes.</summary>
+    /// <summary>The start of the game waits only a few seconds for this. A later answer still counts.</summary>
     public void LoadPlayerServerData() => LoadSoon(static success => eventMgr.AddSender(null, EventMsgType.LoadServerData, success));
 
-    /// <summary>Looks once more before the player goes on with the copy that waits: he may have played on elsewhere since it came.</summary>
+    /// <summary>Fetches the waiting copy again before the player goes on with it: he may have played on elsewhere since.</summary>
     public void RenewCopyToChoose(Action callback) => LoadSoon(_ => callback());
 
-    /// <param name="callback">Hears when the answer takes too long, and once more when it comes all the same.</param>
+    /// <param name="callback">Called with false when the answer takes too long, and again if it comes after all.</param>
     void LoadSoon(Action<bool> callback)
     {
         var waits = App.Routines.Start(App.Scene.Lasting, GiveUp());
@@ -42,7 +42,7 @@ partial class DataMgr
 
     void LoadPlayerServerData(Action<bool> callback)
     {
-        (isServerLoading, isCopyKnown) = (true, false); // a save that overtakes the answer would replace the copy that it tells of
+        (isServerLoading, isCopyKnown) = (true, false); // a save that arrived before the answer would overwrite the very copy that is asked for
         var load = ++newestLoad;
         StartLoadServerData<WrapServerData>("loaddata", "'{}'", (copy, success) =>
         {
@@ -50,16 +50,16 @@ partial class DataMgr
             if (load == newestLoad)
             {
                 isServerLoading = false;
-                if (success) CompareWithServer(copy ?? new()); // what can't be read is no copy
+                if (success) CompareWithServer(copy ?? new()); // an unreadable copy counts as none
             }
-            if (success) eventMgr.AddSender(null, EventMsgType.ChatInit); // however late: the player's team counts on his stars
+            if (success) eventMgr.AddSender(null, EventMsgType.ChatInit); // even if late: the player's stars count for his team
             callback(success);
         });
     }
 
     void CompareWithServer(WrapServerData copy)
     {
-        if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the answer that told of it was lost
+        if (serverCopy.IsOfAnother(copy.id)) ForgetAccount(); // the account has changed, and the answer that said so was lost
         if (serverCopy.BelongTo(copy.id)) SaveServerCopyInfo();
         contests.Join(copy.md?.pci ?? []);
         if (copy.gf > 0) gift_count = serverCopy.NewCoins(copy.gf);
@@ -73,7 +73,7 @@ partial class DataMgr
             return;
         }
         if (copy.md is not null && serverCopy.Recognise(copy.md)) SaveServerCopyInfo();
-        // it has missed something, perhaps in another run
+        // the server lacks something, perhaps since an earlier run
         if (serverCopy.Info.wiped || !IsCoreGameplay() && (copy.md is null || !serverCopy.IsSame(ours, copy.md))) SaveServerData(ours);
     }
 
@@ -89,13 +89,15 @@ partial class DataMgr
         else LookForNewerCopy();
     }
 
-    /// <summary>Also when the player comes back to the open game: he may have gone on elsewhere, and hears of it before he plays on here.</summary>
+    /// <summary>
+    /// Also called when the player comes back to the open game: if he has played elsewhere, he has to know before he plays on here.
+    /// </summary>
     void LookForNewerCopy()
     {
         if (fromServerData is null && !isServerLoading && !isServerSaving) LoadPlayerServerData(success => CDebug.Log($"Try load server Data = {success}"));
     }
 
-    // One at a time: two that are under way could arrive in the wrong order.
+    // One at a time, since two could arrive in the wrong order.
     void SendNewest()
     {
         if (isServerSaving || nextServerData is not { } record) return;
@@ -116,7 +118,8 @@ partial class DataMgr
                 SendNewest();
                 return;
             }
-            // another device may have written since: the player hears of it before he plays on. A server that goes on refusing is asked with the next save
+            // another device may have written since, which the player has to know before he plays on. If the server keeps refusing, the next save
+            // asks again
             isCopyKnown = false;
             if (isNews || nextServerData is not null) LookForNewerCopy();
             nextServerData = null;
@@ -139,8 +142,8 @@ partial class DataMgr
         (request.data, request.encrypt) = (serverCopy.Info.CreateCopy(), true);
     }
 
-    /// <summary>The game server knows who of the social network plays on this device.</summary>
-    /// <param name="isOther">He played already, so the server holds his own copy from now on.</param>
+    /// <summary>The game server has linked this device to a person of the social network.</summary>
+    /// <param name="isOther">That person has played before, so the server now answers with his copy.</param>
     public void OnAccountAssigned(bool isOther)
     {
         if (isOther) ForgetAccount();
@@ -159,7 +162,7 @@ partial class DataMgr
         contests.Forget();
     }
 
-    /// <summary>Who has signed out of the game service has no copy there to write to.</summary>
+    /// <summary>After signing out of the game service there is no copy to write to.</summary>
     public void LogoutDBServer()
     {
         isCopyKnown = false;
@@ -170,13 +173,13 @@ partial class DataMgr
 
     public WrapData? CopyToChoose => fromServerData;
 
-    /// <summary>The progress on this device is that of somebody who was signed in before, and finds it again in his own account.</summary>
+    /// <summary>The progress on this device belongs to somebody who was signed in before, and is safe in his account.</summary>
     public bool IsProgressOfAnother => serverCopy.IsForeign;
 
-    /// <summary>The server is getting a copy, or is asked first whether it may get one.</summary>
+    /// <summary>A copy is being sent, or the server is being asked whether it has a newer one.</summary>
     public bool IsCopyUnderWay => isServerSaving || isServerLoading;
 
-    /// <summary>The server may yet have a copy to choose.</summary>
+    /// <summary>The server's answer is still to come, and may bring a copy to choose.</summary>
     public bool IsCopyAwaited => isServerLoading;
 
     public bool IsNeedCopareData() => fromServerData is not null;
@@ -184,7 +187,7 @@ partial class DataMgr
     public int GetCompareDtataPlayerItemCount(PlayerItemType type) => Math.Max(GetWrapDtataPlayerItemCount(fromServerData, type), 0);
     public int GetCompareDtataPlayerWinCount() => Math.Max(GetWrapDataPlayerWinCount(fromServerData), 0);
 
-    /// <summary>What is here would be lost with the server's copy.</summary>
+    /// <summary>Whether taking the server's copy would lose something that exists only here.</summary>
     public bool IsProgressToChoose() => fromServerData is { } theirs && serverCopy.Compare(GetCurrentWrapData(), theirs) != ProgressChoice.theirs;
 
     /// <summary>−1 when the record has no such item.</summary>
@@ -201,7 +204,7 @@ partial class DataMgr
     {
         if (fromServerData is not { } theirs) return;
         serverCopy.Settle(theirs, saveDataIter + 1);
-        SaveServerCopyInfo(); // the server may be out of reach today
+        SaveServerCopyInfo(); // kept here, as the server may be out of reach
         fromServerData = null;
     }
 
@@ -210,9 +213,9 @@ partial class DataMgr
     {
         var ordered = orders.Open;
         SetCurrentWrapData(fromServerData);
-        var there = fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now; // older versions don't tell
+        var there = fromServerData is { ts: > 0 } theirs ? theirs.tl + Math.Max(GetServerTime() - theirs.ts, 0) : Outside.Now; // copies of older versions bear no time
         clockWatch.Adopt(GetSessionInfo(), there, GetCurrentUnixTime() - GetServerTime());
-        TakeBackPaidSalonAnswer(); // of a talk that was left there
+        TakeBackPaidSalonAnswer(); // for a talk that was broken off there
         orders.Join(ordered);
         ClearCompareCmp();
         if (IsChatStarted()) chatMgr.InitChat();
@@ -220,8 +223,8 @@ partial class DataMgr
     }
 
     /// <summary>
-    /// What was paid for in the progress that the player leaves belongs to the one he goes on with: a purchase may be the very save that tells of the other
-    /// device. So does what he has given to his teams. What he had before he began anew stays behind: the order book outlives a new start, and knows it.
+    /// Takes purchases, and what the player has given to his teams, from the progress that he leaves into the one that he goes on with. Goods that he
+    /// had before a new start are not given again: the order book outlives the start and remembers them.
     /// </summary>
     public void TakeAlong(WrapData? left)
     {
@@ -230,10 +233,10 @@ partial class DataMgr
         orders.Join(left?.po ?? []);
         foreach (var purchase in left?.pp ?? [])
             if (!had.Contains(purchase.orderid)) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
-        records.Set<PlayerPurchaseInfo>([.. GetDataTable<PlayerPurchaseInfo>().OrderBy(static purchase => purchase.datePurchase)]); // offers and adverts go by the last
+        records.Set<PlayerPurchaseInfo>([.. GetDataTable<PlayerPurchaseInfo>().OrderBy(static purchase => purchase.datePurchase)]); // offers and adverts look at the last one
     }
 
-    /// <summary>Before play begins: nobody has played here yet, so there is nothing to ask.</summary>
+    /// <summary>Takes the copy without a question where nobody has played yet. To be called before play begins.</summary>
     public void TakeServerDataOnNewDevice()
     {
         if (fromServerData is null || GetPlayerWin() > 0 || IsPlayerPurchaseExists()) return;
@@ -242,7 +245,7 @@ partial class DataMgr
         if (is_save_lost) (is_save_lost, is_save_rescued) = (false, true);
     }
 
-    /// <summary>Loads a record from the game server; none with success when it can't be read.</summary>
+    /// <summary>Loads a record from the game server; an unreadable one counts as success without a record.</summary>
     void StartLoadServerData<T>(string name, string param, Action<T?, bool> callback) where T : BaseData, new() => StartGetServerJson(name, param, (response, success) =>
     {
         if (response is null) callback(null, false);
@@ -254,7 +257,7 @@ partial class DataMgr
         data = data,
         callback = json =>
         {
-            // somebody else may have signed in since: what was this player's must not take the place of the other's copy
+            // somebody else may have signed in since, and his copy must not be overwritten
             if (json is null || !IsCanSaveServerData()) callback(false);
             else StartGetServerJson(name, $"'{json}'", (_, success) => callback(success));
         },

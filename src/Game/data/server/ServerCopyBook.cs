@@ -1,22 +1,22 @@
 namespace Korva.Utilites;
 
-/// <summary>Which copy of a player's progress goes on.</summary>
+/// <summary>Which copy of his progress the player goes on with.</summary>
 public enum ProgressChoice
 {
     /// <summary>The server has nothing that isn't here.</summary>
     ours,
 
-    /// <summary>He has played elsewhere only.</summary>
+    /// <summary>He has played only elsewhere.</summary>
     theirs,
 
-    /// <summary>He has played on both sides since they were last the same, so only he can tell.</summary>
+    /// <summary>He has played on both since they were last equal, so he has to choose.</summary>
     ask,
 }
 
 /// <summary>Compares the progress on this device with the copy on the game server, by what the player would miss.</summary>
 public sealed class ServerCopyBook
 {
-    int takenBefore; // of the taken coins, those that the copy under way no longer holds
+    int takenBefore; // coins taken before the last copy was sent, which therefore lacks them
 
     public ServerCopyInfo Info { get; set; } = new();
 
@@ -24,7 +24,7 @@ public sealed class ServerCopyBook
     {
         if (Info.wiped) return ProgressChoice.ours;
         var (here, there) = (MarkOf(ours), MarkOf(theirs));
-        // of a copy that was sent when the game ended, nobody knows whether it has arrived
+        // the last copy may have arrived without our hearing of it, when the game ended too soon
         if (there == here || IsKnown(there, Info.confirmed) || IsKnown(there, Info.sent)) return ProgressChoice.ours;
         var wins = DataMgr.CompareWrapData(ours, theirs);
         return wins <= 0 && (IsKnown(here, Info.confirmed) || DataMgr.GetWrapDataPlayerWinCount(ours) <= 0) ? ProgressChoice.theirs : ProgressChoice.ask;
@@ -38,10 +38,10 @@ public sealed class ServerCopyBook
     /// <summary>What was sent last has arrived.</summary>
     public void Confirm() => (Info.confirmed, Info.wiped, Info.taken) = (Info.sent, false, Math.Max(Info.taken - takenBefore, 0));
 
-    /// <summary>Of the coins that lie in the server's copy, those that the player hasn't taken yet.</summary>
+    /// <summary>How many of the coins in the server's copy the player hasn't taken yet.</summary>
     public int NewCoins(int there) => Math.Max(there - Info.taken, 0);
 
-    /// <summary>A copy of ours has arrived though the answer was lost. The next one is sent over it, and may be lost itself.</summary>
+    /// <summary>Our copy has arrived though the answer was lost. Noted, since the next one may never arrive.</summary>
     /// <returns>true when that is news.</returns>
     public bool Recognise(WrapData theirs)
     {
@@ -50,14 +50,14 @@ public sealed class ServerCopyBook
     }
 
     /// <summary>The player has seen this copy and has chosen.</summary>
-    /// <param name="number">Of the save on this device that will hold his choice: without it he is asked again.</param>
+    /// <param name="number">Of the save that will hold his choice. If that is lost, he is asked again.</param>
     public void Settle(WrapData theirs, uint number)
     {
         Info.confirmed = Info.sent = MarkOf(theirs);
         Info.number = number;
     }
 
-    /// <summary>The progress of this device is gone, or its last step: what it has sent before is no longer here, but only there.</summary>
+    /// <summary>The progress on this device, or its last part, is lost: what was sent before now exists only on the server.</summary>
     /// <returns>Whether there was anything to forget.</returns>
     public bool LoseOurs()
     {
@@ -81,12 +81,12 @@ public sealed class ServerCopyBook
     /// <summary>The server holds somebody else's copy now.</summary>
     public void Forget() => Info = new() { home = Info.confirmed.Length == 0 ? Info.home : Info.personal ? Info.account : 0 };
 
-    /// <summary>The progress on this device is somebody else's, who finds it again in his own account.</summary>
+    /// <summary>The progress on this device is somebody else's, and safe in his account.</summary>
     public bool IsForeign => Info is { confirmed: "", home: not 0 } && Info.home != Info.account;
 
     /// <summary>
-    /// Wins, things, purchases, and what may give nothing: visits in the salon and cards of the day. What changes by itself, as times and counts of
-    /// starts, doesn't matter.
+    /// What the player would miss, as a text to compare: wins, items, visits in the salon, cards of the day and purchases. What changes by itself,
+    /// such as times, is left out.
     /// </summary>
     static string MarkOf(WrapData data)
     {
@@ -97,13 +97,13 @@ public sealed class ServerCopyBook
                      select $"{item.playerType}:{count}";
         var (visits, cards) = data.pg is [var player, ..] ? (player.salon_seance_index, player.player_card_day_count) : (0, 0);
         var purchases = data.pp ?? [];
-        var moments = purchases.Sum(static purchase => (long)purchase.datePurchase); // the same pack may have been bought on either device
+        var moments = purchases.Sum(static purchase => (long)purchase.datePurchase); // tells the same pack bought on two devices apart
         return $"{Math.Max(DataMgr.GetWrapDataPlayerWinCount(data), 0)} {string.Join(' ', things)} {purchases.Length} {visits} {cards} {moments}";
     }
 
-    // it comes back when the game ends in the middle of the talk
+    // the price of an answer is given back when the game ends during the talk
     static int CostOfTalk(WrapData data, int item) => data.pg is [var player, ..] && (int)player.paid_answer_item == item ? player.paid_answer_count : 0;
 
-    // marks of older versions end earlier
+    // older versions wrote shorter marks
     static bool IsKnown(string mark, string known) => $"{mark} ".StartsWith($"{known} ", StringComparison.Ordinal);
 }

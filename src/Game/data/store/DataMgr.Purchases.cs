@@ -22,7 +22,7 @@ partial class DataMgr
 
     public bool IsOrderGiven(string orderId) => purchases.Has(orderId);
 
-    /// <summary>It stands in the player's file: whoever was paid for it may forget it.</summary>
+    /// <summary>The player's file holds it, so it can be confirmed to the store.</summary>
     public bool IsOrderSaved(string orderId) => PurchaseBook.Has(savedPurchases, orderId);
 
     /// <summary>The player's file holds these records now.</summary>

@@ -3,32 +3,33 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Timers end at a second of the device's clock, and a player may set that clock. While the device stays on, its uptime tells by how much the clock was
-/// turned: everything set by it moves along, so that each timer keeps the time it has left, and no turning brings a gift earlier or later.
-/// Once the device was off, nothing but its clock tells how much time has passed. It is believed; but if it then goes back, what was taken in that
-/// time is waited for, a few hours at most, and the same way forward counts for nothing. A clock with an empty battery goes back too, and jumps
-/// forward again when it is set.
+/// Keeps timers right when the device's clock is changed, so that this brings no gift earlier or later. While the device stays on, its uptime tells
+/// by how much the clock was moved, and all times move along. After a restart there is only the clock itself, so it is believed. If it then goes
+/// back, gifts taken in the meantime have to be waited for, a few hours at most, and the same way forward counts for nothing: a clock with an empty
+/// battery goes back as well, and jumps forward again when it is set.
 /// </summary>
 public sealed class ClockWatch(PlayerTables records)
 {
     const int Hour = 60 * Minute;
-    const int Drift = 5 * Minute; // clocks are set right by so much all the time
+    const int Drift = 5 * Minute; // systems correct their clocks by so much all the time
     const int LongestWait = 8 * Hour;
 
-    /// <summary>By how much the clock was turned: as the player reads it, and without journeys and summer time, which change no date of the past.</summary>
+    /// <summary>
+    /// By how much the clock was moved: as the player reads it, and without changes of the time zone or summer time, which leave past dates alone.
+    /// </summary>
     readonly record struct Turn(int Local, int Utc, bool IsMeasured)
     {
-        /// <summary>Whether dates move along too: not on a journey, and not when some hours are only guessed.</summary>
+        /// <summary>Whether dates move along, too: not with the time zone, nor by a few hours that are only guessed.</summary>
         public bool ChangesDates => Math.Abs(Local) > Day || IsMeasured && Math.Abs(Utc) > Drift;
     }
 
-    /// <returns>Whether anything was moved, and wants to be saved.</returns>
+    /// <returns>Whether anything was moved and has to be saved.</returns>
     public bool Follow(ExternalStatisticSessionInfo session)
     {
-        if (session.time_close == 0) return false; // the first start of all
+        if (session.time_close == 0) return false; // the very first start
 
         var isOnSince = session.boot == App.Clock.Boot;
-        if (!isOnSince) records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes that mean nothing any more
+        if (!isOnSince) records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes from before the restart
         var turn = isOnSince ? Measure(session) : Guess(session);
         if (Math.Abs(turn.Local) <= Drift && Math.Abs(turn.Utc) <= Drift)
         {
@@ -49,22 +50,24 @@ public sealed class ClockWatch(PlayerTables records)
         return true;
     }
 
-    /// <summary>The progress of another device has come, with the times of that device's clock: all wait as long as they would there.</summary>
+    /// <summary>
+    /// Takes in progress from another device, with the times of that device's clock: every timer keeps the time that it had left there.
+    /// </summary>
     /// <param name="there">What that clock shows now.</param>
-    /// <param name="ahead">By how much ours is ahead of the server's: if one day it is set right, no gift comes earlier or later.</param>
+    /// <param name="ahead">How far our clock is ahead of the server's, so that no gift comes earlier or later once it is set right.</param>
     public void Adopt(ExternalStatisticSessionInfo session, int there, int ahead)
     {
         records.General.dailybonus_prew_check_time = records.General.dailybonus_chek_time = 0; // uptimes of that device
         if (Math.Abs(ahead) > Day) (session.clock_ahead, session.clock_back) = (Math.Max(ahead, 0), Math.Max(-ahead, 0));
         var turn = Now - there;
-        if (Math.Abs(turn) > Drift) Move(new() { time_close = there }, new(turn, Math.Abs(turn) > Day ? turn : 0, IsMeasured: false), unearned: 0); // less is another zone
+        if (Math.Abs(turn) > Drift) Move(new() { time_close = there }, new(turn, Math.Abs(turn) > Day ? turn : 0, IsMeasured: false), unearned: 0); // less is another time zone
     }
 
     /// <summary>From here on every turn of the clock can be measured.</summary>
     static void Begin(ExternalStatisticSessionInfo session) =>
         (session.uptime_close, session.boot, session.zone_close) = (Uptime - (Now - session.time_close), App.Clock.Boot, Zone);
 
-    /// <summary>The player is here now.</summary>
+    /// <summary>Notes this moment as the last one played.</summary>
     public static void Note(ExternalStatisticSessionInfo session) =>
         (session.time_close, session.uptime_close, session.boot, session.zone_close) = (Now, Uptime, App.Clock.Boot, Zone);
 
@@ -76,17 +79,17 @@ public sealed class ClockWatch(PlayerTables records)
         return new(turned, turned - (Zone - session.zone_close), IsMeasured: true);
     }
 
-    /// <summary>The device was off: only a clock that shows an earlier day, or is forward again after that, was surely turned.</summary>
+    /// <summary>After a restart the clock was surely moved only if it shows an earlier day, or has jumped forward again after that.</summary>
     static Turn Guess(ExternalStatisticSessionInfo session)
     {
         var passed = Now - session.time_close;
-        var isBack = passed < -Day; // less is a journey, or summer time
+        var isBack = passed < -Day; // less is another time zone, or summer time
         var isForwardAgain = session.clock_back > 0 && passed >= session.clock_back - Hour;
         var turned = isBack ? passed : isForwardAgain ? session.clock_back : 0;
         return new(turned, turned, IsMeasured: false);
     }
 
-    /// <param name="unearned">So much of the turn goes back over time that was believed to have passed, and hasn't.</param>
+    /// <param name="unearned">The part of the move that takes back time which was believed to have passed.</param>
     void Move(ExternalStatisticSessionInfo session, Turn turn, int unearned)
     {
         foreach (var timer in records.Get<PlayerFreeCoinsInfo>()) timer.open_local_time = Moved(timer.open_local_time);
@@ -107,7 +110,7 @@ public sealed class ClockWatch(PlayerTables records)
             var taken = player.dailybonusday * Day + session.time_close % Day; // a moment of its day, never later than the last one played
             player.dailybonusday = Math.Clamp(GlobalUtilites.GetTotalDays(Moved(taken)), 1, Math.Max(Today, 1));
         }
-        if (Math.Abs(turn.Local) <= Day) return; // the rest goes by the calendar
+        if (Math.Abs(turn.Local) <= Day) return; // what follows goes by the calendar
 
         player.appstarttime = Moved(player.appstarttime);
         player.offer_start_time = Shifted(player.offer_start_time, turn.Local);
@@ -116,7 +119,7 @@ public sealed class ClockWatch(PlayerTables records)
         session.time_start = Shifted(session.time_start, turn.Local);
         session.af_next_session_time = Shifted(session.af_next_session_time, turn.Local);
 
-        foreach (var order in records.Get<PlayerOrderInfo>()) order.run = Shifted(order.run, turn.Local); // it is known by the end of its offer
+        foreach (var order in records.Get<PlayerOrderInfo>()) order.run = Shifted(order.run, turn.Local); // an order is found by the end of its offer
         foreach (var bank in records.Get<PlayerPiggiBank>()) bank.time_end = Shifted(bank.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer2Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
         foreach (var offer in records.Get<PlayerOffer3Info>()) offer.time_end = Shifted(offer.time_end, turn.Local);
@@ -124,7 +127,7 @@ public sealed class ClockWatch(PlayerTables records)
 
         int Moved(int time) => Waited(time, turn.Local, Now);
 
-        // what was set before the unearned time stays; what was set in it begins anew, and waits
+        // times from before the unearned stretch stay, those set within it begin anew
         int Waited(int time, int seconds, int now)
         {
             var earned = Shifted(time, seconds + unearned);
@@ -132,5 +135,5 @@ public sealed class ClockWatch(PlayerTables records)
         }
     }
 
-    static int Shifted(int time, int seconds) => time > 0 ? Math.Max(Purse.Sum(time, seconds), 1) : time; // 0 says that there was none
+    static int Shifted(int time, int seconds) => time > 0 ? Math.Max(Purse.Sum(time, seconds), 1) : time; // 0 means none
 }

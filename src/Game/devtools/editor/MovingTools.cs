@@ -27,7 +27,7 @@ public static class MovingTools
         field.selection.IsChanged = true;
     }
 
-    /// <summary>The corners stay as they were: whoever calls this knows them.</summary>
+    /// <summary>The corners stay as they were and are left to the caller.</summary>
     public static void SetNewCardPos(this GameFieldInfo field, int cardId, float x, float y)
     {
         if (field.GetCard(cardId) is not { } card) return;

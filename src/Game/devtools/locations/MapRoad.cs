@@ -11,7 +11,7 @@ public sealed record MapLevel(
 /// <summary>The way of a player who wins every level, chosen by the game itself.</summary>
 public static class MapRoad
 {
-    /// <summary>A stop without a level of its own takes the next of a type. Whoever has lost at one is some levels ahead.</summary>
+    /// <summary>A stop without a level of its own takes the next of a type. A player who has lost there is some levels ahead.</summary>
     const int NextOfType = 3;
 
     public static MapLevel[] Walk(int levels)

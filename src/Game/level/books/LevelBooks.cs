@@ -68,7 +68,7 @@ public sealed partial class LevelBooks(GameComponent gs)
         if (!dataMgr.IsCoreGameplay() && !gs.level_info.is_tutorial_level) dataMgr.OnLevelCounter(gs.level_info);
     }
 
-    /// <summary>Whoever is led to the workshop next can uncover a piece there, however he has played.</summary>
+    /// <summary>A player who is led to the workshop next gets the stars for a piece there, however he has played.</summary>
     int LeastStars => dataMgr.GetDialogAfterLevelComplete(gs.play_level_num, out var dialog) && dialog is { ca: (int)DialogCloseAction.start_tarot }
         ? dataMgr.GetCurStagePeaceTarotStarCount() - dataMgr.GetPlayerStarTarotDelta() : 0;
 

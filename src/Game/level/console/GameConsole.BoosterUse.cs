@@ -61,7 +61,9 @@ public sealed partial class GameConsole
         SetBoosterLabel(PlayerItemType.wild);
     }
 
-    /// <summary>Once the last card is gone nothing helps any more, and a button on its way out takes nothing; while a hint is due, a press brings the hint.</summary>
+    /// <summary>
+    /// No booster works after the last card, or by a button that is fading out. While a hint is due, the press brings the hint instead.
+    /// </summary>
     bool MayPress(PlayerItemType booster)
     {
         if (!IsLevelOn || !boosterDic[booster].is_enable) return false;

@@ -1,6 +1,6 @@
 /// <summary>
 /// The level's panel: what the player owns and wins, the combo that fills up, the boosters and the options. It has no rules of its own:
-/// the field decides, and whoever plays its orders tells the panel when something has arrived.
+/// the field decides, and the players of its orders tell the panel when something has arrived.
 /// </summary>
 public sealed partial class GameConsole : BaseConsole
 {

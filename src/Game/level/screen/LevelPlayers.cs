@@ -1,6 +1,6 @@
 /// <summary>
-/// All who play a level on the screen, and the order in which they do: what one adds for a later one is seen in this very frame, what it
-/// removes is gone for all that follow.
+/// Everything that plays the field's orders on the screen, in the order in which it runs. What one player adds or removes, those after it see in the
+/// same frame.
 /// </summary>
 public sealed class LevelPlayers
 {
@@ -93,7 +93,7 @@ public sealed class LevelPlayers
 
     public TableCards Cards { get; }
 
-    /// <summary>Brings the field's new cards, badges and marks on the screen, and sends its sounds.</summary>
+    /// <summary>Puts the field's new cards, badges and marks on the screen, and plays its sounds.</summary>
     public void Build()
     {
         builder.BuildCards();

@@ -1,6 +1,5 @@
 /// <summary>
-/// Plays one family of the field's orders. A player is made with its level and goes with it, so nothing of one level reaches the next;
-/// whatever it needs beside the scene stands in its constructor.
+/// Plays one family of the field's orders on the screen. It is made with its level and ends with it, so no state gets into the next.
 /// </summary>
 public abstract class OrderPlayer(LevelScene scene)
 {
@@ -12,7 +11,7 @@ public abstract class OrderPlayer(LevelScene scene)
     protected GameConsole? GameConsole => Scene.GameConsole;
     protected float DtTime => Scene.DtTime;
 
-    /// <summary>Counts a wait; true from the frame on which it is over.</summary>
+    /// <summary>Counts a wait; true once it is over.</summary>
     protected bool IsDue(ref float waited, float wait)
     {
         waited += DtTime;

@@ -1,6 +1,6 @@
 /// <summary>
-/// Shows the card field: makes the objects of new cards, and plays every order that the field gives to the screen. Who plays what, and in
-/// which order, stands in <see cref="LevelPlayers"/>; they are made anew with each level.
+/// Shows the card field: makes the objects of new cards, and plays every order that the field gives to the screen. What plays which order, and when,
+/// is listed in <see cref="LevelPlayers"/>; they are made anew with each level.
 /// </summary>
 public class ViewChildProcessing(EcsWorld world) : IEcsChildRunSystem
 {

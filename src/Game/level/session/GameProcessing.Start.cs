@@ -141,7 +141,7 @@ public sealed partial class GameProcessing
         world.RemoveEntity(shows.FirstEntity);
     }
 
-    /// <summary>Nothing will come of it: the player gets back what he has paid, and the map that has left already.</summary>
+    /// <summary>The level can't start: the player gets back what he has paid, and the map.</summary>
     void FailStart(ShowGameComponent show)
     {
         GiveEntryBack(show);

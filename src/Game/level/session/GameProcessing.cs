@@ -1,6 +1,6 @@
 /// <summary>
 /// Runs a level on the screen. In each frame it does one of three things: it leads the player into a level, it leads him out, or it
-/// lets him play. Whoever asks for a level or ends one is served before play goes on.
+/// lets him play. Requests for a level, or for its end, come before play.
 /// </summary>
 public sealed partial class GameProcessing(EcsWorld world) : IEcsSystem
 {

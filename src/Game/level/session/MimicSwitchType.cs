@@ -1,2 +1,2 @@
-/// <summary>How whoever watches the player looks from now on.</summary>
+/// <summary>The face of the one who watches the player.</summary>
 public enum MimicSwitchType { none, idle, sad, joy }

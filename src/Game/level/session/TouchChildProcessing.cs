@@ -31,8 +31,8 @@ public sealed class TouchChildProcessing(EcsWorld world) : IEcsChildRunSystem
     {
         if (field is null) return;
         if (IsEditField() && games.First?.guicamera is { } camera) editorTouches.RunSecondButton(field, camera);
-        // fingers that left together end no tap, and the next one must not play the card under the old place;
-        // and whoever was down before a lesson could be read doesn't answer it
+        // two fingers that leave together are no tap, and must not be taken for one later; and a finger that was down before a lesson could be read
+        // doesn't answer it
         if (IsBotStarted() || App.Input.Count == 0 || !IsEditField() && field.IsTipsActive() && field.IsTipsActWait())
         {
             RemoveTouch();

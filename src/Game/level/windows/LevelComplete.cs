@@ -51,9 +51,7 @@ public sealed partial class LevelComplete : BaseWindow
         RunDoubling();
     }
 
-    /// <summary>
-    /// The back key must not skip what the button does, let alone begin and charge the next level: it presses it.
-    /// </summary>
+    /// <summary>The back key must not skip what the button does, let alone begin and charge the next level: it presses it.</summary>
     public override bool BeforeCloseCheck()
     {
         if (isReadyToClose) return true;
@@ -62,7 +60,7 @@ public sealed partial class LevelComplete : BaseWindow
         return false;
     }
 
-    /// <summary>A tap beside the window: who has seen it often enough gets the button sooner.</summary>
+    /// <summary>A tap beside the window brings the button sooner, for a player who has seen all this often enough.</summary>
     public void OnHurry()
     {
         if (!BtnNextGameMainGo.Active) Hurry(true);

@@ -90,7 +90,7 @@ public sealed partial class Baloon
         }
     }
 
-    /// <summary>Who listens stands in the shade.</summary>
+    /// <summary>Those who listen stand in the shade.</summary>
     sealed class ColorMove(Graphic gr) : Moving
     {
         public readonly Graphic gr = gr;

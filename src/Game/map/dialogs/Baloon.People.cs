@@ -1,7 +1,7 @@
 /// <summary>Who stands left and right in a dialogue, and who of them speaks.</summary>
 public sealed partial class Baloon
 {
-    const float Listening = .9f, InTheShade = .8f; // size and light of who doesn't speak
+    const float Listening = .9f, InTheShade = .8f; // size and light of those who don't speak
 
     /// <summary>One side: where its people stand, and the plate with the name.</summary>
     sealed class Side

@@ -35,7 +35,7 @@ public sealed partial class LocationMgr
 
     public void ClearCheckAfterPlay() => world.RemoveAll<AfterPlayMoveComponent>();
 
-    /// <summary>The map stands still, but it counts as moving until a level is over and done with.</summary>
+    /// <summary>The map never scrolls by itself, but it counts as moving until it has taken over from a level.</summary>
     public bool IsCameraScroll() => IsCheckAftrePlay();
 
     /// <summary>The map never travels to a point by itself.</summary>

@@ -8,10 +8,10 @@ public sealed partial class LocationMgr
     bool hasAsked = true;
 
     /// <summary>
-    /// What sells or asks something comes by itself once after a won level. Before the first level of an evening and after a lost one the player has his
-    /// peace. The others keep their right to open and wait.
+    /// After each won level one window that sells or asks something may open by itself; none does before the first level of a run or after a lost
+    /// one. The others wait for a later turn.
     /// </summary>
-    /// <returns>Whether it is this window's turn; it has had it then.</returns>
+    /// <returns>Whether it is this window's turn, which is used up by that.</returns>
     public bool TakeTurnToAsk()
     {
         if (hasAsked) return false;

@@ -60,11 +60,11 @@ public sealed partial class LocationMgr
 
     public bool IsTaroLocation() => !taroLoc.IsEmpty;
 
-    /// <summary>Where the player is being led now; none while he stays.</summary>
+    /// <summary>Where the player is being taken; null while he stays.</summary>
     public string? Destination => IsNextLocation() ? nameof(MainLocation)
         : (slotLoc.First ?? taroLoc.First ?? tleLoc.First ?? (SecondaryLocComponent?)salonLoc.First)?.Room;
 
-    /// <summary>The curtain is gone, and nobody leads on. Who stands nowhere comes back to the map.</summary>
+    /// <summary>Gives up a journey that has come to a halt. A player who has left his place already returns to the map.</summary>
     public void GiveUpJourney()
     {
         ForgetJourney();
@@ -72,7 +72,7 @@ public sealed partial class LocationMgr
         if (GetCurrentLocObj() is null) StartNextLocation(dataMgr.GetPlayerLoc(), false);
     }
 
-    /// <summary>The place behind the curtain has failed and will never be ready: the map comes in its stead.</summary>
+    /// <summary>The place behind the curtain has failed and will never be ready: the map opens instead.</summary>
     public void TurnBack()
     {
         ForgetJourney();

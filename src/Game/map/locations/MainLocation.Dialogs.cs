@@ -10,7 +10,7 @@ public sealed partial class MainLocation
     // a lesson has the word until it ends: a dialogue may lead away from what it points at
     static bool MayTellOfLevel => !wndMgr.IsLessonOpen();
 
-    /// <summary>Whoever is led into the salon is told so first.</summary>
+    /// <summary>A player who is led into the salon is told so first.</summary>
     static bool LeadToSalon()
     {
         if (wndMgr.GetWindowObj<MainPanel>()?.TakeInvitation() != true) return false;

@@ -8,7 +8,7 @@ public sealed partial class MainLocation
     /// <returns>false: they keep nothing else from opening.</returns>
     bool ShowOffers()
     {
-        // what was won arrives first, a new place greets its player, and whoever has just heard of the event is shown the way
+        // what was won arrives first, a new place greets its player, and the way to an event that was just announced is shown
         if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers) || IsGreetingDue || IsWayToEventDue) return false;
 
         if (dataMgr.IsOfferEnabled() && !locMgr.IsOfferStartShow())

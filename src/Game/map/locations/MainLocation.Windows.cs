@@ -6,8 +6,8 @@ public sealed partial class MainLocation
     bool isJingleSound;
 
     /// <summary>
-    /// One row for each thing, in the order of their right to open: when it is due, and what opens it. The first that answers true ends the round; a
-    /// row that lets something else open beside it answers false. A name without a row waits for its window.
+    /// One row for each thing, the most urgent first: when it is due, and what opens it. The first row that answers true ends the round. A row
+    /// answers false if something else may open beside it.
     /// </summary>
     bool OpenWhatIsDue() =>
         // rewards of the slot machine
@@ -28,7 +28,7 @@ public sealed partial class MainLocation
         || dataMgr.IsDailyBonus() && !dataMgr.IsCopyAwaited && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
         // the first visits to the salon, unless a new place has its own word first, or it may turn out that the player has been there elsewhere
         || MayTeach && !IsGreetingDue && !dataMgr.IsCopyAwaited && LeadToSalon()
-        // whoever speaks or teaches here needs the map to himself
+        // dialogues and lessons need the map to themselves
         || wndMgr.IsWndAsked(WndType.window)
         // a dialogue: what a level has set off, when the game ended before it was told, and what begins a place
         || CheckStartAfterPlayDialog() || CheckLocStartPlayDialog()

@@ -47,7 +47,7 @@ public sealed partial class MainPanel
         BookOpen.Active = !BookClose.Active;
     }
 
-    // Who hasn't heard of quests has none to lose, and a lesson to come.
+    // Before their lesson the player has no quests to lose.
     static bool IsBeforeLesson => dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers && !dataMgr.IsCustomTipsComplete(LessonId.Quests);
 
     /// <summary>Yesterday's quests end at midnight, also while the player looks.</summary>
@@ -73,7 +73,7 @@ public sealed partial class MainPanel
         dataMgr.SaveData();
     }
 
-    /// <summary>Who has come far without the lesson needs it no more.</summary>
+    /// <summary>A player who has come far without the lesson no longer needs it.</summary>
     void CompleteTutor()
     {
         if (dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers || dataMgr.GetTutorStart() || dataMgr.GetDailyQuestCompleteCount() > 0) return;
@@ -86,7 +86,7 @@ public sealed partial class MainPanel
         dataMgr.SaveData();
     }
 
-    // The offer against adverts comes first; who has never met it learns two levels later.
+    // The offer against adverts comes first; until a player has seen it, the lesson waits two levels more.
     void TeachQuests()
     {
         if (dataMgr.IsDailyBonus()) return; // it opens first, and the lesson follows when it closes

@@ -9,7 +9,7 @@ public sealed partial class MainPanel
     double saleAsked = double.MinValue; // real seconds
     DateTime serverSaleEndTime = DateTime.MinValue;
 
-    /// <summary>As it was a moment ago: whoever wants to know asks in every frame.</summary>
+    /// <summary>Remembered for a moment, since it is asked for in every frame.</summary>
     public bool IsSaleOn
     {
         get

@@ -113,7 +113,7 @@ public sealed partial class CustomTips : BaseWindow
         {
             canClose = true;
             Cover.Active = false;
-            App.Pointers.ForgetPresses(); // whoever pressed before the lesson could be read doesn't answer it
+            App.Pointers.ForgetPresses(); // a press from before the lesson could be read doesn't answer it
         });
     }
 

@@ -25,7 +25,7 @@ public sealed class RateUs : BaseWindow
             star.Part<BaseButton>("Icon").SetCallback(() => OnStarClick(index));
             starArr.Add(new(star.Part("Icon"), lit));
         }
-        // who has answered before is thanked already
+        // a player who has answered before has had his thanks
         Part("Reward").Active = !dataMgr.IsRateUsVote();
         Part<Label>("Reward/Coins/Text").Text = LocalizationUtility.GetFormatNumber(Reward);
         StartMove(FirstWait);

@@ -174,7 +174,7 @@ public sealed partial class DailyBonus : BaseWindow
         state = Chest.given;
     }
 
-    /// <summary>Whoever leaves the chest shut still sees what he was given.</summary>
+    /// <summary>A player who leaves the chest shut still sees what he was given.</summary>
     public override bool BeforeCloseCheck()
     {
         if (state < Chest.giving) Play(ShowGoods());

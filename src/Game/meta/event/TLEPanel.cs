@@ -59,7 +59,9 @@ public sealed partial class TLEPanel : BaseConsole
         Coins.Show();
     }
 
-    /// <summary>When its time is over the fair moves on, also when the next one has come since. Whoever plays or reads may finish that first.</summary>
+    /// <summary>
+    /// When its time is over the fair moves on, also when the next one has come since. A player may first finish what he plays or reads.
+    /// </summary>
     void RunEventTimer()
     {
         var isHere = dataMgr.GetTLETime(TLEType.tle, out var start, out _) > 0 && start == fair;

@@ -29,7 +29,7 @@ public sealed partial class SlotMachineGame
         SetMode(Mode.spin);
     }
 
-    /// <summary>Whoever still drums for another spin buys nothing: the price is seen first, and the finger has rested.</summary>
+    /// <summary>A player who is still tapping for another spin must not buy by accident: he has to see the price and rest his finger first.</summary>
     bool IsOfferRead()
     {
         if (readTime >= ReadSeconds) return true;
@@ -59,7 +59,7 @@ public sealed partial class SlotMachineGame
         Machine?.HideBuy();
     }
 
-    /// <summary>A video is on its way: whoever left the machine now would watch it for nothing.</summary>
+    /// <summary>A video is on its way: a player who left the machine now would watch it for nothing.</summary>
     public bool IsVideoAsked => video.IsAsked;
 
     /// <summary>The next spin is there for a video.</summary>

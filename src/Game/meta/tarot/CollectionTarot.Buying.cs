@@ -63,7 +63,7 @@ public sealed partial class CollectionTarot
         yield return Pause(AfterDialogWait);
     }
 
-    /// <summary>Whoever left the game with a piece just uncovered hears now what belongs to it.</summary>
+    /// <summary>If the game ended right after a piece was uncovered, its story is told now.</summary>
     IEnumerator TellMissed()
     {
         isBusy = true;

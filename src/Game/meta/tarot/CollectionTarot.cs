@@ -35,7 +35,7 @@ public sealed partial class CollectionTarot : BaseWindow
         SetScrollPos(PlaceOf(viewIndex));
         AfterIndexSelect();
         ApplySafeArea(GetSafeArea());
-        // whoever comes with too few stars is shown the way again once he has them
+        // without enough stars the player is shown the way again once he has them
         if (dataMgr.GetPlayerStarTarotDelta() >= dataMgr.GetCurStagePeaceTarotStarCount()) dataMgr.SetCustomTipsComplete(LessonId.Tarot);
     }
 
@@ -142,7 +142,7 @@ public sealed partial class CollectionTarot : BaseWindow
         // such as the question whether to leave the game, a note that is read again, or a row that still moves
         while (wndMgr.GetActiveWndType() != WndType.none || isBusy || App.Input.Count > 0 || startInertia || isScrollCenter) yield return null;
         if (isLeaving) yield break;
-        // whoever closes the game in the middle of it is taught from the beginning; only a tap tells that a lesson is learnt
+        // if the game ends in the middle, the lesson starts over: only a tap shows that it was learnt
         if (!dataMgr.IsCustomTipsComplete(LessonId.TarotDeck) || !dataMgr.IsCustomTipsComplete(LessonId.TarotPiece) && dataMgr.GetTarotTotalStar() == 0)
         {
             if (!ApplyButton.ActiveInTree || dataMgr.GetPlayerStarTarotDelta() < dataMgr.GetCurStagePeaceTarotStarCount()) yield break;

@@ -2,7 +2,7 @@ using System.Collections;
 
 /// <summary>
 /// The deck tests its keeper: three questions for a few crescents. One right answer is enough to go on in the story. Price, prize and progress are
-/// booked together with the last answer, so whoever is thrown out before has neither paid nor won; his answers stay given.
+/// booked together with the last answer, so a player who is thrown out before that has neither paid nor won. The answers that he has given are kept.
 /// </summary>
 public sealed partial class SalonBlitz : BaseWindow
 {

@@ -98,7 +98,7 @@ public sealed class SalonProgress : BaseWindow
             yield return new Seconds(1f);
         }
         else yield return new Seconds(StaySeconds);
-        while (NoteCg.Node.Active) yield return null; // who has opened a note reads it to the end
+        while (NoteCg.Node.Active) yield return null; // an open note is read to its end first
         animComplete = true;
         CloseWindow();
     }

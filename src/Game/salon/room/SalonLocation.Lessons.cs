@@ -35,7 +35,7 @@ public sealed partial class SalonLocation
         return ShowBaloon(dialog);
     }
 
-    // Who can't pay for it yet isn't led to its button: he hears what is missing, and where it is won.
+    // A player who can't pay for it yet isn't shown its button, but what he lacks and where to win it.
     bool TeachQuiz()
     {
         if (!showTips25) return false;
@@ -55,7 +55,7 @@ public sealed partial class SalonLocation
     static bool TellOfReadyQuiz() =>
         dataMgr.IsShowCardDayTutor() && dataMgr.IsSalonBlitzReady() && dataMgr.GetPlayerSalonBlitzIndex() == 0 && Teach(LessonId.LastSeance);
 
-    // These lessons are about the three who wait after the first visit. Whoever comes back later finds others, and fewer.
+    // These lessons are about the three who wait after the first visit. Later there are others, and fewer.
     static void TeachQueue(int lesson)
     {
         var guests = CustomTipsData.GetTipsData(lesson)?.path_to_btn_obj ?? [];

@@ -34,7 +34,7 @@ public sealed partial class SalonLocation
 
     // ---- zoom ----
 
-    // Who is quick leaves while the room still comes nearer, or comes back while it still goes away: the last word counts.
+    // A quick player leaves while the room still zooms in, or comes back while it still zooms out: the last move counts.
 
     /// <summary>Brings the room nearer.</summary>
     public void MoveLocToPos(float x, float y, float sx, float sy)

@@ -3,7 +3,7 @@ using Korva.Nodes.TextNodes;
 
 /// <summary>
 /// A guest has the cards read: he talks, a card is laid, the player answers the question that counts, and the guest leaves. What he leaves
-/// behind is booked before the window goes; who quits before that begins anew another time.
+/// behind is booked before the window goes; a player who quits before that starts over another time.
 /// </summary>
 public sealed partial class SalonSeance : SeanceWindow
 {

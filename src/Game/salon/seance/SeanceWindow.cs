@@ -101,7 +101,9 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     protected void HoldAnswers(float seconds) =>
         (answersFrom, answersAtLast) = (Math.Max(answersFrom, App.Clock.Real + seconds), App.Clock.Real + AnswersAtLast);
 
-    /// <summary>Whether a tap on an answer gives it. One that comes too early still taps the talk along, and so may the next; but whoever insists is heard.</summary>
+    /// <summary>
+    /// Whether a tap on an answer chooses it. One that comes too early only hurries the talk on, and delays the choice a little, but never for long.
+    /// </summary>
     protected bool IsAnswerMeant()
     {
         if (canClick && App.Clock.Real >= answersFrom) return true;

@@ -18,7 +18,7 @@ public interface ISalonBaseItem<T>
 
 /// <summary>
 /// A column of entries that grows at one side, like a talk: the newest stands there, the older ones make room for it. Index 0 is the
-/// newest. Who has read back is brought to the newest end before something is added. All other lists have the engine of the same name in ui/lists.
+/// newest. Before something is added, the list scrolls back to the newest entry. All other lists have the engine of the same name in ui/lists.
 /// </summary>
 public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSystemConfig config) : IDragged where M : Behaviour, ISalonBaseItem<T>, new()
 {

@@ -2,7 +2,7 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// Who is in the player's team. Each change makes a new list, so whoever was handed one may go on reading it.
+// Who is in the player's team. Each change makes a new list, so a list that was handed out can still be read.
 partial class ChatMgr
 {
     Chat.User[] myRoomUsers = []; // most stars first

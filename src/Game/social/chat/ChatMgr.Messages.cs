@@ -2,7 +2,7 @@ using RealtimePlugin;
 
 namespace Korva.Utilites;
 
-// What is said in the player's team. Each change makes a new list, so whoever was handed one may go on reading it.
+// What is said in the player's team. Each change makes a new list, so a list that was handed out can still be read.
 partial class ChatMgr
 {
     const string UserJoined = "user_joined";
@@ -31,7 +31,7 @@ partial class ChatMgr
         if (msg.type_id != Chat.MessageType.UserRequest || IsMeRoomOwner()) eventMgr.AddSender(null, EventMsgType.ChatMessage, msg);
     }
 
-    /// <summary>A page of what was said before. Who has been let into a closed team shows as joined.</summary>
+    /// <summary>A page of what was said before. Players who were let into a closed team show as joined.</summary>
     public void AddNewMessage(Chat.Message[] messages)
     {
         CDebug.LogFormat("CHAT: add message chat_message={0}", chatMessage.Length);

@@ -50,7 +50,7 @@ partial class ChatMgr
 
     public bool IsInitStateExists(ChatInitState state) => initDic.GetValueOrDefault(state) > .0001f;
 
-    /// <summary>The server has answered on this connection, so whoever seems to have no team has none.</summary>
+    /// <summary>The server has answered on this connection: only now a player without a team surely has none.</summary>
     public bool IsTeamKnown => IsChat() && IsInitStateExists(ChatInitState.get_current_room);
 
     /// <summary>The team window is open.</summary>

@@ -36,7 +36,7 @@ public sealed partial class ChatMgr(EcsWorld world) : BaseMgr(world)
         if (IsChat() && dataMgr.GetPlayerName() is { Length: > 0 } name && name != GetMeAccountName()) SetUserName(name);
     }
 
-    /// <summary>To be filled in by whoever asks, before the frame is over.</summary>
+    /// <summary>To be filled in by the caller before the frame is over.</summary>
     public ChatCreateRoomComponent CreateRoom()
     {
         CDebug.Log("ChatMgr: create room");

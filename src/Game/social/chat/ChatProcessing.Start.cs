@@ -2,7 +2,7 @@ using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
-// The three procedures of several steps. The next step is noted before this one begins; it follows when the answer has come.
+// The three procedures that take several steps. Each step notes the next one, then sends its request; the answer sets off the next.
 partial class ChatProcessing
 {
     const uint PageLength = 25;
@@ -19,7 +19,7 @@ partial class ChatProcessing
             case ChatAction.none:
                 start.action = ChatAction.connect;
                 EndWaits();
-                // they would ask for members of a team that isn't known any more, and their failure would end this start
+                // these would ask for the members of a team that is no longer known, and their failure would end this start
                 refreshes.DropPending();
                 members.DropPending();
                 AddChatCallback(ChatResult.stopwaitinit);
@@ -65,7 +65,7 @@ partial class ChatProcessing
         }
     }
 
-    /// <summary>A step without an answer ends the start, so that windows don't wait for ever.</summary>
+    /// <summary>Ends the start when a step stays without an answer, so that windows don't wait for ever.</summary>
     bool EndLateStart()
     {
         if (starts.Waiting is not { } start || SinceStart - start.strat_act_time <= StepTime) return false;

@@ -28,7 +28,7 @@ public abstract class BaseSocial
     /// <summary>The network has left something open, or the game server doesn't know yet that he plays here.</summary>
     public bool HasMissed { get; set; }
 
-    /// <summary>Signs in by itself whoever was signed in when the game ended.</summary>
+    /// <summary>Signs in again without a question, if the player was signed in when the game ended.</summary>
     public abstract void Init();
 
     public abstract void Login();

@@ -21,7 +21,7 @@ public static class NetworkPage
         /// <summary>Where the page lies at the network.</summary>
         public string page = "";
 
-        /// <summary>Who has it hears who has come. It is in no address.</summary>
+        /// <summary>Lets its owner ask who has signed in. It never appears in an address.</summary>
         public string ticket = "";
     }
 

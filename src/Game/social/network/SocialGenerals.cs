@@ -9,7 +9,7 @@ namespace Korva.Social;
 /// </summary>
 public static class SocialGenerals
 {
-    /// <summary>One call. Whoever has taken the slot frees it.</summary>
+    /// <summary>One call. The caller that has taken the slot frees it.</summary>
     public sealed class Request
     {
         public string script = "";
@@ -46,7 +46,7 @@ public static class SocialGenerals
     /// <summary>What the address says.</summary>
     public static Dictionary<string, string> urlParts { get; private set; } = [];
 
-    /// <summary>Whoever waited in an earlier run waits no longer.</summary>
+    /// <summary>Calls of an earlier run are no longer waited for.</summary>
     public static void Reset() => (request, Page, url) = ([.. Enumerable.Range(0, Slots).Select(static _ => new Request())], null, "");
 
     public static void Init()

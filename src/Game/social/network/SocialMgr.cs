@@ -1,8 +1,6 @@
 namespace Korva.Social;
 
-/// <summary>
-/// The one front for social networks. Who wants to know how something ends sets the callback before he asks; signing out clears them all.
-/// </summary>
+/// <summary>The one way to social networks. A callback is set before the call whose end it reports; signing out clears them all.</summary>
 public sealed class SocialMgr : Singleton<SocialMgr>
 {
     readonly Dictionary<SocialSelector, BaseSocial> socials = new() { [SocialSelector.FB] = new VKSocial() };
@@ -31,7 +29,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         UserSocial.ForgetPhotos();
     }
 
-    /// <summary>Brings back whoever was signed in when the game ended.</summary>
+    /// <summary>Signs the player in again, if he was signed in when the game ended.</summary>
     public void Init()
     {
         foreach (var (selector, social) in socials)

@@ -84,7 +84,7 @@ public static class TestNetwork
         TryOnDisk(static () => File.Delete(PassPath));
     }
 
-    /// <summary>Who can't be remembered is signed in all the same, until the game ends.</summary>
+    /// <summary>A player whose pass can't be stored is signed in all the same, until the game ends.</summary>
     static void TryOnDisk(Action act)
     {
         try { act(); }

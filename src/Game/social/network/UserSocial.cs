@@ -18,7 +18,10 @@ public sealed class UserSocial(string id, string fullName, string avatarUrl = ""
 
     static string Folder => Path.Combine(App.Files.Save, "Photos");
 
-    /// <summary>Hands over his photo: at once when it needn't be fetched, nothing when there is none. It is fetched once, whoever asks meanwhile.</summary>
+    /// <summary>
+    /// Hands over his photo: at once when it needn't be fetched, nothing when there is none. It is fetched only once, however many callers ask
+    /// meanwhile.
+    /// </summary>
     public IEnumerator GetPhoto(Action<Picture?> callback)
     {
         if (avatar is null && avatarUrl.Length > 0)

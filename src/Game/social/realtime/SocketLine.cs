@@ -125,7 +125,7 @@ sealed class SocketLine : IDisposable
 
     void Arrive(Action news) => arrived.Enqueue((news, App.Clock.Frame));
 
-    /// <summary>The connection has ended by itself: whoever still waits is told, then everybody.</summary>
+    /// <summary>The connection has ended by itself: first the open questions fail, then everybody is told.</summary>
     void End(string name, string reason)
     {
         if (!TryFinish(out var open)) return;

@@ -4,7 +4,7 @@ using RealtimePlugin;
 public sealed partial class PlayerTeam
 {
     uint selDismissUser, selNextLeaderUser;
-    Chat.User[] myRoomUsersLeave = []; // who may lead after the player
+    Chat.User[] myRoomUsersLeave = []; // those who may lead after the player
 
     void InitMyTeam()
     {
@@ -21,7 +21,7 @@ public sealed partial class PlayerTeam
         if (Part("LeaveConfirm").Active) OnLeaveTeam(); // others may lead after him
         if (selTab != Tabs.myteam || !Part("MyTeam").Active) return;
         ShowTeam();
-        UsersScroll.Grow(chatMgr.GetUsersArr().Length); // whoever looks at somebody goes on doing so
+        UsersScroll.Grow(chatMgr.GetUsersArr().Length); // the list keeps its place
     }
 
     void ShowTeam()
@@ -39,7 +39,7 @@ public sealed partial class PlayerTeam
     public void OnTeamChest() => SetPreviousWnd<PlayerTeamChest>().SetOpenAction(
         dataMgr.IsTeamChestUncompleteContentExists() ? PlayerTeamChest.OpenAction.play_contest : PlayerTeamChest.OpenAction.completed_contest);
 
-    /// <summary>The first team that a player joins is worth a few coins. Who founds one has none coming.</summary>
+    /// <summary>The first team that a player joins is worth a few coins; founding one is not.</summary>
     void PayFirstJoin()
     {
         if (dataMgr.IsFistTeamJoined() || !chatMgr.IsJoinedTeam()) return;

@@ -68,7 +68,7 @@ public sealed partial class PlayerTeam
         }
     }
 
-    /// <summary>Shows what has been said since. Whoever reads older lines keeps his place, and whoever is at the end follows.</summary>
+    /// <summary>Shows what has been said since. The list stays where the player reads older lines, and follows when he is at the end.</summary>
     void FollowTalk()
     {
         var now = chatMgr.GetMessageArr();

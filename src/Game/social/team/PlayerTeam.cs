@@ -170,7 +170,7 @@ public sealed partial class PlayerTeam : BaseWindow
 
     public void OnChatClick() => InitMyTeamChat();
 
-    /// <summary>Who hasn't told his name yet is asked for it on the way to a page.</summary>
+    /// <summary>Asks for the player's name on the way to a page, as long as he hasn't given one.</summary>
     bool HasName(Tabs next)
     {
         if (dataMgr.GetPlayerName().Length > 0) return true;

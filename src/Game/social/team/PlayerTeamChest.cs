@@ -16,7 +16,7 @@ public sealed partial class PlayerTeamChest : BaseWindow
     EcsFilter<GetChestTopComplete> Tops => field ??= World.Filter<GetChestTopComplete>();
     OpenAction openAct;
     Chat.StageRow contestRow = new();
-    Chat.User[] members = []; // when it opened: they may leave meanwhile, and whoever has left them still has his share
+    Chat.User[] members = []; // when it opened: members may leave meanwhile, and still have their share
     Chat.ChestRow[] chestRows = [];
     double lastTmTimer;
 

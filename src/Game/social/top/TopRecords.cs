@@ -38,13 +38,15 @@ public sealed class FriendOrPlayer
     public UserSocial? social;
     public bool isMe;
 
-    /// <summary>None for who doesn't play.</summary>
+    /// <summary>None for somebody who doesn't play.</summary>
     public Chat.User? user;
 
     public Chat.Room? room;
 
     public void SetPlayer(TopUser player) => (user, room) = (player.GetUser(), player.GetRoom());
 
-    /// <summary>The best come first, who doesn't play last. Of equals the older player leads, so that two friends see the same places.</summary>
+    /// <summary>
+    /// The best come first, and those who don't play last. Of equals the older player leads, so that two friends see the same places.
+    /// </summary>
     public static int Compare(FriendOrPlayer a, FriendOrPlayer b) => (b.user?.score ?? -1, a.user?.id ?? 0).CompareTo((a.user?.score ?? -1, b.user?.id ?? 0));
 }

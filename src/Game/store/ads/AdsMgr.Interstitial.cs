@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-// Adverts between levels. They keep their pauses, and who has paid for peace has it.
+// Adverts between levels. There are pauses between them, and none for players who have bought them off.
 partial class AdsMgr
 {
     readonly EcsFilter<ShowInterstitialComponent> showInterstitial = world.Filter<ShowInterstitialComponent>();
@@ -39,7 +39,7 @@ partial class AdsMgr
     static void OfferPeace()
     {
         locMgr.TakeTurnToAsk(); // it comes in any case, and nothing else that asks comes with it
-        wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // whoever speaks on the map may finish
+        wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // a dialogue on the map may finish first
     }
 
     public bool ShowInterstitial(string placement)

@@ -38,7 +38,7 @@ public sealed partial class AdsMgr(EcsWorld world) : BaseMgr(world)
         isAwaited = true;
         if (!dataMgr.IsRewardedVideoEnable())
         {
-            Result().failed_load = true; // whoever waits must not wait for ever
+            Result().failed_load = true; // the caller must not wait for ever
             return;
         }
         var show = world.New<ShowVideoComponent>();

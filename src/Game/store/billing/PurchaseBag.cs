@@ -3,7 +3,7 @@ namespace Plugins.BillingPlugin.Domain;
 /// <summary>What the store says of purchases, in its order.</summary>
 public sealed class PurchaseBag
 {
-    /// <summary>One purchase; whoever has nothing to fill in leaves texts empty.</summary>
+    /// <summary>One purchase; unknown texts are empty.</summary>
     public sealed record Purchase(string sku, string orderId, string token, string signature, string receipt, bool isTestMode)
     {
         /// <summary>Goes with the news that nothing was bought.</summary>

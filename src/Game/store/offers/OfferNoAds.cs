@@ -27,7 +27,7 @@ public sealed class OfferNoAds : PurchaseWindow
 
     protected override void SendInAppAnalytic(Purchase purchase) { } // the store's own reports say it all
 
-    /// <summary>Whoever leaves without buying may be shown his daily quests.</summary>
+    /// <summary>A player who leaves without buying may be shown his daily quests.</summary>
     protected override void OnClose()
     {
         base.OnClose();

@@ -8,7 +8,7 @@ public abstract class OfferWindow : PurchaseWindow
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!isOver && SecondsLeft <= 0 && !storeMgr.IsPurchase()) CloseSale(); // who is paying already was in time
+        if (!isOver && SecondsLeft <= 0 && !storeMgr.IsPurchase()) CloseSale(); // a payment that has begun was in time
     }
 
     void CloseSale()

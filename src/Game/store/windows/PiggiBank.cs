@@ -61,7 +61,7 @@ public sealed partial class PiggiBank : PurchaseWindow
         if (Part("Over").Active) Part("ButtonLockBuy").Active = Part("closeBotton").Active = Part("Hungry").Active = false;
     }
 
-    /// <summary>Whoever sees it for the first time is told what it is, and then what is new. Mostly there is nothing to buy yet.</summary>
+    /// <summary>The first time the player is told what it is, and later what is new. Mostly there is nothing to buy yet.</summary>
     bool TryShowFirstShowMsg(int enough, int news)
     {
         var isFirst = !dataMgr.IsPlayerPiggiBankShowedFirstMsg();

@@ -29,7 +29,7 @@ public sealed class ObjectPoolHelper
 
     public static ObjectPoolHelper Instance => instance ??= new();
 
-    /// <summary>Makes the copies of a kind; their original stays with whoever brought it.</summary>
+    /// <summary>Makes the copies of a kind; the original stays with the caller.</summary>
     public void AddOriginalGO(Node go, ObjectType type)
     {
         if (originals.GetValueOrDefault(type).Exists()) return;

@@ -4,7 +4,7 @@ namespace Assets.Scripts.BezierCurvedParticlesFlow;
 
 /// <summary>
 /// Leads the particles beside it along a curve, from their birth at its beginning to their end at the other. Below it stands an object for
-/// each point of the curve: whoever moves one bends the flow.
+/// each point of the curve: moving one bends the flow.
 /// </summary>
 public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, ILateUpdate, IParticleWay
 {

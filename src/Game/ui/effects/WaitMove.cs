@@ -1,4 +1,4 @@
-/// <summary>Something that waits, then moves for a while. Whoever plays it asks once a frame how far it is.</summary>
+/// <summary>Something that waits, then moves for a while. Its owner calls <see cref="Run"/> once a frame.</summary>
 public class WaitMove
 {
     public float tm_wait, tm_move, cur_tm_move; // seconds

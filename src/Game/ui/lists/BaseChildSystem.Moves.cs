@@ -1,6 +1,6 @@
 namespace Korva.WrapContent;
 
-/// <summary>What moves a list: the finger, its own swing, and whoever asks for a record.</summary>
+/// <summary>What moves a list: the finger, its own swing, and calls that ask for a record.</summary>
 public sealed partial class BaseChildSystem<T, M>
 {
     public void OnDrag(Vector2 delta)

@@ -1,7 +1,7 @@
 namespace Korva.WrapContent;
 
 /// <summary>
-/// How far a list has been moved from its beginning, and what moves it: the finger, its own swing, and whoever asks for a place.
+/// How far a list has been moved from its beginning, and what moves it: the finger, its own swing, and calls that ask for a place.
 /// The owner says how much there is and how much of it is seen, and places its views by <see cref="Way"/>.
 /// </summary>
 public sealed class ListSwing

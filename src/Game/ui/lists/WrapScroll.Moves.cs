@@ -20,9 +20,7 @@ public partial class WrapScroll
     float gapSize;
     bool settles;
 
-    /// <summary>
-    /// A record has gone from the owner's data: those after it follow up. Lists that run across just show what is left.
-    /// </summary>
+    /// <summary>A record has gone from the owner's data: those after it follow up. Lists that run across just show what is left.</summary>
     public void OnSmoothHide(int goIndex, int index)
     {
         var way = Way;
@@ -40,7 +38,7 @@ public partial class WrapScroll
         RunSlides(0f);
     }
 
-    /// <summary>A moment after it has opened, the list moves to a record that is out of sight. Whoever touches it goes where he wants.</summary>
+    /// <summary>A moment after it has opened, the list moves to a record that is out of sight. A touch of the player ends that.</summary>
     public void GoTo(int index)
     {
         if (index < 0 || index >= itemCount || StartOf(index) >= Way && StartOf(index + 1) <= Way + ViewSize) return;

@@ -17,7 +17,7 @@ public partial class WrapScroll
     /// <summary>The last record is in sight.</summary>
     public bool IsAtEnd => Way >= Hidden - SizeOf(itemCount - 1);
 
-    /// <summary>There are so many records now. Whoever reads keeps his place.</summary>
+    /// <summary>Sets the number of records. What the player is reading stays in its place.</summary>
     /// <param name="before">How many of the new ones came before all others.</param>
     public void Grow(int count, int before = 0)
     {

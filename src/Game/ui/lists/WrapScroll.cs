@@ -68,7 +68,7 @@ public partial class WrapScroll : ScrollArea
         if (!init) return;
         if (ViewSize != shown) // the window has another shape
         {
-            // what was in the middle stays there, and whoever reads the first or the last rows still does
+            // what was in the middle stays there, and so do the first and the last rows at their ends
             var (isAtEnd, middle) = (Way >= StartOf(itemCount) - shown - 1f, Way + shown / 2f);
             CreateViews();
             if (Way > 0f) Way = isAtEnd ? Hidden : Math.Clamp(middle - shown / 2f, 0f, Hidden);

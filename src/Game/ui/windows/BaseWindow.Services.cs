@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Korva.Utilites;
 
-/// <summary>What window classes use for themselves.</summary>
+/// <summary>What window classes call on themselves.</summary>
 public abstract partial class BaseWindow
 {
     /// <summary>Closes this window, unless it is still opening or refuses.</summary>
     public void CloseWindow()
     {
-        if (!canClose || actType == WndActType.close || !BeforeCloseCheck()) return; // what it pays on its way out is paid once
+        if (!canClose || actType == WndActType.close || !BeforeCloseCheck()) return; // some windows pay when they close, which must happen once
         wndMgr.CloseWindow(wndId);
         actType = WndActType.close;
         OnClose();
@@ -48,7 +48,7 @@ public abstract partial class BaseWindow
 
     public Picture? GetSprite(string spriteName) => wndMgr.GetSpriteCashe(spriteName);
 
-    /// <summary>How large it is shown on this screen; 1 on a usual one.</summary>
+    /// <summary>Its scale on this screen; 1 on a usual one.</summary>
     public virtual float Scale => Node.LocalScale.X;
 
     public void StartCanvas(bool start)
@@ -62,7 +62,7 @@ public abstract partial class BaseWindow
         canvasGroup?.Interactable = start;
     }
 
-    /// <summary>false keeps the window out of reach, through later openings as well.</summary>
+    /// <summary>With false it takes no touches, not even when it is hidden and shown again.</summary>
     public void SetInteractable(bool interactable)
     {
         canInteractable = interactable;

@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// Base of every window. <see cref="WndProcessing"/> tells it each frame in which act it is; it builds itself when it is first shown or
-/// hidden, opens with a spring, and ends itself a moment after it was closed.
+/// Base of every window. <see cref="WndProcessing"/> passes it its state each frame. It builds itself when it is first shown or hidden, springs open,
+/// and destroys itself a moment after it was closed.
 /// </summary>
 public abstract partial class BaseWindow : Behaviour
 {
@@ -23,7 +23,7 @@ public abstract partial class BaseWindow : Behaviour
     Node? body;
     BasePlayerItemText[] playerItemTextArr = [];
 
-    /// <summary>The instanced template.</summary>
+    /// <summary>Its own copy of the template.</summary>
     public Node Body => body ?? throw new InvalidOperationException($"{GetType().Name} has no body yet: use it from Init on.");
 
     public bool HasBody => body.Exists();
@@ -44,10 +44,10 @@ public abstract partial class BaseWindow : Behaviour
     /// <summary>Whether it may close now.</summary>
     public virtual bool BeforeCloseCheck() => true;
 
-    /// <summary>The back key, where it doesn't simply close the window: a lesson ends by what it asks for.</summary>
+    /// <summary>For windows that the back key doesn't simply close: a lesson ends only by what it asks for.</summary>
     public virtual void OnBackKey() { }
 
-    /// <summary>Its object has just been switched on.</summary>
+    /// <summary>Its node has just been activated.</summary>
     protected virtual void OnAfterActive() { }
 
     /// <summary>Every frame while shown.</summary>
@@ -133,14 +133,14 @@ public abstract partial class BaseWindow : Behaviour
             .OnComplete(Node, GiveToPlayer);
     }
 
-    /// <summary>It has opened, unless it had to leave meanwhile.</summary>
+    /// <summary>The way in is over. By then the window may be on its way out again.</summary>
     protected void GiveToPlayer()
     {
         canClose = true;
         if (actType == WndActType.show) StartInteractive(true);
     }
 
-    // It may have been called back while it was still leaving.
+    // It may have been shown again before it was gone.
     protected virtual void OnHide() => CloseAction(() =>
     {
         if (actType == WndActType.hide) Node.Active = false;
@@ -148,7 +148,7 @@ public abstract partial class BaseWindow : Behaviour
 
     protected virtual void OnClose() => CloseAction(End);
 
-    /// <summary>Plays the way out, then calls back.</summary>
+    /// <summary>Calls back when the window has left.</summary>
     protected virtual void CloseAction(Action onComplete)
     {
         StartInteractive(false);
@@ -161,10 +161,10 @@ public abstract partial class BaseWindow : Behaviour
         Node.Destroy();
     }
 
-    /// <summary>What it waited for may still happen.</summary>
+    /// <summary>Events that it listened for may still arrive.</summary>
     protected override void OnDestroy() => eventMgr.RemoveReceiver(Node);
 
-    // The result of a level leaves the main screen's top bar in reach; every other modal window gives the panels back.
+    // The main screen's top bar stays usable beside the result of a level. Any other modal window ends that.
     void TellMainPanel()
     {
         if (WindowMgr.IsExceptTop(GetType()))

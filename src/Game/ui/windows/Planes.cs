@@ -33,7 +33,7 @@ sealed class Planes(EcsWorld world)
         var trigger = back.Node.GetOrAdd<PointerTrigger>();
         trigger.Clear();
         trigger.On(PointerKind.Click, onBackClick);
-        trigger.On(PointerKind.Drag, static _ => { }); // a finger that goes on drags, and a drag closes nothing
+        trigger.On(PointerKind.Drag, static _ => { }); // takes drags, which would otherwise end as a click and close the window
     }
 
     /// <summary>A modal window has come to the front.</summary>
@@ -52,7 +52,7 @@ sealed class Planes(EcsWorld world)
         (session.lastActivatedWndId, session.state, IsColored) = (id, WndSessionState.end, colored);
     }
 
-    /// <summary>No modal window is left: the light comes back, and the place behind is in the player's hands.</summary>
+    /// <summary>No modal window is left: the screen brightens, and the place behind takes touches again.</summary>
     public void EndSession()
     {
         var session = Session;
@@ -85,7 +85,7 @@ sealed class Planes(EcsWorld world)
         RunNight(delta);
     }
 
-    // Behind a window it is deeper night, so that no moon shines through a title. Whoever speaks leaves his surroundings in view.
+    // It is darker behind a window, so that no moon shines through a title. Dialogues leave the place behind them in view.
     void RunNight(float delta)
     {
         if (night is null) return;

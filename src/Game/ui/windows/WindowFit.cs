@@ -26,7 +26,9 @@ public sealed class WindowFit : Behaviour, IUpdate
 
     public void Update() => Fit();
 
-    /// <summary>Happens by itself, but whoever fills the window asks for it first: what slides into its place has to find it there.</summary>
+    /// <summary>
+    /// Happens by itself. Windows whose parts slide into place call it before they fill themselves, so that those places are final.
+    /// </summary>
     public void Fit()
     {
         // The window, not its body: that one springs when it opens.

@@ -64,30 +64,30 @@ public sealed partial class WindowMgr
         return false;
     }
 
-    /// <summary>Anything but a panel, which nobody waits for.</summary>
+    /// <summary>Panels are left out: nothing waits for them to close.</summary>
     public bool IsAnyWndOpen() => Newest(0, static (window, _) => window.wndtype != WndType.console && IsWndActive(window.acttype)) is not null;
 
     /// <inheritdoc cref="IsAnyActWndExists"/>
     public bool IsWndActExists() => IsAnyActWndExists();
 
-    /// <summary>Nothing stands in its way any more.</summary>
+    /// <summary>Whether nothing keeps the window from opening any more.</summary>
     public bool MayOpen(WndActComponent act) => act.wndtype switch
     {
         WndType.console => act.stype is { } type && !IsWndExists(type),
         WndType.top_loading => !IsWndActiveExists(WndType.top_loading),
-        WndType.window or WndType.tips or WndType.dialog when IsWndActiveExists(WndType.top_loading) => false, // it would cover what covers everything
+        WndType.window or WndType.tips or WndType.dialog when IsWndActiveExists(WndType.top_loading) => false, // nothing may cover it
         WndType.window or WndType.tips or WndType.dialog or WndType.lockscreen => !IsWndActiveExists(act.wndtype) && !IsWndExists<Loading>(),
         _ => false,
     };
 
-    /// <summary>It is there, or on its way.</summary>
+    /// <summary>Whether it exists or was asked for.</summary>
     public bool IsWndExistsOrAsked<T>() where T : BaseWindow => IsWndExists<T>() || IsActWndExists<T>();
 
-    /// <summary>It opens within a frame or two, and covers nothing yet.</summary>
+    /// <summary>Whether it opens within a frame or two. Until then it covers nothing.</summary>
     public bool IsWndComing<T>() where T : BaseWindow =>
         GetWindowObj<T>() is { Act: WndActType.none } || GetWndActComponent(typeof(T)) is { } asked && MayOpen(asked);
 
-    /// <summary>One of this kind is open, or on its way.</summary>
+    /// <summary>Whether one of this kind is open or was asked for.</summary>
     public bool IsWndOpenOrAsked(WndType wndType) => IsWndActiveExists(wndType) || IsWndAsked(wndType);
 
     public uint GetWndActiveId(Type type) =>
@@ -132,7 +132,7 @@ public sealed partial class WindowMgr
 
     public CameraComponent? GetCameraCmp() => camera.First;
 
-    /// <summary>The one record of cameras and canvas; whoever comes first makes it.</summary>
+    /// <summary>The one record of cameras and canvas, made at the first call.</summary>
     public CameraComponent GetOrMakeCameraCmp()
     {
         var cameras = world.One<CameraComponent>();

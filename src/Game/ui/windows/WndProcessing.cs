@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// Opens, drives and forgets windows, once a frame. One window of a kind is open at a time, the others wait their turn. When the last
-/// modal window goes, the place behind it is told that it is in the player's hands again.
+/// Opens, updates and removes windows, once a frame. Only one window of a kind is open at a time, the others wait their turn. When the last modal
+/// window has gone, the place behind it takes touches again.
 /// </summary>
 public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
 {
@@ -14,7 +14,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     readonly EcsFilter<UIDataRefreshComponent> changes = world.Filter<UIDataRefreshComponent>();
     Node? canvas;
 
-    // set when a modal window is there, or was called for, in this run
+    // whether this run has seen a modal window, or opened one
     bool isActiveWnd, isCreateWnd;
 
     public void Initialize(EcsWorld world) => StartWhenAsked();
@@ -23,7 +23,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     {
         var delta = App.Clock.Delta;
         isActiveWnd = isCreateWnd = false;
-        var told = changes.Count; // what changes while the windows are driven waits for the next run, when all of them see it
+        var told = changes.Count; // changes made by the windows themselves wait for the next run, so that all windows see them
         foreach (var (entity, act) in acts.Backwards)
             if (!act.killed && wndMgr.MayOpen(act)) Activate(entity, act);
         foreach (var (entity, window) in windows.Backwards) Drive(entity, window);
@@ -41,7 +41,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         (window.stype, window.wndtype, window.wndname) = (act.stype, act.wndtype, act.assetname);
         (window.obj, window.id, window.prevId) = (act.obj, act.id, act.prevId);
         (window.interactiveState, window.startstate, window.acttype) = (act.interactiveState, act.startstate, WndActType.loading);
-        world.Apply(); // it counts for the requests that are looked at after it
+        world.Apply(); // the requests after this one must know of it
         window.obj?.SetParam(window.id, world);
         act.Clear();
         world.RemoveEntity(entity);
@@ -54,7 +54,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
     {
         if (!window.ready && !Build(entity, window)) return;
 
-        // whoever speaks to a window that has just ended must not keep its place taken
+        // a late call may have changed its state, but a destroyed window must not block its kind
         if (window.acttype == WndActType.unload || !window.obj.Exists())
         {
             world.RemoveEntity(entity);
@@ -67,8 +67,8 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         isActiveWnd |= WindowMgr.IsWndActive(window.acttype);
     }
 
-    // A window that fails is closed, so that it neither leaves the player alone with a dark screen nor locks him out of the others. The panels
-    // of the map and of a level stay: without them nothing could be reached.
+    // A window that fails is closed, or the player would be stuck with a dark screen. The panels of the map and of a level stay: nothing could be
+    // reached without them.
     bool Tell(int entity, WndComponent window, BaseWindow obj)
     {
         try
@@ -85,7 +85,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         }
     }
 
-    // A window may have been closed or hidden before it was there: then that holds, not the state it was asked for in.
+    // A window that was closed or hidden before it was built stays so, whatever state it was first asked for in.
     bool Build(int entity, WndComponent window)
     {
         if (window.obj is not { } obj || !obj.Exists() || window.acttype is WndActType.close or WndActType.unload)
@@ -93,7 +93,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
             Drop(entity, window);
             return false;
         }
-        // its caller may hand it data until the frame after this one
+        // leaves its caller a frame to hand it data
         if (!window.called)
         {
             window.called = true;
@@ -102,7 +102,7 @@ public sealed partial class WndProcessing(EcsWorld world) : IEcsSystem
         }
 
         if (window.body is null && !Create(entity, window, obj) || window.body is not { } body) return false;
-        // the frames go on meanwhile, and the first one that shows the window doesn't have to stop for its pictures
+        // its pictures load meanwhile, so that its first frame needn't wait for them
         if (!App.Resources.PrepareToShow(body) && window.TakesScreen)
         {
             isActiveWnd = true;

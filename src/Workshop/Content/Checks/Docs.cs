@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Mirelune.Workshop;
 
-/// <summary>Whoever comes new reads docs/house.md first: the paths and names in it must be there.</summary>
+/// <summary>Newcomers read docs/house.md first, so the paths and names in it must exist.</summary>
 static partial class Docs
 {
     const string Page = "docs/house.md";

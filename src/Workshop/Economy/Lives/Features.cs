@@ -8,7 +8,7 @@ namespace Mirelune.Workshop;
 /// <summary>Something that gives or takes beside the levels. Each life has its own.</summary>
 abstract class Feature(string name, int fromLevel)
 {
-    /// <summary>What gives and takes, a row each: whoever adds a feature with an income or a price adds it here.</summary>
+    /// <summary>What gives and takes, a row each: a new feature with an income or a price is added here.</summary>
     public static Feature[] All =>
     [
         new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new TimedEvent(), new Readings(), new Salon(),

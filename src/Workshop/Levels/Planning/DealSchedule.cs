@@ -3,7 +3,7 @@ namespace Mirelune.Workshop.Levels;
 /// <summary>
 /// How kindly the cards are dealt, one entry a started level: the share of the stock, in percent, that a good game
 /// leaves over. It helps newcomers and is the same for all later levels. Their waves lie in the <see cref="Dial"/> of each
-/// stop: here they would drift, since whoever loses starts more levels than there are stops.
+/// stop: here they would drift, since a player who loses starts more levels than there are stops.
 /// </summary>
 public static class DealSchedule
 {

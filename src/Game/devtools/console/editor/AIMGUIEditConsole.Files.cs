@@ -92,7 +92,7 @@ public sealed partial class AIMGUIEditConsole
         UpdateTotals(text, data);
     }
 
-    /// <summary>For whoever wants to see many levels at once, or to show one.</summary>
+    /// <summary>To look at many levels at once, or to show one.</summary>
     public void TakePicture()
     {
         if (!enabled) return;

@@ -46,7 +46,7 @@ public sealed class ComboRow(LevelScene scene) : OrderPlayer(scene)
         {
             if (!next.play_sound && FindBefore(next) is { } same)
             {
-                // a run that ends before its row has come: that one begins without a light all the same
+                // the run has ended before its row has come, which then begins without a light
                 if (same.combo_cell_show) GameConsole?.ClearComboPoints(next.combo_id, next.combo_count);
                 FieldInfo.RemoveView(next);
                 continue;

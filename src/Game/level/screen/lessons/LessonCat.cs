@@ -75,7 +75,7 @@ public sealed class LessonCat(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // The level is won: whoever still talks fades out.
+    // The level is won: a cat that still talks fades out.
     public void RunBaloonTipsHide()
     {
         foreach (var hide in baloonTipsHideTable.Backwards)

@@ -24,13 +24,13 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         if (!backTipsTable.Changed) return;
         foreach (var back in backTipsTable.Items)
             if (!back.init) (back.tr, back.init) = (Scene.CreateCanvasGO(Res.tips_backobj), true);
-        // who outlives his lesson goes on talking above the new plane
+        // a balloon that outlives its lesson stays above the new plane
         foreach (var baloon in baloonTipsTable.Items)
             if (baloon is { init: true, is_close_on_exit: true, tr: { } tr }) tr.SetLast();
         backTipsTable.Changed = false;
     }
 
-    // A balloon whose object cheers on elsewhere gets a new one, so all are looked at, not only new orders.
+    // All balloons are looked at, not only new ones: one may have given its object away, to cheer on in another order.
     public void ViewBaloonTips()
     {
         foreach (var baloon in baloonTipsTable.Items)
@@ -150,7 +150,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
     {
         baloon.tr?.Find("body/baloon/Text")?.Get<Label>()?.Text = LocalizationUtility.Get(key);
         baloon.tr?.Find("body/baloon/TextKey")?.Get<Label>()?.Text = key;
-        // nothing shines and nothing points: the dark table alone doesn't tell what to do
+        // where no card is lit and nothing points, the player has to be told what to do
         if (baloon.tr?.Find("body/baloon/TapToGoOn") is { } hint) hint.Active = baloon.card_id >= 0 && FieldInfo.IsAnyTapTips();
     }
 
@@ -203,7 +203,7 @@ public sealed class LessonSigns(LevelScene scene) : OrderPlayer(scene)
         }
     }
 
-    // Who finds nothing for a while is helped. The clock stands still while he looks at something else.
+    // Helps a player who finds no card for a while. The time stands still while he looks at something else.
     public void RunTipsCardTimer()
     {
         if (tipsCardTimerTable.Count == 0 || GameConsole?.IsOptions() == true || !wndMgr.IsStartInteractive()) return;

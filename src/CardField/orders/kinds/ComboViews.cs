@@ -46,22 +46,23 @@ public class ComboPointUndoView : BaseView
     public float tmwait, curtmwait, tmmove, curtmmove;
 }
 
-public class FlyComboSuitView : MoveView
+/// <summary>The sign of a card flies into its light on the combo strip, or back with the card.</summary>
+public abstract class ComboSignView : MoveView
 {
-    public SuitType suit_type;
     public Vector2 field_pos, from, to;
     public int combo_count, point_count;
     public float tmwait, curtmwait, tmmove, curtmmove;
     public bool iswait_end;
 }
 
-public class FlyComboSuitUndoView : MoveView
+public class FlyComboSuitView : ComboSignView
 {
     public SuitType suit_type;
-    public Vector2 field_pos, from, to;
-    public int combo_count, point_count;
-    public float tmwait, curtmwait, tmmove, curtmmove;
-    public bool iswait_end;
+}
+
+public class FlyComboSuitUndoView : ComboSignView
+{
+    public SuitType suit_type;
 }
 
 public class ComboPerkView : BaseView
@@ -73,22 +74,14 @@ public class ComboPerkView : BaseView
     public float tmwait, curtmwait, tmmove, curtmmove;
 }
 
-public class FlyComboPerkView : MoveView
+public class FlyComboPerkView : ComboSignView
 {
     public CardModifier perk_type;
-    public Vector2 field_pos, from, to;
-    public int combo_count, point_count;
-    public float tmwait, curtmwait, tmmove, curtmmove;
-    public bool iswait_end;
 }
 
-public class FlyComboPerkUndoView : MoveView
+public class FlyComboPerkUndoView : ComboSignView
 {
     public CardModifier mod_type;
-    public Vector2 field_pos, from, to;
-    public int combo_count, point_count;
-    public float tmwait, curtmwait, tmmove, curtmmove;
-    public bool iswait_end;
 }
 
 public class ComboPerkPointView : BaseView

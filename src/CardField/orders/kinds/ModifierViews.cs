@@ -67,12 +67,11 @@ public class CardModUndoView : MoveView
 }
 
 /// <summary>The hand's top card flies onto a locked card, breaks its lock and leaves the screen.</summary>
-public abstract class LockBreakView : MoveView
+public abstract class LockBreakView : TurningCardView
 {
     public CardType hand_card_type;
     public int ice_card_id;
-    public float tmwait, curtmwait, tmmove, curtmmove, tmscale, tmrotate, curtmrotate, to_angle, card_angle;
-    public Vector2 from_pos, field_to_pos;
+    public float tmwait, curtmwait, tmscale, to_angle;
     public int state; // 0 on its way to the lock, 1 on its way out
 }
 

@@ -37,11 +37,14 @@ public class MoveHandView : MoveView
     public bool is_complete_card, is_combo_enabled;
 }
 
-public class MoveHandUndoView : MoveView
+/// <summary>A card flies and turns round once on the last part of its way.</summary>
+public abstract class TurningCardView : MoveView
 {
     public float tmmove, curtmmove, tmrotate, curtmrotate, card_angle;
     public Vector2 from_pos, field_to_pos;
 }
+
+public class MoveHandUndoView : TurningCardView;
 
 public class MoveDeckHandView : MoveView
 {

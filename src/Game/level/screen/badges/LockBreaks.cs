@@ -151,17 +151,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         }
         if (move.curtmmove >= move.tmmove) return true;
 
-        var (from, to, t) = (move.from_pos, move.field_to_pos, Progress(move.curtmmove, move.tmmove));
-        var angle = move.tr?.LocalAngle ?? 0f;
-        if (move.curtmmove >= move.tmmove - move.tmrotate)
-        {
-            move.curtmrotate += DtTime;
-            angle = TurnInto(move.card_angle, FullTurn(to.X), Share(move.curtmrotate, move.tmrotate));
-        }
-        var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseOutBack(t)));
-        Put(move.tr, place, angle);
-        CardWeight.Lean(move.tr, to - from, t);
-        Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
+        cards.FlyAndTurn(move, FullTurn(move.field_to_pos.X));
         return false;
     }
 

@@ -1,4 +1,6 @@
-/// <summary>What every order that moves a card asks first.</summary>
+using static Motion;
+
+/// <summary>What all orders that move a card have in common.</summary>
 public sealed partial class TableCards
 {
     readonly lPoolInfoView<EmptyMoveView> emptyTable = scene.Table<EmptyMoveView>();
@@ -49,6 +51,23 @@ public sealed partial class TableCards
         || moveHandUndoTable.Find(cardId) is not null || wildMoveHandTable.Find(cardId) is not null
         || moveIceBreakTable.Find(cardId) is not null || moveSuitIceBreakTable.Find(cardId) is not null
         || moveColorIceBreakTable.Find(cardId) is not null;
+
+    /// <summary>Moves a flying card on. It turns towards the end of its way.</summary>
+    /// <param name="turn">A full turn, in degrees.</param>
+    public void FlyAndTurn(TurningCardView move, float turn)
+    {
+        var (from, to, t) = (move.from_pos, move.field_to_pos, Progress(move.curtmmove, move.tmmove));
+        var angle = move.tr?.LocalAngle ?? 0f;
+        if (move.curtmmove >= move.tmmove - move.tmrotate)
+        {
+            move.curtmrotate += scene.DtTime;
+            angle = TurnInto(move.card_angle, turn, Share(move.curtmrotate, move.tmrotate));
+        }
+        var place = new Vector2(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, Easing.EaseOutBack(t)));
+        Put(move.tr, place, angle);
+        CardWeight.Lean(move.tr, to - from, t);
+        Put(move.shadow_tr, place + ShadowOffset * (1f - t), angle);
+    }
 
     /// <summary>Brings a card to rest at once, with all that lies on it.</summary>
     void EndShakes(int cardId)

@@ -16,15 +16,9 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
         foreach (var sign in flyComboSuit.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
-            if (!sign.init)
-            {
-                sign.tr = CreateSign(SuitSprite(sign.suit_type));
-                (sign.from, sign.to) = (Scene.FieldToWorld(sign.field_pos), LightPlace(sign.combo_count, sign.point_count));
-                sign.init = true;
-            }
-            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
-            sign.tr?.Position = new(moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to, 0f);
-            if (over) FieldInfo.RemoveView(sign);
+            if (!sign.init) Start(sign, SuitSprite(sign.suit_type), Scene.FieldToWorld(sign.field_pos), LightPlace(sign));
+            sign.tr?.Position = new(Fly(sign), 0f);
+            RestAndGo(sign);
         }
     }
 
@@ -33,16 +27,9 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
         foreach (var sign in flyComboSuitUndo.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
-            if (!sign.init)
-            {
-                sign.tr = CreateSign(SuitSprite(sign.suit_type));
-                (sign.from, sign.to) = (LightPlace(sign.combo_count, sign.point_count), Scene.FieldToWorld(sign.field_pos));
-                sign.init = true;
-            }
-            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
-            sign.tr?.Position = new(moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to, 0f);
-            Shrink(sign.tr, moving ? t : 1f);
-            if (over) FieldInfo.RemoveView(sign);
+            if (!sign.init) Start(sign, SuitSprite(sign.suit_type), LightPlace(sign), Scene.FieldToWorld(sign.field_pos));
+            sign.tr?.Position = new(Fly(sign, isBack: true), 0f);
+            RestAndGo(sign);
         }
     }
 
@@ -53,15 +40,11 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
             if (!sign.init)
             {
-                sign.tr = CreateSign(GameConsole.PerkSprite(sign.perk_type));
-                sign.tr?.MakeRect();
-                (sign.from, sign.to) = (sign.field_pos, Scene.PointPos(sign.combo_count, sign.point_count)); // the field gives a place on the canvas
+                Start(sign, GameConsole.PerkSprite(sign.perk_type), sign.field_pos, LightOnCanvas(sign)); // the field gives a place on the canvas
                 CDebug.Log($"perk problem: combo count={sign.combo_count}, point count={sign.point_count}");
-                sign.init = true;
             }
-            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
-            sign.tr?.Rect?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseInBack(t)) : sign.to;
-            if (over) FieldInfo.RemoveView(sign);
+            sign.tr?.MakeRect().AnchoredPosition = Fly(sign);
+            RestAndGo(sign);
         }
     }
 
@@ -70,39 +53,35 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
         foreach (var sign in flyComboPerkUndo.Backwards)
         {
             if (!IsDue(ref sign.curtmwait, sign.tmwait)) continue;
-            if (!sign.init)
-            {
-                sign.tr = CreateSign(GameConsole.PerkSprite(sign.mod_type));
-                sign.tr?.MakeRect();
-                sign.from = Scene.PointPos(sign.combo_count, sign.point_count);
-                sign.to = Scene.FieldToCanvas(sign.field_pos.X, sign.field_pos.Y) + perkOnCard;
-                sign.init = true;
-            }
-            var moving = Advance(ref sign.curtmmove, ref sign.tmmove, ref sign.iswait_end, out var over, out var t);
-            sign.tr?.Rect?.AnchoredPosition = moving ? Between(sign.from, sign.to, t, Easing.EaseOutBack(t)) : sign.to;
-            Shrink(sign.tr, moving ? t : 1f);
-            if (over) FieldInfo.RemoveView(sign);
+            if (!sign.init) Start(sign, GameConsole.PerkSprite(sign.mod_type), LightOnCanvas(sign), Scene.FieldToCanvas(sign.field_pos.X, sign.field_pos.Y) + perkOnCard);
+            sign.tr?.MakeRect().AnchoredPosition = Fly(sign, isBack: true);
+            RestAndGo(sign);
         }
     }
 
-    /// <summary>Counts the flight and the rest after it.</summary>
-    /// <returns>Whether it still flies.</returns>
-    bool Advance(ref float passed, ref float seconds, ref bool rests, out bool over, out float t)
+    void Start(ComboSignView sign, string sprite, Vector2 from, Vector2 to)
     {
-        passed += DtTime;
-        over = false;
-        t = Progress(passed, seconds);
-        if (passed < seconds) return !rests;
-        if (rests) over = true;
-        else (seconds, passed, rests) = (RestSeconds, 0f, true);
-        return false;
+        var tr = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyComboSuit"));
+        if (wndMgr.GetSpriteCashe(sprite) is { } picture) tr.Find("Image")?.Get<Image>()?.Picture = picture;
+        (sign.tr, sign.from, sign.to, sign.init) = (tr, from, to, true);
     }
 
-    Node CreateSign(string sprite)
+    /// <returns>Where the sign is now. On its way back it shrinks.</returns>
+    Vector2 Fly(ComboSignView sign, bool isBack = false)
     {
-        var sign = Scene.CreateCanvasGO(App.Resources.Template("Windows/Element/GameConsole/FlyComboSuit"));
-        if (wndMgr.GetSpriteCashe(sprite) is { } picture) sign.Find("Image")?.Get<Image>()?.Picture = picture;
-        return sign;
+        sign.curtmmove += DtTime;
+        var isFlying = !sign.iswait_end && sign.curtmmove < sign.tmmove;
+        var t = isFlying ? Progress(sign.curtmmove, sign.tmmove) : 1f;
+        if (isBack) sign.tr?.LocalScale = new(1f - t, 1f - t, 1f);
+        return isFlying ? Between(sign.from, sign.to, t, isBack ? Easing.EaseOutBack(t) : Easing.EaseInBack(t)) : sign.to;
+    }
+
+    /// <summary>A sign that has arrived rests for a moment, and then it goes.</summary>
+    void RestAndGo<T>(T sign) where T : ComboSignView, new()
+    {
+        if (sign.curtmmove < sign.tmmove) return;
+        if (sign.iswait_end) FieldInfo.RemoveView(sign);
+        else (sign.tmmove, sign.curtmmove, sign.iswait_end) = (RestSeconds, 0f, true);
     }
 
     static string SuitSprite(SuitType suit) => suit switch
@@ -114,8 +93,8 @@ public sealed class ComboSigns(LevelScene scene) : OrderPlayer(scene)
         _ => "",
     };
 
-    static void Shrink(Node? node, float t) => node?.LocalScale = new(1f - Math.Clamp(t, 0f, 1f), 1f - Math.Clamp(t, 0f, 1f), 1f);
+    Vector2 LightPlace(ComboSignView sign) =>
+        GameConsole?.GetPointPos(sign.combo_count, sign.point_count) is { } place ? new(place.X, place.Y) : default;
 
-    Vector2 LightPlace(int comboCount, int pointCount) =>
-        GameConsole?.GetPointPos(comboCount, pointCount) is { } place ? new(place.X, place.Y) : default;
+    Vector2 LightOnCanvas(ComboSignView sign) => Scene.PointPos(sign.combo_count, sign.point_count);
 }

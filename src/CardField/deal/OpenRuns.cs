@@ -6,7 +6,7 @@ sealed class OpenRuns(CardTable table)
     /// <summary>The open ranks as they were read last.</summary>
     public ChainSearch Search { get; } = new();
 
-    /// <summary>Takes down the face-up cards for a search; returns the place of a card that is still to get its rank.</summary>
+    /// <summary>Reads the face-up cards for a search; returns the place of the card that is still to get its rank.</summary>
     public int ReadUpCards(Cell? trial = null)
     {
         var place = -1;

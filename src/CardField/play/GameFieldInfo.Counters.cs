@@ -3,7 +3,7 @@ public sealed partial class GameFieldInfo
 {
     int userCoinsCount, userChipsCount;
     int userCupsCount, userWandsCount, userSwordCount, userPentaclesCount;
-    int userStarCountDic = 1, userCoinsCountDic = 1, userChipsCountDic = 1; // way of the last change: +1 or -1
+    int userStarCountDic = 1, userCoinsCountDic = 1, userChipsCountDic = 1; // direction of the last change: +1 or -1
     int userDeckEndCoins, userDeckEndCard;
     int userAdsPlus5LevelCount, beforeExtraFieldCardCount;
     int totalUserComboWildCardCount;

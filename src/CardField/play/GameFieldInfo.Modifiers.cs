@@ -75,7 +75,7 @@ public sealed partial class GameFieldInfo
         EnableBoosterView(PlayerItemType.undo, true);
     }
 
-    /// <summary>Pays what a card carries, or takes down what it was under, before it goes onto the hand.</summary>
+    /// <summary>Pays what a card carries, or removes what lay on it, before it goes onto the hand.</summary>
     void CollectModifier(Cell card)
     {
         if (card.modifier != CardModifier.none) AddModActInfo(card, CardActModType.destroy);

@@ -1,7 +1,7 @@
 // The balloon of a tip with its character and arrow. There is never more than one of each; a new tip reuses them.
 sealed partial class FieldTips
 {
-    /// <summary>Over a shorter way the balloon jumps, over a longer one it fades in anew.</summary>
+    /// <summary>Over a shorter distance the balloon jumps, over a longer one it fades in anew.</summary>
     const float BaloonJump = 150f;
 
     /// <summary>An idle character falls asleep after this many seconds.</summary>

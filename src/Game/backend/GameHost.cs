@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
 /// <summary>
-/// A game server as players are told of it: "https://friends.example/#KEY", or "#KEY.PRINT" where only the certificate with that print
+/// The address of a game server, as players pass it on: "https://friends.example/#KEY", or "#KEY.PRINT" where only the certificate with that print
 /// is to be trusted. The chat, the social network and the terms are at the same address.
 /// </summary>
 public sealed record GameHost(Uri Address, string Key, string Print)

@@ -44,7 +44,7 @@ public static partial class CommonExtensions
         return new Color((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);
     }
 
-    /// <summary>0 at <paramref name="a"/>, 1 at <paramref name="b"/>, beyond them less and more: never clamped.</summary>
+    /// <summary>0 at <paramref name="a"/>, 1 at <paramref name="b"/>, and not clamped beyond them.</summary>
     public static float InverseLerp(Vector2 a, Vector2 b, Vector2 value) => Vector2.Dot(b - a, value - a) / (b - a).LengthSquared();
 
     public static string DecodeFromBase64(this string? encodedStr)

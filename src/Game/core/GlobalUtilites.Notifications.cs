@@ -19,8 +19,8 @@ public sealed class NotificationSchedule : BaseData
     public LocalNotification[] notifications = [];
 }
 
-// A desktop shows no reminders of a program that doesn't run, so they stand in a file of the player's folder, for whoever
-// shows them and for whoever develops.
+// A desktop shows no reminders for a program that isn't running, so they are written to a file in the player's folder, where others
+// can find them.
 partial class GlobalUtilites
 {
     static NotificationSchedule schedule = new();

@@ -14,7 +14,7 @@ partial class GlobalUtilites
 
     public static string AppVersion => typeof(GlobalUtilites).Assembly.GetName().Version?.ToString(3) ?? "";
 
-    /// <summary>A window has no way up: its player gives it the shape he likes.</summary>
+    /// <summary>A window has no orientation: the player gives it any shape he likes.</summary>
     public static void SetOrientation(OrientationType type) => CDebug.LogFormat("orientation: {0}", type);
 
     /// <summary>Tells friends of the game, as far as the platform can. Here the words wait to be pasted.</summary>

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>The field's measures, and the way from a place in the world to a card.</summary>
+/// <summary>The field's measures, and which card lies at a place in the world.</summary>
 public sealed partial class MatchMgr
 {
     static float moveSpeed = 900f;

@@ -29,7 +29,7 @@ public sealed class Reward : BaseWindow
         if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < CollectionOpened) analyticMgr.Tutorial(CollectionOpened);
     }
 
-    /// <summary>What comes without a tap of the player says what it is for.</summary>
+    /// <summary>A reward that the player hasn't tapped for says what it is for.</summary>
     void TellWhy()
     {
         var key = reward_type switch { RewardWndType.location_complete => "ui_reward_place", RewardWndType.daily_quest => "ui_reward_quests", _ => "" };

@@ -6,12 +6,12 @@ enum Trait { Move, Angle, Turn, Scale, Alpha, Color, Fill, Active, Picture }
 /// <summary>One trait of one part; all clips of a file that change it share it.</summary>
 readonly record struct Slot(string Part, Trait Trait);
 
-/// <param name="Ease">The way from the key before to this one.</param>
+/// <param name="Ease">How the value moves from the key before to this one.</param>
 readonly record struct AnimationKey(float Time, Vector4 Value, Ease Ease, Picture? Picture);
 
 readonly record struct Track(int Slot, AnimationKey[] Keys)
 {
-    /// <summary>The last key at or before a time, and how far the way to the next one has gone.</summary>
+    /// <summary>The last key at or before a time, and the share of the time to the next one that has passed.</summary>
     public (int Key, float Share) Find(float time)
     {
         var at = 0;

@@ -26,7 +26,7 @@ public sealed partial class Particles
     float time, due, waited;
     bool pouring;
 
-    /// <summary>Hands every living particle to somebody who knows a way for it.</summary>
+    /// <summary>Lets a controller move every living particle.</summary>
     public void Lead(IParticleWay way)
     {
         for (var i = 0; i < count; i++)

@@ -65,7 +65,7 @@ public sealed partial class Particles : Graphic, ILateUpdate
     /// <summary>Degrees a second.</summary>
     public Vector2 Spin { get; set; }
 
-    /// <summary>Points each along its way.</summary>
+    /// <summary>Turns each particle into the direction of its flight.</summary>
     public bool Along { get; set; }
 
     /// <summary>Leaves them where they are in the world when the node moves.</summary>

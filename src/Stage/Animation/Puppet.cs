@@ -29,7 +29,7 @@ public sealed partial class Puppet
     sealed partial class Format : JsonSerializerContext;
 
     readonly Table table;
-    readonly int[] inward;      // parts in such an order that each comes after the one it hangs on
+    readonly int[] inward;      // parts, each after its parent
 
     public Puppet(Stream json)
     {

@@ -35,7 +35,7 @@ sealed class Pages(string folder)
         Frame++;
         Follow(Screen.UnitOf(width, height), seconds, waits);
 
-        // One upload a frame is what nobody notices, but the start is in a hurry. What must be seen now comes on top, when it is drawn.
+        // One upload a frame goes unnoticed, but the start is in a hurry. What must be seen now comes on top, when it is drawn.
         if (Frame > Loop.FramesOfStart)
             foreach (var page in held)
                 if (page.IsReady) { page.Take(); break; }

@@ -5,7 +5,7 @@ namespace Mirelune.Stage;
 
 sealed unsafe partial class SoftPainter
 {
-    // Compiled well at once: the first frames of a run would draw for a second or two with slow code.
+    // Optimised at the first call: otherwise the first second or two of a run would be drawn by slow code.
     const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
 
     // Two pixels at a time: four channels of 16 bits for each, blue first. Half rounds a division by 256.
@@ -17,7 +17,7 @@ sealed unsafe partial class SoftPainter
         public PixelArea Area;
         public Vector3 S, T, U, V;      // value = x * X + y * Y + Z
         public ulong Tint;              // 0 to 256 for each channel
-        public ulong Name;              // stands for all that decides on its pixels
+        public ulong Name;              // a hash of everything that its pixels depend on
         public bool Half, Plain, Flat;  // Flat: one colour throughout
     }
 

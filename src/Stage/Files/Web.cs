@@ -23,7 +23,7 @@ public sealed class Web
     /// <summary>How long the other side may keep silent before a request counts as failed.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
 
-    /// <summary>Certificates of this host are judged so from now on, and no longer as the system would.</summary>
+    /// <summary>From now on this decides about the host's certificates, instead of the system.</summary>
     public static void Trust(string host, RemoteCertificateValidationCallback judge) => judges[host] = judge;
 
     /// <param name="largest">A longer answer is an error, in bytes.</param>

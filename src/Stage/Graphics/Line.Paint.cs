@@ -25,7 +25,7 @@ public sealed partial class Line
         }
     }
 
-    // The way from a point to the left edge of a line of width 2. At a bend both parts share it; sharp bends are cut short.
+    // The offset from a point to the left edge of a line of width 2. At a bend both parts share it; sharp bends are cut short.
     static Vector2 Corner(Vector2 before, Vector2 at, Vector2 after)
     {
         Vector2 come = at - before, go = after - at;

@@ -20,7 +20,7 @@ public sealed class PointerEvent
     /// <summary>The same place in the world, as the camera of what was hit sees it.</summary>
     public Vector2 Place { get; internal set; }
 
-    /// <summary>The way in pixels since the last event of this touch.</summary>
+    /// <summary>How far it has moved since the last event of this touch, in pixels.</summary>
     public Vector2 Delta { get; internal set; }
 
     /// <summary>Turns of the wheel; up is positive.</summary>

@@ -28,7 +28,7 @@ public partial class ScrollArea : Control, IPointerHandler, ILateUpdate
     /// <summary>Can be pulled past its ends.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>The way of one turn of the wheel.</summary>
+    /// <summary>How far one turn of the wheel moves the content.</summary>
     public float WheelWay { get; set; } = 120f;
 
     /// <summary>Units a second; 10 counts as standing still.</summary>
@@ -36,7 +36,7 @@ public partial class ScrollArea : Control, IPointerHandler, ILateUpdate
 
     public bool IsDragged => finger >= 0;
 
-    /// <summary>Shares of the hidden way: 0 = left and bottom, 1 = right and top.</summary>
+    /// <summary>How far the content is scrolled: 0 = left and bottom, 1 = right and top.</summary>
     public Vector2 Position
     {
         get

@@ -50,7 +50,7 @@ public class Slider : Control, IPointerHandler
 
     protected override void OnEnable() => ShowValue();
 
-    // The knob's own room is the way: its ends are where the value ends.
+    // The knob's parent is its track: the value ends where that does.
     void MoveTo(Vector2 place)
     {
         var way = (FindKnob()?.Parent ?? Node).MakeRect();

@@ -7,7 +7,7 @@ struct Spring
 {
     const float Stiffness = 1100f, Damping = 34f;
 
-    // the way from rest: 0 = the node's own scale
+    // the distance from rest: 0 = the node's own scale
     float away, speed;
     Vector3 rest, shown;
 

@@ -30,20 +30,20 @@ public sealed class Rectangle(Node node)
     /// <summary>The point that <see cref="AnchoredPosition"/> places and about which the node turns; a share of its size.</summary>
     public Vector2 Pivot { get => pivot; set { pivot = value; node.Touch(); } }
 
-    /// <summary>The pivot's way from the anchors.</summary>
+    /// <summary>The pivot's offset from the anchors.</summary>
     public Vector2 AnchoredPosition { get => anchored; set { anchored = value; node.Touch(); } }
 
     /// <summary>The size beyond the distance of the anchors; the size itself when they are one point.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set { sizeDelta = value; node.Touch(); } }
 
-    /// <summary>The way from the lower left anchor to the lower left corner.</summary>
+    /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
         get => anchored - sizeDelta * pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>The way from the upper right anchor to the upper right corner.</summary>
+    /// <summary>From the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
         get => anchored + sizeDelta * (Vector2.One - pivot);

@@ -73,7 +73,7 @@ sealed class Library
         return copy;
     }
 
-    // A picture or a text that hangs on a parameter which nobody gives would be a white square or an empty line.
+    // A picture or a text that depends on a missing parameter would be a white square or an empty line.
     void CheckShown(Element use, Element source, Element copy)
     {
         if (source.Kind != "use" && !shown.Any(copy.Attributes.ContainsKey) && shown.Select(name => source[name]).OfType<string>().ToArray() is { Length: > 0 } asked)

@@ -41,7 +41,7 @@ static class RestBench
     {
         session.Watch = static _ => { };
         session.Frames(FramesToSettle);
-        var before = Environment.CpuUsage.TotalTime; // of all cores: it doesn't hang on what else the machine is doing
+        var before = Environment.CpuUsage.TotalTime; // of all cores, so it doesn't depend on what else the machine is doing
         session.Frames(Frames);
         var share = (Environment.CpuUsage.TotalTime - before).TotalSeconds / Frames * FramesInASecond * 100;
         session.Watch = null;

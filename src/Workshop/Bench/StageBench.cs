@@ -52,7 +52,7 @@ static class StageBench
         for (var i = -60; i < Frames; i++) // the first ones compile the code
         {
             App.Input.FeedWheel(-1f);
-            var before = Environment.CpuUsage.TotalTime; // of all cores: it doesn't hang on what else the machine is doing
+            var before = Environment.CpuUsage.TotalTime; // of all cores, so it doesn't depend on what else the machine is doing
             Step(loop);
             if (i >= 0) times[i] = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
         }

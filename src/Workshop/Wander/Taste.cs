@@ -1,6 +1,6 @@
 namespace Mirelune.Workshop;
 
-/// <summary>What a player likes best: the ways there, which a random finger seldom finds, and the lessons of a first visit.</summary>
+/// <summary>What a player likes best: the doors to it, which a random finger seldom finds, and the lessons of a first visit.</summary>
 /// <param name="News">Wins after which something of it is seen for the first time.</param>
 sealed record Taste(int[] News, string[] Doors, params int[] Lessons)
 {

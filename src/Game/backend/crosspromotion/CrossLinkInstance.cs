@@ -69,7 +69,7 @@ public sealed class CrossLinkInstance : Behaviour
         App.Preferences.Save();
     }
 
-    /// <summary>What is no list of banners has none.</summary>
+    /// <summary>Anything but a list of banners counts as an empty one.</summary>
     static List<Banner> Read(string json)
     {
         try

@@ -5,7 +5,7 @@ public enum MessageBoxButtons { OK, OKCancel, YesNo, YesNoCancel, RetryCancel, A
 /// <summary>A question over everything else, with a row of buttons.</summary>
 public class ModalBox : Behaviour
 {
-    /// <summary>Without a text its label goes.</summary>
+    /// <summary>An empty text removes its label.</summary>
     protected void SetText(string message, string title)
     {
         Fill("Message", message);

@@ -46,7 +46,7 @@ public sealed class SaveFileComponent
     public int bundle_version, size;
     public bool is_resumed;
 
-    /// <summary>Gives the reason of a failure, or empty text; and whether the file is another one than it should be.</summary>
+    /// <summary>The reason for a failure, or empty text; and whether the file isn't the one that was expected.</summary>
     public Task<(string Error, bool IsDamaged)> work = Task.FromResult(("", false));
 }
 

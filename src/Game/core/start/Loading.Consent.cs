@@ -1,10 +1,10 @@
 using Korva.Social;
 using Plugins.NativePlugin;
 
-// The question for consent and the word that there is a newer version: panels of this window, with buttons that call these methods.
+// The question for consent and the notice of a newer version: panels of this window, with buttons that call these methods.
 partial class Loading
 {
-    // For good: the platform may answer when this window has long been closed.
+    // Never removed: the platform may answer long after this window has closed.
     static Loading()
     {
         NativeBridge.onRequestTrackingResult += OnIDFAResult;

@@ -33,7 +33,7 @@ public sealed class LockScreen : BaseWindow
     {
         StartInteractive(false);
         if (canvasGroup is null) return;
-        canvasGroup.TakesTouches = true; // to its end: what the game has waited for may still be opening
+        canvasGroup.TakesTouches = true; // until it has faded: what the game has waited for may still be opening
         tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, tmShow, checkObj: true).OnComplete(Node, End);
     }
 }

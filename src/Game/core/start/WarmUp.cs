@@ -49,7 +49,7 @@ sealed partial class WarmUp
         }
     }
 
-    // Each kind of order builds the way back to its first values when it is first given.
+    // Each kind of order builds the method that resets it when it is first given.
     static void PrepareOrders()
     {
         foreach (var kind in typeof(BaseView).Assembly.GetTypes())

@@ -37,7 +37,7 @@ partial class WorldMgr
     /// <summary>The window is being closed. What is asked for now is written before the program ends, see <see cref="DataProcessing.Destroy"/>.</summary>
     void OnApplicationQuit()
     {
-        // a player who would lose something is asked first; closing the window again leaves all the same
+        // a player who would lose something is asked first; closing the window a second time quits without an answer
         var isInPlay = !wndMgr.IsWndExists<Loading>();
         if (isInPlay && !isAway && !App.Device.IsShuttingDown && ConfirmQuit.Loss is not null && !wndMgr.IsWndExistsOrAsked<ConfirmQuit>())
         {

@@ -105,7 +105,7 @@ public sealed partial class WaitMgr
 
     static SalonLocation? Salon => locMgr.GetCurrentLocObj<SalonLocation>();
 
-    /// <summary>The main screen is before the player, and no advert covers it: what it was to begin has begun.</summary>
+    /// <summary>The main screen is in the player's hands and no advert covers it, so whatever it had to begin has begun.</summary>
     static bool IsPanelAwake => wndMgr.GetWindowObj<MainPanel>() is { Act: WndActType.show, Interactive: InteractiveState.start }
         && !wndMgr.IsWndActiveExists(WndType.top_loading);
 

@@ -76,7 +76,7 @@ partial class DataMgr
         {
             callback = config =>
             {
-                if (config is null) return; // it would be no better the next time
+                if (config is null) return; // asking again wouldn't help
 
                 AddDataTable(config.data.ToArray());
                 isPiggyConfigAsked = false;

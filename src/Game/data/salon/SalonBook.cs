@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>The way through the salon: its visits in the order of the story, the quizzes between them, and the room that grows.</summary>
+/// <summary>The salon's story: its visits in their order, the quizzes between them, and the room that grows.</summary>
 public sealed class SalonBook(PlayerTables records, GameTables tables, Purse purse)
 {
     const int FirstThings = 5;

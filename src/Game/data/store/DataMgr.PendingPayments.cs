@@ -26,7 +26,7 @@ partial class DataMgr
         return false;
     }
 
-    /// <summary>He has paid for one that he hasn't got yet.</summary>
+    /// <summary>The player has paid for one and hasn't received it yet.</summary>
     public bool IsOnItsWay(string productId) => Array.Exists(GetDataTable<PlayerYMErrorInfo>(), row => row.product_id == productId && !IsOrderGiven(row.order_id));
 
     public void RemoveYMId(string orderId) =>

@@ -22,7 +22,7 @@ public static class Experience
         (26, [Bet, BetPlay]),
     ];
 
-    /// <summary>Waits for the save and the dialogues, so that the rest of the start meets the experienced player.</summary>
+    /// <summary>Waits for the save and the dialogues, so that the rest of the start-up already finds an experienced player.</summary>
     public static void GiveWhenLoaded(int won, int visits)
     {
         eventMgr.AddReceiver(null, EventMsgType.LoadingSettingsComplete, (_, _) => dataMgr.SetGdprConfirm(true));

@@ -134,7 +134,7 @@ public sealed class EditorTouches
     }
 
     /// <summary>
-    /// The mouse's second button turns what is chosen: a step for each piece of way to the left or right. Without a way it offers the card
+    /// The mouse's second button turns what is chosen: a step for each stretch to the left or right. A mere click offers the card
     /// under it to the lesson.
     /// </summary>
     public void RunSecondButton(GameFieldInfo field, Camera camera)

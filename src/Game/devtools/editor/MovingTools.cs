@@ -4,7 +4,7 @@ public static class MovingTools
     /// <summary>Where new cards appear: at the field's edge.</summary>
     internal static readonly Vector2 newCardPos = new(-865f, 0f);
 
-    /// <summary>Drags what is chosen. A way of 0, 0 lays it anew.</summary>
+    /// <summary>Drags what is chosen. A distance of 0, 0 only layers it anew.</summary>
     public static void SetNewCardDeltaPosHover(this GameFieldInfo field, float dx, float dy)
     {
         // all of them first: a card must not push another that is about to move on

@@ -22,7 +22,7 @@ public static partial class LayoutChecks
 
     public static int[] GetDeckCardNotDefaultError(this GameFieldInfo field) => field.Ids(c => c.place == StartCardPlace.add_deck && c.card != CardType.none);
 
-    /// <summary>The shortest way from a corner of the card to an edge of the other.</summary>
+    /// <summary>The shortest distance from a corner of the card to an edge of the other.</summary>
     static float Distance(Cell card, Cell other)
     {
         var shortest = float.MaxValue;

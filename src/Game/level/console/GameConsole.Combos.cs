@@ -39,7 +39,7 @@ public sealed partial class GameConsole
     {
         var grid = Part("Top/Container/Combo/Grid");
         var (row, point) = (grid.Part("Grid"), grid.Part("Grid/Point (1)"));
-        // the lights share the way from the first one to the prize
+        // the lights share the room from the first one to the prize
         var (first, way) = (point.LocalPosition, grid.Part("Icon").LocalPosition.X - point.LocalPosition.X);
         for (var count = ShortestCombo; count <= LongestCombo; count++)
         {

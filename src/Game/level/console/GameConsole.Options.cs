@@ -98,7 +98,7 @@ public sealed partial class GameConsole
         foreach (var option in (ReadOnlySpan<OptionItem>)[Vibration, Music, Sound, EndGame, FullScreen]) option.Item.Active = false;
     }
 
-    /// <summary>The level shall be given up: asks first.</summary>
+    /// <summary>The player wants to give up the level: asks first.</summary>
     public void OnGameExit()
     {
         if (!IsLevelOn || wndMgr.IsWndExistsOrAsked<LevelQuit>()) return;

@@ -1,7 +1,7 @@
 using static Motion;
 
 /// <summary>
-/// A level as the screen knows it: its orders and templates, the roots of its objects, the panel, and the ways between their places.
+/// A level as the screen knows it: its orders and templates, the roots of its objects, the panel, and how places are converted between them.
 /// All who play it share this much and no more.
 /// </summary>
 public sealed class LevelScene

@@ -1,4 +1,4 @@
-/// <summary>What all that moves on the table has in common: shares of a way, hops, turns, heights.</summary>
+/// <summary>What everything that moves on the table has in common: progress, hops, turns, heights.</summary>
 static class Motion
 {
     /// <summary>How much higher than the resting cards things fly, in drawing orders.</summary>

@@ -39,7 +39,7 @@ public sealed class HelpChildProcessing(EcsWorld world) : IEcsChildRunSystem
     static bool IsWithoutMove(GameFieldInfo field)
     {
         if (!field.IsEndDeckCard() || field.IsPlusCardShow() || field.IsEditorLevel()) return false;
-        if (field.GetViewTable<ShowJackpotCardView>() is { Count: > 0 }) return false; // joy and grief one after the other
+        if (field.GetViewTable<ShowJackpotCardView>() is { Count: > 0 }) return false; // the jackpot is celebrated first
         if (!field.IsGameFieldCardExists() || field.IsGameComplete() || field.IsCardFallExists() || field.IsTipsActive()) return false;
         foreach (var card in field.cardArr.Items)
             if (field.IsPlayable(card)) return false;

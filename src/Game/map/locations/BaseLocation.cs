@@ -106,7 +106,7 @@ public abstract class BaseLocation : Behaviour
     protected T PrepareConsole<T>(bool hide, string assetName = "") where T : BaseWindow, new() =>
         hide ? wndMgr.CreateHideWindow<T>(WndType.console, 0, assetName) : wndMgr.CreateWindow<T>(WndType.console, assetName);
 
-    /// <summary>Nothing happens here: something may open by itself.</summary>
+    /// <summary>Nothing is going on here, so a window may open by itself.</summary>
     protected bool IsReadyToDefaultWnd() => !waitMgr.Holds(Held.map);
 
     /// <summary>The first waiting lesson whose subject stands before the player. Others belong to other places and go on waiting.</summary>

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>The way from one place to another: a record of the change, and the curtain of night before it.</summary>
+/// <summary>Travelling from one place to another: a record of the change, and the curtain of night before it.</summary>
 public sealed partial class LocationMgr
 {
     readonly EcsFilter<NextLocComponent> nextLoc = world.Filter<NextLocComponent>();
@@ -34,7 +34,7 @@ public sealed partial class LocationMgr
         return true;
     }
 
-    // The ways into the rooms beside the map. false: the room lacks something and stays shut, and the player is told so.
+    // Opens a room beside the map. false: the room lacks something and stays shut, and the player is told so.
 
     public bool StartSlotLocation() => StartRoom<SlotLocComponent, ChangeNightToSlot>(slotLoc, dataMgr.GetSlotRewardOrder().Length > 0);
 

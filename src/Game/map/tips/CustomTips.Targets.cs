@@ -1,7 +1,7 @@
 // What a lesson points at: it is lifted out of the dark, and a tap on it is the answer.
 public sealed partial class CustomTips
 {
-    const float FingerReach = .35f; // share of the way from the target
+    const float FingerReach = .35f; // share of the distance from the target
     const float Margin = 30f; // canvas units between the balloon and the screen's edge
 
     /// <summary>A lifted object with all that was added to it.</summary>
@@ -61,7 +61,9 @@ public sealed partial class CustomTips
 
     float Growth => Math.Clamp(Target?.Scale ?? 1f, 1f, WindowFit.MostGrowth);
 
-    /// <summary>The lesson stays as large and as far away as it is, whatever happens to what it hangs on. It grows only with the whole window.</summary>
+    /// <summary>
+    /// The lesson stays as large and as far away as it is, whatever happens to what it points at. It grows only with the whole window.
+    /// </summary>
     void KeepSize()
     {
         if (!widgetTr.Exists() || MathF.Abs(widgetTr.WorldScale.X - lastScaleFactor) < 1e-5f) return;

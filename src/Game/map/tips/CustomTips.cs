@@ -1,5 +1,5 @@
 /// <summary>
-/// A lesson over a window: the screen goes dark but for what it is about, a balloon and a pointer hang on that, and a tap ends it. Being shown
+/// A lesson over a window: the screen goes dark but for what it is about, a balloon and a pointer stand beside that, and a tap ends it. Being shown
 /// doesn't count as learnt, only the tap does.
 /// </summary>
 public sealed partial class CustomTips : BaseWindow
@@ -65,7 +65,7 @@ public sealed partial class CustomTips : BaseWindow
         CloseWindow();
     }
 
-    // The player was quicker, and has left the window that this is about; or what it hangs on has left, such as the way to a fair that is over.
+    // The player was quicker, and has left the window that this is about; or what it points at has gone, such as the door to a fair that is over.
     bool IsTooLate => tipsData.wndName is { Length: > 0 } && (Target is null or { Act: WndActType.close } || widgetTr is { ActiveInTree: false });
 
     void Prepare()
@@ -92,7 +92,7 @@ public sealed partial class CustomTips : BaseWindow
         Text.Node.LocalPosition += new Vector3(0f, RoomForHint, 0f);
     }
 
-    // It takes the window along, and with it what the lesson asked for: then nothing is left to be answered.
+    // Closes the window as well, and with it what the lesson asked for, so nothing is left to answer.
     public void OnCross()
     {
         if (!canClose || waitAnimClose) return;
@@ -153,7 +153,8 @@ public sealed partial class CustomTips : BaseWindow
         });
     }
 
-    // They hang on the window that the lesson was about; it may change from now on. The cat may stay to cheer, but what she said covers nothing any more.
+    // They are tied to the window that the lesson was about, which may change from now on. The cat may stay to cheer, but what she said covers
+    // nothing any more.
     void LetGo(float cheer)
     {
         if (cheer > 0f) tweenMgr.CGAlpha(TipsBodyTr.Part("baloon").GetOrAdd<Group>(), 1f, 0f, LeaveSeconds, checkObj: true);

@@ -12,7 +12,7 @@ public sealed partial class CustomTipsData
     /// <summary>The class of the window that the paths belong to.</summary>
     public string? wndName;
 
-    /// <summary>What is lifted; what balloon and pointer hang on, the first one; what is to be tapped; what is switched off meanwhile.</summary>
+    /// <summary>What is lifted; what balloon and pointer stand beside, the first one; what is to be tapped; what is switched off meanwhile.</summary>
     public string[]? path_to_canvas_obj, path_to_arrow_obj, path_to_btn_obj, path_to_disabled_btn_obj;
 
     public bool child_to_object = true, isnext_task_activate;

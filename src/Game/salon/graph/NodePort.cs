@@ -1,6 +1,6 @@
 namespace Korva.Nodes;
 
-/// <summary>Where a way ends at a node, or where one begins.</summary>
+/// <summary>Where a connection enters a node, or leaves it.</summary>
 public sealed class NodePort(BaseNode node, string name, bool isOutput)
 {
     readonly List<NodePort> connections = [];

@@ -36,7 +36,7 @@ public sealed class TextGraph(BaseNode[] nodes)
         return true;
     }
 
-    /// <summary>The first one that could be led to and isn't.</summary>
+    /// <summary>The first node with an entry that nothing leads to.</summary>
     bool TryGetStartNode([NotNullWhen(true)] out BaseNode? start)
     {
         start = Array.Find(nodes, static node => node.Ports.Any(static port => port is { IsOutput: false, Connections.Count: 0 }));

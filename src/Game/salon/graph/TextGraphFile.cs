@@ -4,7 +4,7 @@ using Korva.Nodes.TextNodes;
 
 namespace Korva.Nodes;
 
-/// <summary>Reads the talk of a visit: a list of nodes, in which every way names the node that it leads to.</summary>
+/// <summary>Reads the talk of a visit: a list of nodes, in which each connection names the node that it leads to.</summary>
 public static class TextGraphFile
 {
     sealed record Story(Entry[] nodes);

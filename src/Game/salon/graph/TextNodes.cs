@@ -30,7 +30,7 @@ namespace Korva.Nodes.TextNodes
         public override TextGraph.NodeType GetNodeType() => TextGraph.NodeType.end;
     }
 
-    /// <summary>Something that is read, and then it goes on.</summary>
+    /// <summary>Something to read, after which the talk goes on.</summary>
     public abstract class LineNode() : BaseNode(Input, Output)
     {
         /// <summary>Of the text.</summary>
@@ -69,7 +69,7 @@ namespace Korva.Nodes.TextNodes
     {
         public readonly QuestionData[] questions;
 
-        /// <param name="questions">Each has a way out of its own.</param>
+        /// <param name="questions">Each leads on by an output of its own.</param>
         public QuestionNode(QuestionData[] questions) : base(Input)
         {
             this.questions = questions;

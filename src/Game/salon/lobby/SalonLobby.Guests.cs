@@ -91,7 +91,7 @@ public sealed partial class SalonLobby
                 if (there[index].is_active != guest.is_active) list.SetItemActive(guest.is_active, index, tmWait + TurnWait);
             }
         }
-        front.Reverse(); // each comes in before the others
+        front.Reverse(); // each is put in front of the others
         isAddExists |= front.Count + back.Count > 0;
         for (var i = 0; i < back.Count; i++) list.AddItemMoveBack(back[i], tmWait + Step * i, Expect(back[i], tmWait + Step * i));
         for (var i = 0; i < front.Count; i++) list.AddItemMoveFront(front[i], tmWait + Step * i, Expect(front[i], tmWait + Step * i));

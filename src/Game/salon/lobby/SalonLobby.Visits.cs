@@ -21,7 +21,7 @@ public sealed partial class SalonLobby
     static void StartBlitzSeance() =>
         wndMgr.CreateWindow<SalonBlitz>(WndType.window).SetData(dataMgr.GetPlayerSalonSeanceIndex(), dataMgr.GetPlayerSalonLevelIndex());
 
-    /// <summary>Tells about a guest who waits.</summary>
+    /// <summary>Introduces a guest who is waiting.</summary>
     public static void Introduce(SalonLobbyPersInfo guest)
     {
         if (IsFree) wndMgr.CreateWindow<SalonClientInfo>(WndType.tips).SetData(guest.rep_count, guest.path_to_graph, guest.pers_desc_key, guest.pers_name);

@@ -1,8 +1,8 @@
 using Korva.WrapContent;
 
 /// <summary>
-/// The salon's way through its levels, and the notes that have turned up. After a new level it shows that and leaves by itself; opened by the player
-/// it can be looked through and read.
+/// The salon's progress through its levels, and the notes that have turned up. After a new level it shows that and leaves by itself; opened by the
+/// player it can be looked through and read.
 /// </summary>
 public sealed class SalonProgress : BaseWindow
 {

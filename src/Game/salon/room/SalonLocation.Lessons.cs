@@ -9,7 +9,7 @@ public sealed partial class SalonLocation
 
     bool showTips25, showTips26;
 
-    /// <summary>What is due while nothing else happens, in the order of its right to open.</summary>
+    /// <summary>Opens what is due while nothing else happens, the most important first.</summary>
     public void RunDefultWindowOnMeta() // sic
     {
         if (TeachNews() || TellOfFirstQuiz() || TeachQuiz() || TeachWayToLevels() || TellOfReadyQuiz()) return;

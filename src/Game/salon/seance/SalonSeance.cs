@@ -70,7 +70,7 @@ public sealed partial class SalonSeance : SeanceWindow
         HintAfterWait(!isQuestion);
     }
 
-    /// <summary>The gifts, the way of the story and the salon's growth are kept in one step; the balance then only shows them.</summary>
+    /// <summary>The gifts, the progress of the story and the salon's growth are kept in one step; the balance then only shows them.</summary>
     protected override void OnSeanceComplete()
     {
         if (seanceComplete) return;

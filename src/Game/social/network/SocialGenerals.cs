@@ -4,8 +4,8 @@ using System.Net;
 namespace Korva.Social;
 
 /// <summary>
-/// Speaks with a network's page: knows where it is and what its address says, and has a table of calls whose answers come later. The waits
-/// are stepped once a frame, and have a current value as soon as there is something to hand over.
+/// Speaks with a network's page: knows where it is and what its address says, and has a table of calls whose answers come later. The waits run as
+/// routines, whose current value is the result once there is one.
 /// </summary>
 public static class SocialGenerals
 {

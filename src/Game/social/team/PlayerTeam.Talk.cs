@@ -8,8 +8,8 @@ public sealed partial class PlayerTeam
     const int LimitMsgLength = 200, ChatDelta = 4, UnknownHeight = 180, InboxLimit = 20;
     const uint MsgCount = 25;
 
-    static string draft = ""; // what the player was about to say when the window closed
-    static uint draftTeam; // and to whom
+    static string draft = ""; // what the player had written when the window closed
+    static uint draftTeam; // and for which team
 
     Chat.Message[] talk = [];
     int[] chatHeightArr = [];

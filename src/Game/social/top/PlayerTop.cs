@@ -16,7 +16,7 @@ public sealed partial class PlayerTop : BaseWindow
     Page current;
     Chat.Room currentRoom = new();
 
-    /// <summary>The row that shows the way to its team.</summary>
+    /// <summary>The row that shows the button to its team.</summary>
     public int OpenRow { get; private set; } = None;
 
     public override void Init(bool fistTime)
@@ -34,7 +34,7 @@ public sealed partial class PlayerTop : BaseWindow
     public void OnTeamsClick() => SwitchPage(Page.Teams, false);
     public void OnFriendsClick() => SwitchPage(Page.Friends, false);
 
-    /// <summary>Shows the way to the team of a row, or hides it.</summary>
+    /// <summary>Shows the button to the team of a row, or hides it.</summary>
     public void OpenTeamButton(int row, Chat.Room? room)
     {
         var next = room is null || OpenRow == row ? None : row;
@@ -55,7 +55,7 @@ public sealed partial class PlayerTop : BaseWindow
         else CloseWindow(); // nothing has come that he could go back to
     }
 
-    /// <param name="previous">It is a way back, which nobody goes back from.</param>
+    /// <param name="previous">The player goes back to it, so the page that he leaves isn't remembered.</param>
     void SwitchPage(Page page, bool previous)
     {
         if (page == current || !this.Exists()) return;

@@ -2,7 +2,9 @@ using Korva.Social;
 using Korva.WrapContent;
 using RealtimePlugin;
 
-/// <summary>A row of any top: place, name, stars and team. One row at a time shows the way to its team; a player's stars make room for it.</summary>
+/// <summary>
+/// A row of any top: place, name, stars and team. One row at a time shows the button to its team; a player's stars make room for it.
+/// </summary>
 public sealed class TopListItem : WrapScrollItem
 {
     const int Medals = 3;

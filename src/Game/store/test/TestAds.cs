@@ -8,7 +8,7 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed class TestAds : IAdsSdk
 {
-    // One stop in seven is hard, and seven levels take about as long: a video helps past such a stop once, and not past every level that is lost.
+    // One stop in seven is hard, and seven levels take about this long, so a video helps past each such stop once, but not past every lost level.
     public static readonly TimeSpan Restock = TimeSpan.FromMinutes(15);
 
     const float SearchSeconds = 1f;

@@ -1,7 +1,7 @@
 namespace Assets.Scripts.BezierCurvedParticlesFlow;
 
 /// <summary>
-/// The way of a flow of particles: cubic curves one after the other. Points 0, 3, 6 … are its joints; between two of them lie the handle
+/// The path of a flow of particles: cubic curves one after the other. Points 0, 3, 6 … are its joints; between two of them lie the handle
 /// that leaves the first and the one that enters the second. Listeners keep something in step with the points.
 /// </summary>
 public sealed class BezierLogic
@@ -32,7 +32,7 @@ public sealed class BezierLogic
 
     public bool HasPointEventHandlers() => OnAdded is not null && OnMoved is not null && OnRemoved is not null && OnRemoveCompleted is not null;
 
-    /// <summary>A place on the way; (1, 1, 1) while there is none.</summary>
+    /// <summary>A place on the path; (1, 1, 1) while there is none.</summary>
     public Vector3 GetPoint(float t)
     {
         if (Points is not { Length: >= 4 } points) return Vector3.One;
@@ -75,7 +75,7 @@ public sealed class BezierLogic
         var (last, ahead) = (Points[^1], GetDirection(1f));
         points = [.. Points, last + ahead, last + 2f * ahead, last + 3f * ahead];
         var count = points.Length;
-        // a joint before the handle that hangs on it
+        // a joint before its handle
         OnAdded?.Invoke(count - 3);
         OnAdded?.Invoke(count - 1);
         OnAdded?.Invoke(count - 2);
@@ -101,7 +101,7 @@ public sealed class BezierLogic
         if (doRemoval) OnRemoveCompleted?.Invoke(start, end - start);
     }
 
-    /// <summary>Tells the listeners that everything goes.</summary>
+    /// <summary>Tells the listeners that all points are removed.</summary>
     public void CleanUp()
     {
         if (this.points is not { } points) return;

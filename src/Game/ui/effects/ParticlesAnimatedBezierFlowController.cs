@@ -67,7 +67,7 @@ public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, I
             1 => ($"angle_out_{index / 3}", index - 1),
             _ => ($"angle_in_{(index + 1) / 3}", index + 1),
         };
-        // a handle hangs on its joint and moves with it
+        // a handle is a child of its joint and moves with it
         var node = new Node(name, joint >= 0 && GetInformer(joint) is { } owner ? owner.Node : Node);
         var informer = node.Add(new BezierCurvePointInformer { Controller = this, Index = index });
         RegisterInformer(index, informer);

@@ -1,7 +1,7 @@
 namespace Korva.WrapContent;
 
 /// <summary>
-/// The records of a list and the few views that show them. All ways are measured from the list's beginning, whichever side that is:
+/// The records of a list and the few views that show them. All distances are measured from the list's beginning, whichever side that is:
 /// where a record starts, and how far the list has been moved. The talk of the salon has another engine of this name: salon/talk.
 /// </summary>
 public sealed partial class BaseChildSystem<T, M> : IDragged where M : Behaviour, IBaseItem<T>, new()

@@ -1,6 +1,6 @@
 namespace Korva.WrapContent;
 
-/// <summary>What a finger can do with a list. All ways are in canvas units.</summary>
+/// <summary>What a finger can do with a list. All distances are in canvas units.</summary>
 public interface IDragged
 {
     void OnDrag(Vector2 delta);

@@ -5,7 +5,7 @@ public enum Direction { top, bottom, left, right }
 
 static class DirectionExtension
 {
-    /// <summary>Turns a way along a list into one on the screen.</summary>
+    /// <summary>The sign of a distance along a list, on the screen.</summary>
     public static float Sign(this Direction side) => side is Direction.top or Direction.right ? 1f : -1f;
 
     public static bool IsUpright(this Direction side) => side is Direction.top or Direction.bottom;

@@ -88,7 +88,7 @@ public partial class WrapScroll
         if (glide.IsOver) glide = null;
     }
 
-    /// <summary>The way at which a record lies in the middle, or as near to it as the ends allow.</summary>
+    /// <summary>How far the list must be moved for a record to lie in the middle, or as near to it as the ends allow.</summary>
     float MiddleOf(int index) => Math.Clamp(StartOf(index) + SizeOf(index) / 2f - ViewSize / 2f, 0f, Hidden);
 
     void RunSlides(float delta)

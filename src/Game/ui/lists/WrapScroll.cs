@@ -84,7 +84,7 @@ public partial class WrapScroll : ScrollArea
         onInitializeItem?.Invoke(go, goIndex, index);
     }
 
-    /// <summary>The way along the list as a way on the screen.</summary>
+    /// <summary>A distance along the list as an offset on the screen.</summary>
     Vector2 Along(float way) => direction switch
     {
         ScrollDirection.Horizontal => new(way, 0f),

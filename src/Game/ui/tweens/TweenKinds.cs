@@ -23,7 +23,7 @@ public abstract class TweenTargetComponent<TTarget> : TweenBaseComponent where T
         target = null;
     }
 
-    /// <param name="share">The way from the start to the end; curves may go beyond both.</param>
+    /// <param name="share">0 at the start, 1 at the end; curves may go beyond both.</param>
     protected abstract void Apply(TTarget target, float share);
 
     protected virtual void Finish(TTarget target) => Apply(target, 1f);

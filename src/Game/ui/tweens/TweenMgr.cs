@@ -152,7 +152,7 @@ public sealed class TweenMgr : BaseMgr
         return tween;
     }
 
-    // Fades, turns and sliders bring a tween back that was killed in this frame; the others pass it over.
+    // Fades, turns and sliders revive a tween that was killed in this frame; the others ignore it.
     T For<T, TTarget>(TTarget target, float tmMove, bool checkObj, bool revives = false)
         where T : TweenTargetComponent<TTarget>, new() where TTarget : class
     {

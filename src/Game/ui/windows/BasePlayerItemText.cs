@@ -84,7 +84,7 @@ public sealed class BasePlayerItemText : Behaviour
 
     public string GetNumberToText(int count) => isNumFormat ? LocalizationUtility.GetFormatNumber(count) : count.ToString();
 
-    // The way is measured from the number that is seen, so that a gain and a payment in one moment still end right.
+    // The difference is measured from the number that is shown, so that a gain and a payment in one moment still end right.
     public void PrepareCount()
     {
         var target = dataMgr.GetPlayerItemCount(itemtype);

@@ -68,7 +68,7 @@ public sealed class WndComponent : IEcsCleared
 
     public bool IsModal => wndtype is WndType.window or WndType.dialog;
 
-    /// <summary>It takes the screen, and not only later.</summary>
+    /// <summary>It takes the screen now, or will as soon as it has loaded.</summary>
     internal bool TakesScreen => IsModal && (acttype == WndActType.show || acttype == WndActType.loading && startstate == WndStartState.show);
 
     public void Clear()
@@ -119,7 +119,7 @@ public sealed class CameraComponent
     public bool ismainlist;
 }
 
-/// <summary>The place behind the canvas grows soft, or sharp again.</summary>
+/// <summary>Blurs the place behind the canvas, or sharpens it again.</summary>
 public sealed class BlurCamera3dComponent
 {
     public bool isshow, active;

@@ -14,7 +14,7 @@ abstract class Feature(string name, int fromLevel)
         new Places(), new DailyBonus(), new FreeCoins(), new DailyQuests(), new TarotCards(), new SlotMachine(), new TimedEvent(), new Readings(), new Salon(),
     ];
 
-    /// <summary>The ways on the map pay for themselves.</summary>
+    /// <summary>Only what nobody can miss: the reward of each finished place.</summary>
     public static Feature[] Bare => [new Places()];
 
     public string Name => name;

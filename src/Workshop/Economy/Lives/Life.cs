@@ -3,7 +3,7 @@ using Korva.Utilites;
 namespace Mirelune.Workshop;
 
 /// <summary>
-/// One player's way from the first level on: what he pays and what he gets, by the rules and the tables of the game. How his levels
+/// One player's life from the first level on: what he pays and what he gets, by the rules and the tables of the game. How his levels
 /// end is drawn from games that were really played.
 /// </summary>
 sealed class Life(Habit habit, int seed, Feature[] features, LevelTrial.Outcome[][] eventGames)

@@ -42,7 +42,7 @@ public sealed class LevelEnd(
                 break;
             case GameCompleteState.starshowblackplane when !piggy.IsPiggiBankMove():
                 end.curtmmove += App.Clock.RawDelta;
-                // the fan's last cards still fade, and behind the result nobody would go on with it
+                // the fan's last cards are still fading, which nothing would finish once the result is open
                 if (end.curtmmove >= end.tmmove || IsQuick && cardAlphaTable.Count == 0) ClearTable(end);
                 break;
             case GameCompleteState.showfirewerk: Next(end, GameCompleteState.showpers, dataMgr.IsCoreGameplay() ? PrizeSeconds : ResultSeconds); break;

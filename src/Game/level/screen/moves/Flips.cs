@@ -83,7 +83,7 @@ public sealed class Flips(LevelScene scene, TableCards cards) : OrderPlayer(scen
         Turn(move, isUp: false, error);
     }
 
-    // A move taken back and played again at once turns its card both ways: the way in which the card lies now counts.
+    // A move taken back and played again at once turns its card both ways: what counts is how the card lies now.
     bool IsOutdated(int cardId, bool isUp) =>
         FieldInfo.GetCard(cardId) is { } card && card.is_up != isUp && (isUp ? cardChangeUndoTable.Count : cardChangeTable.Count) > 0;
 

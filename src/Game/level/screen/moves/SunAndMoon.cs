@@ -43,7 +43,7 @@ public sealed class SunAndMoon(LevelScene scene) : OrderPlayer(scene)
             if (!StepPair(move)) continue;
             if (moonBreakTable.Count > 0)
             {
-                // a moon that lay askew comes a little later; the glow of both is its order's
+                // a moon that lay askew arrives a little later, and its order shows the glow for both
                 move.tr?.Destroy(StraightenSeconds);
                 move.tr = null;
             }

@@ -11,7 +11,7 @@ public sealed class PanelCounters(LevelScene scene) : OrderPlayer(scene)
     readonly lPoolInfoView<ConsoleStarChainSyncView> consoleStarSyncTable = scene.Table<ConsoleStarChainSyncView>();
     readonly lPoolInfoView<ConsoleChipsChainSyncView> consoleChipsSyncTable = scene.Table<ConsoleChipsChainSyncView>();
 
-    /// <summary>Where stars or chips turn from won to taken back, or the other way, their numbers go on from the true ones.</summary>
+    /// <summary>When stars or chips change from being won to being taken back, or the reverse, their numbers go on from the true ones.</summary>
     public void RunConsoleSync()
     {
         foreach (var star in consoleStarSyncTable.Items) GameConsole?.SetChestItemCount(PlayerItemType.star, star.value * Gs.Bet);

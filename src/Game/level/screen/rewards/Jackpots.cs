@@ -107,7 +107,7 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
 
         jackpot.from = PlaceOf(jackpot.tr);
         jackpot.flyangle = jackpot.to.X > jackpot.from.X ? 45f : -45f;
-        // an S across the straight way
+        // an S across the straight line
         var way = jackpot.from - jackpot.to;
         way = way.Length() < .00001f ? default : Vector2.Normalize(way);
         var (middle, aside) = ((jackpot.from + jackpot.to) / 2f, 800f * new Vector2(way.Y, -way.X));

@@ -68,10 +68,6 @@ public sealed class BackendTests : IDisposable
         Assert.True(Call().Done);
         Assert.Equal(["login", "backend", "login", "backend", "logout", "login", "backend"], Actions);
 
-        // the server may see it sooner
-        server.Answer = static _ => (200, ScriptedServer.Reply("", status: 3), "");
-        Assert.Equal((false, false), (Call().Done, BackendMgr.IsConnected));
-
         // what can't be renewed isn't asked
         App.Clock.MoveWall(TimeSpan.FromSeconds(1440));
         server.Answer = static _ => (200, ScriptedServer.Reply("", status: 2), "");

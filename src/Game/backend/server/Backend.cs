@@ -91,7 +91,6 @@ public sealed partial class Backend : Behaviour
         App.Routines.Start(this, Send(form, result =>
         {
             if (secret && result.IsOk) Open(result);
-            if (result.status_code == (int)ResultStatus.CMD_DENIED) isLogged = false; // the server's clock says that the session has lapsed
             if (result.IsOk) onComplete(result);
             else onFail?.Invoke(result.feedback, result.timestamp);
         }));

@@ -76,23 +76,11 @@ public sealed class QuestTests : IDisposable
         Assert.False(Data.GetTutorStart());
     }
 
-    [Theory]
-    [InlineData(11, 0)]
-    [InlineData(120, 4)]
-    [InlineData(230, 7)]
-    [InlineData(500, 7)]
-    public void No_quest_pays_less_than_half_an_entry(int won, int place)
-    {
-        Data.SetPlayerWinLevel(won);
-        Data.SetPlayerPlayLoc(place);
-        Data.SetDailyQuest();
-        for (var slot = 1; slot <= 3; slot++) Assert.InRange(Data.GetDailyQuestReward(slot), Data.GetLevelCost(false) / 2, Data.GetLevelCost(false));
-    }
-
     [Fact]
     public void The_quest_lesson_gives_fixed_quests_that_pay_more_in_later_places()
     {
         Data.SetPlayerPlayLoc(3);
+        Data.SetPlayerWinLevel(230); // whatever a level costs
         Data.TutorStart(true);
         Data.SetDailyQuest();
 

@@ -43,7 +43,7 @@ partial class DataMgr
         if (QuestSlot(slot) is not { IsActive: false } free) return;
 
         (free.IsActive, free.Type, free.Key) = (active, type, description);
-        (free.Count, free.Reward, free.Image) = (count, QuestBook.Pay(reward, GetPlayerLoc(), GetPlayerLevelData().cost_level), image);
+        (free.Count, free.Reward, free.Image) = (count, QuestBook.Pay(reward, GetPlayerLoc()), image);
         free.Done = free.Shown = free.Pending = 0;
         SaveData();
     }

@@ -19,8 +19,8 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
             if (IsPossible(row.questdescripions)) Add(new(row.Tier, row.questtype, row.questdescripions, row.count, row.reward, row.image));
     }
 
-    /// <summary>What a quest gives: more in each later place, and never less than half of what a level costs.</summary>
-    public static int Pay(int reward, int place, int entry) => Math.Max(reward + place * MoreInEachPlace, entry / 2);
+    /// <summary>What a quest gives: more in each later place.</summary>
+    public static int Pay(int reward, int place) => reward + place * MoreInEachPlace;
 
     public void Add(DataMgr.Quest quest)
     {

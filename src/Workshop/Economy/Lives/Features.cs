@@ -103,7 +103,7 @@ sealed class DailyQuests : Feature
             slot.Progress += Progress(slot.Quest.QuestDescription, life);
             if (slot.Progress < slot.Quest.Count) continue;
 
-            life[PlayerItemType.coins] += QuestBook.Pay(slot.Quest.Reward, life.Level.Place, life.Entry);
+            life[PlayerItemType.coins] += QuestBook.Pay(slot.Quest.Reward, life.Level.Place);
             (slot.Quest, slot.Progress) = (null, 0);
             slot.Done++;
             if (++done % QuestsForChest == 0) life.Take(DrawPrize(life));

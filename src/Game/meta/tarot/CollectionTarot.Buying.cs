@@ -3,7 +3,7 @@ using System.Collections;
 // A piece is uncovered: torn off, paid for, read, and if it was the last one celebrated.
 public sealed partial class CollectionTarot
 {
-    const float RewardWait = 1f, WholeCardWait = 2.2f, PaperWait = .1f, DialogWait = .1f, AfterDialogWait = .3f;
+    const float RewardWait = 1f, PaperWait = .1f, DialogWait = .1f, AfterDialogWait = .3f;
     const float TipSeconds = 2f;
 
     public void OnApplyClick()
@@ -30,7 +30,7 @@ public sealed partial class CollectionTarot
         HideToolTips();
         view.Tear(piece);
         AfterIndexSelect();
-        yield return Pause(view.FreePiece < 0 ? WholeCardWait : RewardWait); // a finished picture wants to be seen
+        yield return Pause(RewardWait);
 
         var shown = wndMgr.CreateSlotRewardTask(RewardWndType.tarot_piece);
         foreach (var (item, count) in goods)

@@ -169,6 +169,7 @@ public sealed class ServerTroubleTests : IDisposable
 
     [Theory]
     [InlineData("""{"md":{}}""")]
+    [InlineData("""{"md":{"v":0,"pi":[],"ps":[]}}""")]
     [InlineData("""{"md":{"ps":"x"}}""")]
     [InlineData("""{"md":{"ps":[{"wc":99""")]
     [InlineData("<html>")]

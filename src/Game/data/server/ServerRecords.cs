@@ -11,7 +11,7 @@ public sealed class WrapServerData : BaseData
     public override void FromJson(string json)
     {
         RecordJson.FillMending(this, json);
-        if (md?.ps is null) md = null; // some servers send an empty record instead
+        if (md?.ps is null or []) md = null; // some servers send an empty record instead
     }
 }
 

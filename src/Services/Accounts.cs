@@ -37,7 +37,7 @@ sealed class Accounts(Database database, TimeProvider clock)
             return ((long, string, string)?)null;
         if (account == 0)
         {
-            account = database.One($"INSERT INTO account (id) SELECT max({FirstPlayer}, coalesce(max(id), 0) + 1) FROM account RETURNING id", row => row.GetInt64(0));
+            account = NewAccount();
             database.Run($"INSERT INTO login VALUES ({(int)platform}, {id}, {account})");
         }
 
@@ -58,20 +58,28 @@ sealed class Accounts(Database database, TimeProvider clock)
     public void Confirm(string cookie, long person) =>
         database.Run($"UPDATE pass SET person = {person}, confirmed = {clock.Now()} WHERE hash = {Hash(cookie)} AND session = hash");
 
-    /// <summary>Links a person of the social network to this account, or, when he already plays as another, moves this device there.</summary>
+    /// <summary>Links a person of the social network to this account, or, when he plays as another or this is somebody else's, moves this device there.</summary>
     /// <returns>Whether it has moved; none when the network has not recognised him on this device lately.</returns>
     public bool? Assign(string cookie, long account, long person) => database.Change(() =>
     {
         var (session, since) = (Hash(cookie), clock.Now() - (long)confirmedFor.TotalSeconds);
         if (!database.One($"SELECT 1 FROM pass WHERE hash = {session} AND person = {person} AND confirmed >= {since}", _ => true)) return (bool?)null;
 
-        var other = OfPerson(person);
-        if (other == 0) database.Run($"UPDATE person SET account = {account} WHERE id = {person}");
-        if (other == 0 || other == account) return false;
-        database.Run($"UPDATE login SET account = {other} WHERE user = (SELECT login FROM pass WHERE hash = {session})"); // tomorrow as well
-        database.Run($"UPDATE pass SET account = {other}, seen = NULL WHERE session = {session}");
+        var own = OfPerson(person);
+        if (own == 0)
+        {
+            // who has signed in here before him keeps this account for himself
+            own = database.One($"SELECT 1 FROM person WHERE account = {account}", _ => true) ? NewAccount() : account;
+            database.Run($"UPDATE person SET account = {own} WHERE id = {person}");
+        }
+        if (own == account) return false;
+        database.Run($"UPDATE login SET account = {own} WHERE user = (SELECT login FROM pass WHERE hash = {session})"); // tomorrow as well
+        database.Run($"UPDATE pass SET account = {own}, seen = NULL WHERE session = {session}");
         return true;
     });
+
+    long NewAccount() =>
+        database.One($"INSERT INTO account (id) SELECT max({FirstPlayer}, coalesce(max(id), 0) + 1) FROM account RETURNING id", row => row.GetInt64(0));
 
     /// <summary>Whom somebody of the social network plays as; 0 when he doesn't.</summary>
     public long OfPerson(long person) => person is > 0 and < FirstPlayer // townspeople have one number for both

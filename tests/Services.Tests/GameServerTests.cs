@@ -43,6 +43,22 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_signs_in_where_somebody_else_has_signed_out_gets_an_account_of_his_own()
+    {
+        using var device = new Device(town.Address);
+        await device.SignIn();
+        await device.Save(wins: 10);
+        await Become("Anna Moon");
+        await Become("Ben Moon");
+        Assert.Equal((Device.Ok, """{"id":1002}"""), await device.Call("loaddata"));
+        await device.Save(wins: 11);
+        await Become("Anna Moon");
+        Assert.Equal(10, await Wins(device));
+
+        async Task Become(string name) => Assert.Equal(Device.Ok, (await device.Account("assign-account", Device.Network, (await device.Authorize(name, "lantern"))!)).Status);
+    }
+
+    [Fact]
     public async Task A_session_lasts_while_it_is_used_and_ends_with_its_token()
     {
         using var player = new Device(town.Address);

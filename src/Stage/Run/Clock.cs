@@ -10,7 +10,8 @@ public sealed partial class Clock
     {
         this.real = real;
         zone = real ? TimeZoneInfo.Local : TimeZoneInfo.Utc;
-        Set(wall ?? DateTime.Now);
+        if (wall is { } start) Set(start);
+        else Pass(DateTime.UtcNow);
         Uptime = real ? SinceBoot() : TimeSpan.FromMinutes(1);
         Boot = (real ? BootName() : null) ?? Guid.NewGuid().ToString();
     }

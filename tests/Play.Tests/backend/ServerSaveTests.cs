@@ -113,7 +113,7 @@ public sealed class ServerSaveTests : IDisposable
     public void A_gift_waits_as_long_whatever_clock_it_was_taken_by(int hoursAhead)
     {
         int wait;
-        using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(hoursAhead)))
+        using (var first = Begin("a1", won: 20, clock: DateTime.UtcNow.AddHours(hoursAhead)))
         {
             Assert.NotNull(first.Until("idle"));
             Assert.NotEqual(0, dataMgr.TakeFreeCoins());
@@ -126,7 +126,7 @@ public sealed class ServerSaveTests : IDisposable
             Win(second);
             second.Quit();
         }
-        using var back = Begin("a1", clock: DateTime.Now.AddHours(hoursAhead));
+        using var back = Begin("a1", clock: DateTime.UtcNow.AddHours(hoursAhead));
         Assert.NotNull(back.Until("PlayerProgressNotify"));
         Assert.Null(back.Tap("PlayerProgressNotify/ButtonSelect"));
         Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
@@ -147,7 +147,7 @@ public sealed class ServerSaveTests : IDisposable
             wait = dataMgr.GetTimeToFreeCoins();
             first.Quit();
         }
-        Begin("a2", clock: DateTime.Now.AddDays(daysAhead)).Quit();
+        Begin("a2", clock: DateTime.UtcNow.AddDays(daysAhead)).Quit();
         using var right = Begin("a2");
         Assert.InRange(dataMgr.GetTimeToFreeCoins(), wait - 60, wait + 60);
         Assert.Equal(Saved, dataMgr.GetPlayerPiggiBankCoins());
@@ -156,7 +156,7 @@ public sealed class ServerSaveTests : IDisposable
     [Fact]
     public void Progress_that_came_from_a_clock_ahead_keeps_no_gift_back_later()
     {
-        using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddDays(2)))
+        using (var first = Begin("a1", won: 20, clock: DateTime.UtcNow.AddDays(2)))
         {
             Assert.NotNull(first.Until("idle"));
             dataMgr.GetPlayerGeneralInfo().appstarttime -= 100 * 86400;
@@ -164,7 +164,7 @@ public sealed class ServerSaveTests : IDisposable
             first.Quit();
         }
         Begin("a2").Quit();
-        using var later = Begin("a2", clock: DateTime.Now.AddDays(2));
+        using var later = Begin("a2", clock: DateTime.UtcNow.AddDays(2));
         Assert.True(dataMgr.IsDailyBonus());
     }
 
@@ -358,12 +358,12 @@ public sealed class ServerSaveTests : IDisposable
         CopyDevice("a1", "a2");
         foreach (var (device, hour) in (ReadOnlySpan<(string, int)>)[("a1", 1), ("a2", 2)])
         {
-            using var session = Begin(device, online: device == "a1", clock: DateTime.Now.AddHours(hour));
+            using var session = Begin(device, online: device == "a1", clock: DateTime.UtcNow.AddHours(hour));
             BuyPiggyBank(device);
             Win(session);
             session.Quit();
         }
-        using var later = Begin("a2", clock: DateTime.Now.AddHours(3));
+        using var later = Begin("a2", clock: DateTime.UtcNow.AddHours(3));
         Assert.NotNull(later.Until("PlayerProgress"));
         Assert.Null(later.Tap("PlayerProgress/SelectProgress/Local/ButtonFurther"));
         Assert.Equal(2, dataMgr.GetPlayerPurchaseCount());
@@ -373,12 +373,12 @@ public sealed class ServerSaveTests : IDisposable
     public void What_was_bought_on_a_new_device_goes_along_into_the_old_progress()
     {
         Begin("a1", won: 20).Quit();
-        using (var newcomer = Begin("a2", won: 3, online: false, clock: DateTime.Now.AddHours(1)))
+        using (var newcomer = Begin("a2", won: 3, online: false, clock: DateTime.UtcNow.AddHours(1)))
         {
             BuyPiggyBank();
             newcomer.Quit();
         }
-        using var later = Begin("a2", clock: DateTime.Now.AddHours(2));
+        using var later = Begin("a2", clock: DateTime.UtcNow.AddHours(2));
         Assert.NotNull(later.Until("PlayerProgress"));
         var coins = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
         Assert.Null(later.Tap("PlayerProgress/SelectProgress/Cloud/ButtonFurther"));
@@ -464,7 +464,7 @@ public sealed class ServerSaveTests : IDisposable
     [Fact]
     public void A_wipe_without_a_connection_is_remembered()
     {
-        using (var first = Begin("a1", won: 20, clock: DateTime.Now.AddHours(-1)))
+        using (var first = Begin("a1", won: 20, clock: DateTime.UtcNow.AddHours(-1)))
         {
             BuyPiggyBank("before");
             Assert.False(dataMgr.GiveOrder(StoreSettings.ProductId("pack1"), "long before", 1).IsEmpty); // an older version has kept no order
@@ -477,7 +477,7 @@ public sealed class ServerSaveTests : IDisposable
             first.Frames(60);
             first.Quit();
         }
-        using (var second = Begin("a2", clock: DateTime.Now.AddHours(1)))
+        using (var second = Begin("a2", clock: DateTime.UtcNow.AddHours(1)))
         {
             Win(second);
             BuyPiggyBank("since");
@@ -545,9 +545,9 @@ public sealed class ServerSaveTests : IDisposable
     /// <param name="daysAhead">So much the clock of a1 is ahead.</param>
     void PlayOnBothSides(string buyer = "", int daysAhead = 0)
     {
-        Begin("a1", won: 20, clock: DateTime.Now.AddDays(daysAhead)).Quit();
+        Begin("a1", won: 20, clock: DateTime.UtcNow.AddDays(daysAhead)).Quit();
         CopyDevice("a1", "a2");
-        using (var first = Begin("a1", clock: DateTime.Now.AddDays(daysAhead)))
+        using (var first = Begin("a1", clock: DateTime.UtcNow.AddDays(daysAhead)))
         {
             if (buyer == "a1") BuyPiggyBank();
             Win(first);

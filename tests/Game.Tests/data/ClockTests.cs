@@ -276,12 +276,12 @@ public sealed class ClockTests : IDisposable
     }
 
     [Theory]
-    [InlineData("America/New_York")]
-    [InlineData("Asia/Tokyo")]
-    [InlineData("UTC")]
-    public void A_day_lasts_from_the_players_midnight_to_the_next(string zone)
+    [InlineData(-5)]
+    [InlineData(9)]
+    [InlineData(0)]
+    public void A_day_lasts_from_the_players_midnight_to_the_next(int hoursAhead)
     {
-        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        App.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hoursAhead), null, null);
         Data.SecondsToMidnight(Data.GetCurrentUnixTime()); // at ten in the morning
         for (var hour = 11; hour <= 23; hour++)
         {
@@ -299,7 +299,7 @@ public sealed class ClockTests : IDisposable
     [InlineData(10, 31, 0)] // and this one an hour longer
     public void Summer_time_moves_no_midnight(int month, int day, int hour)
     {
-        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        App.Clock.Zone = Berlin.Zone;
         App.Clock.MoveWall(new DateTime(2027, month, day, hour, 20, 0) - App.Clock.Now);
         Data.SecondsToMidnight(Data.GetCurrentUnixTime());
 
@@ -314,7 +314,7 @@ public sealed class ClockTests : IDisposable
     [InlineData(10, 31, 2)]
     public void Summer_time_neither_ends_nor_prolongs_the_offer_of_half_an_hour(int month, int day, int hour)
     {
-        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        App.Clock.Zone = Berlin.Zone;
         App.Clock.MoveWall(new DateTime(2027, month, day, hour - 1, 50, 0) - App.Clock.Now);
         Data.StartLoadExternalData();
         Sleep(1 / 24.0);

@@ -37,7 +37,7 @@ public sealed class ClockTests
     public void When_summer_time_begins_or_ends_only_the_wall_clock_jumps(int month, int hour)
     {
         Loop.Start(new() { Headless = true, Clock = new(2027, month, month == 3 ? 28 : 31, 0, 0, 0) });
-        App.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        App.Clock.Zone = Berlin.Zone;
         for (var minute = 10; minute <= 5 * 60; minute += 10)
         {
             var before = App.Clock.UtcNow;

@@ -2,6 +2,7 @@
 public sealed class LevelLose : BaseWindow
 {
     const float CloseSeconds = .15f, SpringSeconds = .35f;
+    const int Comforts = 10; // so that the cat has something else to say each time
     const float PhraseSeconds = 2.07f; // of the tune that mourns the level; the gift's own goes on from there
 
     int totalCoins, playLevelNum;
@@ -12,6 +13,7 @@ public sealed class LevelLose : BaseWindow
     {
         if (!fistTime) return;
         CDebug.Log($"level lost: {playLevelNum}");
+        Part<Label>("Text").Key = $"ui_lose_text_{dataMgr.GetPlayerLose() % Comforts}";
         Part<Label>("Center/Item (1)/Text").Text = LocalizationUtility.GetFormatNumber(totalCoins);
         Part("Center").Active = totalCoins > 0;
         if (totalCoins > 0) tweenMgr.Wait(PhraseSeconds, Node, CheerUp);

@@ -136,17 +136,18 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
                 starts.Resume();
                 break;
             case ChatResult.stopwaitinit: starts.Resume(); break;
-            case ChatResult.stopinit: starts.End(); break;
             case ChatResult.stopwaitrefroom: refreshes.Resume(); break;
-            case ChatResult.stoprefroom: refreshes.End(); break;
             case ChatResult.stopwaitchangeroom: changes.Resume(); break;
-            case ChatResult.stopchangeroom: changes.End(); break;
             default: EndedBy(result)?.End(); break;
         }
     }
 
+    /// <summary>The requests that a result ends. Any that no result ends would wait for ever, so the build asks for each new one.</summary>
     IChatRequests? EndedBy(ChatResult result) => result switch
     {
+        ChatResult.stopinit => starts,
+        ChatResult.stoprefroom => refreshes,
+        ChatResult.stopchangeroom => changes,
         ChatResult.setname => names,
         ChatResult.currentroom => ownRooms,
         ChatResult.getrooms => roomLists,
@@ -164,18 +165,16 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
         ChatResult.requestlifeanswer or ChatResult.requestlifeanswer_error => lifeAnswers,
         ChatResult.getlifes => lifeLists,
         ChatResult.consumelife or ChatResult.consumelife_error or ChatResult.consumelife_isfull => lifeTakings,
-        _ => null,
+        ChatResult.init or ChatResult.restartinit or ChatResult.continue_init_no_room or ChatResult.stopwaitinit or ChatResult.stopwaitrefroom
+            or ChatResult.stopwaitchangeroom or ChatResult.curuser or ChatResult.disuser_me or ChatResult.accepted or ChatResult.menewowner
+            or ChatResult.incoming_requestlife_answer or ChatResult.room_chaged => null,
     };
 
-    /// <summary>A new start makes them pointless.</summary>
+    /// <summary>A new start makes all requests pointless but itself and the look at a team.</summary>
     void EndWaits()
     {
         CDebug.Log("CHAT: ClearWaitsForInit");
-        foreach (var requests in (ReadOnlySpan<IChatRequests>)
-        [
-            refreshes, names, dismissals, foundings, ownRooms, members, roomLists, joins, leaves, changes,
-            pages, messages, knocks, knockAnswers, lifeRequests, lifeAnswers, lifeLists, lifeTakings,
-        ])
-            requests.End();
+        foreach (var result in Enum.GetValues<ChatResult>())
+            if (result is not (ChatResult.stopinit or ChatResult.getroom)) EndedBy(result)?.End();
     }
 }

@@ -31,6 +31,8 @@ static class SettingsFiles
         {
             void Fault(string what) => faults.Add(file, $"location_id {bank.location_id}, {what}");
             if (bank.location_id is < 1 or > Places) Fault("there is no such place");
+            else if (bank.min_enabled_to_buy < Curve.OfPlace[bank.location_id - 1] * Curve.PlainEntries(Products.Usd("piggybank")))
+                Fault("min_enabled_to_buy: whoever opens it that early gets more for his money in plain coins");
             if (bank.min_enabled_to_buy <= 0 || bank.min_enabled_to_buy > bank.max_coins) Fault("min_enabled_to_buy: a bank must hold something before it is sold, and be sold before it overflows");
             if (bank.level_reward <= 0) Fault("level_reward: the bank never fills");
             if (bank.rewards_data.Count < 2) Fault("rewards_data: two sets are needed to take turns");

@@ -18,7 +18,7 @@ static class Sources
             BringHandmade(content);
             Publisher.Write(new Collection(), content, reports: draft);
             var written = FilesOf(content).ToArray();
-            foreach (var file in written) Compare(file, prices.Contains(file) ? "economy" : "levels draw", content, faults);
+            foreach (var file in written) Compare(file, prices.Contains(file) ? ("economy", "Economy") : ("levels draw", "Levels"), content, faults);
             foreach (var file in FilesOf(Repository.Content, "Levels").Except(written)) faults.Add(file, "has no source: \"levels draw\" would delete it");
         }
         finally
@@ -44,12 +44,12 @@ static class Sources
         .EnumerateFiles(Path.Combine(content, folder), "*", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(content, file).Replace('\\', '/')).Order(StringComparer.Ordinal);
 
-    static void Compare(string file, string command, string content, Faults faults)
+    static void Compare(string file, (string Command, string Folder) writer, string content, Faults faults)
     {
         string source = File.ReadAllText(Path.Combine(content, file)), played = Path.Combine(Repository.Content, file);
-        if (!File.Exists(played)) faults.Add(file, $"is missing, run \"{command}\"");
+        if (!File.Exists(played)) faults.Add(file, $"is missing, run \"{writer.Command}\"");
         else if (File.ReadAllText(played) is var text && text != source)
-            faults.Add(file, $"row {FirstDifference(source, text)}: \"{command}\" would write it otherwise: run it if you have changed its source, or else change that{(file.StartsWith("Levels/", StringComparison.Ordinal) ? $", or keep the level as it is by its number in {LevelsByHand.Table}" : "")}");
+            faults.Add(file, $"row {FirstDifference(source, text)}: \"{writer.Command}\" would write it otherwise: run it, but first bring what you have changed by hand into src/Workshop/{writer.Folder}{(file.StartsWith("Levels/", StringComparison.Ordinal) ? $", or keep the level as it is by its number in {LevelsByHand.Table}" : "")}");
     }
 
     static int FirstDifference(string source, string text) =>

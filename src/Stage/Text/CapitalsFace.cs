@@ -64,7 +64,8 @@ sealed class CapitalsFace : Typeface
                 var borrowed = setting with { Size = setting.Size / RunningFace.SemiBold.CapShare };
                 var end = i + 1; // some scripts join their letters
                 while (end < text.Length && !char.IsWhiteSpace(text[end]) && !signs.ContainsKey(text[end])) end++;
-                RunningFace.SemiBold.Set(text[i..end], letter + i, borrowed, ref x, into);
+                var foreign = text[i..end];
+                RunningFace.SemiBold.Set(setting.Capitals ? foreign.ToString().ToUpperInvariant() : foreign, letter + i, borrowed, ref x, into);
                 (last, i) = (' ', end - 1);
                 continue;
             }

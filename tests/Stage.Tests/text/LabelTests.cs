@@ -28,6 +28,17 @@ public sealed class LabelTests
     }
 
     [Fact]
+    public void Letters_that_the_games_lettering_lacks_are_capitals_among_its_capitals()
+    {
+        (label.Style, label.Capitals) = ("title", true);
+        label.Text = "GRÜNE EULEN";
+        var width = label.TextSize.X;
+        label.Text = "Grüne Eulen";
+
+        Assert.Equal(width, label.TextSize.X);
+    }
+
+    [Fact]
     public void Lines_break_at_blanks_that_may_break_and_two_come_out_even()
     {
         label.Wraps = true;

@@ -2,8 +2,8 @@ using Korva.Utilites;
 using Mirelune.Services;
 using Mirelune.Stage;
 
-const string usage = """
-    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang en|ru] [--save FOLDER] [--reminder INTENT] [--no-graphics-card] [--trace]
+var usage = $"""
+    Mirelune [demo] [--size WIDTHxHEIGHT] [--lang {string.Join('|', LocalizationMgr.Languages)}] [--save FOLDER] [--reminder INTENT] [--no-graphics-card] [--trace]
              [--services on|off|ADDRESS#KEY]
 
     --services ADDRESS#KEY plays on a server of friends; whoever runs it knows the address.
@@ -51,7 +51,7 @@ static (StartOptions, GameOptions, bool Embedded)? Read(string[] words)
 #endif
             case "--trace": App.Log.Least = LogKind.Trace; continue;
             case "--no-graphics-card": options = options with { GraphicsCard = false }; continue;
-            case "--lang" when value is "en" or "ru": options = options with { Language = value }; break;
+            case "--lang" when LocalizationMgr.Languages.Contains(value): options = options with { Language = value }; break;
             case "--save" when value != "": options = options with { SaveFolder = value }; break;
             case "--reminder" when value != "": GlobalUtilites.StartIntent = value; break;
             case "--services" when value is "on" or "off": embedded = value == "on"; break;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Korva.Utilites;
 using Mirelune.Drive;
 using Mirelune.Services;
 using Mirelune.Stage;
@@ -8,8 +9,8 @@ namespace Mirelune.Workshop;
 /// <summary>The game on a leash: one command a line from standard input, one JSON line for each on standard output.</summary>
 static class Drive
 {
-    public const string Options =
-        "[demo] [--seed N] [--save DIR] [--size WxH] [--lang en|ru] [--clock 2027-01-05T10:00] [--services on|off|ADDRESS#KEY] [--won N] [--visits N] [--level N]";
+    public static readonly string Options =
+        $"[demo] [--seed N] [--save DIR] [--size WxH] [--lang {string.Join('|', LocalizationMgr.Languages)}] [--clock 2027-01-05T10:00] [--services on|off|ADDRESS#KEY] [--won N] [--visits N] [--level N]";
 
     public static int Run(string[] words)
     {
@@ -79,7 +80,7 @@ static class Drive
                 case "--size" when value.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0:
                     stage = stage with { Width = width, Height = height };
                     break;
-                case "--lang" when value is "en" or "ru": stage = stage with { Language = value }; break;
+                case "--lang" when LocalizationMgr.Languages.Contains(value): stage = stage with { Language = value }; break;
                 case "--clock" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var clock): stage = stage with { Clock = clock }; break;
                 case "--won" when int.TryParse(value, out var won) && won >= 0: game = game with { Won = won }; break;
                 case "--visits" when int.TryParse(value, out var visits) && visits >= 0: game = game with { Visits = visits }; break;

@@ -11,8 +11,11 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
 {
     const string Russian = "RU", English = "EN";
 
-    /// <summary>The game starts in one of the two languages it is written in; the player may choose any of the table.</summary>
-    public void LoadDefaultDictionary() => LoadDictionary(GetLanguage() == Russian ? Russian : English);
+    /// <summary>What the game is written in, by the device's names. Another language comes in here, and with a column of its own in Localization.csv.</summary>
+    public static readonly string[] Languages = ["en", "ru"];
+
+    /// <summary>The game starts in a language that it is written in; the player may choose any of the table.</summary>
+    public void LoadDefaultDictionary() => LoadDictionary(Languages.Select(GetCode).Contains(GetLanguage()) ? GetLanguage() : English);
 
     public void LoadDictionary(string lang) => world.New<LocalizationActComponent>().selLang = lang;
 
@@ -20,8 +23,10 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
 
     public string GetSettingsLanguage() => dataMgr.GetSelectedLang();
 
-    /// <summary>The table's code for the device's language.</summary>
-    public static string GetDefaultLanguage() => App.Device.Language switch
+    public static string GetDefaultLanguage() => GetCode(App.Device.Language);
+
+    /// <summary>The table's code for a language of devices.</summary>
+    public static string GetCode(string language) => language switch
     {
         "fr" => "FR",
         "de" => "DE",

@@ -13,7 +13,7 @@ static class Fit
     public static void Check(Faults faults)
     {
         var texts = App.Resources.Text(LocalizationUtility.GetLoadPath()) ?? "";
-        foreach (var language in new[] { "RU", "EN" })
+        foreach (var language in TableFile.Get("Localization/Localization").Header.Skip(1).Reverse())
         {
             LocalizationUtility.GetSingleLangDictonary(language, texts);
             foreach (var path in TemplateReview.Paths())

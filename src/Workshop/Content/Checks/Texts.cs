@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Korva.Utilites;
 
 namespace Mirelune.Workshop;
 
@@ -22,7 +23,9 @@ static partial class Texts
     {
         var table = Table;
         TableFormats.CheckText(table, faults);
-        if (table.Header is not ["KEY", ..] || !table.Has("EN") || !table.Has("RU")) faults.Add(table.Path, "the header must be KEY, and EN and RU among the languages");
+        if (table.Header is not ["KEY", ..]) faults.Add(table.Path, "the header must begin with KEY");
+        foreach (var language in LocalizationMgr.Languages.Select(LocalizationMgr.GetCode))
+            if (!table.Has(language)) faults.Add(table.Path, $"has no column {language}, and LocalizationMgr.Languages names it");
         if (Missing("LanguageName") is { } fault) faults.Add(table.Path, fault);
         foreach (var twice in table.Column("KEY").GroupBy(key => key).Where(group => group.Count() > 1)) faults.Add(table.Path, $"{twice.Key} stands there twice");
 

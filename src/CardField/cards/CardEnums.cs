@@ -7,6 +7,15 @@ public enum StartCardPlace { field, hand, add_deck, combo }
 
 public enum CardChanger { none, surprice }
 
+/// <summary>
+/// A new kind needs
+/// <list type="number">
+/// <item>a value here, and what it may follow in CardField/cards/CardTable.MoveRule.cs;</item>
+/// <item>the name of its face in Game/level/MatchMgr.Sprites.cs, and the face itself in Art/Pictures/FieldPictures.cs;</item>
+/// <item>the same rule in Game/devtools/levels/CarefulPlayer.cs, who measures how hard levels are and keeps a copy for speed.</item>
+/// </list>
+/// <c>check</c> names what is missing, and the level editor lays the card on a table to try it.
+/// </summary>
 public enum CardType
 {
     none,

@@ -43,7 +43,7 @@ sealed class ScriptedServer : IDisposable
             var context = await listener.GetContextAsync();
             using var reader = new StreamReader(context.Request.InputStream, Encoding.UTF8);
             var fields = HttpUtility.ParseQueryString(await reader.ReadToEndAsync());
-            var form = new Form([.. fields.AllKeys.Select(name => (name ?? "", fields[name] ?? ""))], context.Request.Headers["Cookie"] ?? "");
+            var form = new Form([.. fields.AllKeys.Select(name => (name ?? "", fields[name] ?? ""))], context.Request.Headers["Cookie"] ?? "", context.Request.Url?.AbsolutePath ?? "");
             lock (Asked) Asked.Add(form);
             if (Answer(form) is not var (status, body, cookie)) continue;
             foreach (var one in cookie.Split('\n', StringSplitOptions.RemoveEmptyEntries)) context.Response.AppendHeader("Set-Cookie", one);
@@ -53,7 +53,7 @@ sealed class ScriptedServer : IDisposable
         }
     }
 
-    internal sealed record Form((string Name, string Value)[] Fields, string Cookie)
+    internal sealed record Form((string Name, string Value)[] Fields, string Cookie, string Path)
     {
         public string this[string name] => Array.Find(Fields, field => field.Name == name).Value ?? "";
     }

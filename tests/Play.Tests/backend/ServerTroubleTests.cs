@@ -1,3 +1,4 @@
+using Korva.Social;
 using Mirelune.Drive;
 
 /// <summary>The game with a server that isn't what it should be.</summary>
@@ -166,6 +167,34 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.NotNull(later.Until(() => stored.Contains("\"wc\":14,") || dataMgr.IsNeedCopareData()));
         Assert.Equal(isChoiceLost, dataMgr.IsNeedCopareData()); // else he has chosen already
     }
+
+    [Fact]
+    public void A_server_that_refuses_who_has_signed_in_isn_t_told_of_him_without_end()
+    {
+        server.Answer = static form => (200, form.Path switch
+        {
+            "/authorize" => """{"user_id":"7","access_token":"moon","expires_in":"9999"}""",
+            "/method/users.get" => """{"response":[{"id":7,"first_name":"Clara"}]}""",
+            "/method/execute.GetFriends" => """{"response":{}}""",
+            _ => ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : "", status: form["action"] is "AppVersion" or "assign-account" ? 2 : 1),
+        }, "");
+        using var game = Begin(won: 5);
+        Assert.NotNull(game.Until(() => game.Until("map") is not null && dataMgr.IsCanSaveServerData() && !dataMgr.IsCopyUnderWay));
+        SocialMgr.Instance.Login(SocialSelector.FB);
+        Assert.NotNull(game.Until(static () => wndMgr.GetWindowObj<TestSignIn>() is { HasBody: true }));
+        var page = wndMgr.GetWindowObj<TestSignIn>();
+        foreach (var field in (ReadOnlySpan<string>)["Name", "Word"]) page?.Part<InputField>(field).Text = "Clara";
+        page?.OnSignIn();
+        Assert.NotNull(game.Until(() => Told > 0));
+        for (var i = 0; i < 3; i++)
+        {
+            game.Frames(60);
+            dataMgr.StartGetServerJson("top_users_by_star", "'{}'", static (_, _) => { });
+        }
+        Assert.Equal(1, Told);
+    }
+
+    int Told => server.Asked.Count(static form => form["action"] == "assign-account");
 
     [Theory]
     [InlineData("""{"md":{}}""")]

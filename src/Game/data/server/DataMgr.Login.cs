@@ -47,7 +47,6 @@ partial class DataMgr
         {
             SetServerTime(time);
             Answer(response);
-            SocialMgr.Instance.AskAgain();
         }, (feedback, _) =>
         {
             CDebug.Log($"GetServerJson fail {string.Join(' ', feedback)}, {method}");

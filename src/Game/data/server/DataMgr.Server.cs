@@ -1,4 +1,5 @@
 using System.Collections;
+using Korva.Social;
 using Korva.Utilites.ThreadJob;
 using Plugins.NativePlugin;
 
@@ -52,7 +53,11 @@ partial class DataMgr
                 isServerLoading = false;
                 if (success) CompareWithServer(copy ?? new()); // an unreadable copy counts as none
             }
-            if (success) eventMgr.AddSender(null, EventMsgType.ChatInit); // even if late: the player's stars count for his team
+            if (success)
+            {
+                eventMgr.AddSender(null, EventMsgType.ChatInit); // even if late: the player's stars count for his team
+                SocialMgr.Instance.AskAgain(); // not after any other answer: what is refused would be asked without end
+            }
             callback(success);
         });
     }

@@ -7,11 +7,9 @@ public sealed partial class GameFieldInfo
     {
         tips.NoteTap();
         cardPool.Recycle();
-        if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists()) return;
+        if (IsGameComplete() || tips.IsTipsActWait() || !IsGameFieldCardExists() || tips.TakeTap()) return;
 
         var card = GetCard(cardId);
-        // a tap that ends the last words of a lesson also plays the card under it, if that fits
-        if (tips.TakeTap() && (tips.IsTips() || card is null || !IsPlayable(card))) return;
         if (card is { inHand: false, place: StartCardPlace.add_deck })
         {
             // any card of the stock stands for its top card

@@ -43,9 +43,9 @@ public class TipsTests
     }
 
     [Fact]
-    public void Taps_rest_while_a_tip_comes_up_and_the_one_that_ends_the_last_also_plays_a_card_that_fits()
+    public void Taps_rest_while_a_tip_comes_up_and_a_plain_tip_takes_the_next_one()
     {
-        var field = Start(Tip("a"), Tip("b"));
+        var field = Start(Tip("a"));
         field.CreateCardTipsClick();
         field.AddView<TipsNoClickWaitView>(-1);
         field.OnCardTap(1);
@@ -53,10 +53,9 @@ public class TipsTests
         Wait(field);
         Assert.True(field.IsAnyTapTips());
         Assert.False(field.Takes(1));
-        Assert.Equal(1, field.UserTipsIndex);
+        Assert.False(field.IsTips());
         Wait(field);
         Assert.True(field.Takes(1));
-        Assert.False(field.IsTips());
     }
 
     [Fact]

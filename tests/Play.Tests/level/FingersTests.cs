@@ -19,16 +19,6 @@ public sealed class FingersTests
     }
 
     [Fact]
-    public void The_tap_that_ends_a_lesson_also_plays_a_card_that_fits()
-    {
-        using var game = new LevelGame(won: 13);
-        game.Session.Until("idle");
-        Assert.True(game.Field.IsAnyTapTips());
-        game.Play($"card {game.Playable()?.Id}");
-        Assert.Equal((2, false), (game.Level.Hand.Count, game.Field.IsTips()));
-    }
-
-    [Fact]
     public void A_finger_that_was_down_before_a_lesson_came_does_not_answer_it()
     {
         using var game = new LevelGame(won: 3);

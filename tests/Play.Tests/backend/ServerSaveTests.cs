@@ -170,6 +170,7 @@ public sealed class ServerSaveTests : IDisposable
 
     [Theory]
     [InlineData("slept")]
+    [InlineData("saved and slept")]
     [InlineData("minimised")]
     [InlineData("played on")] // the first save tells it, as when he begins a level
     public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere(string how)
@@ -183,7 +184,8 @@ public sealed class ServerSaveTests : IDisposable
         var played = dataMgr.GetCurrentWrapData();
         await WinThere();
 
-        if (how == "slept") App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
+        if (how == "saved and slept") dataMgr.SaveData();
+        if (how.EndsWith("slept", StringComparison.Ordinal)) App.Clock.Sleep(TimeSpan.FromDays(1)); // there is a new bonus, too
         else if (how == "played on") dataMgr.SaveData();
         else foreach (var isAway in (ReadOnlySpan<bool>)[true, false]) App.Device.TellPaused(isAway);
         Assert.NotNull(session.Until("PlayerProgressNotify"));

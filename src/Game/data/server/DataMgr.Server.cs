@@ -181,11 +181,8 @@ partial class DataMgr
     /// <summary>The progress on this device belongs to somebody who was signed in before, and is safe in his account.</summary>
     public bool IsProgressOfAnother => serverCopy.IsForeign;
 
-    /// <summary>A copy is being sent, or the server is being asked whether it has a newer one.</summary>
+    /// <summary>A copy is being sent, or the server is being asked whether it has a newer one. Either way it may yet have another one to choose.</summary>
     public bool IsCopyUnderWay => isServerSaving || isServerLoading;
-
-    /// <summary>The server's answer is still to come, and may bring a copy to choose.</summary>
-    public bool IsCopyAwaited => isServerLoading;
 
     public bool IsNeedCopareData() => fromServerData is not null;
     public bool IsCanSaveServerData() => isCopyKnown && fromServerData is null;

@@ -25,9 +25,9 @@ public sealed partial class MainLocation
         // what the player's part in the team's chest has earned
         || IsTeamChestReward() && Open<PlayerTeamChest>(static window => window.SetOpenAction(PlayerTeamChest.OpenAction.get_play_reward))
         // the daily bonus, unless it may turn out that the player has taken it elsewhere
-        || dataMgr.IsDailyBonus() && !dataMgr.IsCopyAwaited && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
+        || dataMgr.IsDailyBonus() && !dataMgr.IsCopyUnderWay && Open<DailyBonus>(static _ => dataMgr.EnableTips014Show())
         // the first visits to the salon, unless a new place has its own word first, or it may turn out that the player has been there elsewhere
-        || MayTeach && !IsGreetingDue && !dataMgr.IsCopyAwaited && LeadToSalon()
+        || MayTeach && !IsGreetingDue && !dataMgr.IsCopyUnderWay && LeadToSalon()
         // dialogues and lessons need the map to themselves
         || wndMgr.IsWndAsked(WndType.window)
         // a dialogue: what a level has set off, when the game ended before it was told, and what begins a place

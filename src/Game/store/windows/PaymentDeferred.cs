@@ -10,7 +10,7 @@ public sealed class PaymentDeferred : BaseWindow
     /// <summary>Opens when such a payment has come, and it is sure with which progress the player goes on.</summary>
     public static bool OpenIfDue()
     {
-        if (dataMgr.IsCopyAwaited || dataMgr.IsNeedCopareData() || !dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancelConsume)) return false;
+        if (dataMgr.IsCopyUnderWay || dataMgr.IsNeedCopareData() || !dataMgr.TryGetYMErrorPayment(out var product, out var order, out var time, out var cancelConsume)) return false;
         if (wndMgr.ShowWndIfNotExists<PaymentDeferred>(WndType.window, out var window)) window?.SetData(product, order, time, cancelConsume);
         return true;
     }

@@ -1,3 +1,5 @@
+public enum CardFlightStage { begins, narrows, widens, straightens, flies, waits, ends }
+
 /// <summary>A card turns over above the table, flies to its place, and waits there for the player.</summary>
 public abstract class SeanceCardFlight : WaitMove
 {
@@ -6,8 +8,7 @@ public abstract class SeanceCardFlight : WaitMove
     /// <summary>The player has tapped on: the reading may have the card.</summary>
     public bool is_end_click;
 
-    /// <summary>0 prepare, 1 narrow, 2 widen with the face, 3 turn upright, 4 fly, 5 wait for the tap, 6 end.</summary>
-    public int state;
+    public CardFlightStage state;
 
     /// <summary>As it was in its window: in a low one all is smaller.</summary>
     public float size = 1f;

@@ -69,30 +69,30 @@ sealed class SeanceFlights(EcsWorld world)
         var t = Math.Clamp(card.Share, 0f, 1f);
         switch (card.state)
         {
-            case 0:
+            case CardFlightStage.begins:
                 node.Active = true;
                 Next(card, time: .25f);
                 break;
-            case 1:
+            case CardFlightStage.narrows:
                 Resize(card, node, 1f - .9f * t, 1f + .1f * t);
                 if (!card.IsOver) break;
                 if (node.Find("CardBack")?.Get<Image>() is { } face) face.Picture = App.Resources.Picture("SalonCardsAtlas/" + card.Face);
                 Next(card, time: .25f);
                 break;
-            case 2:
+            case CardFlightStage.widens:
                 Resize(card, node, .1f + .9f * t, 1.1f - .1f * t);
                 if (card.IsOver) Next(card, time: .15f);
                 break;
-            case 3:
+            case CardFlightStage.straightens:
                 node.LocalAngles = new(0f, 0f, card.from_angle.Z + MathF.IEEERemainder(-card.from_angle.Z, 360f) * t); // the shorter way
                 if (card.IsOver) Next(card, time: .4f, wait: .1f);
                 break;
-            case 4:
+            case CardFlightStage.flies:
                 Resize(card, node, float.Lerp(1f, Grown, t), float.Lerp(1f, Grown, t));
                 node.LocalPosition = Vector3.Lerp(card.from_pos, card.end_pos, Easing.EaseOutQuad(t));
                 if (card.IsOver) Next(card, time: 0f);
                 break;
-            case 5:
+            case CardFlightStage.waits:
                 if (card.is_end_click) Next(card, time: 0f, wait: .2f);
                 break;
             default:
@@ -108,7 +108,7 @@ sealed class SeanceFlights(EcsWorld world)
         if (card.parent_rec?.Node is not { } home || !home.Exists() || node.Parent is not { } canvas) return;
         card.place ??= home.ToLocal(canvas.ToWorld(new(card.end_pos.X, card.end_pos.Y)));
         (card.end_pos, card.size) = (new(canvas.ToLocal(home.ToWorld(card.place.Value)), 0f), home.WorldScale.X / canvas.WorldScale.X);
-        if (card.state < 5) return;
+        if (card.state < CardFlightStage.waits) return;
         Resize(card, node, Grown, Grown);
         node.LocalPosition = card.end_pos;
     }

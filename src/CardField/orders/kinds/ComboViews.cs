@@ -92,22 +92,26 @@ public class ComboPerkPointView : BaseView
     public float tmwait, curtmwait;
 }
 
+public enum WildStage { comes, rests, gives, drops }
+
 /// <summary>A won wild card shows itself and flies into the stock.</summary>
 public class ShowWildCardView : MoveView
 {
     public int field_card_id; // -1: from a combo
     public CardType card;
-    public int state;
+    public WildStage state;
     public float tmstartangle, curtmstartangle, tmwaitmove, curtmwaitmove, tmmove, curtmmove, start_angle;
     public Vector2 from, to, card_pos;
     public int card_depth;
     public bool move_from_top, isdown, disable_deck_card;
 }
 
+public enum PlusStage { comes, gives, leaves }
+
 /// <summary>A plus card shows itself and hands its new cards to the stock.</summary>
 public class ShowPlusCardView : MoveView
 {
-    public int state;
+    public PlusStage state;
     public int[] create_card_arr = []; // ids of the new cards
     public int curcount;
     public float tmwaitmove, curtmwaitmove, tmmove, curtmmove, tmstartangle, curtmstartangle, start_angle;
@@ -117,7 +121,7 @@ public class ShowPlusCardView : MoveView
     public bool disable_deck_card;
 
     /// <summary>Its new cards are still to come into the stock.</summary>
-    public bool HoldsCards => state == 0;
+    public bool HoldsCards => state == PlusStage.comes;
 }
 
 public class ShowJackpotCardView : MoveView
@@ -130,11 +134,13 @@ public class ShowJackpotCardView : MoveView
     public bool move_from_top, isdown;
 }
 
+public enum EntranceStage { comes, rests, flies }
+
 public class StartJackpotShowView : MoveView
 {
     public Vector2 from, to, field_center, field_top;
     public float angle, tmwait, tmmove, curtmmove, tmscale, curtmscale, tmflyangle, curtmflyangle, tmangle, curtmangle, flyangle;
-    public int state;
+    public EntranceStage state;
     public bool enabled, is_end_angle;
 }
 

@@ -66,13 +66,15 @@ public class CardModUndoView : MoveView
     public float from_alpha, to_alpha, tmmove, curtmmove, tmwait, curtmwait;
 }
 
+public enum LockBreakStage { arrives, leaves }
+
 /// <summary>The hand's top card flies onto a locked card, breaks its lock and leaves the screen.</summary>
 public abstract class LockBreakView : TurningCardView
 {
     public CardType hand_card_type;
     public int ice_card_id;
     public float tmwait, curtmwait, tmscale, to_angle;
-    public int state; // 0 on its way to the lock, 1 on its way out
+    public LockBreakStage state;
 }
 
 public class MoveIceBreakCard : LockBreakView;

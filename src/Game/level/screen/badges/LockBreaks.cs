@@ -144,7 +144,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
     bool FlyToLock(LockBreakView move)
     {
         move.curtmmove += DtTime;
-        if (move.state == 1)
+        if (move.state == LockBreakStage.leaves)
         {
             FlyAway(move);
             return false;
@@ -166,7 +166,7 @@ public sealed class LockBreaks(LevelScene scene, TableCards cards, HandPile pile
         move.to_angle = move.card_angle - side * 180f;
         move.card_angle = tilt;
         Put(move.tr, move.from_pos, tilt);
-        (move.state, move.tmmove, move.curtmmove) = (1, LeaveSeconds, 0f);
+        (move.state, move.tmmove, move.curtmmove) = (LockBreakStage.leaves, LeaveSeconds, 0f);
     }
 
     void FlyAway(LockBreakView move)

@@ -78,9 +78,9 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
             jackpot.curtmmove += DtTime;
             switch (jackpot.state)
             {
-                case 0: DropIn(jackpot); break;
-                case 1 when jackpot.curtmmove > jackpot.tmmove: TakeOff(jackpot); break;
-                case 2: FlyToPlace(jackpot); break;
+                case EntranceStage.comes: DropIn(jackpot); break;
+                case EntranceStage.rests when jackpot.curtmmove > jackpot.tmmove: TakeOff(jackpot); break;
+                case EntranceStage.flies: FlyToPlace(jackpot); break;
             }
         }
     }
@@ -115,12 +115,12 @@ public sealed class Jackpots(LevelScene scene, TableCards cards) : WonCards(scen
         var bezier = new BezierHelper();
         foreach (var point in (ReadOnlySpan<Vector2>)[jackpot.from, middle + aside, middle - aside, jackpot.to]) bezier.AddPoint(point);
         jackpot.bezier = bezier;
-        (jackpot.state, jackpot.tmmove, jackpot.curtmmove, jackpot.is_end_angle) = (1, .1f, 0f, false);
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove, jackpot.is_end_angle) = (EntranceStage.rests, .1f, 0f, false);
     }
 
     static void TakeOff(StartJackpotShowView jackpot)
     {
-        (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (2, 1.5f, 0f);
+        (jackpot.state, jackpot.tmmove, jackpot.curtmmove) = (EntranceStage.flies, 1.5f, 0f);
         (jackpot.tmscale, jackpot.tmflyangle, jackpot.tmangle) = (.25f, .5f, .15f);
         jackpot.curtmscale = jackpot.curtmflyangle = jackpot.curtmangle = 0f;
     }

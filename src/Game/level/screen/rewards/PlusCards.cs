@@ -68,9 +68,9 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
             plus.curtmmove += DtTime;
             switch (plus.state)
             {
-                case 0: ShowPlus(plus); break;
-                case 1: HandOut(plus); break;
-                default: LeaveUp(plus); break;
+                case PlusStage.comes: ShowPlus(plus); break;
+                case PlusStage.gives: HandOut(plus); break;
+                case PlusStage.leaves: LeaveUp(plus); break;
             }
         }
     }
@@ -100,7 +100,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
         }
         Put(plus.tr, plus.to);
         plus.anim?.ResetTrigger("Start");
-        (plus.state, plus.tmmove, plus.curtmmove) = (1, 0f, 0f);
+        (plus.state, plus.tmmove, plus.curtmmove) = (PlusStage.gives, 0f, 0f);
         FieldInfo.AddDecCard(plus.field_card_id, plus.create_card_arr, CardType.none, 0f);
     }
 
@@ -118,7 +118,7 @@ public sealed class PlusCards(LevelScene scene, TableCards cards) : WonCards(sce
             return;
         }
         (plus.from, plus.to) = (plus.to, plus.to + new Vector2(0f, PlusLeaveWay));
-        (plus.state, plus.tmmove) = (2, .4f);
+        (plus.state, plus.tmmove) = (PlusStage.leaves, .4f);
         plus.anim?.ResetTrigger("Create");
         plus.anim?.SetTrigger("Fade");
         soundMgr.SendWwiseEvent(WwiseName.jingle_green_card);

@@ -26,7 +26,7 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
         var over = wild.curtmmove >= wild.tmmove;
         switch (wild.state)
         {
-            case 0:
+            case WildStage.comes:
                 TurnUpright(wild.tr, wild.start_angle, ref wild.curtmstartangle, wild.tmstartangle);
                 Put(wild.tr, over ? wild.to : Vector2.Lerp(wild.from, wild.to, Easing.EaseInOutCubic(wild.curtmmove / wild.tmmove)));
                 if (!over) return;
@@ -34,15 +34,15 @@ public sealed class WildCards(LevelScene scene, TableCards cards) : WonCards(sce
                 (wild.from, wild.to) = (wild.to, wild.card_pos + new Vector2(0f, 1.5f * MatchMgr.GetDefaultCardSize().Y));
                 Next(wild, .15f);
                 break;
-            case 1 when over:
+            case WildStage.rests when over:
                 wild.anim?.SetTrigger("Create");
                 Next(wild, .5f);
                 break;
-            case 2 when over:
+            case WildStage.gives when over:
                 wild.anim?.SetTrigger("Fade");
                 Next(wild, .5f);
                 break;
-            case 3:
+            case WildStage.drops:
                 DropIntoStock(wild, over);
                 break;
         }

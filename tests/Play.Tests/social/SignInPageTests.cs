@@ -130,6 +130,17 @@ public sealed class SignInPageTests : IDisposable
     }
 
     [Fact]
+    public async Task The_account_has_all_that_was_done_here_before_somebody_with_another_takes_its_place()
+    {
+        dataMgr.SetFBLogined(); // somebody has signed in here before
+        dataMgr.SaveOnDisk(); // as after a purchase while the server was away
+        asked.Clear();
+        await Write("Clara Finch", "moon");
+        Assert.NotNull(game.Until(() => asked.Any(static line => line.StartsWith("assign", StringComparison.Ordinal))));
+        Assert.Contains(asked, static line => line.Contains("savedata", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task Who_changes_his_mind_may_begin_again_and_the_old_page_is_dead()
     {
         var old = page;

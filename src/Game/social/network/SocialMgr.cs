@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Korva.Social;
 
 /// <summary>The one way to social networks. A callback is set before the call whose end it reports; signing out clears them all.</summary>
@@ -124,12 +126,21 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         dataMgr.SetPlayerSocialType((int)platform);
         // at a start the game server comes later, and believes it only when the network says it again
         if (!BackendMgr.HadConnection) social.HasMissed = true;
-        else BackendMgr.AssignAccount((int)platform, id, // also after hours: it renews a session that has lapsed
-            static (_, _) => chatMgr.TellName(), // only now: the account that he leaves isn't to bear it
-            (feedback, _) =>
-            {
-                social.HasMissed = true;
-                App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}");
-            });
+        else App.Routines.Start(this, Assign());
+
+        IEnumerator Assign()
+        {
+            // whoever has played here before him finds in his own account all that he has done and paid for
+            dataMgr.SaveServerData(dataMgr.GetCurrentWrapData());
+            while (dataMgr.IsCopyUnderWay) yield return null;
+            if (id != social.UserId) yield break;
+            BackendMgr.AssignAccount((int)platform, id, // also after hours: it renews a session that has lapsed
+                static (_, _) => chatMgr.TellName(), // only now: the account that he leaves isn't to bear it
+                (feedback, _) =>
+                {
+                    social.HasMissed = true;
+                    App.Log.Warning($"Me: Error Assign {platform} {string.Join(' ', feedback)}");
+                });
+        }
     }
 }

@@ -13,7 +13,11 @@ public enum ProgressChoice
     ask,
 }
 
-/// <summary>Compares the progress on this device with the copy on the game server, by what the player would miss.</summary>
+/// <summary>
+/// Tells whether a player goes on with the progress on this device or with the copy on the game server. It remembers two copies by what they hold: the last
+/// that both sides had ("confirmed"), and the one sent after it, which may have arrived or not ("sent"). While the server has one of these, nobody has
+/// played elsewhere. When it has another, and here is still what both had, he has played there only. Else he has played on both sides.
+/// </summary>
 public sealed class ServerCopyBook
 {
     int takenBefore; // coins taken before the last copy was sent, which therefore lacks them

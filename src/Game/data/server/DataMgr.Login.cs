@@ -27,6 +27,8 @@ partial class DataMgr
             (feedback, time) =>
             {
                 CDebug.Log($"db login fail {string.Join(' ', feedback)}, {time}");
+                // the game goes on without it, and he would wait for his friends
+                if (ServiceHosts.Chosen is { } friends) App.Log.Warning($"Not connected to {friends.Address}: {string.Join(' ', feedback)}");
                 callback(false);
             });
     }

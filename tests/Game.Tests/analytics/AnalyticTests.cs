@@ -167,9 +167,10 @@ public sealed class AnalyticTests : IDisposable
         var path = Path.Combine(App.Files.Save, "old.jsonl");
         File.WriteAllLines(path, Enumerable.Repeat(new string('x', 99), StatisticsFile.Most / 100));
         using (var file = new StatisticsFile(path)) file.Add("dev2dev", "newest", []);
+        // the game doesn't wait long for a slow disk, but what it has begun to write comes to its end
+        Assert.True(SpinWait.SpinUntil(() => File.ReadLines(path).Last().Contains("newest"), TimeSpan.FromSeconds(30)));
         var lines = File.ReadAllLines(path);
         Assert.InRange(new FileInfo(path).Length, StatisticsFile.Most / 2, StatisticsFile.Most);
         Assert.All(lines[..^1], static line => Assert.Equal(99, line.Length));
-        Assert.Contains("newest", lines[^1]);
     }
 }

@@ -1,12 +1,15 @@
 /// <summary>Free coins from time to time, and twice as many for a video.</summary>
 public sealed class FreeCoins : BaseWindow
 {
+    const int Wishes = 10;
+
     readonly RewardedVideo video = new();
     Node AdsBtn => field ??= Part("Buttons/ButtonAds");
     bool isTaken;
 
     public override void Init(bool fistTime)
     {
+        Part<Label>("Text").Key = $"ui_freecoins_text_{dataMgr.GetPlayerWinLevel() % Wishes}"; // another one at nearly every visit
         Part<Label>("TextCountCoins").Text = LocalizationUtility.GetFormatNumber(GetFreeCoins());
         OfferVideo();
     }

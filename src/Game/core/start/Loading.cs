@@ -7,7 +7,7 @@ public sealed partial class Loading : BaseWindow
     const float FadeTime = .3f; // seconds
     const float StepOfFrame = .01f, FrameTime = 1f / 60f;
     const float PlacePatience = 3f; // seconds; a place that can be built is ready in the next frame
-    const int Tips = 8;
+    const int Tips = 16;
 
     Node Bar => field ??= Part("Body");
     Slider Slider => field ??= Part<Slider>("Body/Bottom/Container1/Slider");

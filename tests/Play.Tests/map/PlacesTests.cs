@@ -29,7 +29,8 @@ public sealed class PlacesTests
     [Fact]
     public void After_the_last_place_the_player_hears_once_how_it_goes_on()
     {
-        using var game = new MapGame(won: 243);
+        var levels = Directory.EnumerateFiles(Path.Combine(new Files(null).Content, "Tables/Stage"), "L0*.csv").Sum(static place => File.ReadLines(place).Count() - 1);
+        using var game = new MapGame(won: levels - 1);
         game.Session.Frames(60);
         Assert.True(game.IsFree);
         game.Data.AddPlayerLevelIndex();

@@ -11,7 +11,11 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
 {
     const string Russian = "RU", English = "EN";
 
-    /// <summary>What the game is written in, by the device's names. Another language comes in here, and with a column of its own in Localization.csv.</summary>
+    /// <summary>
+    /// What the game is written in, by the device's names. A new language is named here and gets a column in Localization.csv; <c>check</c> tells what is
+    /// missing there, or too long. Tarot cards bear English names until Art/Pictures/TarotPictures.cs has others, and titles borrow the letters that
+    /// Art/Lettering/alphabet.txt lacks.
+    /// </summary>
     public static readonly string[] Languages = ["en", "ru"];
 
     /// <summary>The game starts in a language that it is written in; the player may choose any of the table.</summary>

@@ -219,6 +219,9 @@ public sealed class OfferTests : IDisposable
         for (var win = 0; win < 100; win++) Data.AddPlayerPiggiBankCoins();
         Assert.True(Data.IsPlayerPiggiBankFull());
         Assert.Equal(Data.GetPlayerPiggiBankMaxCoins(), Data.GetPlayerPiggiBankCoins());
+        var more = Data.PlayerPiggiBankInfo().coins += 500; // from before an update that has made banks smaller
+        Data.AddPlayerPiggiBankCoins();
+        Assert.Equal(more, Data.GetPlayerPiggiBankCoins());
 
         Data.SetPlayerPiggiBankBuy();
         App.Clock.Sleep(TimeSpan.FromMinutes(2879)); // the built-in pause is two days

@@ -75,7 +75,7 @@ public sealed class PiggyBankBook(PlayerTables records, PurchaseBook purchases, 
         var config = Config;
         if (TimeLeft == 0 || config.max_coins <= 0) return; // not loaded: the limit would empty the bank
 
-        Bank.coins = Math.Min(Bank.coins + config.level_reward, config.max_coins);
+        Bank.coins = Math.Max(Bank.coins, Math.Min(Bank.coins + config.level_reward, config.max_coins)); // the limit may have been higher when it began
         CDebug.LogFormat("piggi bank problem: add coins={0}, total={1} max={2}", config.level_reward, Bank.coins, config.max_coins);
     }
 

@@ -16,6 +16,7 @@ public sealed partial class Loop
     /// </summary>
     public static Loop Start(StartOptions options)
     {
+        App.Scene.Close(); // a run that nobody has ended, such as that of a failed test, would go on in this one
         App.Options = options;
         App.Clock = new(options.Clock, real: !options.Headless && options.Clock is null);
         (App.Random, App.Scatter) = options.Seed is { } seed ? (new(seed), new(seed)) : (new Random(), new Random());

@@ -11,6 +11,15 @@ public sealed class SteadyTests
         for (var again = 0; again < 3; again++) Assert.Equal(first, Play());
     }
 
+    [Fact]
+    public void A_run_that_a_failed_test_has_left_behind_takes_no_other_test_with_it()
+    {
+        var saves = Directory.CreateTempSubdirectory("mirelune-");
+        new Session(new() { Seed = 5, SaveFolder = saves.FullName, Language = "en" }, new GameOptions { Won = 12 }).Frames(100);
+        new MapGame().Dispose();
+        saves.Delete(recursive: true);
+    }
+
     static (int? Data, int? Map, int? Level, int Coins) Play()
     {
         var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;

@@ -63,6 +63,15 @@ public class ModifierTests
     }
 
     [Fact]
+    public void A_bomb_sleeps_until_it_is_uncovered()
+    {
+        var top = TestField.Card(1, c_9);
+        var field = TestField.Play(c_5, spades, [top, TestField.Under(top, TestField.Card(2, c_2, heart, bomb_7)), .. Stock(3, 8)]);
+        for (var move = 1; move <= 7; move++) field.Draw();
+        Assert.Equal((0, false), (field.Find(2).mod_count, field.IsGameComplete()));
+    }
+
+    [Fact]
     public void Ranks_step_round_the_ring_and_curtains_swing_with_every_move()
     {
         var field = TestField.Play(c_5, spades, [TestField.Card(1, c_k, heart, c_up), TestField.Card(2, c_3, heart, c_down), TestField.Card(3, c_9, heart, curtain), .. Stock(4, 6)]);

@@ -63,6 +63,14 @@ public class MoveRuleTests
     }
 
     [Fact]
+    public void Who_draws_though_a_card_fits_sees_it_shake()
+    {
+        var field = TestField.Play(c_5, spades, TestField.Card(1, c_6), TestField.Card(2, c_9), TestField.Stock(3, c_2));
+        field.Draw();
+        Assert.Equal((true, false), (field.IsViewExists<EmptyMoveView>(1), field.IsViewExists<EmptyMoveView>(2)));
+    }
+
+    [Fact]
     public void Cards_that_touch_at_one_depth_cover_each_other()
     {
         var left = new CellData { id = 1, c = c_6, x = 0 };

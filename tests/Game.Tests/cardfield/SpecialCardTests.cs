@@ -55,6 +55,18 @@ public class SpecialCardTests
     }
 
     [Fact]
+    public void Nobody_is_offered_new_ones_while_those_he_has_won_are_on_their_way()
+    {
+        var top = TestField.Card(1, c_6);
+        var field = TestField.Play(c_5, spades, top, TestField.Under(top, TestField.Card(2, plus_3)), TestField.Card(3, c_9), TestField.Card(4, c_k), TestField.Stock(5, c_8));
+        Assert.True(field.Takes(1));
+        field.Draw();
+        Assert.True(field.Takes(3));
+        field.CardPlayUndo();
+        Assert.DoesNotContain(field.AddViewTable<EnableBoosterView>().Items.ToArray(), static view => view is { booster_type: PlayerItemType.extra, enable: true });
+    }
+
+    [Fact]
     public void They_can_also_be_bought_when_two_quick_undos_take_back_what_was_still_on_its_way()
     {
         var (top, next) = (TestField.Card(1, c_6), TestField.Card(3, c_7));

@@ -115,7 +115,7 @@ public class UndoTests
         text.AppendLine("hand " + string.Join(' ', field.handCardArr.Items.ToArray().Select(card => card.card_id)));
         foreach (var card in field.cardArr.Items.ToArray().OrderBy(card => card.card_id))
         {
-            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.is_up ? card.is_open : "")} {(card.inHand ? "" : card.changer)} ";
+            var key = $"{card.card_id}: {card.place} {card.x:0} {card.y:0} {card.angle} {card.depth} up {card.is_up} {card.modifier} {(card.modifier == CardModifier.none ? 0 : card.mod_count)} {(card.modifier == CardModifier.bsuit ? (card.modifier_suit, card.modifier_suit_1, card.modifier_suit_2, card.modifier_suit_3) : "")} {(card.is_up ? card.is_open : "")} {(card.inHand ? "" : card.changer)} ";
             var face = $"{card.card} {card.suit}";
             if (earlier is not null && earlier.Contains(key + "?")) face = "?";
             else if (card.card == CardType.none || !card.is_up && card.place != StartCardPlace.hand) face = "?";

@@ -16,7 +16,8 @@ static class WildField
             };
             if (dice.Next(3) == 0) card.m = modifiers[dice.Next(modifiers.Length)];
             else if (id < 20 && dice.Next(4) == 0) card.c = specials[dice.Next(specials.Length)];
-            if (card.c == CardType.suit) card.s = (SuitType)dice.Next(1, 5);
+            if (card.c == CardType.suit) card.s = Suit();
+            if (card.m == CardModifier.bsuit) (card.ms, card.ms1, card.ms2, card.ms3) = (Suit(), Suit(), Suit(), Suit());
             cards.Add(card);
         }
         // special cards act when they are uncovered: in the open they would lie there for ever
@@ -35,6 +36,8 @@ static class WildField
         };
         if (dice.Next(3) == 0) config.combo_len = [new() { type = ComboType.star, card_count = 2 }];
         return TestField.Play(config, CardType.none, SuitType.none, [.. cards]);
+
+        SuitType Suit() => (SuitType)dice.Next(1, 5);
     }
 
     /// <summary>The little that the level on screen does to the rules: it hands out the cards of a plus card.</summary>

@@ -270,6 +270,24 @@ public class FlightTests
     }
 
     [Fact]
+    public void The_end_of_a_lost_level_waits_for_the_bomb_but_not_for_ever()
+    {
+        using var scene = new TableScene(TestField.Play(c_5, heart, [TestField.Card(1, c_9, heart, bomb_7), Rest(2), .. Enumerable.Range(50, 8).Select(id => TestField.Stock(id, c_2))]));
+        for (var move = 1; move <= 7; move++)
+        {
+            scene.Frames(60);
+            scene.Field.Draw();
+        }
+        scene.Frames(30);
+        Assert.True(IsWaiting());
+        scene.Frames(60);
+        Assert.False(IsWaiting());
+        Assert.Empty(scene.Errors);
+
+        bool IsWaiting() => scene.Field.AddViewTable<CardBombChangeCount>().Count > 0;
+    }
+
+    [Fact]
     public void Chains_fall_lock_by_lock()
     {
         var locked = At(TestField.Card(1, c_9, spades, bsuit), 0, 200);

@@ -64,7 +64,8 @@ public sealed class PlayerProgress : ProgressChoiceWindow
         if (!fistTime) return;
         var coinsCount = dataMgr.GetCompareDtataPlayerItemCount(PlayerItemType.coins);
         CDebug.Log($"coins count problem: coins_count={coinsCount}");
-        Fill(Body, (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins)), (dataMgr.GetCompareDtataPlayerWinCount(), coinsCount));
+        Fill(Body, (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins)), (dataMgr.GetCompareDtataPlayerWinCount(), coinsCount),
+            isOwn: !dataMgr.IsProgressOfAnother);
     }
 
     /// <summary>Goes on with what is here; the server gets it with the next save.</summary>
@@ -79,10 +80,12 @@ public sealed class PlayerProgress : ProgressChoiceWindow
         CloseWindow();
     }
 
-    static void Fill(Node window, (int Wins, int Coins) local, (int Wins, int Coins) cloud)
+    /// <param name="isOwn">What is here is his. Nobody is advised to go on with another's, however far that is.</param>
+    static void Fill(Node window, (int Wins, int Coins) local, (int Wins, int Coins) cloud, bool isOwn = true)
     {
-        Copy("Local", local, local.CompareTo(cloud) >= 0);
-        Copy("Cloud", cloud, cloud.CompareTo(local) > 0);
+        var isLocalFurther = isOwn && local.CompareTo(cloud) >= 0;
+        Copy("Local", local, isLocalFurther);
+        Copy("Cloud", cloud, !isLocalFurther);
 
         void Copy(string name, (int Wins, int Coins) progress, bool isFurther)
         {

@@ -506,16 +506,16 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", 1)] // a guest until now
-    [InlineData("Ben Moon", 0)] // who was signed in before finds it in his own account
-    public async Task Signing_in_brings_the_progress_to_a_second_device(string before, int purchases)
+    [InlineData("", 5, 1)] // a guest until now
+    [InlineData("Ben Moon", 30, 0)] // who was signed in before finds it in his own account, and nobody else is advised to take it
+    public async Task Signing_in_brings_the_progress_to_a_second_device(string before, int won, int purchases)
     {
         using (var first = Begin("a1", won: 20))
         {
             await SignIn(first);
             first.Quit();
         }
-        using (var second = Begin("b1", won: 5))
+        using (var second = Begin("b1", won))
         {
             BuyPiggyBank();
             if (before.Length > 0) await SignIn(second, before);
@@ -572,6 +572,8 @@ public sealed class ServerSaveTests : IDisposable
     async Task SignIn(Session session, string name = "Anna Moon")
     {
         Assert.NotNull(session.Until(static () => BackendMgr.IsConnected));
+        dataMgr.SaveServerData(dataMgr.GetCurrentWrapData()); // as the game does first
+        Assert.NotNull(session.Until(static () => !dataMgr.IsCopyUnderWay));
         using var web = new HttpClient(new SocketsHttpHandler { UseCookies = false });
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(services.Address, "/authorize"))
         {

@@ -163,7 +163,7 @@ partial class DataMgr
 
     void ForgetAccount()
     {
-        serverCopy.Forget();
+        serverCopy.Forget(GetCurrentWrapData());
         contests.Forget();
     }
 

@@ -83,7 +83,11 @@ public sealed class ServerCopyBook
     }
 
     /// <summary>The server holds somebody else's copy now.</summary>
-    public void Forget() => Info = new() { home = Info.confirmed.Length == 0 ? Info.home : Info.personal ? Info.account : 0 };
+    /// <param name="ours">Is left to whoever had the account, if that has all of it.</param>
+    public void Forget(WrapData ours) => Info = new()
+    {
+        home = Info.confirmed.Length == 0 ? Info.home : Info.personal && MarkOf(ours) == Info.confirmed ? Info.account : 0,
+    };
 
     /// <summary>The progress on this device is somebody else's, and safe in his account.</summary>
     public bool IsForeign => Info is { confirmed: "", home: not 0 } && Info.home != Info.account;

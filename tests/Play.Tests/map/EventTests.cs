@@ -61,6 +61,23 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void A_level_lost_in_the_fair_leads_back_to_it_and_waits_to_be_played_again()
+    {
+        using var game = new LevelGame(seed: 1, deal: false);
+        GoTo(during);
+        Enter(game.Session);
+        var (index, wins) = (game.Data.GetTLEPlayIndex(TLEType.tle), game.Data.GetPlayerWin());
+        game.Play(Panel + "Bottom/Container/ButtonPlay");
+        Assert.NotNull(game.Session.Until("level"));
+        game.Windows.GetWindowObj<GameConsole>()?.OnGameExit();
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("LevelQuit/LevelQuit/ButtonYes") is null));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("LevelLose/LevelLose/ButtonNext") is null));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap(Panel + "Bottom/Container/ButtonPlay") is null));
+        Assert.NotNull(game.Session.Until("level"));
+        Assert.Equal((index, wins, 0), (game.Data.GetTLEPlayIndex(TLEType.tle), game.Data.GetPlayerWin(), game.Errors));
+    }
+
+    [Fact]
     public void Somebody_tells_of_it_first_and_then_the_way_is_shown()
     {
         using var game = new MapGame(won: 6, clock: during);

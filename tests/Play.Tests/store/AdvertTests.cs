@@ -78,6 +78,28 @@ public sealed class AdvertTests
         Assert.False(game.Windows.IsWndExists<LockScreen>() || game.Windows.IsWndExists<TestStore>());
     }
 
+    [Fact]
+    public void The_last_video_of_a_row_pays_for_good_and_the_next_has_to_wait()
+    {
+        const string card = "Store/Store/Body/Scroll View/Viewport/Grid/RewVideo/Body/";
+        using var game = new LevelGame(deal: false);
+        while (game.Data.GetAdsCoinsCount() < game.Data.GetConstVal(ConstType.storeRewVideoTimes) - 1) game.Data.AddAdsCoinsCount();
+        var coins = Coins + game.Data.GetStoreRewardAds();
+        game.Windows.CreateWindow<Store>(WndType.window);
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap(card + "ButtonBuy") is null));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
+        Assert.NotNull(game.Session.Until(nameof(Reward)));
+
+        game.Restart();
+        Assert.Equal(coins, Coins);
+        game.Windows.CreateWindow<Store>(WndType.window);
+        Assert.NotNull(game.Session.Until(nameof(Store)));
+        game.Session.Frames(60);
+        Assert.NotNull(game.Session.Tap(card + "ButtonBuy"));
+        App.Clock.Sleep(TimeSpan.FromSeconds(game.Data.GetAdsCoinsTime()));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap(card + "ButtonBuy") is null, 5f));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -227,6 +227,7 @@ partial class DataMgr
     /// <summary>
     /// Takes purchases, and what the player has given to his teams, from the progress that he leaves into the one that he goes on with. Goods that he
     /// had before a new start are not given again: the order book outlives the start and remembers them.
+    /// The caller saves, once: a copy with half of the purchases must never replace the server's.
     /// </summary>
     public void TakeAlong(WrapData? left)
     {
@@ -234,7 +235,7 @@ partial class DataMgr
         var had = GetDataTable<PlayerOrderInfo>().Select(static order => order.payment).ToHashSet();
         orders.Join(left?.po ?? []);
         foreach (var purchase in left?.pp ?? [])
-            if (!had.Contains(purchase.orderid)) GiveOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
+            if (!had.Contains(purchase.orderid)) BookOrder(purchase.product_id, purchase.orderid, purchase.datePurchase);
         records.Set<PlayerPurchaseInfo>([.. GetDataTable<PlayerPurchaseInfo>().OrderBy(static purchase => purchase.datePurchase)]); // offers and adverts look at the last one
     }
 

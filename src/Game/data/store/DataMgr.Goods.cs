@@ -46,6 +46,13 @@ partial class DataMgr
     /// <returns>What the player got. Empty when nobody knows the product, so that the payment stays open, and when he has had the goods of this order already.</returns>
     public ProductGoods GiveOrder(string productId, string orderId, int time)
     {
+        var goods = BookOrder(productId, orderId, time);
+        if (!goods.IsEmpty) SaveData();
+        return goods;
+    }
+
+    ProductGoods BookOrder(string productId, string orderId, int time)
+    {
         var goods = GetOrderGoods(productId, orderId, time);
         if (goods.IsEmpty || IsOrderGiven(orderId)) return new([]);
 
@@ -61,7 +68,6 @@ partial class DataMgr
         if (run != 0 && run == GetSaleEnd(productId)) EndSale(productId);
         if (order is not null) OrderBook.Close(order, orderId);
         RemoveYMId(orderId);
-        SaveData();
         return goods;
     }
 

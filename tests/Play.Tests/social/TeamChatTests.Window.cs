@@ -1,4 +1,5 @@
 using Korva.WrapContent;
+using Mirelune.Drive;
 using Line = Mirelune.Services.Tests.Line;
 using RealtimePlugin;
 
@@ -55,6 +56,37 @@ public sealed partial class TeamChatTests
         Assert.Equal(0, game.Errors);
 
         int Shown(string joined) => chatMgr.GetMessageArr().Count(said => said.type_id == Chat.MessageType.Action && said.creator_name == joined);
+    }
+
+    [Fact]
+    public async Task A_leader_taps_who_comes_in_and_who_has_to_go()
+    {
+        using var ben = await Line.Open(town, "Ben");
+        OpenOwnTeam(isPrivate: true);
+        var roomId = chatMgr.GetMyRoomId();
+        foreach (var (button, answer) in new[] { ("ButtonNo", "user_rejected"), ("ButtonYes", "user_accepted") })
+        {
+            await ben.Ask("send_user_request", new { userName = "Ben", roomId });
+            Press("RequestJoin/" + button);
+            var heard = ben.Hear(answer);
+            Until(() => heard.IsCompletedSuccessfully && Parts.Find("PlayerTeam/RequestJoin/" + button) is null);
+        }
+        Until(() => chatMgr.IsUserExists((uint)ben.Account) && !chatMgr.IsInitChatWait());
+
+        Press("ButtonsSet2/ButtonMyTeam");
+        var pixel = Vector2.Zero;
+        Until(() => Window.Part<WrapScroll>("MyTeam/Scroll View").RowOf(Array.FindIndex(chatMgr.GetUsersArr(), user => user.id == ben.Account)) is { } row && Parts.Refusal(row, out pixel) is null);
+        game.Session.Tap(Session.ToUnits(pixel));
+        Press("MyTeam/ButtonDelete");
+        Press("DismissConfirm/ButtonYes");
+        Until(() => chatMgr.GetUsersArr() is [{ id: var last }] && last == chatMgr.GetMeAccountId());
+        Assert.Equal(0, game.Errors);
+
+        void Press(string part)
+        {
+            Assert.Null(game.Session.Wait("PlayerTeam/" + part)); // what grows or slides as it comes moves away from the finger
+            Tap(part);
+        }
     }
 
     [Fact]
@@ -518,12 +550,12 @@ public sealed partial class TeamChatTests
         Until(() => wndMgr.GetWindowObj<PlayerTeam>() is { Interactive: InteractiveState.start });
     }
 
-    void OpenOwnTeam()
+    void OpenOwnTeam(bool isPrivate = false)
     {
         Open();
         dataMgr.AddPlayerItem(PlayerItemType.coins, 5000);
         var founding = chatMgr.CreateRoom();
-        (founding.title, founding.description) = ("Owls", "Hoo");
+        (founding.title, founding.description, founding.is_private) = ("Owls", "Hoo", isPrivate);
         Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait() && Window.Part("Chat").Active);
     }
 

@@ -83,10 +83,10 @@ public sealed class ServerCopyBook
     }
 
     /// <summary>The server holds somebody else's copy now.</summary>
-    /// <param name="ours">Is left to whoever had the account, if that has all of it.</param>
+    /// <param name="ours">Is left to whoever had the account, if that knows all that was paid for in it.</param>
     public void Forget(WrapData ours) => Info = new()
     {
-        home = Info.confirmed.Length == 0 ? Info.home : Info.personal && MarkOf(ours) == Info.confirmed ? Info.account : 0,
+        home = Info.confirmed.Length == 0 ? Info.home : Info.personal && MomentsIn(MarkOf(ours)) == MomentsIn(Info.confirmed) ? Info.account : 0,
     };
 
     /// <summary>The progress on this device is somebody else's, and safe in his account.</summary>
@@ -111,6 +111,8 @@ public sealed class ServerCopyBook
 
     // the price of an answer is given back when the game ends during the talk
     static int CostOfTalk(WrapData data, int item) => data.pg is [var player, ..] && (int)player.paid_answer_item == item ? player.paid_answer_count : 0;
+
+    static string MomentsIn(string mark) => mark.Split(' ')[^1];
 
     // older versions wrote shorter marks
     static bool IsKnown(string mark, string known) => $"{mark} ".StartsWith($"{known} ", StringComparison.Ordinal);

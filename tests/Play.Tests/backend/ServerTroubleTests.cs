@@ -168,30 +168,34 @@ public sealed class ServerTroubleTests : IDisposable
         Assert.Equal(isChoiceLost, dataMgr.IsNeedCopareData()); // else he has chosen already
     }
 
-    [Fact]
-    public void A_server_that_refuses_who_has_signed_in_isn_t_told_of_him_without_end()
+    [Theory]
+    [InlineData("assign-account")]
+    [InlineData("savedata")]
+    public void A_server_that_refuses_something_isn_t_told_without_end_who_has_signed_in(string refused)
     {
-        server.Answer = static form => (200, form.Path switch
+        server.Answer = form => (200, form.Path switch
         {
             "/authorize" => """{"user_id":"7","access_token":"moon","expires_in":"9999"}""",
             "/method/users.get" => """{"response":[{"id":7,"first_name":"Clara"}]}""",
-            "/method/execute.GetFriends" => """{"response":{}}""",
-            _ => ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : "", status: form["action"] is "AppVersion" or "assign-account" ? 2 : 1),
+            "/method/execute.GetFriends" => "", // so that he is asked for them again
+            _ => ScriptedServer.Reply(form["method"] == "loaddata" ? "{}" : "", status: form["action"] == "AppVersion" || refused == form["action"] || refused == form["method"] ? 2 : 1),
         }, "");
         using var game = Begin(won: 5);
-        Assert.NotNull(game.Until(() => game.Until("map") is not null && dataMgr.IsCanSaveServerData() && !dataMgr.IsCopyUnderWay));
+        Assert.NotNull(game.Until(() => game.Until("map") is not null && server.Asked.Count > 0 && !dataMgr.IsCopyUnderWay));
         SocialMgr.Instance.Login(SocialSelector.FB);
         Assert.NotNull(game.Until(static () => wndMgr.GetWindowObj<TestSignIn>() is { HasBody: true }));
         var page = wndMgr.GetWindowObj<TestSignIn>();
         foreach (var field in (ReadOnlySpan<string>)["Name", "Word"]) page?.Part<InputField>(field).Text = "Clara";
         page?.OnSignIn();
         Assert.NotNull(game.Until(() => Told > 0));
+        game.Frames(60);
+        var told = Told;
         for (var i = 0; i < 3; i++)
         {
-            game.Frames(60);
             dataMgr.StartGetServerJson("top_users_by_star", "'{}'", static (_, _) => { });
+            game.Frames(60);
         }
-        Assert.Equal(1, Told);
+        Assert.Equal(told, Told);
     }
 
     int Told => server.Asked.Count(static form => form["action"] == "assign-account");

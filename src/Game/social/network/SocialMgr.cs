@@ -13,6 +13,8 @@ public sealed class SocialMgr : Singleton<SocialMgr>
     /// <summary>The player lets adverts know him.</summary>
     public bool idfaEnabled;
 
+    string savedFor = ""; // for whom the progress here was sent to the account that he leaves
+
     public SocialSelector Selected { get; private set; }
 
     public BaseSocial? Current { get; private set; }
@@ -130,8 +132,10 @@ public sealed class SocialMgr : Singleton<SocialMgr>
 
         IEnumerator Assign()
         {
-            // whoever has played here before him finds in his own account all that he has done and paid for
-            dataMgr.SaveServerData(dataMgr.GetCurrentWrapData());
+            // whoever has played here before him finds in his own account all that he has done and paid for. Once: a server that refuses it is asked
+            // for its copy, and that answer leads here again
+            if (savedFor != id) dataMgr.SaveServerData(dataMgr.GetCurrentWrapData());
+            savedFor = id;
             while (dataMgr.IsCopyUnderWay) yield return null;
             if (id != social.UserId) yield break;
             BackendMgr.AssignAccount((int)platform, id, // also after hours: it renews a session that has lapsed

@@ -13,11 +13,12 @@ public static class BackendMgr
 
     public delegate void Fail(string[] feedback, uint timestamp);
 
-    const string OtherPlayer = "other"; // the server's answer when the account was linked before
+    const string OtherPlayer = "other"; // the server's answer when this device now uses another account
     const string NoLogin = "You need to log in before calling ";
 
     /// <summary>
-    /// The server has linked this device to a person of a social network. True when that person already had an account, which this device now uses.
+    /// The server has linked this device to a person of a social network. True when it now uses another account than before: one that he has, or a new
+    /// one, if this was somebody else's.
     /// </summary>
     public static event Action<bool>? onAccountAssigned;
 

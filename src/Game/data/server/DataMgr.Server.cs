@@ -148,7 +148,7 @@ partial class DataMgr
     }
 
     /// <summary>The game server has linked this device to a person of the social network.</summary>
-    /// <param name="isOther">That person has played before, so the server now answers with his copy.</param>
+    /// <param name="isOther">It uses another account than before, so the server now answers with that one's copy, if there is any.</param>
     public void OnAccountAssigned(bool isOther)
     {
         if (isOther) ForgetAccount();

@@ -41,7 +41,10 @@ public sealed class ServerCopyInfo : BaseData<ServerCopyInfo>
     /// <summary>Somebody of the social network has that account, and finds it again wherever he signs in.</summary>
     public bool personal;
 
-    /// <summary>The account that the progress on this device comes from, as long as the present one holds no copy of it; 0 for a guest's.</summary>
+    /// <summary>
+    /// The account that the progress on this device comes from, as long as the present one holds no copy of it; 0 for a guest's, or when that account
+    /// lacks a part of it.
+    /// </summary>
     public int home;
 
     /// <summary>Number of the local save that was sent last, or that holds the player's last choice.</summary>

@@ -45,7 +45,7 @@ partial class PlayerTop
         {
             foreach (var entry in friendsList)
                 if (Array.Find(top?.array ?? [], player => player.friend_id == entry.social?.id) is { } player) entry.SetPlayer(player);
-            // a second name of the player's own belongs to the same account, and is no friend of his
+            // an older server has put all names of a device into one account: none of them is a friend of his
             friendsList.RemoveAll(static entry => !entry.isMe && entry.user?.id == chatMgr.GetMeAccountId());
             friendsList.Sort(FriendOrPlayer.Compare);
             if (current != Page.Friends) return;

@@ -51,11 +51,9 @@ sealed class PictureBaker(string folder)
             foreach (var (drawing, at) in layout.Content) entries.Add(Describe(drawing.Picture, page.File, at));
         });
 
-        foreach (var gone in old.Select(p => p.File).Except(pages.Select(p => p.File)))
-        {
-            File.Delete(InFolder(gone));
-            File.Delete(InFolder(gone, HalfFolder));
-        }
+        var written = pages.Select(p => p.File).ToHashSet();
+        foreach (var page in (string[])[.. Directory.GetFiles(folder), .. Directory.GetFiles(InFolder(HalfFolder))])
+            if (!written.Contains(Path.GetFileName(page))) File.Delete(page);
         File.WriteAllText(file, $$"""
             {"pages":[
             {{Lines(pages.OrderBy(p => p.File, StringComparer.Ordinal))}}

@@ -572,7 +572,7 @@ public sealed class ServerSaveTests : IDisposable
     async Task SignIn(Session session, string name = "Anna Moon")
     {
         Assert.NotNull(session.Until(static () => BackendMgr.IsConnected));
-        dataMgr.SaveServerData(dataMgr.GetCurrentWrapData()); // as the game does first
+        dataMgr.SaveData(); // as the game does first
         Assert.NotNull(session.Until(static () => !dataMgr.IsCopyUnderWay));
         using var web = new HttpClient(new SocketsHttpHandler { UseCookies = false });
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(services.Address, "/authorize"))

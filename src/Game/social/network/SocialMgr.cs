@@ -134,7 +134,7 @@ public sealed class SocialMgr : Singleton<SocialMgr>
         {
             // whoever has played here before him finds in his own account all that he has done and paid for. Once: a server that refuses it is asked
             // for its copy, and that answer leads here again
-            if (savedFor != id) dataMgr.SaveServerData(dataMgr.GetCurrentWrapData());
+            if (savedFor != id) dataMgr.SaveData();
             savedFor = id;
             while (dataMgr.IsCopyUnderWay) yield return null;
             if (id != social.UserId) yield break;

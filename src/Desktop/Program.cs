@@ -1,3 +1,4 @@
+using System.Reflection;
 using Korva.Utilites;
 using Mirelune.Services;
 using Mirelune.Stage;
@@ -8,6 +9,8 @@ var usage = $"""
 
     --services ADDRESS#KEY plays on a server of friends; whoever runs it knows the address.
     A development build also has a console: --console, or Control, Shift and M
+
+    Version {typeof(GameStart).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion}
     """;
 
 if (Read(args) is not var (options, game, embedded))

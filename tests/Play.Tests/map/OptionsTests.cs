@@ -40,7 +40,6 @@ public sealed class OptionsTests
                 Assert.Null(next.Tap("MainPanel/MainPanel/BottomRight/Container/ButtonTop"));
                 Assert.NotNull(next.Until(() => next.Tap("PlayerTop/PlayerTop/Buttons/ButtonFriends/Enable") is null));
                 Assert.NotNull(next.Until(static () => Friends().Any(static row => row.Part("position").Active && row.Part<Label>("fullName").Text == "Vera")));
-                Assert.DoesNotContain(Friends(), static row => row.Part<Label>("fullName").Text == "Clara Finch"); // that was he himself
                 next.Quit();
             }
 

@@ -1,13 +1,15 @@
 using System.Diagnostics;
 using System.Text.Json;
 
+namespace Mirelune.Services.Tests;
+
 /// <summary>The whole road of a team, played by two games and a server of friends, each a program of its own.</summary>
 public sealed class RoadTests : IDisposable
 {
     const int Stars = 3, Coins = 777; // of the small chest; whoever gives some after it was filled gets the same
     const string Window = "PlayerTeam/";
 
-    static readonly string programs = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Play.Tests"), Path.Combine("src", "Workshop"));
+    static readonly string programs = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Services.Tests"), Path.Combine("src", "Workshop"));
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("mirelune-road-");
     readonly List<Program> running = [];

@@ -140,7 +140,7 @@ public sealed class OptionsTests
 
     static Session BeginAt(Uri server, string folder)
     {
-        var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = server });
+        var session = new Session(new() { Seed = 5, SaveFolder = Path.Combine(folder, "player"), Language = "en" }, new GameOptions { Won = 12, Services = server }) { Grace = TimeSpan.FromSeconds(2) };
         Assert.NotNull(session.Until("map"));
         Assert.NotNull(session.Until(static () => wndMgr.GetWindowObj<MainPanel>()?.Interactive == InteractiveState.start && wndMgr.GetActiveWndType() == WndType.none));
         return session;

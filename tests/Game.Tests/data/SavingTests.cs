@@ -189,7 +189,11 @@ public sealed partial class SavingTests : IDisposable
         if (hasBackup) Run(data => { data.SetPlayerWin(6); data.SaveData(); });
         Run(data => { data.SetPlayerWin(7); data.SaveData(); });
         var held = new FileStream($"{folder}/player.data", FileMode.Open, FileAccess.Read, FileShare.None);
-        using var release = new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite);
+        new Thread(() => // a timer's may come late when there are few
+        {
+            Thread.Sleep(milliseconds);
+            held.Dispose();
+        }) { IsBackground = true }.Start();
 
         using var game = DataGame.Loaded(folder);
 

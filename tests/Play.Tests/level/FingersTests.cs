@@ -55,7 +55,7 @@ public sealed class FingersTests
     {
         using var game = new LevelGame(won: 32);
         game.Session.Frames(60);
-        WayOnTests.TapTogether(game.Session, "GameConsole/Bottom/Container/ButtonWild", "GameConsole/Top/Container/Coin/ButtonStore");
+        game.Session.TapTogether("GameConsole/Bottom/Container/ButtonWild", "GameConsole/Top/Container/Coin/ButtonStore");
         Assert.NotNull(game.Session.Until(static () => wndMgr.GetActiveWndType() == WndType.window, 1f));
         Assert.False(game.Windows.IsWndAsked(WndType.window));
     }

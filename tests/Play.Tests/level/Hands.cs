@@ -36,4 +36,17 @@ static class Hands
             session.Tap(middle);
         }
     }
+
+    /// <summary>Touches all of these parts in the same frame.</summary>
+    public static void TapTogether(this Session session, params string[] parts)
+    {
+        var places = Array.ConvertAll(parts, PixelOf);
+        foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Ended])
+        {
+            for (var finger = 0; finger < places.Length; finger++) App.Input.Feed(finger, phase, places[finger]);
+            session.Frames(4);
+        }
+    }
+
+    public static Vector2 PixelOf(string path) => Parts.Find(path) is { } part && Parts.Refusal(part, out var pixel) is null ? pixel : throw new KeyNotFoundException(path);
 }

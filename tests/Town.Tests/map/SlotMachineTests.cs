@@ -108,7 +108,7 @@ public sealed class SlotMachineTests
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
         game.Windows.GetWindowObj<SlotMachineGame>()?.ShowRewarded();
         game.Session.Frames(90);
-        WayOnTests.TapTogether(game.Session, Panel + "ButtonPlay", Leave);
+        game.Session.TapTogether(Panel + "ButtonPlay", Leave);
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
         game.Session.Frames(60);
         Assert.Equal(DataMgr.SlotVideoChips, game.Data.GetPlayerTotalChipsCount());

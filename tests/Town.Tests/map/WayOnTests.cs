@@ -68,7 +68,7 @@ public sealed class WayOnTests
     {
         using var game = new MapGame(won: 30);
         game.Session.Frames(90);
-        TapTogether(game.Session, MainScreen + "Bottom/Container/ButtonPlay", MainScreen + other);
+        game.Session.TapTogether(MainScreen + "Bottom/Container/ButtonPlay", MainScreen + other);
         game.Session.Frames(120);
         Assert.False(game.Windows.IsWndAsked(WndType.window));
         Assert.Equal(1, game.Session.Game.Windows.Count(static shown => shown.Kind == "window") + (game.Places.GetCurrentLocObj<MainLocation>() is null ? 1 : 0));
@@ -85,7 +85,7 @@ public sealed class WayOnTests
         game.Session.Frames(90);
         Assert.Null(game.Session.Tap(MainScreen + door));
         Assert.Null(game.Session.Wait(panel + "ButtonX", 10f));
-        TapTogether(game.Session, panel + "ButtonOptions", panel + "ButtonX");
+        game.Session.TapTogether(panel + "ButtonOptions", panel + "ButtonX");
         Assert.Equal((true, false, false), (game.Windows.IsWndExists<Options>(), game.Windows.IsWndAsked(WndType.window), game.Places.IsNextLocation()));
         Assert.Null(game.Session.GoToMap());
         Assert.Equal(0, game.Errors);
@@ -102,7 +102,7 @@ public sealed class WayOnTests
         Assert.Null(game.Session.Tap("Wipe/InputField"));
         game.Session.Type(LocalizationUtility.Get("deletedata_controlword"));
         game.Session.Frames(10);
-        game.Session.Tap(Session.ToUnits(PixelOf("Wipe/ButtonDelete")), Session.ToUnits(PixelOf($"Wipe/{other}")), framesBetween: 1);
+        game.Session.Tap(Session.ToUnits(Hands.PixelOf("Wipe/ButtonDelete")), Session.ToUnits(Hands.PixelOf($"Wipe/{other}")), framesBetween: 1);
         game.Session.Frames(60);
         Assert.Equal((0, true), (game.Data.GetPlayerWin(), game.Windows.IsWndExists<Wipe>()));
         Assert.Null(game.Session.GoToLevel());
@@ -155,16 +155,4 @@ public sealed class WayOnTests
         Assert.Equal([LessonId.PiggyBank, LessonId.PiggyReady, LessonId.PiggyPresents], lessons);
         Assert.True(Parts.Find("PiggiBank/ButtonBuy") is { ActiveInTree: true });
     }
-
-    internal static void TapTogether(Session session, params string[] parts)
-    {
-        var places = Array.ConvertAll(parts, PixelOf);
-        foreach (var phase in (ReadOnlySpan<TouchPhase>)[TouchPhase.Began, TouchPhase.Ended])
-        {
-            for (var finger = 0; finger < places.Length; finger++) App.Input.Feed(finger, phase, places[finger]);
-            session.Frames(4);
-        }
-    }
-
-    static Vector2 PixelOf(string path) => Parts.Find(path) is { } part && Parts.Refusal(part, out var pixel) is null ? pixel : throw new KeyNotFoundException(path);
 }

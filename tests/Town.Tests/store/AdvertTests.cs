@@ -56,7 +56,7 @@ public sealed class AdvertTests
         using var game = new MapGame();
         game.Windows.CreateWindow<FreeCoins>(WndType.window);
         Assert.NotNull(game.Session.Until(nameof(FreeCoins)));
-        WayOnTests.TapTogether(game.Session, $"FreeCoins/{first}", $"FreeCoins/{second}");
+        game.Session.TapTogether($"FreeCoins/{first}", $"FreeCoins/{second}");
         game.Session.Frames(300);
         Assert.Equal(first == "ButtonAds", game.Windows.IsWndExists<TestAdvert>());
         Assert.Null(game.Session.GoToMap());
@@ -114,7 +114,7 @@ public sealed class AdvertTests
         level.Session.Frames(360);
         var won = level.Has(PlayerItemType.coins) - before;
 
-        if (hurried) WayOnTests.TapTogether(level.Session, "LevelComplete/ButtonX2Rewards", "LevelComplete/ButtonNext");
+        if (hurried) level.Session.TapTogether("LevelComplete/ButtonX2Rewards", "LevelComplete/ButtonNext");
         else level.Play("LevelComplete/ButtonX2Rewards");
         Assert.NotNull(level.Session.Until(nameof(TestAdvert)));
         Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonReward") is null));

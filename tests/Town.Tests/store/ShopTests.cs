@@ -67,7 +67,7 @@ public sealed class ShopTests : IDisposable
     {
         Prepare("OnOffer1");
         Open("OnOffer1", nameof(Offer1));
-        WayOnTests.TapTogether(session, "Offer1/Body/ButtonBuy", "Offer1/ButtonX");
+        session.TapTogether("Offer1/Body/ButtonBuy", "Offer1/ButtonX");
         Assert.NotNull(session.Until(nameof(TestStore)));
         Assert.True(wndMgr.IsWndActive<Offer1>());
         Pay("ButtonCancel");

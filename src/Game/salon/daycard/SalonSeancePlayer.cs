@@ -6,7 +6,7 @@ using Korva.Nodes;
 /// </summary>
 public sealed class SalonSeancePlayer : SeanceWindow
 {
-    const float Blink = .15f, ChooseAfter = 3f, ReadAfter = 2f, TapAfter = 5f; // seconds
+    const float Blink = .15f, ChooseAfter = 7f, ReadAfter = 2f, TapAfter = 5f; // seconds
     const float DimRunes = .35f, Shade = .5f;
 
     static readonly SalonCardsPlayer[] deck = Enum.GetValues<SalonCardsPlayer>();

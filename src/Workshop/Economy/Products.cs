@@ -10,7 +10,8 @@ static class Products
         ("discountpack1", .79), ("discountpack2", 1.49), ("discountpack3", 3.99), ("discountpack4", 7.99), ("discountpack5", 11.99),
         ("discountpack6", 15.99), ("discountbundle1", 2.49), ("discountbundle2", 5.49), ("discountbundle3", 9.99),
         ("offer.welcome", .99), ("piggybank", 2.99), ("slotmachine1", .99), ("daycard", .99),
-        ("foolset1", .49), ("foolset2", .99), ("foolset3", 1.49), ("foolset4", 2.99), ("foolset5", 3.49), ("foolpack", 11.99),
+        ("foolset1", .49), ("foolset2", .99), ("foolset3", 1.49), ("foolset4", 2.99), ("foolset5", 3.49),
+        ("foolpack", 4.99), // it holds the same at each stage, and even at the last one its parts cost more
         ("offertier1", .99), ("offertier3", 2.99), ("offertier5", 4.99), ("offertier9", 8.99), ("offertier16", 15.99), // two packs
         ("offertier2", 1.99), ("offertier4", 3.99), ("offertier7", 6.99), ("offertier11", 10.99), // three packs
         ("halfhour1", 1.99), ("halfhour2", 2.99), ("halfhour3", 4.99), ("halfhour4", 8.99), // half an hour

@@ -26,14 +26,16 @@ public sealed class ProductTests : IDisposable
     }
 
     [Fact]
-    public void The_jesters_pack_is_offered_until_the_shop_sells_its_parts_for_less()
+    public void The_jesters_pack_costs_less_than_its_parts_on_every_stage()
     {
-        var offered = Data.GetCSVTable<CSVStageLevelData>().Select(stage =>
+        var (pack, cards) = (Data.GetStoreItems(StoreSettings.ProductId("foolpack")), Data.GetStoreItems(StoreSettings.ProductId("foolset5")));
+        var card = Data.GetOffer2UsdByName("foolset5") / cards[PlayerItemType.wild];
+        foreach (var stage in Data.GetCSVTable<CSVStageLevelData>())
         {
             Data.SetPlayerWinLevel(stage.gs_level - 1);
-            return Data.IsJokerPackFair();
-        }).ToArray();
-        Assert.Equal([true, false], offered.Distinct());
+            var coin = Data.GetStoreStageData().Where(row => row.type == CSVStoreData.ItemType.tier).Min(row => row.usd / row.coins);
+            Assert.InRange(Data.GetOffer2UsdByName("foolpack"), .01, pack[PlayerItemType.coins] * coin + pack[PlayerItemType.wild] * card);
+        }
     }
 
     [Fact]

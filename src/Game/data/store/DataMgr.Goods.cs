@@ -14,18 +14,6 @@ partial class DataMgr
         ["foolpack"] = new() { [PlayerItemType.coins] = 50000, [PlayerItemType.wild] = 35, [PlayerItemType.extra] = 3, [PlayerItemType.undo] = 3 },
     };
 
-    /// <summary>The pack always holds the same coins, while those of the shop grow with the game: far on, its coins and cards cost less by themselves.</summary>
-    public bool IsJokerPackFair()
-    {
-        var pack = jokers["foolpack"];
-        double coin = double.MaxValue, card = double.MaxValue;
-        foreach (var row in GetStoreStageData())
-            if (row is { type: CSVStoreData.ItemType.tier, coins: > 0 }) coin = Math.Min(coin, row.usd / row.coins);
-        foreach (var (id, set) in jokers)
-            if (set.Count == 1) card = Math.Min(card, GetOffer2UsdByName(id) / set[PlayerItemType.wild]);
-        return pack[PlayerItemType.coins] * coin + pack[PlayerItemType.wild] * card > GetOffer2UsdByName("foolpack");
-    }
-
     /// <summary>A purchase begins: what the player is offered now is what he will get, whenever the payment comes.</summary>
     public void WriteOrder(string productId)
     {

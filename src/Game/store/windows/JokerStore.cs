@@ -1,8 +1,6 @@
 /// <summary>Sells wild cards, alone and with what goes well with them.</summary>
 public sealed class JokerStore : PurchaseWindow
 {
-    const float PackRoom = 620f; // canvas units that the pack takes of the row
-
     /// <summary>Where the price of each pack stands, in the order of its button's number.</summary>
     static readonly (string Tier, string Card)[] packs =
     [
@@ -17,11 +15,6 @@ public sealed class JokerStore : PurchaseWindow
         Part<Label>("Coin/Text").Text = LocalizationUtility.GetFormatNumber(Coins);
         if (!fistTime) return;
         foreach (var (tier, card) in packs) ShowPrice(Part<Label>($"Body/Scroll View/Viewport/Grid/{card}/Body/ButtonBuy/Text"), tier);
-        if (!dataMgr.IsJokerPackFair())
-        {
-            Part("Body/Scroll View/Viewport/Grid/Bundle1").Active = false;
-            Part("Body/Scroll View").LocalPosition += new Vector3(PackRoom / 2f, 0f, 0f);
-        }
         foreach (var (picture, item) in (ReadOnlySpan<(string, PlayerItemType)>)[("Wild", PlayerItemType.wild), ("Plus", PlayerItemType.extra), ("Undo", PlayerItemType.undo)])
             Explain(Part<Image>($"Body/Scroll View/Viewport/Grid/Bundle1/Body/GridItems/Item{picture}"), item);
         analyticMgr.D2DOpenJokerStore();

@@ -1,5 +1,3 @@
-using Mirelune.Drive;
-
 /// <summary>Videos for a reward, and the adverts between levels.</summary>
 public sealed class AdvertTests
 {
@@ -22,7 +20,7 @@ public sealed class AdvertTests
         Assert.Equal(times == 0, game.Windows.IsWndActive<FreeCoins>());
         Assert.False(game.Windows.IsWndExists<LockScreen>());
         Assert.True(soundMgr.IsSoundEnable() && soundMgr.IsMusicEnable());
-        Assert.False(adsMgr.IsRewardedVideoReady()); // the next one has to be awaited
+        Assert.Equal(times == 0, adsMgr.IsRewardedVideoReady()); // after one that has paid the next has to be awaited
         App.Clock.Sleep(TestAds.Restock);
         Assert.True(adsMgr.IsRewardedVideoReady());
         Assert.Equal(0, game.Errors);
@@ -129,7 +127,7 @@ public sealed class AdvertTests
     }
 
     [Fact]
-    public void Who_breaks_off_the_video_that_doubles_hears_why_there_is_no_other_yet()
+    public void Who_breaks_off_the_video_that_doubles_can_watch_another()
     {
         using var level = new LevelGame();
         level.PlayToTheEnd();
@@ -138,12 +136,8 @@ public sealed class AdvertTests
         level.Play("LevelComplete/ButtonX2Rewards");
         Assert.NotNull(level.Session.Until(() => level.Session.Tap("TestAdvert/ButtonClose") is null));
         level.Session.Frames(60);
-        Assert.Null(Note());
-
         Assert.Null(level.Session.Tap("LevelComplete/ButtonX2Rewards"));
-        Assert.NotNull(Note());
-
-        static Node? Note() => wndMgr.GetCameraCmp()?.canvas?.Node.Find("Hint");
+        Assert.NotNull(level.Session.Until(nameof(TestAdvert)));
     }
 
     [Fact]
@@ -241,10 +235,7 @@ public sealed class AdvertTests
         using var game = new MapGame();
         game.Windows.CreateWindow<FreeCoins>(WndType.window);
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("FreeCoins/ButtonAds") is null));
-        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonClose") is null));
-        game.Session.Frames(60);
-        Assert.Null(Parts.Find("FreeCoins/ButtonAds"));
-        Assert.Null(game.Session.Tap("FreeCoins/ButtonGet"));
+        Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonReward") is null));
         Assert.NotNull(game.Session.Until(() => game.IsFree));
 
         var coins = Coins;

@@ -19,9 +19,7 @@ public sealed partial class LevelComplete
 
     public void OnX2Clicked()
     {
-        if (rewardX2 || isBtnEndGameClicked || video.IsAsked) return;
-        if (video.IsReady) video.Ask("Level_x2_reward_");
-        else Hint.Show(LocalizationUtility.Get("rew_video_error1")); // after one that was broken off the next has to be awaited
+        if (!rewardX2 && !isBtnEndGameClicked && video.IsReady) video.Ask("Level_x2_reward_");
     }
 
     void RunDoubling()

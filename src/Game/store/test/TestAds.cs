@@ -3,8 +3,8 @@ using System.Collections;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Adverts that sell nothing: each is the page <see cref="TestAdvert"/>. Videos for a reward are in stock as real ones are: after each of them the next
-/// has to be awaited.
+/// Adverts that sell nothing: each is the page <see cref="TestAdvert"/>. Videos for a reward are in stock as real ones are: after each that
+/// was watched the next has to be awaited.
 /// </summary>
 public sealed class TestAds : IAdsSdk
 {
@@ -37,12 +37,15 @@ public sealed class TestAds : IAdsSdk
     public void Show(string unit, string placement, bool muted)
     {
         loaded.Remove(unit);
-        if (unit == AdsSettings.Rewarded) soldOut = App.Clock.Now;
         var advert = wndMgr.CreateWindow<TestAdvert>(WndType.top_loading);
         advert.SetRewarded(unit == AdsSettings.Rewarded);
         advert.Ask(choice =>
         {
-            if (choice == TestAdvert.Choice.watched) listener?.OnRewardReceived(unit);
+            if (choice == TestAdvert.Choice.watched)
+            {
+                soldOut = App.Clock.Now;
+                listener?.OnRewardReceived(unit);
+            }
             listener?.OnHidden(unit);
         });
     }

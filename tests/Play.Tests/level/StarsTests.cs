@@ -39,7 +39,6 @@ public sealed class StarsTests
 
         Fly();
         game.Data.StartOffer();
-        game.Places.RenewTurnToAsk(won: true);
         game.Places.SetOfferStartShow(false);
         game.Session.Frames(60);
         Assert.False(game.Windows.IsWndExists<Offer1>());

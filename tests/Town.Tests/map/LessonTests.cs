@@ -10,7 +10,6 @@ public sealed class LessonTests
     {
         using var game = new MapGame();
         game.Data.StartOffer();
-        game.Places.RenewTurnToAsk(won: true);
         game.Windows.AddCustomTips(LessonId.Quests);
         ExpectAfter(nameof(Offer1), game);
     }

@@ -170,27 +170,18 @@ public sealed class MainPanelTests
     }
 
     [Fact]
-    public void What_sells_comes_once_after_a_won_level_and_neither_after_a_lost_one_nor_before_the_first()
+    public void What_sells_opens_once_in_a_run_of_the_game_one_after_the_other()
     {
         using var game = new MapGame(won: 30);
-        game.Data.SetSalonSeanceFirstTimeSession();
         game.Places.ResetShowFlag(); // the welcome offer and the piggy bank both want to be seen
         game.Data.StartOffer();
+        foreach (var window in (ReadOnlySpan<string>)[nameof(Offer1), nameof(PiggiBank)])
+        {
+            Assert.NotNull(game.Session.Until(window));
+            game.Session.Press(Key.Escape);
+        }
         game.Session.Frames(90);
         Assert.True(game.IsFree);
-
-        game.Places.RenewTurnToAsk(won: false);
-        game.Session.Frames(90);
-        Assert.True(game.IsFree);
-
-        game.Places.RenewTurnToAsk(won: true);
-        Assert.NotNull(game.Session.Until(nameof(Offer1)));
-        game.Session.Press(Key.Escape);
-        game.Session.Frames(90);
-        Assert.True(game.IsFree);
-
-        game.Places.RenewTurnToAsk(won: true);
-        Assert.NotNull(game.Session.Until(nameof(PiggiBank)));
     }
 
     [Fact]
@@ -269,7 +260,6 @@ public sealed class MainPanelTests
         game.Session.Frames(300);
         PVServerManager.Instance.PromoCB([new("1", "−20 %")]);
         game.Places.SetPiggiBankShow(false);
-        game.Places.RenewTurnToAsk(won: true);
         game.Places.StartNextLocation(game.Data.GetPlayerLoc(), false);
         Assert.NotNull(game.Session.Until(nameof(Store), 15f));
     }

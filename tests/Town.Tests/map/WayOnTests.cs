@@ -33,7 +33,6 @@ public sealed class WayOnTests
         game.Data.AddPlayerItem(PlayerItemType.coins, 100);
         game.Windows.CreateCoinsToMainPanel(100);
         game.Data.StartOffer();
-        game.Places.RenewTurnToAsk(won: true);
         game.Windows.CloseShowWnd(WndType.window);
         Assert.NotNull(game.Session.Until("Baloon", 2f)); // no offer and no flight to a counter that is away come before it
         Assert.False(game.Windows.IsWndExistsOrAsked<Offer1>());

@@ -190,7 +190,6 @@ public sealed class ShopTests : IDisposable
 
         void Ends(int inHours)
         {
-            locMgr.RenewTurnToAsk(won: true);
             dataMgr.PlayerPiggiBankInfo().time_end = GlobalUtilites.ToUnix(App.Clock.Now.AddHours(inHours));
             Assert.NotNull(session.Until(nameof(PiggiBank)));
         }

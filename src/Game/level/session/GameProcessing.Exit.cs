@@ -30,7 +30,6 @@ public sealed partial class GameProcessing
     {
         matchMgr.EnableEditor(false, false);
         exit.curTime = 0f;
-        locMgr.RenewTurnToAsk(exit.showlevelcomplete == ExitGameResult.win);
         switch (exit.showlevelcomplete)
         {
             case ExitGameResult.win: ShowWin(); break;
@@ -106,11 +105,13 @@ public sealed partial class GameProcessing
     void ShowMainPanel(ExitGameComponent exit)
     {
         if (exit.showlevelcomplete == ExitGameResult.win) locMgr.StartInteractiveAftrePlay(AfterWinSeconds);
+        else if (exit.showlevelcomplete != ExitGameResult.silent_exit && Offer1.IsDueAfterLevel) Offer1.Present();
         wndMgr.ClearBtnTipsCmp();
         wndMgr.ClearBtnBoosterCmp();
         matchMgr.SetExitGameState(ExitGameState.removecomponent);
         if (games.First is { } game) matchMgr.SendAnalyticOnEnd(game, exit.showlevelcomplete);
-        if (exit.showlevelcomplete != ExitGameResult.silent_exit) adsMgr.TryShowInterstitial("inter_debrifing"); // sic
+        if (exit.showlevelcomplete == ExitGameResult.silent_exit) return;
+        for (var attempt = 0; attempt < 2; attempt++) adsMgr.TryShowInterstitial("inter_debrifing"); // sic; the offer against adverts counts attempts
     }
 
     void ClearViewsOnExit()

@@ -6,7 +6,7 @@ public static class LevelEntrance
 
     public static void Open()
     {
-        if (IsDiscountOffered && locMgr.TakeTurnToAsk()) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
+        if (IsDiscountOffered) wndMgr.CreateWindow<DiscountLevel>(WndType.window);
         else wndMgr.CreateWindow<Briefing>(WndType.window);
     }
 

@@ -16,18 +16,18 @@ public sealed partial class MainLocation
             if (dataMgr.GetLeftOfferTime() <= 0) dataMgr.StopOffer();
             else Offer1.Present();
         }
-        if (dataMgr.IsOffer2Exists() && (!locMgr.IsOffer2StartShow() || !dataMgr.IsPlayerOffer2Show()) && locMgr.TakeTurnToAsk())
+        if (dataMgr.IsOffer2Exists() && (!locMgr.IsOffer2StartShow() || !dataMgr.IsPlayerOffer2Show()))
         {
             if (wndMgr.ShowWndIfNotExists<Offer2>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
             locMgr.SetOffer2StartShow(true);
             dataMgr.SetPlayerOffer2Show();
         }
-        if (dataMgr.IsOffer3Exists() && !dataMgr.IsPlayerOffer3Show() && locMgr.TakeTurnToAsk())
+        if (dataMgr.IsOffer3Exists() && !dataMgr.IsPlayerOffer3Show())
         {
             if (wndMgr.ShowWndIfNotExists<Offer3>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
             dataMgr.SetPlayerOffer3Show();
         }
-        if (Offer4.IsDue && locMgr.TakeTurnToAsk()) Offer4.Present();
+        Offer4.Present();
         ShowSale();
         return false;
     }
@@ -35,8 +35,7 @@ public sealed partial class MainLocation
     void ShowSale()
     {
         var server = PVServerManager.Instance;
-        if (server.Is_showed_shop_at_server_sale || wndMgr.GetWindowObj<MainPanel>() is not { IsSaleOn: true }) return;
-        if (dataMgr.GetPlayerWinLevel() <= WinsBeforeSale || !locMgr.TakeTurnToAsk()) return;
+        if (server.Is_showed_shop_at_server_sale || wndMgr.GetWindowObj<MainPanel>() is not { IsSaleOn: true } || dataMgr.GetPlayerWinLevel() <= WinsBeforeSale) return;
 
         // the sale is enough for this time
         server.Is_showed_shop_at_server_sale = true;
@@ -55,26 +54,22 @@ public sealed partial class MainLocation
         if (!dataMgr.GetSalonSeanceFirstTimeSession() || dataMgr.IsPlayerPiggiBankBuy() || dataMgr.GetPlayerPiggiBankEndDeltaTime() <= 0) return false;
 
         var isLeaving = dataMgr.GetPlayerPiggiBankEndDeltaTime() < LastChanceSeconds;
-        var isReady = dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankShowedToBuy();
-        var isFull = dataMgr.IsPlayerPiggiBankFull() && !dataMgr.IsPlayerPiggiBankShowedFullMsg();
-        var isToBeSeen = !locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankEndShow();
-        if (!(isReady || isFull || isToBeSeen) || !locMgr.TakeTurnToAsk()) return false;
-
-        if (isReady)
+        if (dataMgr.IsPlayerPiggiBankEnabledToBuy() && !dataMgr.IsPlayerPiggiBankShowedToBuy())
         {
             Open<PiggiBank>(static bank => bank.ShowEnabledToBuyMSg());
             dataMgr.SetPlayerPiggiBankShowedToBuy(true);
         }
-        else if (isFull)
+        else if (dataMgr.IsPlayerPiggiBankFull() && !dataMgr.IsPlayerPiggiBankShowedFullMsg())
         {
             Open<PiggiBank>(static bank => bank.ShowFullMSg());
             dataMgr.SetPlayerPiggiBankShowedFullMsg(true);
         }
-        else
+        else if (!locMgr.IsPiggiBankShow() || isLeaving && !dataMgr.IsPlayerPiggiBankEndShow())
         {
             Open<PiggiBank>();
             if (isLeaving) dataMgr.SetPlayerPiggiBankEndShow();
         }
+        else return false;
 
         locMgr.SetPiggiBankShow(true);
         dataMgr.SaveData();

@@ -37,7 +37,7 @@ public sealed partial class MainLocation
         // the quest book, when a level has finished a quest
         || IsQuestBookDue && Open<DailyQuestBriefing>()
         // the question for a rating
-        || dataMgr.IsRateUsShow() && IsPeaceOffered && locMgr.TakeTurnToAsk() && Open<RateUs>()
+        || dataMgr.IsRateUsShow() && IsPeaceOffered && Open<RateUs>()
         // the event that has come to town, and what its talisman still owes
         || MayTeach && TellOfEvent() || dataMgr.IsTLETalismanUpgaredReward(TLEType.tle) && TLETalisman.Open(TLETalisman.Mode.upgrade_reward)
         // the introduction to the daily quests (lets others open before it)

@@ -29,7 +29,6 @@ public sealed partial class MainPanel
     void GiveLastChance()
     {
         if (matchMgr.IsGameStarted() || dataMgr.IsPlayerPiggiBankBuy() || !dataMgr.IsPlayerPiggiBankEnabledToBuy() || dataMgr.IsPlayerPiggiBankLastChanceShow()) return;
-        if (!locMgr.TakeTurnToAsk()) return;
         locMgr.SetPiggiBankShow(true);
         var open = wndMgr.GetWindowObj<PiggiBank>();
         (open ?? wndMgr.CreateWindow<PiggiBank>(WndType.window)).ShowLastChance(open is not null);

@@ -36,11 +36,7 @@ partial class AdsMgr
     }
 
     /// <summary>Before the first advert, and again after some of them, the player can buy them off.</summary>
-    static void OfferPeace()
-    {
-        locMgr.TakeTurnToAsk(); // it comes in any case, and nothing else that asks comes with it
-        wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // a dialogue on the map may finish first
-    }
+    static void OfferPeace() => wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // a dialogue on the map may finish first
 
     public bool ShowInterstitial(string placement)
     {

@@ -17,7 +17,7 @@ public sealed class Offer1 : OfferWindow
     /// <summary>Opens by itself.</summary>
     public static void Present()
     {
-        if (!locMgr.TakeTurnToAsk() || !wndMgr.ShowWndIfNotExists<Offer1>(WndType.window, out var offer)) return;
+        if (!wndMgr.ShowWndIfNotExists<Offer1>(WndType.window, out var offer)) return;
         offer?.SetAnalyticAction("Show");
         dataMgr.SetOfferShow();
         dataMgr.SaveData();

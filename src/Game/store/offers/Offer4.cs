@@ -15,12 +15,10 @@ public sealed partial class Offer4 : OfferWindow
     /// <inheritdoc cref="Offer1.SetAnalyticAction"/>
     public void SetAnalyticAction(string openAction) => this.openAction = openAction;
 
-    public static bool IsDue => dataMgr.IsOffer4Exists() && !dataMgr.IsPlayerOffer4Show();
-
     /// <summary>Opens by itself, once in each of its half hours.</summary>
     public static void Present()
     {
-        if (!IsDue) return;
+        if (!dataMgr.IsOffer4Exists() || dataMgr.IsPlayerOffer4Show()) return;
         if (wndMgr.ShowWndIfNotExists<Offer4>(WndType.window, out var offer)) offer?.SetAnalyticAction("Show");
         dataMgr.SetPlayerOffer4Show();
     }

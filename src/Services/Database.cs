@@ -13,17 +13,22 @@ sealed partial class Database : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly Lock one = new();
+    readonly string copy;
+    readonly TimeProvider clock;
+    readonly Action<string> warn;
+    DateTime copied; // on which day
     bool changing;
 
-    Database(string file)
+    Database(string file, string copy, TimeProvider clock, Action<string> warn)
     {
+        (this.copy, this.clock, this.warn) = (copy, clock, warn);
         connection = Connect(file);
         try
         {
             connection.Open();
             // a crash of the program loses nothing this way, a power cut at most the last moment
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
-            if (One($"PRAGMA quick_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            Copy();
             Change(SetUp);
         }
         catch
@@ -33,7 +38,7 @@ sealed partial class Database : IDisposable
         }
     }
 
-    /// <summary>A damaged file is put aside under another name and gives way to the copy that the last start has made, or else to a new one.</summary>
+    /// <summary>A damaged file is put aside under another name and gives way to its last copy, or else to a new one.</summary>
     public static Database Open(string folder, TimeProvider clock, Action<string> warn)
     {
         Directory.CreateDirectory(folder);
@@ -42,8 +47,12 @@ sealed partial class Database : IDisposable
         if (File.Exists(copy) && new FileInfo(file) is not { Exists: true, Length: > 0 }) GiveWay("nothing is in it");
         while (true)
         {
-            try { return OpenOwn(file).Copied(copy, warn); }
-            catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { GiveWay(e.Message); }
+            try
+            {
+                if (!File.Exists(file)) CreateOwn(file);
+                return new(file, copy, clock, warn);
+            }
+            catch (SqliteException e) when (IsDamage(e)) { GiveWay(e.Message); }
         }
 
         void GiveWay(string reason)
@@ -60,38 +69,30 @@ sealed partial class Database : IDisposable
         }
     }
 
-    Database Copied(string copy, Action<string> warn)
+    /// <summary>At each start, before anything changes, and then on each day: a server may run for a year. A damaged file never takes its copy's place.</summary>
+    void Copy()
     {
-        var draft = copy + ".new";
+        var (draft, isStart) = (copy + ".new", copied == default);
+        copied = clock.GetUtcNow().Date;
         try
         {
+            if (One($"PRAGMA quick_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
             File.Delete(draft);
             CreateOwn(draft);
             using (var other = Connect(draft)) connection.BackupDatabase(other);
             File.Move(draft, copy, overwrite: true);
-            return this;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException { SqliteErrorCode: not (Corrupt or NoDatabase) })
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException && !(isStart && IsDamage(e)))
         {
             warn($"{copy} was not written: {e.Message}");
-            return this;
-        }
-        catch
-        {
-            Dispose();
-            throw;
         }
     }
+
+    static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
 
     static SqliteConnection Connect(string file) => new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
 
     /// <summary>It holds the server's keys, so it is nobody else's to read; what SQLite puts beside it follows.</summary>
-    static Database OpenOwn(string file)
-    {
-        if (!File.Exists(file)) CreateOwn(file);
-        return new(file);
-    }
-
     static void CreateOwn(string file)
     {
         if (!OperatingSystem.IsWindows())
@@ -104,6 +105,7 @@ sealed partial class Database : IDisposable
         lock (one)
         {
             if (changing) return work(); // part of a greater change
+            if (copied != clock.GetUtcNow().Date) Copy();
             Run($"BEGIN IMMEDIATE");
             changing = true;
             try

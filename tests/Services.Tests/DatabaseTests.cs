@@ -28,6 +28,23 @@ public sealed class DatabaseTests
     }
 
     [Fact]
+    public async Task A_server_that_runs_on_has_a_copy_of_its_last_day()
+    {
+        using var town = new Town();
+        using var player = new Device(town.Address);
+        await player.SignIn();
+        await player.Save(wins: 7);
+        town.Pass(TimeSpan.FromDays(1));
+        await player.SignIn();
+        town.Restart(() => File.WriteAllBytes(town.File("services.db"), new byte[5000]));
+
+        using var next = new Device(town.Address) { Player = player.Player };
+        await next.SignIn();
+
+        Assert.Contains("7", (await next.Call("loaddata")).Response);
+    }
+
+    [Fact]
     public async Task Where_the_copy_is_damaged_too_players_begin_anew_and_the_newest_is_kept_aside()
     {
         using var town = new Town();

@@ -76,7 +76,8 @@ sealed partial class Database : IDisposable
         copied = clock.GetUtcNow().Date;
         try
         {
-            if (One($"PRAGMA quick_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
+            if (One($"PRAGMA integrity_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
             File.Delete(draft);
             CreateOwn(draft);
             using (var other = Connect(draft)) connection.BackupDatabase(other);

@@ -15,6 +15,7 @@ const string usage = """
       services.json    another time and other prizes of the teams' chest, smallest first; all of it may be left out:
                        { "clock": "2027-01-05T10:00", "chest": [{ "stars": 100, "rewards": { "coins": 300, "undo": 1 } }] }
       Main_Table.csv   tables that take the place of the game's
+      services.bak     all that it keeps, as it was when the day began: the file for a backup. Alone in a new folder it goes on from there
     """;
 
 const string own = "127.0.0.1";

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Mirelune.Services.Tests;
 
 public sealed class DatabaseTests
@@ -25,6 +27,37 @@ public sealed class DatabaseTests
         Assert.Contains("7", (await next.Call("loaddata")).Response);
         Assert.Contains("copy", Assert.Single(town.Warnings));
         Assert.Equal(length is not null, File.Exists(town.File("services.db.damaged-20270105-100000")));
+    }
+
+    [Fact]
+    public async Task So_does_one_whose_parts_are_of_different_times()
+    {
+        using var town = new Town();
+        using var player = new Device(town.Address);
+        await player.SignIn();
+        await player.Save(wins: 7, stars: 20);
+        town.Restart();
+        town.Restart(() =>
+        {
+            using var file = new SqliteConnection($"Data Source={town.File("services.db")};Pooling=False");
+            file.Open();
+            using var command = file.CreateCommand();
+            // the stars change while their index is out of sight
+            command.CommandText = """
+                CREATE TEMP TABLE hidden AS SELECT * FROM sqlite_schema WHERE name = 'account_stars';
+                PRAGMA writable_schema = ON; DELETE FROM sqlite_schema WHERE name = 'account_stars'; PRAGMA writable_schema = RESET;
+                UPDATE account SET stars = 21 WHERE stars = 20;
+                PRAGMA writable_schema = ON; INSERT INTO sqlite_schema SELECT * FROM hidden
+                """;
+            command.ExecuteNonQuery();
+        });
+
+        using var next = new Device(town.Address) { Player = player.Player };
+        await next.SignIn();
+        await next.Call("loaddata");
+
+        Assert.Equal(Device.Ok, (await next.Save(wins: 8, stars: 22)).Status);
+        Assert.Contains("copy", Assert.Single(town.Warnings));
     }
 
     [Fact]

@@ -80,8 +80,16 @@ sealed partial class Database : IDisposable
             if (One($"PRAGMA integrity_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
             File.Delete(draft);
             CreateOwn(draft);
-            using (var other = Connect(draft)) connection.BackupDatabase(other);
-            File.Move(draft, copy, overwrite: true);
+            try
+            {
+                using (var other = Connect(draft)) connection.BackupDatabase(other);
+                File.Move(draft, copy, overwrite: true);
+            }
+            catch
+            {
+                File.Delete(draft); // players need what is left of a full disk
+                throw;
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException && !(isStart && IsDamage(e)))
         {

@@ -16,7 +16,11 @@ public sealed class AnalyticTests : IDisposable
         Agree();
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        systems.Dispose(); // it may still be writing
+        game.Dispose();
+    }
 
     void Agree()
     {

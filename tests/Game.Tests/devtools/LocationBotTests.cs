@@ -8,12 +8,11 @@ public sealed class LocationBotTests : IDisposable
     LocationCheckHelper Tool()
     {
         var (game, own) = (new Mirelune.Stage.Files(null).Content, Directory.CreateDirectory($"{reports}/content").FullName);
-        Directory.CreateSymbolicLink($"{own}/Levels", $"{game}/Levels");
-        foreach (var table in Directory.GetFiles($"{game}/Tables", "*.csv", SearchOption.AllDirectories))
+        foreach (var file in (string[])[.. Directory.GetFiles($"{game}/Levels"), .. Directory.GetFiles($"{game}/Tables", "*.csv", SearchOption.AllDirectories)])
         {
-            var copy = own + table[game.Length..];
+            var copy = own + file[game.Length..];
             Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? own);
-            File.Copy(table, copy);
+            File.Copy(file, copy);
         }
         return new(own, reports);
     }

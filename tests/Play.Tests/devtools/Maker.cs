@@ -9,9 +9,7 @@ sealed class Maker : IDisposable
 
     public Maker(bool developing = true)
     {
-        Content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
-        using (var whole = new Session(new(), static () => new DemoTable()))
-            foreach (var part in Directory.GetFileSystemEntries(App.Files.Content)) Bring(part);
+        Content = OwnContent.Copy(folder, static part => part != LevelsByHand.Table); // that list begins anew: the real one is no test's
         Session = new(new() { Seed = 5, SaveFolder = Path.Combine(folder, "save"), Content = Content, Language = "en", Developing = developing }, new GameOptions { Won = 12 });
         Assert.NotNull(Session.Until("map"));
         Session.Frames(30);
@@ -29,24 +27,6 @@ sealed class Maker : IDisposable
     {
         Session.Dispose();
         Directory.Delete(folder, recursive: true);
-    }
-
-    // Only levels and their tables are written to. The list of those that were made by hand begins anew: the real one is no test's.
-    void Bring(string part)
-    {
-        if (Path.GetFileName(part) == LevelsByHand.Table) return;
-        var to = Path.Combine(Content, Path.GetFileName(part));
-        if (Path.GetFileName(part) is not ("Levels" or "Tables"))
-        {
-            File.CreateSymbolicLink(to, part);
-            return;
-        }
-        foreach (var file in Directory.GetFiles(part, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(to, Path.GetRelativePath(part, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy) ?? "");
-            File.Copy(file, copy);
-        }
     }
 
     public void OpenEditor()

@@ -49,11 +49,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void The_game_arrives_without_servers_tables_levels_and_story()
     {
-        var content = Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
-        using (var whole = new Session(new(), static () => new DemoTable()))
-            foreach (var part in new[] { "Scenes", "Windows", "Localization", "Styles.xml" })
-                File.CreateSymbolicLink(Path.Combine(content, part), Path.Combine(App.Files.Content, part));
-
+        var content = OwnContent.Copy(folder, static part => part.Split(Path.DirectorySeparatorChar)[0] is "Scenes" or "Windows" or "Localization" or "Styles.xml");
         using var game = Begin(content, won: 30);
         Assert.NotNull(game.Until(() => wndMgr.IsWndExists<Loading>()));
         Assert.NotNull(game.Until(() => IsOver, 20f));

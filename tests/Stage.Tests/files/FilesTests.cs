@@ -130,7 +130,7 @@ public sealed class FilesTests : IDisposable
         var preferences = new Preferences(new(folder));
         preferences.Set("player", "Alba");
         preferences.Save();
-        var held = new FileStream(Path.Combine(folder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var held = new FileStream(Path.Combine(folder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
         using var release = new Timer(_ => held.Dispose(), null, milliseconds, Timeout.Infinite);
 
         Assert.Equal("Alba", new Preferences(new(folder)).GetText("player"));

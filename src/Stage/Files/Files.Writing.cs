@@ -5,7 +5,7 @@ namespace Mirelune.Stage;
 
 public sealed partial class Files
 {
-    const int ReadingTries = 5, Pause = 100; // milliseconds
+    const int Tries = 5, Pause = 100; // milliseconds
 
     readonly ConcurrentDictionary<string, string> unwritten = [];
 
@@ -33,9 +33,12 @@ public sealed partial class Files
                 throw;
             }
             // in one step: between two, a kill would leave the old copy only
-            if (backup is not null && File.Exists(path)) File.Replace(draft, path, backup, ignoreMetadataErrors: true);
-            else File.Move(draft, path, overwrite: true);
-            unwritten.TryRemove(path, out _);
+            Patiently(() =>
+            {
+                if (backup is not null && File.Exists(path)) File.Replace(draft, path, backup, ignoreMetadataErrors: true);
+                else File.Move(draft, path, overwrite: true);
+                return unwritten.TryRemove(path, out _);
+            });
         }
         catch (Exception e)
         {
@@ -59,13 +62,13 @@ public sealed partial class Files
         return new(path, options);
     }
 
-    /// <summary>Reads what another program may be holding: a virus scanner or a copying backup lets go after a moment.</summary>
-    public static T ReadPatiently<T>(Func<T> read)
+    /// <summary>Reads or replaces what another program may be holding: a virus scanner or a copying backup lets go after a moment.</summary>
+    public static T Patiently<T>(Func<T> work)
     {
         for (var tries = 1; ; tries++)
         {
-            try { return read(); }
-            catch (IOException e) when (tries < ReadingTries && e is not (FileNotFoundException or DirectoryNotFoundException)) { Thread.Sleep(Pause); }
+            try { return work(); }
+            catch (Exception e) when (tries < Tries && e is UnauthorizedAccessException or IOException and not (FileNotFoundException or DirectoryNotFoundException)) { Thread.Sleep(Pause); }
         }
     }
 

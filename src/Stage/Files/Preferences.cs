@@ -61,7 +61,7 @@ public sealed class Preferences
         if (!File.Exists(file)) return null;
         try
         {
-            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(Files.ReadPatiently(() => File.ReadAllBytes(file)));
+            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(Files.Patiently(() => File.ReadAllBytes(file)));
             var whole = read?.ToDictionary(static entry => entry.Key, static entry => entry.Value ?? throw new JsonException($"{entry.Key} has no value"))
                 ?? throw new JsonException("there is nothing in it");
             return !whole.Remove(SumKey, out var sum) || sum == Sum(whole) ? whole : throw new JsonException("it was changed by something else");

@@ -122,6 +122,20 @@ public sealed class FilesTests : IDisposable
         Assert.Equal("Alba", new Preferences(new(folder)).GetText("player"));
     }
 
+    [Fact]
+    public void What_another_program_looks_at_for_a_moment_is_still_replaced() // Windows denies it meanwhile
+    {
+        var (files, path) = (new Files(folder), Path.Combine(folder, "save"));
+        foreach (var backup in (string?[])[null, path + ".bak"])
+        {
+            files.Replace(path, "old"u8);
+            using var held = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            using var release = new Timer(_ => held.Dispose(), null, 150, Timeout.Infinite);
+            files.Replace(path, "new"u8, backup);
+            Assert.Equal("new", File.ReadAllText(path));
+        }
+    }
+
     [Theory]
     [InlineData(150)] // a moment is waited for
     [InlineData(3000)]

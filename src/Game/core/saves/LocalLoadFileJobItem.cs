@@ -47,7 +47,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         string text;
         try
         {
-            text = Files.ReadPatiently(() => FileUtility.ReadAllStrFromFile(fpath));
+            text = Files.Patiently(() => FileUtility.ReadAllStrFromFile(fpath));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

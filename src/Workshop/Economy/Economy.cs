@@ -43,7 +43,7 @@ static partial class Economy
         ["slotMachineButtonChips", 10], ["ruRewardCoins", 300], ["slotTimer", 0], ["musicGameplay", 1],
         ["storeRewVideoEnable", 1], ["storeRewVideoTimes", 3], ["storeRewVideoDelay", 0],
         ["interEnable", 1], ["interNoPayDelay", 3600], ["interAfterPayDelay", 2592000], ["interWatchDelay", 0],
-        ["offer1Enable", 1], ["offer1LifeTime", 86400],
+        ["offer1Enable", 1], ["offer1LifeTime", 72000],
         ["levelBalance1extra0", 5], ["levelBalance2extra0", 9], ["levelBalance1extra1", 5], ["levelBalance2extra1", 9],
         ["bundleVersion", 1], ["interWatchLevelExitDelay", 3], ["alternativePayment", 1], ["piggy_tutor_id", 0],
         ["piggy_tutor_duration", 0], ["piggy_last_chance_time", 86400], ["piggy_tutor_delay", 0], ["slotBuyChips", GoldenChips],

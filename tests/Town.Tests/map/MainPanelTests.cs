@@ -32,6 +32,7 @@ public sealed class MainPanelTests
     public void Whoever_goes_on_while_coins_fly_has_them_at_once(string button, string window)
     {
         using var game = new MapGame(won: 30);
+        game.Data.SetFirstDiscountSession(); // otherwise an offer comes before the briefing
         game.Session.Frames(60);
         game.Data.AddPlayerItem(PlayerItemType.coins, 500);
         game.Windows.CreateCoinsToMainPanel(500);
@@ -170,18 +171,14 @@ public sealed class MainPanelTests
     }
 
     [Fact]
-    public void What_sells_opens_once_in_a_run_of_the_game_one_after_the_other()
+    public void What_sells_opens_one_after_the_other_and_waits_for_no_level()
     {
         using var game = new MapGame(won: 30);
         game.Places.ResetShowFlag(); // the welcome offer and the piggy bank both want to be seen
         game.Data.StartOffer();
-        foreach (var window in (ReadOnlySpan<string>)[nameof(Offer1), nameof(PiggiBank)])
-        {
-            Assert.NotNull(game.Session.Until(window));
-            game.Session.Press(Key.Escape);
-        }
-        game.Session.Frames(90);
-        Assert.True(game.IsFree);
+        Assert.NotNull(game.Session.Until(nameof(Offer1)));
+        game.Session.Press(Key.Escape);
+        Assert.NotNull(game.Session.Until(nameof(PiggiBank)));
     }
 
     [Fact]

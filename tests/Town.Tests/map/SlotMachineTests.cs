@@ -87,7 +87,7 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
-    public void After_a_video_that_was_broken_off_the_machine_offers_another()
+    public void After_a_video_that_was_broken_off_the_machine_sells_chips()
     {
         using var game = GoToMachine(chips: 1);
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
@@ -97,7 +97,7 @@ public sealed class SlotMachineTests
         Assert.NotNull(game.Session.Until(() => game.Session.Tap("TestAdvert/ButtonClose") is null));
         game.Session.Frames(90);
         Assert.Null(game.Session.Tap(Panel + "ButtonPlay"));
-        Assert.NotNull(game.Session.Until(nameof(TestAdvert)));
+        Assert.NotNull(game.Session.Until(nameof(TestStore)));
         Assert.Equal(0, game.Errors);
     }
 

@@ -8,6 +8,7 @@ public sealed partial class Files
     const int Tries = 5, Pause = 100; // milliseconds
 
     readonly ConcurrentDictionary<string, string> unwritten = [];
+    readonly ConcurrentDictionary<string, bool> held = []; // unreadable files that couldn't be set aside yet
 
     /// <summary>
     /// Some of the player's files could not be written, and nothing has replaced them since. Whoever writes them tries again, and the
@@ -24,6 +25,7 @@ public sealed partial class Files
     {
         try
         {
+            if (held.TryRemove(path, out _) && File.Exists(path)) SetAside(path);
             if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
             var draft = path + ".new";
             try { Write(draft, content); }
@@ -72,8 +74,16 @@ public sealed partial class Files
         }
     }
 
-    /// <summary>Moves an unreadable file aside, so that something can still be rescued from it.</summary>
-    public static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
+    /// <summary>
+    /// Moves an unreadable file aside, so that something can still be rescued from it. Throws when that fails: Windows denies it while another
+    /// program has the file open. Then nothing replaces it before it is moved.
+    /// </summary>
+    public void SetAside(string path)
+    {
+        held[path] = true;
+        File.Move(path, path + ".damaged", overwrite: true);
+        held.TryRemove(path, out _);
+    }
 
     /// <summary>Deletes a file that is of no use any more. One that can't be deleted stays.</summary>
     public static void GiveUp(string path)

@@ -56,7 +56,7 @@ public sealed class Preferences
     static string Sum(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(values)), 0, 4);
 
     // What can't be read is set aside: perhaps it is whole, and only closed to us today.
-    static Dictionary<string, string>? Read(string file)
+    Dictionary<string, string>? Read(string file)
     {
         if (!File.Exists(file)) return null;
         try
@@ -69,7 +69,7 @@ public sealed class Preferences
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             App.Log.Warning($"{file} is set aside: {e.Message}");
-            try { Files.SetAside(file); }
+            try { files?.SetAside(file); }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
             return null;
         }

@@ -188,7 +188,7 @@ public sealed partial class SavingTests : IDisposable
     {
         if (hasBackup) Run(data => { data.SetPlayerWin(6); data.SaveData(); });
         Run(data => { data.SetPlayerWin(7); data.SaveData(); });
-        var held = new FileStream($"{folder}/player.data", FileMode.Open, FileAccess.Read, FileShare.None);
+        using var held = new FileStream($"{folder}/player.data", FileMode.Open, FileAccess.Read, FileShare.None);
         new Thread(() => // a timer's may come late when there are few
         {
             Thread.Sleep(milliseconds);
@@ -196,8 +196,11 @@ public sealed partial class SavingTests : IDisposable
         }) { IsBackground = true }.Start();
 
         using var game = DataGame.Loaded(folder);
-
         Assert.Equal(wins, game.Data.GetPlayerWin());
+        held.Dispose();
+        game.Data.SaveDataNoCheck();
+        game.Until(EventMsgType.LocalSaveComplete);
+
         Assert.Equal(wins != 7, File.Exists($"{folder}/player.data.damaged"));
     }
 

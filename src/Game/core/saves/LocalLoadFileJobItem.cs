@@ -99,7 +99,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
     {
         try
         {
-            if (File.Exists(file)) Files.SetAside(file);
+            if (File.Exists(file)) App.Files.SetAside(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

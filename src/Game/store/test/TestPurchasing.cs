@@ -84,7 +84,7 @@ public sealed class TestPurchasing : IPurchasing
         catch (Exception damage) when (damage is FormatException or CryptographicException)
         {
             App.Log.Warning($"{path} is set aside: {damage.Message}");
-            Files.SetAside(path);
+            App.Files.SetAside(path);
             return null;
         }
     }

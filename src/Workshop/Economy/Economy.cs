@@ -10,7 +10,7 @@ static partial class Economy
 
     const int FairsPlanned = 78; // six years
 
-    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, IndentSize = 1 };
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, IndentSize = 1, NewLine = "\n" };
 
     public static int Run(string[] words)
     {

@@ -21,7 +21,7 @@ sealed class DriveCommands(Session session)
         frames N              lets as many frames pass
         until WHAT [SECONDS]  lets them pass until a window is open (Briefing), a screen is there as state names it (map, level), or all is idle
         wait PATH [SECONDS]   … until a part can be tapped; it doesn't tap
-        tap WHERE             X Y, PATH, card ID or stock
+        tap WHERE             X Y as tree tells them, PATH, card ID or stock
         down X Y, move X Y, up
         key NAME              or several: Control+Shift+M opens the developers' console
         type TEXT

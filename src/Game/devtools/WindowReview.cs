@@ -58,7 +58,7 @@ public static partial class WindowReview
 
     // the code adds names to some folders, such as "Windows/ToolTips/"; a window's template is asked for by its class
     static bool IsUsed(string path) => GameSources.All.Contains($"\"{path}\"") || GameSources.Templates.Contains($"template=\"{path}\"")
-        || !path.StartsWith(WindowMgr.GetWndResPath("")) && Regex.IsMatch(GameSources.All, $@"""{path[..path.LastIndexOf('/')]}/\w*[""{{]");
+        || !path.StartsWith(WindowMgr.GetWndResPath("")) && path.LastIndexOf('/') is > 0 and var end && Regex.IsMatch(GameSources.All, $@"""{path[..end]}/\w*[""{{]");
 
     static string PathOf(Type window)
     {

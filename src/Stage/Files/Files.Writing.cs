@@ -25,7 +25,6 @@ public sealed partial class Files
     {
         try
         {
-            if (held.TryRemove(path, out _) && File.Exists(path)) SetAside(path);
             if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
             var draft = path + ".new";
             try { Write(draft, content); }
@@ -37,6 +36,7 @@ public sealed partial class Files
             // in one step: between two, a kill would leave the old copy only
             Patiently(() =>
             {
+                if (held.TryRemove(path, out _) && File.Exists(path)) SetAside(path);
                 if (backup is not null && File.Exists(path)) File.Replace(draft, path, backup, ignoreMetadataErrors: true);
                 else File.Move(draft, path, overwrite: true);
                 return unwritten.TryRemove(path, out _);

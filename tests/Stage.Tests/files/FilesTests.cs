@@ -136,6 +136,23 @@ public sealed class FilesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_could_not_be_set_aside_stays_until_the_new_one_is_written()
+    {
+        var (files, path) = (new Files(folder), Path.Combine(folder, "save"));
+        files.Replace(path, "whole"u8);
+        var blocked = Directory.CreateDirectory(path + ".damaged"); // as on Windows while somebody reads the file
+        Assert.ThrowsAny<Exception>(() => files.SetAside(path));
+        blocked.Delete();
+        var full = Directory.CreateDirectory(path + ".new"); // as on a full disk
+        Assert.ThrowsAny<Exception>(() => files.Replace(path, "new"u8));
+        full.Delete();
+        Assert.Equal("whole", File.ReadAllText(path));
+
+        files.Replace(path, "new"u8);
+        Assert.Equal(("new", "whole"), (File.ReadAllText(path), File.ReadAllText(path + ".damaged")));
+    }
+
     [Theory]
     [InlineData(150)] // a moment is waited for
     [InlineData(3000)]

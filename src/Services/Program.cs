@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
 using Mirelune.Services;
 
 const string usage = """
@@ -42,7 +43,7 @@ catch (SocketException e)
     Console.Error.WriteLine($"Port {options.Door.Port} cannot be opened, --port chooses another: {e.Message}");
     return 1;
 }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SqliteException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

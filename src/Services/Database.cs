@@ -78,6 +78,7 @@ sealed partial class Database : IDisposable
         {
             // the quick one overlooks what a backup of a folder in use has torn apart: some players could never save again
             if (One($"PRAGMA integrity_check(1)", row => row.GetString(0)) != "ok") throw new SqliteException("The file is damaged.", Corrupt);
+            if (One($"PRAGMA user_version", row => row.GetInt32(0)) == 0) return; // new: an empty copy would pass for a backup
             File.Delete(draft);
             CreateOwn(draft);
             try

@@ -23,7 +23,7 @@ sealed class WindowTrial(RealGame game, Session twin)
 
     static readonly string[] asInReadme = ["dotnet", "run", "--project", Path.Combine(Repository.Root, "src", "Desktop")];
 
-    (Vector2 Place, SKBitmap Before)? clicked;
+    (Vector2 Place, List<(SKRectI Area, SKBitmap Picture)> Before)? clicked;
 
     /// <summary>Two evenings of a new player. Of a program that is named, only whether it starts and ends.</summary>
     public static int Run(string[] words)
@@ -139,12 +139,17 @@ sealed class WindowTrial(RealGame game, Session twin)
     void Click(string what, Vector2 place)
     {
         Await(what, place);
-        clicked?.Before.Dispose();
-        clicked = (place, game.See(Around(place)));
+        clicked?.Before.ForEach(static before => before.Picture.Dispose());
+        clicked = (place, [.. TellingPlaces(place).Select(Around).Select(area => (area, game.See(area)))]);
         Click(place);
         twin.Tap(Session.ToUnits(place));
         Rest();
     }
+
+    /// <summary>Where a click shows its effect: the stock looks the same with one card less, but the hand has another card.</summary>
+    IEnumerable<Vector2> TellingPlaces(Vector2 place) => twin.Game.Level is { Hand: [.., var top] } level
+        ? [place, .. level.Cards.Where(card => card.Id == top).Select(static card => Session.ToPixels(new(card.X, card.Y)))]
+        : [place];
 
     void Click(Vector2 place) => game.Click((int)place.X, App.Screen.Height - (int)place.Y);
 
@@ -163,7 +168,7 @@ sealed class WindowTrial(RealGame game, Session twin)
             if (clicked is { } last && Stopwatch.GetElapsedTime(began) > hesitation)
             {
                 began = Stopwatch.GetTimestamp();
-                if (Difference(Around(last.Place), (x, y) => ColorOf(last.Before.GetPixel(x, y))) < Unchanged) Click(last.Place);
+                if (last.Before.All(before => Difference(before.Area, (x, y) => ColorOf(before.Picture.GetPixel(x, y))) < Unchanged)) Click(last.Place);
             }
             expected.Save(game.Expected);
             return false;

@@ -37,7 +37,10 @@ sealed class ContentHostStub : IDisposable
             while (await reader.ReadLineAsync() is { Length: > 0 } header)
                 if (header.StartsWith("Range: bytes=")) start = int.Parse(header["Range: bytes=".Length..^1], CultureInfo.InvariantCulture);
             Starts.Add(start);
-            var (status, length) = (start == 0 ? "200 OK" : $"206 Partial Content\r\nContent-Range: bytes {start}-{file.Length - 1}/{file.Length}", CutAfter ?? file.Length - start);
+            var length = CutAfter ?? file.Length - start;
+            var status = start == 0 ? "200 OK"
+                : start < file.Length ? $"206 Partial Content\r\nContent-Range: bytes {start}-{file.Length - 1}/{file.Length}"
+                : $"416 Range Not Satisfiable\r\nContent-Range: bytes */{file.Length}";
             CutAfter = null;
             try
             {

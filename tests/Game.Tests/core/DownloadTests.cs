@@ -94,6 +94,21 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void A_resumed_file_that_can_t_be_put_in_its_place_is_an_error_and_no_reason_to_fetch_it_without_end()
+    {
+        ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));
+        Directory.CreateDirectory(Place); // as on Windows while another program has an older file open
+        File.WriteAllBytes(Place + ".part", file[..150_000]);
+
+        Assert.Contains("save Error", Fetch());
+        Assert.True(downloadMgr.IsUnwritten);
+
+        Directory.Delete(Place);
+        Assert.Equal("", Fetch());
+        Assert.Equal(file, File.ReadAllBytes(Place));
+    }
+
+    [Fact]
     public void A_disk_without_room_is_told_from_a_missing_connection()
     {
         ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));

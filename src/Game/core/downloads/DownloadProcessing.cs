@@ -119,11 +119,11 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
         if (!save.work.IsCompleted) return;
         var (error, isDamaged) = save.work.Result;
         if (error.Length == 0) downloadMgr.SetFileReadyInfo(save.path, true);
-        // the host may have another file by now than the one whose first half was here
-        else if (save.is_resumed) downloadMgr.CreateDownload(save.file_name, save.bundle_version, save.md5, save.size);
+        // the first half may have come from an older file than the rest
+        else if (save.is_resumed && isDamaged) downloadMgr.CreateDownload(save.file_name, save.bundle_version, save.md5, save.size);
         else
         {
-            downloadMgr.IsDamaged = isDamaged;
+            (downloadMgr.IsUnwritten, downloadMgr.IsDamaged) = (!isDamaged, isDamaged);
             App.Log.Error(error);
         }
         Report(save.file_name, error);
@@ -175,14 +175,17 @@ public sealed class DownloadProcessing(EcsWorld world) : IEcsSystem
     {
         try
         {
-            var sum = FileUtility.GetMD5Checksum(Part(path));
-            if (sum.Length > 0 && sum == md5)
+            return Files.Patiently(() => // virus scanners look at each new file
             {
-                File.Move(Part(path), path, overwrite: true);
-                return ("", false);
-            }
-            File.Delete(Part(path)); // nothing can be built on it
-            return ($"download error: file [{name}] md5: [{sum}] not match csv md5:[{md5}]", true);
+                var sum = FileUtility.GetMD5Checksum(Part(path));
+                if (sum.Length > 0 && sum == md5)
+                {
+                    File.Move(Part(path), path, overwrite: true);
+                    return ("", false);
+                }
+                File.Delete(Part(path)); // or the next try would resume it
+                return ($"download error: file [{name}] md5: [{sum}] not match csv md5:[{md5}]", true);
+            });
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -107,6 +107,23 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_another_program_reads_for_a_moment_still_becomes_the_backup()
+    {
+        Save(1);
+        Save(2);
+        var held = new FileStream(Main, FileMode.Open, FileAccess.Read, FileShare.None);
+        new Thread(() =>
+        {
+            Thread.Sleep(50);
+            held.Dispose();
+        }).Start();
+        Save(3);
+        File.Delete(Main);
+
+        Assert.Equal(2, Load().Wins);
+    }
+
+    [Fact]
     public void Random_damage_never_loses_more_than_the_last_save()
     {
         var random = new Random(7);

@@ -55,7 +55,7 @@ public sealed class LocalSaveFileJobItem : JobItem
         {
             if (!File.Exists(file) || Activator.CreateInstance(data.GetType()) is not BaseData probe) return false;
 
-            probe.FromJson(LocalSaveData.Open(FileUtility.ReadAllStrFromFile(file)));
+            probe.FromJson(LocalSaveData.Open(Files.Patiently(() => FileUtility.ReadAllStrFromFile(file))));
             return true;
         }
         catch (Exception)

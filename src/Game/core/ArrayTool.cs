@@ -30,7 +30,7 @@ public static class ArrayTool
     public static T[]? RemoveFromArray<T>(T[]? target, T item) =>
         target is null ? null : RemoveFromArrayByIndex(target, IndexOf(target, item));
 
-    /// <summary>An index of −1, the answer of a search in vain, removes nothing.</summary>
+    /// <summary>An index of −1, as from a failed search, removes nothing.</summary>
     [return: NotNullIfNotNull(nameof(target))]
     public static T[]? RemoveFromArrayByIndex<T>(T[]? target, int delIndex)
     {

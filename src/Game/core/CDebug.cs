@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Korva.Utilites;
 
 /// <summary>
-/// The game's trace log. Each line carries the time since start, and often its topic first: "coins problem:" is where to look, not that anything is
-/// wrong; what is wrong goes to <see cref="App.Log"/> as an error. Players' games are silent: the program's log drops all traces.
+/// The game's trace log. Each line carries the time since the start, and often its topic: "coins problem:" names the subject and no fault. Faults go to
+/// <see cref="App.Log"/> as errors. Players' games are silent: the program's log drops all traces.
 /// </summary>
 public static class CDebug
 {

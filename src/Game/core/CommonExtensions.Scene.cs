@@ -8,10 +8,10 @@ partial class CommonExtensions
 
     public static float GetAlpha<T>(this T g) where T : Graphic => g.Alpha;
 
-    /// <summary>What the template wires to the button stays.</summary>
+    /// <summary>Replaces the listener set by code. What the template wires to the button stays.</summary>
     public static void AddSingleListener(this Button button, Action act) => button.OnlyOnClick(act);
 
-    /// <summary>Turns places in one node's space into those of another.</summary>
+    /// <summary>Maps places in one node's space to those in another's.</summary>
     public static Matrix3x2 TransformTo(this Node from, Node to) =>
         from.World * (Matrix3x2.Invert(to.World, out var back) ? back : Matrix3x2.Identity);
 

@@ -1,7 +1,7 @@
 /// <summary>What tools see of settings.</summary>
 public interface IContentSettings
 {
-    /// <summary>Of the file, without its ending.</summary>
+    /// <summary>The file's name without its extension.</summary>
     string Name { get; }
 
     Type Record { get; }

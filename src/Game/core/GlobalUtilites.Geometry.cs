@@ -21,7 +21,7 @@ partial class GlobalUtilites
         return new Vector3(center.X + arm.X * cos - arm.Y * sin, center.Y + arm.X * sin + arm.Y * cos, 0f);
     }
 
-    /// <summary>A line without length is its start.</summary>
+    /// <summary>On a line without length, its start.</summary>
     public static Vector2 NearestPointOnLine(Vector2 start, Vector2 end, Vector2 point)
     {
         var length = (end - start).Length();

@@ -28,7 +28,7 @@ partial class GlobalUtilites
         return result.ToString();
     }
 
-    /// <summary>What the support needs to know of the device, below the words that the player reads first.</summary>
+    /// <summary>What support needs to know about the device, below the text that the player reads first.</summary>
     public static string CollectUserInfo(string key)
     {
         var reserved = Environment.WorkingSet / 1048576;

@@ -17,7 +17,7 @@ partial class GlobalUtilites
     /// <summary>A window has no orientation: the player gives it any shape he likes.</summary>
     public static void SetOrientation(OrientationType type) => CDebug.LogFormat("orientation: {0}", type);
 
-    /// <summary>Tells friends of the game, as far as the platform can. Here the words wait to be pasted.</summary>
+    /// <summary>Shares the game with friends, as far as the platform can. On a computer the text goes to the clipboard.</summary>
     public static void ShareGame()
     {
         var title = LocalizationUtility.Get("title");

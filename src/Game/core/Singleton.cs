@@ -1,5 +1,5 @@
 /// <summary>
-/// A service on a scene object, of which there is one in each run of the game. The first who asks makes it, unless a scene has
+/// A service on a scene object, of which there is one in each run of the game. The first call makes it, unless a scene has
 /// brought one along; it outlives the scenes.
 /// </summary>
 public abstract class Singleton<T> : Behaviour where T : Singleton<T>, new()

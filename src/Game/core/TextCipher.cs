@@ -16,8 +16,8 @@ public sealed class TextCipher(string password, string salt)
     readonly byte[] vector = Derive(password, salt, 8);
 
     /// <summary>
-    /// Save files open only with the password and salt they were written with, so the defaults must never change; a build of
-    /// one's own may set others.
+    /// Save files open only with the password and salt they were written with, so the defaults must never change. A custom
+    /// build may set others.
     /// </summary>
     public static TextCipher OfSaves { get; } = new(
         Environment.GetEnvironmentVariable("MIRELUNE_SAVE_PASSWORD") ?? DefaultPassword,

@@ -60,10 +60,10 @@ public sealed partial class DataMgr : BaseMgr
         InitDefaultValues();
     }
 
-    /// <summary>The player's many small marks.</summary>
+    /// <summary>How far the player has come, and his many small flags and counters.</summary>
     public PlayerGeneralInfo GetPlayerGeneralInfo() => records.Single<PlayerGeneralInfo>();
 
-    /// <summary>The player's tables and what starts in them. Settings stay, and so do payments whose goods are still to come.</summary>
+    /// <summary>Resets all tables to those of a new player. Settings stay, and so do payments whose goods are still to come.</summary>
     public void ClearPlayerData()
     {
         var (ordered, late) = (GetDataTable<PlayerOrderInfo>(), GetDataTable<PlayerYMErrorInfo>());

@@ -21,7 +21,7 @@ static class Outside
     /// <summary>Seconds until a moment of the local wall clock; 0 when it has passed.</summary>
     public static int Left(int end) => Math.Max(end - Now, 0);
 
-    /// <summary>A whole number from the first on, below the second; the first when there is none between.</summary>
+    /// <summary>A random whole number, at least the first and below the second; the first when there is none.</summary>
     public static int Draw(int from, int below) => below > from ? App.Random.Next(from, below) : from;
 
     public static int ServerValue(PVServerPropertyType type) => PVServerManager.Instance.GetPropertyValue<int>(type);

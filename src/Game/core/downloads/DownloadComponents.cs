@@ -15,10 +15,10 @@ public sealed class DownloadComponent : IEcsCleared
 
     public WebRequest? request;
 
-    /// <summary>Whether the file came with the program, as another thread finds out when it can't be fetched.</summary>
+    /// <summary>Whether the file came with the program. Another thread finds out when the file can't be fetched.</summary>
     public Task<Shipped>? shipped;
 
-    /// <summary>It goes on from what an earlier try has left.</summary>
+    /// <summary>It continues what an earlier try has left.</summary>
     public bool is_resumed;
 
     public void Clear()
@@ -39,7 +39,7 @@ public sealed class InitDownloadComponent;
 
 public sealed class ProcessDownloadComponent;
 
-/// <summary>The fetched file is looked at and put in its place by another thread.</summary>
+/// <summary>A fetched file, which another thread checks and puts in its place.</summary>
 public sealed class SaveFileComponent
 {
     public string file_name = "", path = "", md5 = "";

@@ -21,7 +21,7 @@ public static class DownloadContentHelper
 
     public static string GetDownloadBundlesDir() => $"{App.Files.Save}/Bundles";
 
-    /// <summary>The table may come from a server: no name of it leads out of the folder of the downloads.</summary>
+    /// <summary>The table may come from a server, so no name in it may lead out of the download folder.</summary>
     public static bool IsFileName(string name) => name.Length > 0 && name.All(static c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-');
 
     public static FilesInfo[] GetLocFilesInfo(CSVDownloadData row)

@@ -12,10 +12,10 @@ public sealed class DownloadMgr(EcsWorld world) : BaseMgr(world)
     readonly EcsFilter<SaveFileComponent> saves = world.Filter<SaveFileComponent>();
     readonly EcsFilter<CheckDownloadComponent> checks = world.Filter<CheckDownloadComponent>();
 
-    /// <summary>By local path: the file is here and whole.</summary>
+    /// <summary>By local path: whether the file is here and whole.</summary>
     readonly Dictionary<string, bool> readyFilesDic = [];
 
-    /// <summary>The last download found no place on the disk, which is full or closed.</summary>
+    /// <summary>The last download could not be written, because the disk is full or not writable.</summary>
     public bool IsUnwritten { get; internal set; }
 
     /// <summary>The last download brought a file with a wrong sum: the host's own copy is damaged, and trying again won't help.</summary>

@@ -21,7 +21,7 @@ public abstract class EcsFilter(int[] with, int[] without)
     /// <summary>The oldest entity, or <see cref="EcsWorld.None"/>.</summary>
     public int FirstEntity => Count == 0 ? EcsWorld.None : Entity(0);
 
-    /// <summary>The newest, or none as well.</summary>
+    /// <summary>The newest entity, or <see cref="EcsWorld.None"/>.</summary>
     public int LastEntity => Count == 0 ? EcsWorld.None : Entity(Count - 1);
 
     internal bool IsWithout(ReadOnlySpan<int> types) => types.SequenceEqual(without);

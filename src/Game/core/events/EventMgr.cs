@@ -33,7 +33,7 @@ public sealed class EventMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>Waits for the next event of a kind only.</summary>
     public void Once(EventMsgType eventType, Action action) => Once(eventType, _ => action());
 
-    /// <param name="action">Hears who has posted it.</param>
+    /// <param name="action">Receives the node that posted the event.</param>
     public void Once(EventMsgType eventType, Action<Node?> action)
     {
         ReceiverEventComponent? receiver = null;

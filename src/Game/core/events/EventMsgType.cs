@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What can happen. Who posts a kind fixes what its data is.</summary>
+/// <summary>Kinds of events. The code that posts one decides what its data is.</summary>
 public enum EventMsgType
 {
     none, SplashSceneDestroy, LoadingSceneInit, LoadingSceneComplete, LoadingSettingsComplete, LoadingCompleteGameRes,

@@ -28,7 +28,7 @@ public sealed class EventProcessing(EcsWorld world) : IEcsSystem
 
     void Deliver(SenderEventComponent sender)
     {
-        var target = sender.togo.Exists() ? sender.togo : null; // an event for what is gone concerns everybody
+        var target = sender.togo.Exists() ? sender.togo : null; // an event for a destroyed object goes to everybody
         foreach (var (_, receiver) in receivers.Backwards)
         {
             if (receiver.action is null || receiver.eventType != sender.eventType) continue;

@@ -33,7 +33,7 @@ public abstract class JobItem
         Interlocked.Exchange(ref dataReady, 1);
     }
 
-    /// <summary>A waiting job is dropped, a running one ends unheard: neither gets its completion.</summary>
+    /// <summary>A waiting job is dropped, and a running one ends without reporting back.</summary>
     public void AbortJob()
     {
         Interlocked.Exchange(ref abort, 1);
@@ -47,7 +47,7 @@ public abstract class JobItem
         Interlocked.Exchange(ref dataReady, 0);
     }
 
-    /// <summary>Counts from the hand-over on, and not only from the worker's first step: a headless run is quicker than threads wake up.</summary>
+    /// <summary>The job counts as under way from here on, not from the worker's first step: a headless run is faster than threads wake up.</summary>
     internal void GoOut()
     {
         frame = App.Clock.Frame;

@@ -48,7 +48,7 @@ partial class JobQueue
             }
             catch (Exception failure)
             {
-                // jobs keep their own failures; one that escapes would end the whole program
+                // jobs handle their own failures; an exception that escaped would end the whole program
                 App.Log.Exception(failure, job.GetType().Name);
                 job.MarkDone(); // the caller still gets its answer
             }

@@ -8,7 +8,7 @@ public class BaseJsonDataJobItem : JobItem
     public override void DoWork() { }
 }
 
-/// <summary>What the JSON jobs share: one record in or out, and failures that end as an answer of nothing.</summary>
+/// <summary>What the JSON jobs share: one record in or out, and null as the answer when they fail.</summary>
 public abstract class JsonJobItem<T, TResult> : BaseJsonDataJobItem where T : BaseData where TResult : class
 {
     public Action<TResult?>? callback;

@@ -2,13 +2,13 @@ using Korva.Utilites.ThreadJob;
 
 namespace Korva.Utilites;
 
-/// <summary>Somebody's wish for an object.</summary>
+/// <summary>A request for an object.</summary>
 public sealed class LoadActComponent : IEcsCleared
 {
     public LoadType loadtype;
     public LoadActType acttype;
 
-    /// <summary>With the load type, the key of what is loaded: equal wishes share it.</summary>
+    /// <summary>With the load type, the key of what is loaded: equal requests share it.</summary>
     public string path = "";
 
     /// <summary>The name that was asked for.</summary>
@@ -19,7 +19,7 @@ public sealed class LoadActComponent : IEcsCleared
     /// <summary>A template, an atlas, a picture or a text; from a bundle a node of one's own, or an atlas.</summary>
     public object? obj;
 
-    /// <summary>The answer is there, even if it is nothing.</summary>
+    /// <summary>The answer is there, even if it is null.</summary>
     public bool ready;
 
     /// <summary>What to take out of a bundle.</summary>
@@ -35,7 +35,7 @@ public sealed class LoadActComponent : IEcsCleared
     }
 }
 
-/// <summary>Something loaded, or on its way. It stays for later wishes until somebody unloads it.</summary>
+/// <summary>Something loaded, or being loaded. It stays for later requests until somebody unloads it.</summary>
 public sealed class LoadComponent : IEcsCleared
 {
     public LoadType loadtype;

@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// Loads what the game shows. Each wish is a <see cref="LoadActComponent"/>; equal wishes share one loaded object. Whoever
-/// asks either gives a callback or looks at <c>ready</c>. A wish always becomes ready: for something missing, without an object.
+/// Loads what the game shows. Each request is a <see cref="LoadActComponent"/>; equal requests share one loaded object. Callers
+/// either pass a callback or look at <c>ready</c>. A request always becomes ready: for something missing, without an object.
 /// </summary>
 public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 {
@@ -18,7 +18,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
         return Prepare(act, loadType, name, objType);
     }
 
-    /// <summary>Puts the wish on an entity of the asker's own.</summary>
+    /// <summary>Puts the request on the caller's own entity.</summary>
     public LoadActComponent PrepareDefLoadActComponent(LoadType loadType, string name, ObjectType objType, int entity) =>
         Prepare(world.Add<LoadActComponent>(entity), loadType, name, objType);
 
@@ -31,7 +31,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
     public LoadActComponent CreateBundleLoadActComponent(string name) =>
         PrepareDefLoadActComponent(LoadType.StreamingAssets, name, ObjectType.Bundle, null);
 
-    /// <summary>Forgets what is loaded under this name; what the askers took stays theirs.</summary>
+    /// <summary>Forgets what is loaded under this name; callers keep what they have taken.</summary>
     public LoadActComponent CreateUnloadActComponent(LoadType loadType, string name, ObjectType objType)
     {
         var act = world.New<LoadActComponent>();
@@ -78,10 +78,10 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
     public void AddLoadingFlag()
     {
         world.One<IsLoadingComponent>();
-        world.Apply(); // a second wish in the same run must find the record of the first
+        world.Apply(); // a second request in the same run must find the record of the first
     }
 
-    /// <summary>Gives the loaded object to one who asked for it.</summary>
+    /// <summary>Answers one of the requests for a loaded object.</summary>
     public void SetObjForActComponent(LoadComponent record, LoadActComponent act)
     {
         act.obj = act.objtype == ObjectType.Bundle ? Unpack(record, act.bundle_type) : record.obj;
@@ -135,7 +135,7 @@ public sealed class LoadMgr(EcsWorld world) : BaseMgr(world)
 
         record ??= CreateRecord(act);
         if (record.loaded) SetObjForActComponent(record, act);
-        else AddLoadingFlag(); // whatever is asked for while it is on its way must be known when it arrives
+        else AddLoadingFlag(); // a request made meanwhile must be known when the object arrives
     }
 
     LoadComponent CreateRecord(LoadActComponent act)

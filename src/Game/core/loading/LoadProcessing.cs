@@ -27,7 +27,7 @@ public sealed class LoadProcessing(EcsWorld world) : IEcsSystem
 
             if (act.acttype != LoadActType.used && loadMgr.GetLoadComponent(act.path, act.loadtype, out var loaded) is { } record)
             {
-                // one that is still on its way arrives, and stays for the next who asks
+                // one that is still being loaded will arrive, and stays for the next request
                 if (record.loaded) world.Remove<LoadComponent>(loaded);
             }
             world.Remove<LoadActComponent>(entity);

@@ -52,7 +52,7 @@ public sealed class LocalLoadFileJobItem<T> : JobItem where T : BaseData, new()
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             error = failure.Message;
-            SetAside(fpath); // perhaps whole, and only closed to us today: no save may write over it
+            SetAside(fpath); // it may be whole and only unreadable today, so no save may overwrite it
             return Result.corrupt;
         }
 

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Korva.Utilites;
 
-/// <summary>The player's files: replaced whole, with a copy before it.</summary>
+/// <summary>Writes the player's files so that a whole copy lies on the disk at every moment.</summary>
 public static class SaveFile
 {
     /// <summary>Makes the old file the backup when <paramref name="keepOld"/> allows it.</summary>

@@ -1,7 +1,7 @@
 // What the start of the game waits for. Each of these events also comes after a failure: the game then starts with what it has.
 partial class Loading
 {
-    /// <summary>With the share of the bar that each of them gives; together more than a whole bar, so that it arrives at its end.</summary>
+    /// <summary>With the share of the bar that each of them fills; together more than a whole bar, so that it reaches its end.</summary>
     static readonly (EventMsgType Milestone, float Share)[] milestones =
     [
         (EventMsgType.LocationReady, .25f),
@@ -108,7 +108,7 @@ partial class Loading
         if (!areFilesChecked) CheckFiles();
         if (isDownloadShow) return;
         Reach(EventMsgType.StartLoadLocation);
-        // without them no place has a way on
+        // without these panels the player couldn't get anywhere
         if (IsWhole(nameof(MainPanel)) && IsWhole(nameof(GameConsole))) locMgr.CreateLocation<MainLocation>();
         else GiveUp();
     }

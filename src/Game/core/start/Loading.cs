@@ -1,5 +1,5 @@
 /// <summary>
-/// The window that stands before everything while the game starts. It follows thirteen milestones, begins what depends on them, asks the
+/// The window that covers everything while the game starts. It follows thirteen milestones, begins what depends on them, asks the
 /// question for consent once, and opens the game when all are reached.
 /// </summary>
 public sealed partial class Loading : BaseWindow

@@ -73,10 +73,10 @@ public static class PlainNotice
     }
 }
 
-/// <summary>Sees to it that a game without its first windows or its pictures says so, instead of showing nothing for good.</summary>
+/// <summary>Tells the player when the game's first windows or pictures are missing, instead of showing an empty screen for ever.</summary>
 public sealed class StartGuard : Behaviour, IUpdate
 {
-    const float Patience = 8f; // seconds; the loading window stands after one
+    const float Patience = 8f; // seconds; the loading window usually takes one
 
     static readonly string[] needed = ["Scenes/" + GameScenes.Splash, "Scenes/" + GameScenes.Main, WindowMgr.GetWndResPath(nameof(Loading))];
 

@@ -1,13 +1,13 @@
 using Plugins.NativePlugin;
 
-/// <summary>The first scene: shows the first picture, begins everything else, and fades when the loading window stands.</summary>
+/// <summary>The first scene: shows the first picture, begins everything else, and fades when the loading window is there.</summary>
 public sealed class Splash : Behaviour, IUpdate
 {
     const float LeastTime = 1f, ShortDelay = .3f, FadeTime = .3f; // seconds
 
     double timeStart;
 
-    /// <summary>What the game server has said of this version, as soon as it has.</summary>
+    /// <summary>Whether the game server has a newer version, once it has answered.</summary>
     public static bool needUpdate { get; private set; }
 
     public static bool updateCheckComplete { get; private set; }

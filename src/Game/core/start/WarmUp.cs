@@ -36,7 +36,7 @@ sealed partial class WarmUp
         }
     }
 
-    // The tables of records are generic; what compiles them is their use.
+    // The tables of records are generic, and only their use compiles them.
     static void PlayALevel()
     {
         var field = new GameFieldInfo(1) { LogError = null, LogTrace = null };
@@ -64,7 +64,7 @@ sealed partial class WarmUp
             if (type.ContainsGenericParameters || type.IsInterface || type.IsSubclassOf(typeof(Delegate))) continue;
             foreach (var method in type.GetMembers(Own).OfType<MethodBase>())
             {
-                // to prepare a foreign function is to load its library, and not every system has each
+                // preparing a foreign function loads its library, which may be missing on this system
                 var isForeign = method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
                 if (!isForeign && !method.IsAbstract && !method.ContainsGenericParameters) yield return method;
             }

@@ -9,7 +9,7 @@ public enum Held
     waking = 1,
     /// <summary>What opens by itself on the map and at the fair.</summary>
     map = 2,
-    /// <summary>Among that, what sells.</summary>
+    /// <summary>Those of them that sell something.</summary>
     offers = 4,
     /// <summary>The ways out of the main screen.</summary>
     doors = 8,

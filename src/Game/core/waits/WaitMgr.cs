@@ -8,7 +8,7 @@ namespace Korva.Utilites;
 /// </summary>
 public sealed partial class WaitMgr(EcsWorld world) : BaseMgr(world)
 {
-    /// <summary>Longer than the ways out of two places that follow each other, and than the pause between two steps of the salon.</summary>
+    /// <summary>Longer than it takes to leave two places in a row, and than the pause between two steps of the salon.</summary>
     const float Patience = 5f; // seconds
 
     readonly Wait[] all = Table(world);
@@ -49,7 +49,7 @@ public sealed partial class WaitMgr(EcsWorld world) : BaseMgr(world)
     }
 }
 
-/// <summary>Looks after the waits when everybody has had his turn in the frame.</summary>
+/// <summary>Checks the waits once a frame, after the windows.</summary>
 public sealed class WaitProcessing : IEcsSystem
 {
     public void Run() => waitMgr.Run(App.Clock.Delta);

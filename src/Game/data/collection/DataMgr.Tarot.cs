@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    /// <summary>Uncovers the next piece of a card, pays for it and saves. False when the stars don't reach, or the card isn't open yet.</summary>
+    /// <summary>Uncovers the next piece of a card, gives its reward and saves. False without enough stars, or when the card isn't open yet.</summary>
     public bool UncoverTarotPeace(int cardIndex, out int peaceIndex, out Dictionary<PlayerItemType, int> goods)
     {
         if (!tarot.TryUncover(cardIndex, out peaceIndex, out goods)) return false;

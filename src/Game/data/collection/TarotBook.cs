@@ -1,7 +1,7 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// The collection of tarot cards, uncovered piece by piece. Stars are never taken away: what it has cost is the sum of the stars put into its pieces.
+/// The collection of tarot cards, uncovered piece by piece. Stars never leave the purse; those put into pieces only count as spent.
 /// </summary>
 public sealed class TarotBook(PlayerTables records, GameTables tables, Purse purse)
 {
@@ -36,7 +36,7 @@ public sealed class TarotBook(PlayerTables records, GameTables tables, Purse pur
         }
     }
 
-    /// <summary>Uncovers the next piece of a card for its stars. The last one pays for the whole card.</summary>
+    /// <summary>Uncovers the next piece of a card for its stars. The last one brings the reward for the whole card.</summary>
     /// <param name="piece">Counted from 0.</param>
     public bool TryUncover(int card, out int piece, out Dictionary<PlayerItemType, int> goods)
     {

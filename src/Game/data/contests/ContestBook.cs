@@ -15,10 +15,10 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     /// <summary>The places of the teams in the tournament.</summary>
     public Chat.GroupmentRow[] Tournament { get; set; } = [];
 
-    /// <summary>The server has told what runs now.</summary>
+    /// <summary>Whether the server has told what runs now.</summary>
     public bool IsKnown { get; private set; }
 
-    /// <summary>What the server tells takes the place of what it has told before: stages get completed.</summary>
+    /// <summary>Newer rows replace older ones of the same stage, which may be completed by now.</summary>
     public void Start(Chat.StageRow[] rows)
     {
         Stages = [.. rows.DistinctBy(Key), .. Stages.ExceptBy(rows.Select(Key), Key).Where(old => GetTimeLeft(old.contest_id) > 0)];
@@ -69,8 +69,8 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     }
 
     /// <summary>
-    /// Joins what the player has given on other progress of his. His teams keep what they have got: only more than that counts, and what it has
-    /// earned still waits for him.
+    /// Merges what the player has given in other progress of his. His teams keep what they got, so the higher score of each contest counts, and its
+    /// rewards still wait for him.
     /// </summary>
     public void Join(PlayerContestInfo[] given)
     {
@@ -89,7 +89,7 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
     public void SetTop(uint contest, Chat.ChestRow[] rows) => tops[contest] = rows;
     public Chat.ChestRow[] GetTop(uint contest) => tops.GetValueOrDefault(contest) ?? [];
 
-    /// <summary>What the server has for the player; it goes when the server knows that he has taken it.</summary>
+    /// <summary>Rewards that the server holds for the player, until it knows that he has taken them.</summary>
     /// <param name="account">The player's number in the chat.</param>
     public Chat.ChestRewardRow[] GetRewards(uint contest, uint account) =>
         account == 0 ? [] : Array.Find(GetTop(contest), row => row.user_id == account)?.rewards ?? [];
@@ -121,11 +121,12 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         return goods;
     }
 
-    /// <summary>Contests that are over, of which the player still has a part.</summary>
+    /// <summary>Contests that are over, but in which the player's part is still noted.</summary>
     public IEnumerable<PlayerContestInfo> Past => records.Get<PlayerContestInfo>().Where(row => row.contest_id != 0 && !IsRunning(row.contest_id));
 
     /// <summary>
-    /// Forgets a contest that is over, unless the server still has a reward for the player. To be called when its top has just come. Only teams are told what runs.
+    /// Forgets a contest that is over, unless the server still has a reward for the player. Call it when the contest's leaderboard has just arrived.
+    /// Without a team nobody tells the player what runs, so nothing is forgotten.
     /// </summary>
     public void Settle(uint contest, uint account)
     {
@@ -135,7 +136,7 @@ public sealed class ContestBook(PlayerTables records, ServerClock server, Purse 
         records.Set(Array.FindAll(records.Get<PlayerContestReward>(), row => row.contest_id != contest));
     }
 
-    /// <summary>By its name, in capitals or not.</summary>
+    /// <summary>Finds an item by its name, whatever the case of the letters.</summary>
     public static PlayerItemType ItemOf(string name) =>
         Array.Find(Enum.GetValues<PlayerItemType>(), item => item.ToString().Equals(name, StringComparison.OrdinalIgnoreCase));
 }

@@ -67,14 +67,14 @@ partial class DataMgr
         world.New<GetGrouopmenTopComplete>();
     });
 
-    /// <summary>Others may have filled the chest meanwhile, also those whom the player has left since.</summary>
+    /// <summary>Other members may have filled a chest meanwhile, even in a team that the player has left since.</summary>
     public void AskForRewards()
     {
         StartGetPrewContestTop();
         StartGetCurrentChestTop();
     }
 
-    /// <summary>Contests that are over may still have something for the player. Nothing of them is forgotten before.</summary>
+    /// <summary>Contests that are over may still hold a reward for the player. They are forgotten only once the server has answered.</summary>
     public void StartGetPrewContestTop() // sic
     {
         foreach (var past in contests.Past.ToArray())
@@ -82,7 +82,7 @@ partial class DataMgr
             else if (past.type_id == (int)Chat.ContestType.Groupment) StartGetGroupmentTop(past.contest_id);
     }
 
-    /// <summary>The map looks whether there is a reward to take. What the player has taken already the server may not have heard.</summary>
+    /// <summary>Lets the map look for rewards, and reports again those already taken: the server may not have heard of them.</summary>
     void SetChestTop(uint contest, Chat.ChestRow[] rows)
     {
         contests.SetTop(contest, rows);
@@ -95,7 +95,7 @@ partial class DataMgr
         if (contest != 0) AskForRows(query, $$"""{"contest_id":{{contest}},"room_id":{{GetPlayerTeamId()}}}""", answer);
     }
 
-    /// <param name="answer">Gets none when there is no good answer.</param>
+    /// <param name="answer">Gets null when there is no valid answer.</param>
     void AskForRows<T>(string query, string json, Action<T[]?> answer) where T : BaseData => StartGetServerJson(query, $"'{json}'", (response, _) =>
     {
         T[]? rows = null;

@@ -4,7 +4,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    /// <summary>The chat server tells what runs; it is told in turn what the player has won while nobody listened.</summary>
+    /// <summary>The chat server tells which contests run, and hears in turn what the player has won while he was offline.</summary>
     public void OnContestStartCallback(Chat.StageRow[] rows)
     {
         contests.Start(rows);
@@ -80,7 +80,7 @@ partial class DataMgr
         return goods;
     }
 
-    PlayerContestReward[] rewardsOnServer = []; // as its copy of the progress has them
+    PlayerContestReward[] rewardsOnServer = []; // those in the server's copy of the progress
 
     /// <summary>The server's copy of the progress holds these now.</summary>
     void OnRewardsSaved(PlayerContestReward[]? taken)

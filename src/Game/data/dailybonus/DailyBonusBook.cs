@@ -4,8 +4,8 @@ using static Korva.Utilites.Outside;
 namespace Korva.Utilites;
 
 /// <summary>
-/// A gift for each new day of the calendar. So that turning the device's clock on gives none, a day must also have passed on the server's clock or,
-/// without one, on the device's uptime.
+/// A gift for each new day of the calendar. A day must also have passed on the server's clock or, without one, by the device's uptime, so that
+/// setting the device's clock forward brings no gift.
 /// </summary>
 public sealed class DailyBonusBook(PlayerTables records, GameTables tables, ServerClock server)
 {
@@ -38,7 +38,7 @@ public sealed class DailyBonusBook(PlayerTables records, GameTables tables, Serv
     /// <summary>After a missed day the calendar goes back to the first day of its week.</summary>
     public int BackToWeek() => records.General.dailybonuscount = Math.Max(records.General.dailybonuscount / DaysOfWeek * DaysOfWeek, 0);
 
-    /// <summary>Today's gift is taken: the calendar goes on, and the next one counts from now.</summary>
+    /// <summary>Takes today's gift: the calendar moves on, and the time until the next one counts from now.</summary>
     /// <returns>The day of the calendar, counted from 1.</returns>
     public int Take()
     {
@@ -84,7 +84,7 @@ public sealed class DailyBonusBook(PlayerTables records, GameTables tables, Serv
         }
     }
 
-    // compared with the bonus before the last: the checks move on before a new pair is stored
+    // Compares with the bonus before the last, since SetDay moves the old times on before it stores new ones.
     bool HasADayPassed()
     {
         var player = records.General;

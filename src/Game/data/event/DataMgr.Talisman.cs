@@ -2,10 +2,10 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    /// <summary>Empties the talisman and saves; 0 while it still fills.</summary>
+    /// <summary>Collects the talisman's coins and saves; 0 while it is still filling.</summary>
     public int TakeTLETalisman(TLEType type) => Saved(events.TakeTalisman(type));
 
-    /// <summary>Pays for the talisman's new grade, once, and saves.</summary>
+    /// <summary>Pays the reward for the talisman's new grade, once, and saves.</summary>
     public int TakeTLETalismanGrade(TLEType type) => Saved(events.TakeGrade(type));
 
     public int GetTLETalismanLevel(TLEType type) => GetPlayerTLEInfo(type).talisman_level;

@@ -2,7 +2,7 @@ using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
-/// <summary>The event of limited time: when it runs, and the talisman that pays coins meanwhile.</summary>
+/// <summary>The event that runs for a limited time, and the talisman that pays coins during it.</summary>
 public sealed class EventBook(PlayerTables records, GameTables tables, Purse purse)
 {
     const int DefaultTalismanDelay = 3600; // seconds
@@ -12,7 +12,7 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
     public PlayerTLEInfo Of(TLEType type) => records.Row<PlayerTLEInfo, int>(
         (int)type, static (row, key) => row.tle_type == key, static (row, key) => row.tle_type = key);
 
-    /// <summary>Of the player's place.</summary>
+    /// <summary>What the talisman pays in the player's place.</summary>
     public CSVTLETalismanData? Talisman => tables.RowOfPlace<CSVTLETalismanData>(records.General.play_location);
 
     public static void Begin(PlayerTLEInfo info, int startTime)
@@ -42,7 +42,10 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
         return 0;
     }
 
-    /// <summary>A clock that was ahead leads back to an earlier run: nothing of that is lost, and nothing is paid for a second time.</summary>
+    /// <summary>
+    /// Switches to another run. After a clock that was ahead is set right, that is an earlier one, so the last few are kept: nothing is lost, and
+    /// nothing is paid twice.
+    /// </summary>
     void Enter(TLEType type, int start)
     {
         TakeGrade(type); // whatever the last run still owes
@@ -79,8 +82,8 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
         _ => 0,
     };
 
-    /// <summary>Empties the talisman.</summary>
-    /// <returns>The coins it gave; 0 while it still fills.</returns>
+    /// <summary>Collects the talisman's coins.</summary>
+    /// <returns>0 while it is still filling.</returns>
     public int TakeTalisman(TLEType type)
     {
         var coins = GetTalismanDelay(type) > 0 ? 0 : GetTalismanCoins(Of(type).talisman_level);
@@ -91,7 +94,7 @@ public sealed class EventBook(PlayerTables records, GameTables tables, Purse pur
         return coins;
     }
 
-    /// <summary>Pays for the grade that was reached last, once.</summary>
+    /// <summary>Pays the reward for the grade that was reached last, once.</summary>
     public int TakeGrade(TLEType type)
     {
         var info = Of(type);

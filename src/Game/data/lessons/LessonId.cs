@@ -1,6 +1,6 @@
 /// <summary>
-/// All lessons by name. The numbers stand in players' saves; what a lesson shows stands in <see cref="CustomTipsData"/>. <c>check</c> refuses one
-/// that nothing sets off.
+/// All lessons by name. Players' saves hold the numbers, <see cref="CustomTipsData"/> what a lesson shows. <c>check</c> refuses a lesson that nothing
+/// triggers.
 /// </summary>
 public static class LessonId
 {
@@ -34,9 +34,9 @@ public static class LessonId
 
     public const int Sale = 38;
 
-    // nothing gives them, but saves know their numbers
+    // no longer given, but players' saves hold their numbers
     public const int WonStars = 1, GoOn = 2, SlotPlace = 6, Play = 11, CheapStart = 39;
 
-    /// <summary>Those that nothing sets off.</summary>
+    /// <summary>Lessons that nothing triggers.</summary>
     public static readonly int[] Retired = [WonStars, GoOn, SlotPlace, Play, CheapStart, StarsWaitBefore];
 }

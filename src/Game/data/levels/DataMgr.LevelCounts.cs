@@ -10,7 +10,7 @@ partial class DataMgr
 
     public PlayerLevelCounter GetPlayerLevelCounter() => records.Single<PlayerLevelCounter>();
 
-    /// <summary>A level has ended: the harder deck plans come nearer.</summary>
+    /// <summary>Counts an ended level, which brings the harder deck plans nearer.</summary>
     public void OnLevelCounter(LevelInfo info) => deckPlans.OnLevelEnd(info);
 
     public void OnWinLevel()

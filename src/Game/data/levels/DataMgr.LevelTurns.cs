@@ -19,14 +19,14 @@ partial class DataMgr
             if (row.level_type == type) row.index = 0;
     }
 
-    /// <summary>A level was started: the next one of its type comes after it. Lessons have no turn.</summary>
+    /// <summary>Notes that a level was started, so that the next of its type follows. Lessons don't take turns.</summary>
     public void AddPlayerLevelTypeIndex(int level)
     {
         var type = Array.FindLast(GetCSVTable<CSVLevelsTotalData>(), row => row.id == level)?.field_info ?? "";
         if (type.Length > 0 && !type.Contains("tutorial")) AddPlayerLevelIndexInfo(type);
     }
 
-    /// <summary>How many bought extra cards the next deck counts on. One level past the end of the table has none.</summary>
+    /// <summary>How many bought extra cards the next deck is planned with. One level past the end of the table has none.</summary>
     public int GetExtra(out int extraCount, out int fuu)
     {
         var player = GetPlayerGeneralInfo();

@@ -76,7 +76,7 @@ partial class DataMgr
         return info;
     }
 
-    /// <summary>Combo lengths that pay; a part that is no number counts 0.</summary>
+    /// <summary>Combo lengths that pay; a part that isn't a number counts as 0.</summary>
     public static int[] GetLevelComboLength(CSVPlacementData slot)
     {
         var parts = slot.combo_len.Split(',', StringSplitOptions.RemoveEmptyEntries);

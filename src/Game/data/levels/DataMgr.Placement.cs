@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    /// <summary>The slot of the map at an index. Behind the last slot of the last place begins an endless cycle.</summary>
+    /// <summary>The slot of the map at an index. After the last slot of the last place an endless cycle begins.</summary>
     public bool GetPlacementData(string path, int cycle, int index, out bool isNextCycle, out bool isEndCycle, [NotNullWhen(true)] out CSVPlacementData? row)
     {
         isEndCycle = IsEndLocationsCycle();

@@ -1,10 +1,10 @@
 namespace Korva.Utilites;
 
-/// <summary>How a deck is laid: now and then a medium or a high plan, counted apart for decks with bought cards.</summary>
+/// <summary>By which plan a deck is dealt: now and then a medium or a high one, counted separately for decks with bought cards.</summary>
 public enum LevelCounterPlan { main, medium_no_extra, heigth_no_extra, medium_extra, heigth_extra } // sic
 
-/// <summary>Paces the harder plans: each comes once in a span of levels, at a place that is drawn.</summary>
-/// <param name="draw">Gives a whole number from the first on, below the second.</param>
+/// <summary>Paces the harder plans: each comes once in a span of levels, at a random place in it.</summary>
+/// <param name="draw">Draws a whole number, at least the first and below the second.</param>
 public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int, int, int> draw)
 {
     PlayerLevelCounter Counter => records.Single<PlayerLevelCounter>();
@@ -16,7 +16,7 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int,
         return IsDue(high) ? high : IsDue(medium) ? medium : LevelCounterPlan.main;
     }
 
-    /// <summary>A level has ended: both harder plans come nearer, unless the one played has the other already at hand.</summary>
+    /// <summary>Counts an ended level for both harder plans, except for one that is due but had to give way to the other.</summary>
     public void OnLevelEnd(in LevelInfo info)
     {
         var (medium, high) = Of(info.extra_count);
@@ -41,13 +41,13 @@ public sealed class DeckPlans(PlayerTables records, GameTables tables, Func<int,
     {
         CurrentCount(played)++;
         BeginSpan(played);
-        if (IsDue(other)) return; // it had to give way, and keeps its turn
+        if (IsDue(other)) return; // keeps its turn
 
         CurrentCount(other)++;
         BeginSpan(other);
     }
 
-    /// <summary>When a span of levels is over, the plan's place in the next span is drawn.</summary>
+    /// <summary>Draws the plan's place in the next span of levels, once the last span is over.</summary>
     void BeginSpan(LevelCounterPlan plan)
     {
         ref var current = ref CurrentCount(plan);

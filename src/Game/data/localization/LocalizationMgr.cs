@@ -12,8 +12,8 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
     const string Russian = "RU", English = "EN";
 
     /// <summary>
-    /// What the game is written in, by the device's names. A new language is named here and gets a column in Localization.csv; <c>check</c> tells what is
-    /// missing there, or too long. Tarot cards bear English names until Art/Pictures/TarotPictures.cs has others, and titles borrow the letters that
+    /// The languages that the game is written in, by the codes that devices use. A new one is added here and gets a column in Localization.csv; <c>check</c>
+    /// names texts that are missing or too long. Tarot cards bear English names until Art/Pictures/TarotPictures.cs has others, and titles borrow the letters that
     /// Art/Lettering/alphabet.txt lacks.
     /// </summary>
     public static readonly string[] Languages = ["en", "ru"];
@@ -29,7 +29,7 @@ public sealed class LocalizationMgr(EcsWorld world) : BaseMgr(world)
 
     public static string GetDefaultLanguage() => GetCode(App.Device.Language);
 
-    /// <summary>The table's code for a language of devices.</summary>
+    /// <summary>The table's code for a language, given the code that devices use.</summary>
     public static string GetCode(string language) => language switch
     {
         "fr" => "FR",

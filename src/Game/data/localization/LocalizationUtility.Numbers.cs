@@ -11,11 +11,11 @@ partial class LocalizationUtility
         return $"{first}{Get(firstUnit)}\u00A0{second:D2}{Get(secondUnit)}";
     }
 
-    /// <summary>For a clock among others: it counts minutes until the last two, since running seconds call for attention.</summary>
+    /// <summary>For a clock beside other things: it shows whole minutes until the last two, since running seconds draw attention.</summary>
     public static string GetClockText(int seconds) =>
         seconds is > 120 and < 3600 ? $"{(seconds + 59) / 60}{Get("minutes_short")}" : GetTimeText(seconds);
 
-    /// <summary>The same with two digits for each: «02d05h».</summary>
+    /// <summary>Like <see cref="GetTimeText"/>, with two digits for both numbers: «02d05h».</summary>
     public static string GetTimeLabel(int seconds)
     {
         var (first, second, firstUnit, secondUnit) = Split(seconds);

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Korva.Utilites;
 
 /// <summary>
-/// All texts that players read, by key, in the language of the moment. A key without a text stands for itself, so a gap
+/// All texts that players read, by key, in the current language. A key without a text stands for itself, so a gap
 /// shows but stops nothing.
 /// </summary>
 public static partial class LocalizationUtility
@@ -29,7 +29,7 @@ public static partial class LocalizationUtility
     public static string GetLoadPath() => path;
     public static string GetFullLoadPath() => path;
 
-    /// <summary>The next request loads the table anew, whatever language it asks for.</summary>
+    /// <summary>Makes the next request load the table again, whatever language it asks for.</summary>
     public static void SetLocalizationDirty() => localizationReady = false;
 
     public static string Get(string? key)
@@ -41,7 +41,7 @@ public static partial class LocalizationUtility
         return key;
     }
 
-    /// <summary>The text for a number of things. Where one of them needs other words, these stand under the key with "_one" behind it.</summary>
+    /// <summary>The text for a number of things. Where a single one needs other words, they stand under the key with "_one" appended.</summary>
     public static string GetForCount(string key, int count) => Get(count == 1 && Has(key + "_one") ? key + "_one" : key);
 
     public static bool Has(string? key)
@@ -57,7 +57,7 @@ public static partial class LocalizationUtility
 
     public static string GetKeyEditorInfo(string? key) => string.IsNullOrEmpty(key) ? "[EMPTY]" : key;
 
-    /// <summary>Fills a text's places, but only when it has as many as there are values.</summary>
+    /// <summary>Fills a text's placeholders, but only when it has as many as there are values.</summary>
     public static string GetFormatKey(string key, params object[] values)
     {
         var format = Get(key);

@@ -44,7 +44,7 @@ partial class DataMgr
     public bool IsOffer3ProductId(string productId) => offer3.Sells(productId);
     public Offer3.OfferInfo[] ExportOffer3(CSVOffer3 row) => Offer3Book.Export(row);
 
-    /// <summary>Pays a bought pack out; the last one ends the offer.</summary>
+    /// <summary>Hands out a bought pack; the last one ends the offer.</summary>
     public void OnBuyOffer3(Offer3.OfferInfo[] offers, int index)
     {
         purse.Add(offers[index].Goods);

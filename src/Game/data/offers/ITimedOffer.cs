@@ -13,6 +13,6 @@ interface ITimedOffer
     /// <summary>What the product gives, whether the offer still runs or not.</summary>
     Dictionary<PlayerItemType, int> GetItems(string productId);
 
-    /// <summary>What it sells now was bought.</summary>
+    /// <summary>Notes that what it sells now was bought.</summary>
     void CountPurchase();
 }

@@ -11,7 +11,7 @@ public sealed class Offer2Book(PlayerTables records, GameTables tables, OfferCal
 
     public int TimeEnd => Info.time_end;
 
-    /// <summary>What was shown last; without it the first of the table.</summary>
+    /// <summary>The row shown last, or else the first of the table.</summary>
     public CSVOffer2? Row
     {
         get
@@ -37,7 +37,7 @@ public sealed class Offer2Book(PlayerTables records, GameTables tables, OfferCal
         info.is_buy = info.is_show = false;
     }
 
-    /// <summary>The variants of a key take turns.</summary>
+    /// <summary>The variants for a payer group and price class take turns.</summary>
     public int NextVariant(int tierType, int userCategory)
     {
         var last = VariantOf(tierType, userCategory);

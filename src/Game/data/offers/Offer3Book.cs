@@ -47,7 +47,7 @@ public sealed class Offer3Book(PlayerTables records, GameTables tables, OfferCal
         info.is_buy = info.is_show = false;
     }
 
-    /// <summary>The variants of a key take turns.</summary>
+    /// <summary>The variants for a payer group and price class take turns.</summary>
     public int NextVariant(int tierType, int userCategory)
     {
         var last = VariantOf(tierType, userCategory);

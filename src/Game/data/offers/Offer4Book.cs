@@ -2,7 +2,7 @@ using static Korva.Utilites.Outside;
 
 namespace Korva.Utilites;
 
-/// <summary>The offer of half an hour. It can't start again before its schedule allows.</summary>
+/// <summary>The half-hour offer. It can't start again before its schedule allows.</summary>
 public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCalendar calendar, PurchaseBook purchases, PriceList prices) : ITimedOffer
 {
     const int Time = 30 * Minute;
@@ -13,7 +13,7 @@ public sealed class Offer4Book(PlayerTables records, GameTables tables, OfferCal
 
     public int TimeEnd => Info.time_end;
 
-    /// <summary>What was shown last; without it the first of the table.</summary>
+    /// <summary>The row shown last, or else the first of the table.</summary>
     public CSVOffer4? Row
     {
         get

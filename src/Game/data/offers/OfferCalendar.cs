@@ -20,7 +20,7 @@ public sealed class OfferCalendar(PlayerTables records, GameTables tables)
         }
     }
 
-    /// <summary>The row that is running now, both ends left out.</summary>
+    /// <summary>The row that is running now, its very first and last moments excluded.</summary>
     public bool TryGetRunning<T>(out int end, out int duration) where T : OfferSchedule
     {
         foreach (var row in tables.Get<T>())

@@ -21,7 +21,7 @@ public sealed class PiggyBankBook(PlayerTables records, PurchaseBook purchases, 
         }
     }
 
-    /// <summary>What belongs to the running bank: it keeps the size of the place where it began.</summary>
+    /// <summary>The settings of the running bank, which keeps the size of the place where it began.</summary>
     public PiggiBankJsonData Config => GetConfig(Bank.start_location);
 
     /// <summary>The boosters that come with it when it is full.</summary>

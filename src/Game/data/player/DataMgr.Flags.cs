@@ -29,7 +29,7 @@ partial class DataMgr
     public bool IsChatStarted() => GetPlayerGeneralInfo().ischatstarted;
 
     /// <summary>Teams and their chat open after so many wins.</summary>
-    /// <returns>true when they have opened now.</returns>
+    /// <returns>Whether they have just opened.</returns>
     public bool OpenChat()
     {
         if (IsChatStarted() || GetPlayerWinLevel() < ChatWins) return false;

@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 // None of these saves. To keep a change, call SaveData.
 partial class DataMgr
 {
-    /// <summary>Coins of the server waiting for the gift window.</summary>
+    /// <summary>Coins from the server that wait for the gift window.</summary>
     public int gift_count;
 
     public PlayerItemInfo GetPlayerItemInfo(PlayerItemType type) => purse.Of(type);

@@ -1,11 +1,11 @@
 namespace Korva.Utilites;
 
-// What the chat server was asked for and isn't booked yet.
+// What the chat server was asked for and hasn't been booked yet.
 partial class DataMgr
 {
     PlayerTeamDeal[] savedDeals = []; // in the player's file
 
-    /// <param name="account">Who asks: on the same device somebody else may sign in.</param>
+    /// <param name="account">Who asks: somebody else may sign in on the same device.</param>
     public void NoteTeamDeal(TeamDeal kind, uint id, uint account)
     {
         if (!Has(GetDataTable<PlayerTeamDeal>(), kind, id))

@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>What the player owns in numbers, coins first. Nothing here saves: callers do.</summary>
 public sealed class Purse(PlayerTables records, Action<PlayerItemType> changed)
 {
-    /// <summary>Told of all that comes and goes, with a minus; for tools that look for what is given twice.</summary>
+    /// <summary>Hears of every change, negative when something is taken; for tools that look for gifts given twice.</summary>
     public static Action<PlayerItemType, int>? Booked { get; set; }
 
     public PlayerItemInfo Of(PlayerItemType type) => records.Row<PlayerItemInfo, int>(

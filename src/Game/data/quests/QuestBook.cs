@@ -28,7 +28,7 @@ public sealed class QuestBook(PlayerTables records, GameTables tables)
         quests.Add(quest);
     }
 
-    /// <summary>Not the quest of yesterday again, nor the very first one, unless the tier has no other.</summary>
+    /// <summary>Draws neither the slot's last quest again nor the one it began the day with, unless the tier has no other.</summary>
     public DataMgr.Quest? DrawQuest(string tier, string last, string first)
     {
         var quests = GetChoice(tier, last, first);

@@ -8,6 +8,6 @@ public static class QuestRules
 
     public const int QuestsOfADay = Slots * RoundsOfADay, QuestsOfTheLesson = Slots * RoundsOfTheLesson;
 
-    /// <summary>Won levels: after the first there are quests, after the next a finished one opens the book, and after the last nobody is new to it.</summary>
+    /// <summary>Numbers of won levels: above the first there are quests, above the second a finished one opens the book, and up to the third a player is new to them.</summary>
     public const int WinsBeforeQuests = 10, WinsBeforeBook = 11, WinsOfNewcomers = 12;
 }

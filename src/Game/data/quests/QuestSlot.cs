@@ -10,7 +10,7 @@ public sealed class QuestSlot(PlayerTables records, int number)
     /// <summary>Counted from 1; also the tier that its quests are drawn from.</summary>
     public int Number => number;
 
-    /// <summary>It holds a quest. What an empty one held last stays readable, so that it isn't drawn twice in a row.</summary>
+    /// <summary>Whether it holds a quest. An empty slot still tells which one it held last, so that the same isn't drawn twice in a row.</summary>
     public bool IsActive { get => Pick(ref Row.sdq1, ref Row.sdq2, ref Row.sdq3) != 0; set => Pick(ref Row.sdq1, ref Row.sdq2, ref Row.sdq3) = value ? 1 : 0; }
 
     public ref string Type => ref Pick(ref Row.dqt1, ref Row.dqt2, ref Row.dqt3);
@@ -47,7 +47,7 @@ public sealed class QuestSlot(PlayerTables records, int number)
     /// <summary>This part of the quest lesson is over.</summary>
     public bool IsLearnt { get => Pick(ref Row.tdq1, ref Row.tdq2, ref Row.tdq3) != 0; set => Pick(ref Row.tdq1, ref Row.tdq2, ref Row.tdq3) = value ? 1 : 0; }
 
-    /// <summary>Keys of the player's first quests here.</summary>
+    /// <summary>The key of the day's first quest here, once it is finished.</summary>
     public ref string First => ref Pick(ref Row.fqd1, ref Row.fqd2, ref Row.fqd3);
 
     public ref string Second => ref Pick(ref Row.sqd1, ref Row.sqd2, ref Row.sqd3);

@@ -14,13 +14,13 @@ public sealed class ExternalStatisticSessionInfo : BaseData<ExternalStatisticSes
     public int ant; public int af_next_session_time { get => ant; set => ant = value; }
     public int ats; public int af_time_sum { get => ats; set => ats = value; }
 
-    /// <summary>By how much the device's clock was turned back, until it is forward again.</summary>
+    /// <summary>How far the device's clock was set back, until it is set forward again.</summary>
     public int cb; public int clock_back { get => cb; set => cb = value; }
 
-    /// <summary>By how much it was turned on, until it is back again.</summary>
+    /// <summary>How far it was set ahead, until it is set back again.</summary>
     public int ca; public int clock_ahead { get => ca; set => ca = value; }
 
-    /// <summary>How long the device had been on at <see cref="time_close"/>, since which start of it, and how far its zone was ahead of UTC.</summary>
+    /// <summary>At <see cref="time_close"/>: how long the device had been on, the name of that boot, and how far its time zone was ahead of UTC.</summary>
     public int uc; public int uptime_close { get => uc; set => uc = value; }
     public string bt = ""; public string boot { get => bt; set => bt = value; }
     public int zc; public int zone_close { get => zc; set => zc = value; }

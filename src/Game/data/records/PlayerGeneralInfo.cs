@@ -1,7 +1,7 @@
 // Each line is a saved value: the field carries its key in the save file, the property its name in the game.
 // Keys, their order and odd spellings are fixed by the saves that players have.
 
-/// <summary>Where the player stands, and the many small marks of what was shown, taken and chosen.</summary>
+/// <summary>How far the player has come, and many small flags and counters for what he was shown, has taken and has chosen.</summary>
 public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
 {
     public int ac; public int appstartcount { get => ac; set => ac = RollOver(ac, value); }
@@ -80,7 +80,7 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
     public int pai; public PlayerItemType paid_answer_item { get => (PlayerItemType)pai; set => pai = (int)value; }
     public int pac; public int paid_answer_count { get => pac; set => pac = value; }
 
-    /// <summary>Some marks last for one run of the game: they are not saved.</summary>
+    /// <summary>Some flags last for one run of the game and aren't saved.</summary>
     public override PlayerGeneralInfo CreateCopy()
     {
         var copy = base.CreateCopy();
@@ -88,6 +88,6 @@ public sealed class PlayerGeneralInfo : BaseData<PlayerGeneralInfo>
         return copy;
     }
 
-    // a counter that would leave the range of whole numbers starts again at 10
+    // a counter that would overflow starts again at 10
     static int RollOver(int stored, int value) => stored < 2147483638 ? value : 10;
 }

@@ -2,16 +2,16 @@ using System.Text.Json;
 
 namespace Korva.Utilites;
 
-/// <summary>The player's records: a table for each type of them. All that is saved of him lies here.</summary>
+/// <summary>The player's records, a table for each type. Everything that is saved about him lies here.</summary>
 public sealed class PlayerTables
 {
     // a table exists from the moment it is registered, even empty
     readonly Dictionary<Type, Array> tables = [];
 
-    /// <summary>Tables of a later version.</summary>
+    /// <summary>Tables that only a later version knows, kept for it.</summary>
     internal Dictionary<string, JsonElement>? Later { get; set; }
 
-    /// <summary>The player's many small marks.</summary>
+    /// <summary>How far the player has come, and his many small flags and counters.</summary>
     public PlayerGeneralInfo General => Single<PlayerGeneralInfo>();
 
     /// <summary>Installs records, such as those that were just read.</summary>
@@ -46,7 +46,7 @@ public sealed class PlayerTables
         return created;
     }
 
-    /// <summary>What a save gets: copies, so that play goes on while a worker writes them.</summary>
+    /// <summary>Copies for a save, so that play goes on while a worker writes them.</summary>
     public static T[] Copy<T>(T[] rows) where T : BaseData<T>, new()
     {
         var copies = new T[rows.Length];

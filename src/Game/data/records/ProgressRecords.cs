@@ -1,7 +1,7 @@
 // Each line is a saved value: the field carries its key in the save file, the property its name in the game.
 // Keys, their order and odd spellings are fixed by the saves that players have.
 
-/// <summary>How many of one kind of item the player holds, ever got and ever spent.</summary>
+/// <summary>How many of one kind of item the player holds, and how many he has ever got and spent.</summary>
 public sealed class PlayerItemInfo : BaseData<PlayerItemInfo>
 {
     public int pt; public int playerType { get => pt; set => pt = value; }
@@ -67,7 +67,7 @@ public sealed class PlayerAchievInfo : BaseData<PlayerAchievInfo>
     public int id; public int achievId { get => id; set => id = value; }
 }
 
-/// <summary>The running event of limited time.</summary>
+/// <summary>What the player has reached in one run of the event.</summary>
 public sealed class PlayerTLEInfo : BaseData<PlayerTLEInfo>
 {
     public int t; public int tle_type { get => t; set => t = value; }

@@ -10,7 +10,7 @@ public sealed class PlayerPurchaseInfo : BaseData<PlayerPurchaseInfo>
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
 }
 
-/// <summary>What the player wanted to buy, as it was offered then: pairs of item and count, a right, and the price in US dollars. With its payment it was handed out.</summary>
+/// <summary>What the player wanted to buy, as it was offered then: pairs of item and count, a right, and the price in US dollars. An order that names its payment was handed out.</summary>
 public sealed class PlayerOrderInfo : BaseData<PlayerOrderInfo>
 {
     public string pi = ""; public string product_id { get => pi; set => pi = value; }
@@ -78,7 +78,7 @@ public sealed class PlayerOffer3Info : BaseData<PlayerOffer3Info>
     public int b; public bool is_buy { get => b != 0; set => b = value ? 1 : 0; }
     public int s; public bool is_show { get => s != 0; set => s = value ? 1 : 0; }
 
-    /// <summary>Whether the offer was shown is asked anew in each run of the game.</summary>
+    /// <summary>Whether the offer was shown counts for one run of the game only.</summary>
     public override PlayerOffer3Info CreateCopy()
     {
         var copy = base.CreateCopy();
@@ -104,7 +104,7 @@ public sealed class PlayerOffer4Info : BaseData<PlayerOffer4Info>
     public int b; public bool is_buy { get => b != 0; set => b = value ? 1 : 0; }
     public int s; public bool is_show { get => s != 0; set => s = value ? 1 : 0; }
 
-    /// <summary>Whether the offer was shown is asked anew in each run of the game.</summary>
+    /// <summary>Whether the offer was shown counts for one run of the game only.</summary>
     public override PlayerOffer4Info CreateCopy()
     {
         var copy = base.CreateCopy();

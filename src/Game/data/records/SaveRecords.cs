@@ -1,8 +1,8 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// The whole progress of a player, as it is saved: a list of records under each key. A key that a file lacks leaves what the
-/// player has; the discounts last for one run, so theirs is always empty.
+/// The whole progress of a player, as it is saved: a list of records under each key. A key that is missing in a file leaves that
+/// table as it is; discounts last for one run, so their list is always empty.
 /// </summary>
 public sealed class WrapData : BaseData
 {
@@ -43,7 +43,7 @@ public sealed class WrapData : BaseData
     public PlayerOrderInfo[]? po;
     public PlayerTeamDeal[]? ptd;
 
-    /// <summary>When a copy for the server was made, by the clock of this device as all times in it, and by the server's.</summary>
+    /// <summary>When a copy for the server was made: by this device's clock, like all times in the copy, and by the server's.</summary>
     public int tl, ts;
 
     public override void FromJson(string json) => RecordJson.FillMending(this, json);
@@ -62,7 +62,7 @@ public sealed class SyncData : BaseData
     public string mval = ""; // Base64
 }
 
-/// <summary>One played level, to be played again before the developer's eyes.</summary>
+/// <summary>A recording of one played level, which developers can replay.</summary>
 public sealed class WrapUserAction : BaseData
 {
     public int date_time;

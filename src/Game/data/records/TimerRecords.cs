@@ -43,7 +43,7 @@ public sealed class PlayerContestReward : BaseData<PlayerContestReward>
     public int dn; public bool done { get => dn != 0; set => dn = value ? 1 : 0; }
 }
 
-/// <summary>What the chat server can do for a player that he pays or is paid for.</summary>
+/// <summary>Deals through the chat server that the player pays for or is paid for.</summary>
 public enum TeamDeal { founding = 1, help, ticket }
 
 public sealed class PlayerTeamDeal : BaseData<PlayerTeamDeal>

@@ -24,7 +24,7 @@ partial class DataMgr
     public bool GetSalonSeanceFirstTimeSession() => GetPlayerGeneralInfo().first_time_salon_open_session;
     public void SetSalonSeanceFirstTimeSession() => GetPlayerGeneralInfo().first_time_salon_open_session = true;
 
-    /// <summary>The card that was drawn last. It "can change" until a new day has begun without it.</summary>
+    /// <summary>The card that was drawn last. "CanChangeCard" means that it was drawn and no new day has begun since.</summary>
     public SalonCardsPlayer GetCardTypePlayer() => GetPlayerGeneralInfo().card_type_player;
     public void SetCardTypePlayer(SalonCardsPlayer cardType) => GetPlayerGeneralInfo().card_type_player = cardType;
     public bool GetPlayerCanChangeCard() => GetPlayerGeneralInfo().can_change_card;
@@ -49,7 +49,7 @@ partial class DataMgr
         return true;
     }
 
-    /// <summary>The price group of the card of the day, drawn by the server's test group.</summary>
+    /// <summary>The price group of the card of the day, chosen by the server's test group.</summary>
     public int CreatePlayerCardDayPack()
     {
         var active = Array.FindAll(GetCSVTable<CSVOfferCardDay>(), row => row.active > 0);
@@ -100,7 +100,7 @@ partial class DataMgr
     /// <summary>The answers of a quiz that was broken off.</summary>
     public bool[] GetSalonBlitzAnswers() => salon.QuizAnswers;
 
-    /// <summary>An answer stays given, whatever happens before the last one.</summary>
+    /// <summary>Saves each answer at once, so that it counts whatever happens before the last one.</summary>
     public void AddSalonBlitzAnswer(bool right)
     {
         salon.NoteQuizAnswer(right);
@@ -149,7 +149,7 @@ partial class DataMgr
     public bool TryGetSalonSeanceData([NotNullWhen(true)] out CSVSalonSeanceData? row) => tables.TryGetRow(GetPlayerSalonSeanceIndex(), out row);
     public bool TryGetSalonLevelData(int index, [NotNullWhen(true)] out CSVSalonLevelData? row) => tables.TryGetRow(index, out row);
 
-    /// <summary>The next guest with a story. Without one the row is the last that was looked at.</summary>
+    /// <summary>The next guest with a story. Without one, false and the last row that was looked at.</summary>
     public bool TryGetNextSalonSeanceData(out CSVSalonSeanceData? row)
     {
         row = null;

@@ -10,7 +10,7 @@ public sealed class SalonBook(PlayerTables records, GameTables tables, Purse pur
 
     public CSVSalonSeanceData? Visit => tables.TryGetRow<CSVSalonSeanceData>(Player.salon_seance_index, out var row) ? row : null;
 
-    /// <summary>The first evening: what the aunt has left for answers that cost something. Once.</summary>
+    /// <summary>On the first visit, gives what the aunt has left to pay for answers. False from then on.</summary>
     public bool Open()
     {
         if (Player.salon_seance_show_open) return false;

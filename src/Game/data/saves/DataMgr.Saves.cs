@@ -13,7 +13,7 @@ partial class DataMgr
     /// <summary>Neither the player's file nor its backup could be read, and nothing has taken their place yet.</summary>
     public bool is_save_lost;
 
-    /// <summary>Something of the player's is not on the disk, which is full or closed.</summary>
+    /// <summary>Something of the player's could not be written, because the disk is full or not writable.</summary>
     public bool is_save_unwritten;
 
     /// <summary>The first levels are not saved yet, unless something was paid for.</summary>

@@ -12,7 +12,7 @@ partial class DataMgr
     (int Clock, int Uptime) followed; // the last second at which the clock was looked at
     double lastTimeAfSession; // real seconds since start at the last count of the day's play
 
-    /// <summary>Play begins. The file of the last session was read with the player's: the clock is compared with it before anything is called due.</summary>
+    /// <summary>Play begins. The last session was loaded with the player's file, so the clock is compared with it before anything counts as due.</summary>
     public void StartLoadExternalData()
     {
         PrepareSession();
@@ -141,7 +141,7 @@ partial class DataMgr
         if (canLocalSaveExternalData && passed > LongestPause) EndSleep(passed);
     }
 
-    /// <summary>The device has slept over the open game: play ended when it fell asleep.</summary>
+    /// <summary>The device has slept while the game was open: play counts as ended when it fell asleep.</summary>
     void EndSleep(int seconds)
     {
         var session = GetSessionInfo();

@@ -59,7 +59,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
     {
         BackendMgr.onAccountAssigned -= onAccountAssigned;
         world.Apply();
-        RunFiles(); // the last wish of a player who quits is a save
+        RunFiles(); // quitting has asked for a last save
         Unwritten.TryAgain(); // there may be room by now
         fileQueue.Finish(TimeSpan.FromMinutes(1)); // a busy disk may take long, and what isn't written now is lost
         fileQueue.Dispose();
@@ -68,7 +68,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
 
     void RunFiles()
     {
-        // nearly always, and then not even the paths are put together
+        // nearly always; nothing is allocated then, not even the paths
         if (saveSettings.Count + loadSettings.Count + saveData.Count + saveMainTable.Count + saveServerCopy.Count + loadServerCopy.Count + loadData.Count + loadExternal.Count
             + loadMainTable.Count + saveLevel.Count + saveUserAct.Count + loadUserAct.Count + serverJson.Count == 0) return;
 

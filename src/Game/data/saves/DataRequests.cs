@@ -93,7 +93,7 @@ public sealed class JobCSVParseComponent
     public JobQueue? parseQueue;
 }
 
-/// <summary>The amount of an item has changed: its counters on screen count anew.</summary>
+/// <summary>The amount of an item has changed, so its counters on screen have to follow.</summary>
 public sealed class UIDataRefreshComponent
 {
     public PlayerItemType itemtype;

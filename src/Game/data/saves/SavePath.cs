@@ -11,7 +11,7 @@ static class SavePath
 
     public static string UserAct(int slot) => Path.Combine(App.Files.Save, "UserAct", $"useract_{slot}.data");
 
-    /// <summary>Levels belong to the content. An id may name a folder below theirs, but nothing for one that leads out of it.</summary>
+    /// <summary>Levels belong to the content. An id may name a subfolder; null when it leads out of the levels' folder.</summary>
     public static string? Level(string id)
     {
         var folder = Path.GetFullPath(Path.Combine(App.Files.Content, "Levels")) + Path.DirectorySeparatorChar;

@@ -3,7 +3,7 @@ using Korva.Utilites.ThreadJob;
 namespace Korva.Utilites;
 
 /// <summary>
-/// Saves that didn't reach the disk, because it is full or its folder closed. The player is told once each time it happens, and each save is
+/// Saves that could not be written, because the disk is full or not writable. The player is told once each time it happens, and each save is
 /// tried again until it is written or a newer one has taken its place.
 /// </summary>
 public sealed class UnwrittenSaves(JobQueue files)

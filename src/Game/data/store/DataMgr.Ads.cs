@@ -55,7 +55,7 @@ partial class DataMgr
     public bool IsInterstitialAdsLevelExit() => interstitialLevelExit > GetConstVal(ConstType.interWatchLevelExitDelay);
     public void ResetIterstitialLevelExit() => interstitialLevelExit = 0;
 
-    /// <summary>A payer has some time without adverts, and isn't offered to buy them off at once.</summary>
+    /// <summary>A purchase brings some time without adverts, and without the offer to remove them.</summary>
     public bool IsIterstitialAdsDisableByPurchase()
     {
         var passed = GetLastPurchaseSeconsLeft();

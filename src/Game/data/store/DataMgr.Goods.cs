@@ -22,16 +22,16 @@ partial class DataMgr
         SaveData();
     }
 
-    /// <summary>It is sure that the purchase begun last will never be paid.</summary>
+    /// <summary>For a purchase that will certainly never be paid: forgets the last order of this product.</summary>
     public void CancelOrder(string productId) => orders.Cancel(productId);
 
-    /// <summary>What a payment is for. Nothing when neither his orders nor the tables know the product.</summary>
+    /// <summary>What a payment is for. Empty when neither the player's orders nor the tables know the product.</summary>
     public ProductGoods GetOrderGoods(string productId, string orderId, int time) =>
         orders.Find(productId, orderId, time) is { } order && OrderBook.Goods(order) is { IsEmpty: false } goods ? goods : GetProductGoods(productId);
 
-    /// <summary>Hands out what was paid for: books the purchase, the goods and the end of what sold them, and saves.</summary>
+    /// <summary>Hands out what was paid for: books the purchase, the goods and the end of the offer that sold them, and saves.</summary>
     /// <param name="time">Of the payment.</param>
-    /// <returns>What the player got. Empty when nobody knows the product, so that the payment stays open, and when he has had the goods of this order already.</returns>
+    /// <returns>What the player got. Empty when the product is unknown, so that the payment stays open, and when he has had the goods of this order already.</returns>
     public ProductGoods GiveOrder(string productId, string orderId, int time)
     {
         var goods = BookOrder(productId, orderId, time);
@@ -52,7 +52,7 @@ partial class DataMgr
         purse.Add(goods.Items);
         if (goods.Right == ProductRight.no_adverts) SetNoAdsBuy();
         if (goods.Right == ProductRight.day_card) SetPlayerSalonSeanceFirstTimeFalse(); // the next card costs nothing
-        if (productId == GetSlotPack()?.id) SetSlotBuy(true); // one until the machine's next level
+        if (productId == GetSlotPack()?.id) SetSlotBuy(true); // only one until spins are granted again
         if (run != 0 && run == GetSaleEnd(productId)) EndSale(productId);
         if (order is not null) OrderBook.Close(order, orderId);
         RemoveYMId(orderId);

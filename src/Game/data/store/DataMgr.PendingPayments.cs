@@ -13,7 +13,7 @@ partial class DataMgr
         return true;
     }
 
-    /// <summary>The first that can be handed out. One that nobody knows keeps none of the others waiting.</summary>
+    /// <summary>The first payment whose goods can be handed out. One for an unknown product doesn't hold up the others.</summary>
     public bool TryGetYMErrorPayment(out string productId, out string orderId, out int time, out bool cancelConsume)
     {
         foreach (var payment in GetDataTable<PlayerYMErrorInfo>()) // PERF: the map asks on every frame

@@ -5,7 +5,7 @@ namespace Korva.Utilites;
 
 partial class DataMgr
 {
-    /// <summary>Books a paid purchase. What costs nothing is none.</summary>
+    /// <summary>Books a purchase, unless it cost nothing.</summary>
     public void AddPurchaseInfo(string sku, string orderId, double usd, int time)
     {
         if (usd != 0) purchases.Add(sku, orderId, usd, time);

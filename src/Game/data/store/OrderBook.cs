@@ -12,7 +12,7 @@ public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, Product
 
     public static bool IsGiven((PlayerItemType Item, int Count) item) => item.Item != PlayerItemType.none && item.Count > 0;
 
-    /// <summary>All that is shown of a pack one by one: an item named twice comes twice.</summary>
+    /// <summary>The contents of a pack whose window lists every entry: an item named twice is given twice.</summary>
     public static Dictionary<PlayerItemType, int> Sum(int coins, IEnumerable<(PlayerItemType Item, int Count)> items)
     {
         var goods = new Dictionary<PlayerItemType, int>();
@@ -20,7 +20,7 @@ public sealed record ProductGoods(Dictionary<PlayerItemType, int> Items, Product
         return goods;
     }
 
-    /// <summary>The contents of a pack; an item named twice counts once, as written last. Coins among them come on top.</summary>
+    /// <summary>The contents of a pack; an item named twice counts once, with its last count. Coins among the items are added to the pack's own.</summary>
     public static Dictionary<PlayerItemType, int> Pack(int coins, (PlayerItemType Item, int Count)[] items)
     {
         var goods = new Dictionary<PlayerItemType, int>();
@@ -39,7 +39,7 @@ public sealed class OrderBook(PlayerTables records)
 {
     const int Kept = 60 * Day; // what isn't paid by then never will be
 
-    /// <summary>What may yet be paid.</summary>
+    /// <summary>Orders that may still be paid.</summary>
     public PlayerOrderInfo[] Open => Array.FindAll(records.Get<PlayerOrderInfo>(), IsOpen);
 
     /// <param name="usd">The price.</param>
@@ -52,7 +52,7 @@ public sealed class OrderBook(PlayerTables records)
         order.items = [.. goods.Items.Where(static item => item.Value > 0).SelectMany(static item => new[] { (int)item.Key, item.Value })];
     }
 
-    /// <summary>What he was offered last before he paid. After his clock was set back, the oldest that is left.</summary>
+    /// <summary>The last order before the payment; or the oldest open one, if the player's clock was set back in between.</summary>
     public PlayerOrderInfo? Find(string productId, string payment, int time)
     {
         var orders = Array.FindAll(records.Get<PlayerOrderInfo>(), row => row.product_id == productId);
@@ -68,11 +68,14 @@ public sealed class OrderBook(PlayerTables records)
         return new(items, (ProductRight)order.right);
     }
 
-    /// <summary>What was ordered in another progress may yet be paid, too. Of an order that both know, the one with its payment counts.</summary>
+    /// <summary>Adds the orders of other progress, which may still be paid, too. Of an order that is in both, the one with its payment counts.</summary>
     public void Join(PlayerOrderInfo[] others) => records.Set<PlayerOrderInfo>([..
         records.Get<PlayerOrderInfo>().Concat(others).OrderBy(IsOpen).DistinctBy(static row => (row.product_id, row.time)).OrderBy(static row => row.time)]);
 
-    /// <summary>Before a new start, after which this book alone tells what he has had: also what was bought without an order, or with an older version.</summary>
+    /// <summary>
+    /// Notes all purchases as orders that were handed out, even those without an order. A player who begins anew loses his list of purchases, and
+    /// from then on only this book tells what he has had.
+    /// </summary>
     public void Remember(PlayerPurchaseInfo[] purchases)
     {
         foreach (var purchase in purchases)
@@ -83,7 +86,7 @@ public sealed class OrderBook(PlayerTables records)
         }
     }
 
-    /// <summary>The newest order of a product came to nothing.</summary>
+    /// <summary>Drops the newest open order of a product.</summary>
     public void Cancel(string productId)
     {
         var orders = records.Get<PlayerOrderInfo>();
@@ -91,7 +94,7 @@ public sealed class OrderBook(PlayerTables records)
         if (last >= 0) records.Set<PlayerOrderInfo>([.. orders[..last], .. orders[(last + 1)..]]);
     }
 
-    /// <summary>It was handed out, and may be once more in another progress. An older one of the same product may still be paid.</summary>
+    /// <summary>Marks an order as handed out. It is kept, since the same payment may have to be handed out again in other progress.</summary>
     public static void Close(PlayerOrderInfo order, string payment) => order.payment = payment;
 
     static bool IsOpen(PlayerOrderInfo order) => order.payment.Length == 0;

@@ -2,7 +2,7 @@ using Korva.Utilites.ThreadJob;
 
 namespace Korva.Utilites;
 
-// All tables travel in one, the main table. It is read once; the store's packs alone are taken out of it when they are shown.
+// All tables are packed into one, the main table. It is parsed once, except for the store's packs, which are read each time they are shown.
 partial class DataMgr
 {
     readonly EcsFilter<JobCSVParseComponent> parseJobs;

@@ -31,7 +31,7 @@ public sealed class CSVLevelsTotalData
     public GameFieldModifier tips;
 }
 
-/// <summary>How many bought extra cards the deck of a level counts on.</summary>
+/// <summary>How many bought extra cards the deck of a level is planned with.</summary>
 public sealed class CSVExtra
 {
     public int id;

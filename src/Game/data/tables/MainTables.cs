@@ -10,13 +10,13 @@ public static class MainTables
     public const string EndPlacement = "Tables/EndPlacement";
     public const string EventLevels = "Tables/TLE1_Levels";
 
-    // what belongs to the levels, pictures and stories that the game brings along
+    // what belongs to the levels, pictures and stories that ship with the game
     static readonly HashSet<string> shipped =
     [
         "Tables/Offer1", "Tables/SlotMachine/Slot_Reward_Tutor", "Tables/LevelsTotal", "Tables/Download", "Tables/SalonSeance", "Tables/SalonLevel", "Tables/SalonBlitz",
     ];
 
-    // players stand in the middle of these
+    // players' saves point into these
     static readonly HashSet<string> ofFixedLength = ["Tables/Stage/_Stages", EndPlacement, "Tables/TarotInfo", "Tables/Stage/Extra"];
 
     /// <summary>The game server never changes this table.</summary>

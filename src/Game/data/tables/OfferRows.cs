@@ -54,7 +54,7 @@ public sealed class CSVOffer3
     };
 }
 
-/// <summary>An offer of half an hour.</summary>
+/// <summary>The half-hour offer.</summary>
 public sealed class CSVOffer4
 {
     public int user_category, variant;

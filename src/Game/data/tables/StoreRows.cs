@@ -11,7 +11,7 @@ public interface IStorableOfferCardDay
     void InitStorable(string currency, string label, double realCount);
 }
 
-/// <summary>What all of them have: the product in each store, and its price there.</summary>
+/// <summary>What all rows that sell something have: the product in each store, and its price there.</summary>
 public abstract class StorableRow : IStorable
 {
     public string label = "", currency = "";

@@ -50,5 +50,5 @@ public enum SalonCardsPlayer
     CARD_DEVIL, CARD_HANGED, CARD_JUDGEMENT, CARD_MOON, CARD_STAR, CARD_WHEELOFFORTUNE, CARD_WORLD,
 }
 
-/// <summary>What the player is in his team.</summary>
+/// <summary>The player's role in his team.</summary>
 public enum PlayerRoomStatus { none, leader, member }

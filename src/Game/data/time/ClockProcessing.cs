@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>Looks at the device's clock in every frame, so that nothing is given which only a turned clock makes due.</summary>
+/// <summary>Checks the device's clock in every frame, before anything can fall due only because it was changed.</summary>
 public sealed class ClockProcessing : IEcsSystem
 {
     public void Run() => dataMgr.FollowClock();

@@ -35,7 +35,7 @@ partial class DataMgr
         if (!HasDayCard()) SetPlayerCanChangeCardFalse();
     }
 
-    /// <summary>The quests' day is the player's own, and ends at his midnight; its last seconds belong to the next one already.</summary>
+    /// <summary>The quests' day ends at the player's own midnight; its last seconds already belong to the next one.</summary>
     public bool CheckIsNewDay() =>
         GetTimeUntilMidnightSeconds() < LastSecondsOfDay || LocalDate(Math.Max(GetLastSeanceUnixTime(), GetPlayerGeneralInfo().check_one_day_left)) < LocalTime.Date;
 
@@ -71,7 +71,7 @@ partial class DataMgr
         lastSaveTime = SinceStart;
     }
 
-    /// <summary>The time that the window was minimised is no play.</summary>
+    /// <summary>Time with the window minimised doesn't count as play.</summary>
     public void SkipRest() => lastSaveTime = lastTimeAfSession = SinceStart;
 
     static DateTime LocalDate(int unix) => TimeZoneInfo.ConvertTimeFromUtc(GlobalUtilites.ToDateTime(unix), App.Clock.Zone).Date;

@@ -1,4 +1,4 @@
-/// <summary>Lets the clips of the animator beside it sound and tell: their calls "PlaySound" and "SendEvent" name what.</summary>
+/// <summary>Lets the clips of its node's animator play sounds and post events, by their calls "PlaySound" and "SendEvent".</summary>
 public sealed class AnimationHelper : Behaviour, IAnimationListener
 {
     public void OnAnimation(string call, string text)
@@ -20,7 +20,7 @@ public sealed class AnimationHelper : Behaviour, IAnimationListener
     }
 }
 
-/// <summary>Plays a clip of the animator beside it whenever it is shown, from anywhere within if it is one of many alike.</summary>
+/// <summary>Plays a clip of its node's animator whenever it is shown. One of many alike starts at a random moment of the clip.</summary>
 public sealed class AnimationPlay : Behaviour
 {
     // set in the template
@@ -36,7 +36,7 @@ public sealed class AnimationPlay : Behaviour
     protected override void OnEnable() => Get<Animator>()?.Play(animationName, startTime);
 }
 
-/// <summary>Sounds for a node that is no <see cref="BaseButton"/>: under the finger, when it leaves, and on a click.</summary>
+/// <summary>Sounds for a node that is no <see cref="BaseButton"/>: when a finger presses it, lets go, and clicks.</summary>
 public sealed class ClickWwiseEvent : Behaviour, IPointerHandler
 {
     // set in the template

@@ -17,7 +17,7 @@ public sealed class BezierCurvePointInformer : Behaviour, IUpdate
 
     protected override void OnEnable()
     {
-        bound = false; // a flow that is shown anew knows nobody
+        bound = false; // a flow that is shown again has forgotten its points
         InitializeIfNeeded();
     }
 

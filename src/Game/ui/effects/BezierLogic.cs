@@ -69,7 +69,7 @@ public sealed class BezierLogic
         if (fireEvent) OnMoved?.Invoke(index);
     }
 
-    /// <summary>Goes on by one more curve, straight ahead.</summary>
+    /// <summary>Adds one more curve, straight ahead.</summary>
     public void AddPoint()
     {
         var (last, ahead) = (Points[^1], GetDirection(1f));

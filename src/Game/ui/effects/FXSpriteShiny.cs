@@ -1,4 +1,4 @@
-/// <summary>Lets a light run over the picture beside it when it is asked to.</summary>
+/// <summary>Runs a light across its node's picture when asked to.</summary>
 public sealed class FXSpriteShiny : Behaviour, IUpdate
 {
     const float Across = 1f; // second
@@ -46,7 +46,7 @@ public sealed class FXEffectPlayer
     public bool play, loop;
     public float initialPlayDelay, duration = 1f, loopDelay; // seconds
 
-    /// <summary>2 runs on while the game stands still.</summary>
+    /// <summary>2 keeps running while the game stands still.</summary>
     public int updateMode;
 
     float time;

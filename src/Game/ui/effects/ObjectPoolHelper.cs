@@ -1,6 +1,6 @@
 /// <summary>
 /// Ready-made copies of scene objects that come and go all the time. One that is given back is hidden and waits for its next use; when all
-/// of a kind are out, a further one is made and ends when it comes back.
+/// of a kind are in use, an extra one is made, and destroyed when it comes back.
 /// </summary>
 public sealed class ObjectPoolHelper
 {
@@ -45,7 +45,7 @@ public sealed class ObjectPoolHelper
     /// <summary>A copy to use, or nothing when no original of the kind is there.</summary>
     public Node? GetCopy(ObjectType type)
     {
-        copies.RemoveAll(static copy => !copy.Go.Exists()); // they ended with what they hung on
+        copies.RemoveAll(static copy => !copy.Go.Exists()); // destroyed together with their parents
         var copy = copies.Find(c => c.Type == type && !c.IsUsed);
         var original = originals.GetValueOrDefault(type);
         if ((copy?.Go ?? (original.Exists() ? original.Clone(original.Parent) : null)) is not { } go) return null;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Assets.Scripts.BezierCurvedParticlesFlow;
 
 /// <summary>
-/// Leads the particles beside it along a curve, from their birth at its beginning to their end at the other. Below it stands an object for
+/// Leads its node's particles along a curve, from their birth at its beginning to the end of their life at its end. The node has a child for
 /// each point of the curve: moving one bends the flow.
 /// </summary>
 public sealed partial class ParticlesAnimatedBezierFlowController : Behaviour, ILateUpdate, IParticleWay

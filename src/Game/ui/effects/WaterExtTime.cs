@@ -1,4 +1,4 @@
-/// <summary>Moves the water beside it on: slowly across, faster towards the viewer.</summary>
+/// <summary>Moves its node's water: slowly across, faster towards the viewer.</summary>
 public sealed class WaterExtTime : Behaviour, IUpdate
 {
     const float Across = .05f;

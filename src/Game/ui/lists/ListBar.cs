@@ -1,6 +1,6 @@
 namespace Korva.WrapContent;
 
-/// <summary>Beside a list: how much of it is in sight, and where that stands. A list that fits needs none.</summary>
+/// <summary>A scroll bar: how much of a list is in sight, and which part. A list that fits needs none.</summary>
 public sealed class ListBar : Behaviour, ILateUpdate
 {
     const float Edge = 6f, Least = 60f; // canvas units

@@ -14,13 +14,13 @@ public partial class WrapScroll
         public Easing.Ease ease;
     }
 
-    readonly List<int> slides = []; // the records that follow up
+    readonly List<int> slides = []; // the records that move up
     readonly WaitMove gap = new();
     Glide? glide;
     float gapSize;
     bool settles;
 
-    /// <summary>A record has gone from the owner's data: those after it follow up. Lists that run across just show what is left.</summary>
+    /// <summary>A record has gone from the owner's data: those after it move up. Lists that run across just show what is left.</summary>
     public void OnSmoothHide(int goIndex, int index)
     {
         var way = Way;

@@ -1,15 +1,15 @@
 namespace Korva.WrapContent;
 
 /// <summary>
-/// What a new list of the game is made of: rows, shown through a few that are used again as it scrolls. They are of one size, unless the owner
+/// The list to use for anything new. A few rows are used again and again as it scrolls. They are of one size, unless the owner
 /// gives each its own. The first child of its content is the pattern of all rows; the owner fills them with <see cref="onInitializeItem"/> and
-/// says how many there are with <see cref="ReInit"/>.
+/// says how many records there are with <see cref="ReInit"/>.
 /// </summary>
 public partial class WrapScroll : ScrollArea
 {
     public enum ScrollDirection { Horizontal, Vertical, VerticalUp }
 
-    /// <summary>What comes to rest where after a quick drag; only the middle one does.</summary>
+    /// <summary>Where a row comes to rest after a drag; top and bottom do nothing.</summary>
     public enum AutoScrollType { none, middle, top, bottom }
 
     public delegate void OnInitializeItem(Node go, int goIndex, int index);
@@ -57,7 +57,7 @@ public partial class WrapScroll : ScrollArea
         WrapContent(refill: true);
     }
 
-    /// <summary>Fills all rows anew, after the records have changed.</summary>
+    /// <summary>Refills all rows after the records have changed.</summary>
     public void UpdateVisible() => WrapContent(refill: true);
 
     /// <summary>Rows are never missing: whatever has moved the content, they follow before it is drawn.</summary>

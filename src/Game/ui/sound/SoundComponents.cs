@@ -41,5 +41,5 @@ public sealed class SoundPauseComponent
     public SoundType soundType;
 }
 
-/// <summary>The player's pauses are watched while there is one.</summary>
+/// <summary>While there is one, the music grows calm when the player pauses.</summary>
 public sealed class CheckUserSoundStatus;

@@ -38,7 +38,7 @@ public static class Easing
         EaseInBounce, EaseOutBounce, EaseInOutBounce,
     ];
 
-    /// <summary>The value of a curve; 0 for what is no curve.</summary>
+    /// <summary>The value of a curve; 0 for an unknown one.</summary>
     public static float EaseTween(Ease ease, float t) => (uint)ease < (uint)curves.Length ? curves[(int)ease](t) : 0f;
 
     public static float Linear(float t) => t;

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>What can be said of a tween right after it was made; each call gives the tween back.</summary>
+/// <summary>Settings for a tween that was just made; each call returns the tween.</summary>
 public static class TweenMgrExtension
 {
     public static T SetEase<T>(this T tween, Easing.Ease ease) where T : TweenBaseComponent

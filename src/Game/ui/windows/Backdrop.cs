@@ -1,4 +1,4 @@
-/// <summary>Grows what is to fill the screen until it reaches all edges of a narrow or a wide one.</summary>
+/// <summary>Enlarges a picture that is to fill the screen until it reaches all edges, also of a narrow or a wide one.</summary>
 public sealed class Backdrop : Behaviour, IUpdate
 {
     Vector2 covered;

@@ -23,7 +23,7 @@ public sealed class BaseButton : Behaviour
 
     public void SetCallback(Action? action) => callback = action;
 
-    /// <summary>Uses up the one tap of a button that takes no second.</summary>
+    /// <summary>For a button that takes only one tap: counts it as tapped.</summary>
     public void SetClicked() => clicked = true;
 
     public void SetEnabled(bool enable) => btnEnabled = enable;

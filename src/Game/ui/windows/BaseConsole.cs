@@ -1,7 +1,7 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// A place's own panel. It is in the player's hands while no modal window holds the screen; its bars slide in and out with that.
+/// A place's own panel. The player can use it while no modal window holds the screen; its bars slide in and out with that.
 /// </summary>
 public abstract class BaseConsole : BaseWindow
 {
@@ -29,7 +29,7 @@ public abstract class BaseConsole : BaseWindow
         ApplyMainSafeArea();
     }
 
-    // It opens without a move of its own; the bars come when it is in the player's hands.
+    // It opens without a move of its own; the bars slide in once the player can use it.
     protected override void OnShow()
     {
         canClose = true;

@@ -133,7 +133,7 @@ public abstract partial class BaseWindow : Behaviour
             .OnComplete(Node, GiveToPlayer);
     }
 
-    /// <summary>The way in is over. By then the window may be on its way out again.</summary>
+    /// <summary>The window has opened. By then it may already be closing again.</summary>
     protected void GiveToPlayer()
     {
         canClose = true;
@@ -148,7 +148,7 @@ public abstract partial class BaseWindow : Behaviour
 
     protected virtual void OnClose() => CloseAction(End);
 
-    /// <summary>Calls back when the window has left.</summary>
+    /// <summary>Plays the way out, if the window has one, then calls back.</summary>
     protected virtual void CloseAction(Action onComplete)
     {
         StartInteractive(false);

@@ -8,7 +8,7 @@ public static class Hint
 
     static Node? shown;
 
-    /// <param name="about">The part that it explains: it leaves with the window of that. None = it stays over whatever comes.</param>
+    /// <param name="about">The part that it explains: the hint leaves with that part's window. None = it stays above whatever opens.</param>
     public static void Show(string text, Node? about = null)
     {
         if (wndMgr.GetCameraCmp()?.canvas is not { } canvas || !canvas.Exists()) return;

@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>A word beside a control that explains itself when it is tapped: it springs up, stays a moment and folds away. One at a time.</summary>
+/// <summary>A few words that explain a control after a tap on it: they spring up, stay a moment and fold away. One bubble at a time.</summary>
 public sealed class HintBubbles
 {
     const float UpSeconds = .3f, StaySeconds = 1f, DownSeconds = .15f;

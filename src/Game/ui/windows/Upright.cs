@@ -2,7 +2,7 @@ namespace Korva.Utilites;
 
 /// <summary>
 /// Where a part of a window stands on an upright screen, and how large it is there; what the template leaves out is as on any other.
-/// <see cref="WindowFit"/> tells when.
+/// <see cref="WindowFit"/> decides when it applies.
 /// </summary>
 public sealed class Upright : Behaviour
 {

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Korva.Utilites;
 
 /// <summary>
-/// The methods that templates call by name, and the platform's own side, see <see cref="OtherPlatform.Send"/>. A name in a template only ever reaches the class
+/// Calls methods by name, for templates and for a platform's own side, see <see cref="OtherPlatform.Send"/>. A name in a template only ever reaches the class
 /// of the window that the button stands in.
 /// </summary>
 static class WindowMethods

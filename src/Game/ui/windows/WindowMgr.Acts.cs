@@ -1,6 +1,6 @@
 namespace Korva.Utilites;
 
-/// <summary>Shows, hides and closes windows. A call only notes the act that a window shall be in; <see cref="WndProcessing"/> brings it about.</summary>
+/// <summary>Shows, hides and closes windows. A call only notes the state that a window should have; <see cref="WndProcessing"/> carries it out.</summary>
 public sealed partial class WindowMgr
 {
     public void ShowWindow(uint id) => SetAct(GetWndComponent(id), WndActType.show);
@@ -56,7 +56,7 @@ public sealed partial class WindowMgr
 
     public void HideWindow<T>() where T : BaseWindow => SetAct(GetWndComponent(typeof(T)), WndActType.hide);
 
-    /// <summary>Closes a window without asking it, also one that is only asked for. The one behind it doesn't come back.</summary>
+    /// <summary>Closes a window without asking it, even one that was only requested so far. The one behind it doesn't come back.</summary>
     public void CloseWindow<T>() where T : BaseWindow
     {
         ClearWndAct<T>();

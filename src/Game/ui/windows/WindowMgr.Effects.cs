@@ -82,7 +82,7 @@ public sealed partial class WindowMgr
 
     public void ClearDailtQuestRewardTask() => world.RemoveAll<DailyQuestRewardComponent>(); // sic
 
-    /// <summary>For now the player has as many of these as he wants: their counters say so.</summary>
+    /// <summary>Marks an item as unlimited for now, which its counters show.</summary>
     public void SetUIInfinity(PlayerItemType itemType)
     {
         world.New<UIDataInfinityComponent>().itemtype = itemType;
@@ -93,7 +93,7 @@ public sealed partial class WindowMgr
 
     public void StartFirework() => world.One<FireworkComponent>();
 
-    /// <summary>What flies may burn out.</summary>
+    /// <summary>Starts no more rockets; those in the air burn out.</summary>
     public void StopFirework()
     {
         if (world.Filter<FireworkComponent>().First is not { } firework) return;

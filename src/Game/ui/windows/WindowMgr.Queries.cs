@@ -23,7 +23,7 @@ public sealed partial class WindowMgr
 
     public T? GetWindowObj<T>() where T : BaseWindow => GetWndComponent(typeof(T))?.obj as T;
 
-    /// <summary>The newest window that can do this.</summary>
+    /// <summary>The newest window of this class, or with this interface.</summary>
     public T? GetOpenWindow<T>() where T : class => Newest(0, static (window, _) => window.obj is T)?.obj as T;
 
     /// <summary>By the name of its class; only open windows are looked at.</summary>
@@ -114,7 +114,7 @@ public sealed partial class WindowMgr
 
     public bool IsExceptTopActive() => IsWndActive<LevelComplete>();
 
-    /// <summary>Somebody speaks, and the place behind him belongs to what he tells.</summary>
+    /// <summary>Whether a story dialogue is open, whose place has to stay in view.</summary>
     public bool IsStoryTold() => IsWndActive<Baloon>();
 
     /// <param name="type">Not looked at: only one window may stay under another from the main panel.</param>

@@ -1,7 +1,7 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// What the game asks of its windows. Requests and wishes are written down here; <see cref="WndProcessing"/> carries them out. The object
+/// What the game asks of its windows. Requests are only noted here; <see cref="WndProcessing"/> carries them out. The object
 /// of a new window is there at once, so that its caller can hand it data before it opens.
 /// </summary>
 public sealed partial class WindowMgr(EcsWorld world) : BaseMgr(world)
@@ -51,7 +51,7 @@ public sealed partial class WindowMgr(EcsWorld world) : BaseMgr(world)
 
     public T CreateWindowCmp<T>(WndType wndType, uint prevId, string assetName, out WndActComponent wndAct) where T : BaseWindow, new()
     {
-        // it wakes when its template hangs below it
+        // stays inactive until its template is below it
         var window = new Node(typeof(T).Name, App.Scene.Root) { Active = false }.Add<T>();
         wndAct = world.New<WndActComponent>();
         (wndAct.stype, wndAct.wndtype, wndAct.obj) = (typeof(T), wndType, window);

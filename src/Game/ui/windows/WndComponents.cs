@@ -22,7 +22,7 @@ public enum WndActType { none, loading, show, hide, close, before, unload }
 
 public enum WndStartState { show, hide }
 
-/// <summary>start: the place behind the windows is in the player's hands; end: a window or dialog holds the screen.</summary>
+/// <summary>start: the player can use the place behind the windows; end: a window or dialog holds the screen.</summary>
 public enum WndSessionState { start, end }
 
 public enum InteractiveState { none, start, end }
@@ -80,7 +80,7 @@ public sealed class WndComponent : IEcsCleared
     }
 }
 
-/// <summary>Who holds the screen. There is exactly one.</summary>
+/// <summary>Which window holds the screen. There is exactly one of these.</summary>
 public sealed class WndSessionComponent
 {
     public uint lastActivatedWndId;

@@ -39,7 +39,7 @@ public sealed partial class WndProcessing
         wndMgr.CreateWindow<Loading>(WndType.window);
     }
 
-    // A tap beside the window in front closes it, if it allows that. What stands behind it isn't asked.
+    // A tap beside the window in front closes it, if it allows that, and never one behind it.
     void OnBackPlaneClick(PointerEvent e) => wndMgr.CloseShowWnd(wndMgr.GetActiveWndType());
 
     void RunServices(float delta)

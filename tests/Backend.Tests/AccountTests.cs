@@ -10,7 +10,7 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Who_loses_his_preferences_is_still_the_same_player()
+    public void A_player_who_loses_his_preferences_keeps_his_account()
     {
         var id = Id;
         dataMgr.SaveData();

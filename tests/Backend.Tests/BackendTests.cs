@@ -81,7 +81,7 @@ public sealed class BackendTests : IDisposable
     [InlineData(200, """{"status_code":3,"feedback":["sign in"]}""", "sign in")]
     [InlineData(204, "", "")]
     [InlineData(500, "", "500 Internal Server Error")]
-    public void What_is_no_success_is_a_failure(int status, string body, string told)
+    public void Every_reply_that_is_no_success_is_a_failure(int status, string body, string told)
     {
         server.Answer = _ => (status, body, "");
         Assert.Equal((false, told), Ask((done, fail) => BackendMgr.CallPublic("AppVersion", "{}", done, fail)));

@@ -53,7 +53,7 @@ public sealed class ServerSaveTests : IDisposable
     static (int Wins, int Coins) Progress => (dataMgr.GetPlayerWin(), dataMgr.GetPlayerItemCount(PlayerItemType.coins));
 
     [Fact]
-    public void Who_has_played_elsewhere_only_goes_on_there()
+    public void Progress_made_only_on_another_device_is_taken_over_without_a_choice()
     {
         (int, int) there;
         Begin("a1", won: 20).Quit();
@@ -86,7 +86,7 @@ public sealed class ServerSaveTests : IDisposable
     [InlineData("closed")]
     [InlineData("minimised before")]
     [InlineData("shut down")]
-    public void Who_has_left_a_level_and_gone_on_elsewhere_isn_t_asked_which_progress_is_his(string how)
+    public void A_player_who_left_a_level_and_went_on_elsewhere_isn_t_asked_which_progress_is_his(string how)
     {
         Begin("a1", won: 20).Quit();
         using (var first = Begin("a1"))
@@ -110,7 +110,7 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData(3)] // in another zone
     [InlineData(365 * 24)] // its battery was empty
-    public void A_gift_waits_as_long_whatever_clock_it_was_taken_by(int hoursAhead)
+    public void A_gift_has_the_same_wait_left_on_a_device_with_another_clock(int hoursAhead)
     {
         int wait;
         using (var first = Begin("a1", won: 20, clock: DateTime.UtcNow.AddHours(hoursAhead)))
@@ -173,7 +173,7 @@ public sealed class ServerSaveTests : IDisposable
     [InlineData("saved and slept")]
     [InlineData("minimised")]
     [InlineData("played on")] // the first save tells it, as when he begins a level
-    public async Task Who_comes_back_to_the_open_game_hears_that_he_has_gone_on_elsewhere(string how)
+    public async Task A_player_who_comes_back_to_the_open_game_is_told_that_he_went_on_elsewhere(string how)
     {
         using var session = Begin("a1", won: 20);
         Assert.NotNull(session.Until("idle"));
@@ -254,7 +254,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void A_save_under_way_doesn_t_reach_the_copy_of_whoever_signs_in_meanwhile()
+    public void A_save_under_way_doesn_t_reach_the_account_of_another_player_who_signs_in_meanwhile()
     {
         using var session = Begin("a1", won: 12);
         Assert.NotNull(session.Until(dataMgr.IsCanSaveServerData));
@@ -268,7 +268,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_begun_anew_before_the_server_answered_is_told_in_his_first_level()
+    public void Old_progress_that_the_server_sends_late_is_offered_in_the_first_level()
     {
         Begin("a1", won: 60).Quit();
         CopyDevice("a1", "a2");
@@ -321,7 +321,7 @@ public sealed class ServerSaveTests : IDisposable
     [Theory]
     [InlineData("Local/ButtonFurther", 22)]
     [InlineData("Cloud/ButtonOther", 21)]
-    public void Who_has_played_on_both_sides_chooses(string button, int wins)
+    public void A_player_who_played_on_both_devices_chooses_one_progress(string button, int wins)
     {
         PlayOnBothSides();
         using (var second = Begin("a2"))
@@ -411,7 +411,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_signs_in_while_he_is_asked_is_asked_about_the_new_copy()
+    public async Task Signing_in_during_the_question_asks_about_the_new_accounts_copy()
     {
         using (var elsewhere = Begin("b1", won: 60))
         {
@@ -432,7 +432,7 @@ public sealed class ServerSaveTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_signs_in_as_a_player_of_another_device_talks_and_gives_as_him()
+    public async Task After_signing_in_the_player_chats_and_gives_as_that_account()
     {
         uint account;
         using (var elsewhere = Begin("b1", won: 12))
@@ -507,7 +507,7 @@ public sealed class ServerSaveTests : IDisposable
 
     [Theory]
     [InlineData("", 5, 1)] // a guest until now
-    [InlineData("Ben Moon", 30, 0)] // who was signed in before finds it in his own account, and nobody else is advised to take it
+    [InlineData("Ben Moon", 30, 0)] // somebody else was signed in: his purchase stays in his account, and his progress isn't recommended
     public async Task Signing_in_brings_the_progress_to_a_second_device(string before, int won, int purchases)
     {
         using (var first = Begin("a1", won: 20))

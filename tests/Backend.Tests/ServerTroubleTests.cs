@@ -24,7 +24,7 @@ public sealed class ServerTroubleTests : IDisposable
         using var game = Begin();
         Assert.NotNull(game.Until("map", seconds: 10f));
 
-        // nor does it disturb who has stopped waiting for it
+        // nor does it disturb a player who has stopped waiting for it
         Assert.Null(game.GoToMap());
         Assert.NotNull(game.Until(() => game.Tap("MainPanel/ButtonTop") is null));
         Assert.NotNull(game.Until(nameof(NoInternet)));
@@ -59,7 +59,7 @@ public sealed class ServerTroubleTests : IDisposable
             game.Frames(3);
         }
         Assert.Equal(1, Saves);
-        Assert.Contains(server.Asked, static form => form["params"].Contains("\"id\":1007", StringComparison.Ordinal)); // nor to anybody else
+        Assert.Contains(server.Asked, static form => form["params"].Contains("\"id\":1007", StringComparison.Ordinal)); // and it names its account, so that it can't get into another
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class ServerTroubleTests : IDisposable
     }
 
     [Fact]
-    public void A_line_that_breaks_while_saving_never_makes_a_stranger_of_his_own_progress()
+    public void A_lost_connection_while_saving_never_makes_a_players_own_progress_look_foreign()
     {
         var (stored, saves) = ("{}", 0);
         server.Answer = form =>
@@ -115,7 +115,7 @@ public sealed class ServerTroubleTests : IDisposable
     }
 
     [Fact]
-    public void After_a_broken_line_the_last_copy_still_reaches_the_server_before_the_game_closes()
+    public void After_a_lost_connection_the_last_copy_still_reaches_the_server_before_the_game_closes()
     {
         var (stored, isBroken) = ("{}", true);
         server.Answer = form =>
@@ -135,7 +135,7 @@ public sealed class ServerTroubleTests : IDisposable
     [InlineData(null)] // it takes longer than he waits
     [InlineData(503)]
     [InlineData(503, true)] // and then his disk fails
-    public void What_was_played_elsewhere_isn_t_written_over_when_the_server_can_t_tell_of_it(int? answer, bool isChoiceLost = false)
+    public void Progress_from_elsewhere_isn_t_overwritten_while_the_server_can_t_send_it(int? answer, bool isChoiceLost = false)
     {
         var (stored, isInTrouble) = ("{}", false);
         server.Answer = form =>
@@ -171,7 +171,7 @@ public sealed class ServerTroubleTests : IDisposable
     [Theory]
     [InlineData("assign-account")]
     [InlineData("savedata")]
-    public void A_server_that_refuses_something_isn_t_told_without_end_who_has_signed_in(string refused)
+    public void A_server_that_refuses_a_call_isn_t_told_again_and_again_who_has_signed_in(string refused)
     {
         server.Answer = form => (200, form.Path switch
         {

@@ -63,7 +63,7 @@ public class MoveRuleTests
     }
 
     [Fact]
-    public void Who_draws_though_a_card_fits_sees_it_shake()
+    public void A_card_that_fits_shakes_when_the_player_draws_instead()
     {
         var field = TestField.Play(c_5, spades, TestField.Card(1, c_6), TestField.Card(2, c_9), TestField.Stock(3, c_2));
         field.Draw();

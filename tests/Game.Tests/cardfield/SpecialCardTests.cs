@@ -55,7 +55,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void Nobody_is_offered_new_ones_while_those_he_has_won_are_on_their_way()
+    public void No_extra_cards_are_offered_while_won_ones_are_on_their_way()
     {
         var top = TestField.Card(1, c_6);
         var field = TestField.Play(c_5, spades, top, TestField.Under(top, TestField.Card(2, plus_3)), TestField.Card(3, c_9), TestField.Card(4, c_k), TestField.Stock(5, c_8));
@@ -67,7 +67,7 @@ public class SpecialCardTests
     }
 
     [Fact]
-    public void They_can_also_be_bought_when_two_quick_undos_take_back_what_was_still_on_its_way()
+    public void Extra_cards_can_also_be_bought_when_two_quick_undos_take_back_won_ones_on_their_way()
     {
         var (top, next) = (TestField.Card(1, c_6), TestField.Card(3, c_7));
         var field = TestField.Play(c_9, spades, top, TestField.Under(top, TestField.Card(2, plus_3)), next, TestField.Under(next, TestField.Card(4, CardType.wild)),

@@ -149,6 +149,6 @@ public class TipsTests
         field.OnUpdate(.02f);
         Assert.Equal(sleeps, field.IsViewExists<BaloonTipsSleepAnimation>(0));
         field.OnCardTap(3);
-        Assert.Equal(sleeps, !field.tips.IsBaloonAnimExists("Fail", 0)); // who sleeps wakes up first
+        Assert.Equal(sleeps, !field.tips.IsBaloonAnimExists("Fail", 0)); // a sleeping character wakes up first
     }
 }

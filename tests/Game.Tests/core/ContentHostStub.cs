@@ -3,7 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-/// <summary>A content host with one file, whose line can be cut in the middle of it.</summary>
+/// <summary>A content host with one file, whose connection can be cut in the middle of it.</summary>
 sealed class ContentHostStub : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -18,10 +18,10 @@ sealed class ContentHostStub : IDisposable
 
     public Uri Address => new($"http://{listener.LocalEndpoint}");
 
-    /// <summary>How many bytes the next answer gets through the line.</summary>
+    /// <summary>After how many bytes the next answer is cut off.</summary>
     public int? CutAfter { get; set; }
 
-    /// <summary>From where each answer went on.</summary>
+    /// <summary>Where in the file each answer began.</summary>
     public List<int> Starts { get; } = [];
 
     public void Dispose() => listener.Stop();
@@ -47,7 +47,7 @@ sealed class ContentHostStub : IDisposable
                 await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {file.Length - start}\r\nConnection: close\r\n\r\n"));
                 await stream.WriteAsync(file.AsMemory(start, length));
             }
-            catch (IOException) { } // who asked has hung up
+            catch (IOException) { } // the client has hung up
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void A_download_goes_on_where_the_line_was_cut()
+    public void A_download_goes_on_where_the_connection_was_cut()
     {
         ListFiles("Harbour", Convert.ToHexString(MD5.HashData(file)));
         host.CutAfter = 100_000;
@@ -134,7 +134,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void No_name_of_the_table_leads_out_of_the_folder()
+    public void No_name_in_the_table_leads_out_of_the_folder()
     {
         ListFiles("../../player,Harbour/..", "-,-");
 

@@ -11,7 +11,7 @@ public sealed class GameHostTests
     [InlineData("https://friends.example/#short", false)]
     [InlineData("file:///etc/passwd#" + Key, false)]
     [InlineData("on", false)]
-    public void A_server_needs_its_key_and_a_way_that_nobody_listens_on(string address, bool good)
+    public void A_server_needs_its_key_and_a_connection_that_nobody_can_overhear(string address, bool good)
     {
         Assert.Equal(good, GameHost.Read(address) is not null);
         Assert.Equal(good ? print : null, GameHost.Read($"{address}.{print}")?.Print);

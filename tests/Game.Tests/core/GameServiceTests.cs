@@ -50,7 +50,7 @@ public sealed class GameServiceTests : IDisposable
     [Theory]
     [InlineData("network unreachable", true)]
     [InlineData("sign in failed: 12501", false)]
-    public void Who_breaks_off_the_sign_in_is_not_asked_again(string error, bool isAskedAgain)
+    public void A_player_who_cancels_the_sign_in_is_not_asked_again(string error, bool isAskedAgain)
     {
         game.Data.SetCanGameCenterConnect(true);
         var answers = new List<bool>();

@@ -39,7 +39,7 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void What_is_asked_for_at_once_comes_at_once_and_stays_until_it_is_unloaded()
+    public void Something_asked_for_at_once_comes_at_once_and_stays_until_it_is_unloaded()
     {
         var card = loadMgr.GetResourse(Card);
         Assert.NotNull(card);
@@ -71,7 +71,7 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_while_it_is_on_its_way_gets_it_too()
+    public void A_request_for_something_that_is_being_loaded_is_answered_too()
     {
         var answers = 0;
         for (var i = 0; i < 2; i++) loadMgr.PrepareDefLoadActComponent(LoadType.AsyncResorces, Card, ObjectType.Default, _ => answers++);
@@ -84,7 +84,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData(LoadType.StreamingAssets, "Loc99", ObjectType.Bundle)]
     [InlineData(LoadType.StreamingAssets, "../Demo/Card", ObjectType.Bundle)]
     [InlineData(LoadType.DataPathFU, "Nowhere/Nothing", ObjectType.Text)]
-    public void A_missing_thing_is_answered_with_nothing(LoadType type, string name, ObjectType kind)
+    public void A_missing_thing_is_answered_with_null(LoadType type, string name, ObjectType kind)
     {
         var answers = new List<object?>();
 

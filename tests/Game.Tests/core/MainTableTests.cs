@@ -32,7 +32,7 @@ public sealed class MainTableTests : IDisposable
         Assert.Equal("D41D8CD98F00B204E9800998ECF8427E,6D4DB5FF0C117864A02827BAD3C361B9", downloads[0].md5);
         Assert.Equal("0,4", downloads[0].size);
         Assert.Equal("2||old|5", $"{downloads[1].stage}|{downloads[1].files}|{downloads[1].md5}|{downloads[1].size}");
-        // whoever may read the tables may read what is made of them
+        // other accounts may read the packed table as they may read its sources
         if (!OperatingSystem.IsWindows()) Assert.Equal(File.GetUnixFileMode($"{root}/Tables/Const.csv"), File.GetUnixFileMode(packer.GetMainTablePath()));
     }
 

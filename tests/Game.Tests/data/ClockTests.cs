@@ -51,7 +51,7 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_with_an_item_but_no_amount_is_told_and_not_guessed()
+    public void A_gift_with_an_item_but_no_amount_is_reported_and_not_guessed()
     {
         DailyBonusBook.ReadReward("coins,300,wild", "no amount", out var types, out _);
         Assert.Empty(types);
@@ -76,7 +76,7 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void Turning_the_clock_on_brings_no_bonus()
+    public void Setting_the_clock_forward_brings_no_bonus()
     {
         for (var day = 0; day < 3; day++)
         {
@@ -178,12 +178,12 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(0, Data.GetTimeToFreeCoins());
     }
 
-    /// <summary>Each turn of the clock would make every gift due that goes by time.</summary>
+    /// <summary>Each change of the clock would make every gift due that comes after a time.</summary>
     [Theory]
     [InlineData(3, false, 1)]
     [InlineData(.9, false, 1)]
-    [InlineData(3, true, 2)] // nobody can tell how long a device was off, but what that gave for nothing is waited for
-    public void Turning_the_clock_to_and_fro_fills_no_gift_again(double days, bool isRestarted, int most)
+    [InlineData(3, true, 2)] // nobody can tell how long a device was off, but a gift gained by that has to be waited for later
+    public void Moving_the_clock_back_and_forth_fills_no_gift_again(double days, bool isRestarted, int most)
     {
         Data.StartLoadExternalData();
         Data.AddCSVTable("Tables/TLE1_Date", new CSVTLESchedule[] { new() { date_start = "26_01_01", date_stop = "30_01_01" } });
@@ -206,7 +206,7 @@ public sealed class ClockTests : IDisposable
         Assert.InRange(evenings, 0, most);
 
         Sleep(1);
-        Assert.True(Data.TakeFreeCoins() > 0 && Data.TakeTLETalisman(TLEType.tle) > 0); // and whoever sets it right isn't locked out
+        Assert.True(Data.TakeFreeCoins() > 0 && Data.TakeTLETalisman(TLEType.tle) > 0); // and nobody is locked out for setting it right
 
         void Turn(double by)
         {
@@ -218,7 +218,7 @@ public sealed class ClockTests : IDisposable
 
     /// <summary>Less than a day each time, so that the calendar seems to go on as it should.</summary>
     [Fact]
-    public void Turning_the_clock_from_evening_to_evening_empties_no_calendar()
+    public void Setting_the_clock_to_the_next_evening_again_and_again_does_not_empty_the_calendar()
     {
         Data.StartLoadExternalData();
         Sleep(1);

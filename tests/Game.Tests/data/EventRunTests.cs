@@ -21,7 +21,7 @@ public sealed class EventRunTests : IDisposable
     [InlineData("2027-01-11 00:00:00", false)]
     [InlineData("2027-02-07 12:00:00", true)]
     [InlineData("2027-02-08 00:00:00", false)]
-    public void It_begins_and_ends_at_midnight(string time, bool runs)
+    public void The_event_begins_and_ends_at_midnight(string time, bool runs)
     {
         GoTo(time);
         Assert.Equal(runs, TimeLeft > 0);

@@ -59,7 +59,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_paid_lately_still_has_when_an_older_purchase_comes_along_from_his_other_device()
+    public void An_older_purchase_from_another_device_does_not_hide_the_latest_one()
     {
         Data.AddPurchaseInfo(Pack, "there", 3, GlobalUtilites.ToUnix(App.Clock.Now.AddDays(-50)));
         var there = Data.GetCurrentWrapData();
@@ -117,7 +117,7 @@ public sealed class OfferTests : IDisposable
 
     [Theory]
     [InlineData(1)]
-    [InlineData(2)] // who waited for the first payment no longer, and bought it again
+    [InlineData(2)] // bought again, because the first payment took so long
     public void A_piggy_bank_that_is_paid_late_gives_what_was_in_it(int times)
     {
         var product = StoreSettings.ProductId("piggybank");

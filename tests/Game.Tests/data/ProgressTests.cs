@@ -45,7 +45,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void Teams_open_with_the_eighth_win_and_for_whoever_comes_with_more()
+    public void Teams_open_with_the_eighth_win_and_for_saves_with_more()
     {
         Assert.Equal([8], Enumerable.Range(1, 10).Where(_ =>
         {

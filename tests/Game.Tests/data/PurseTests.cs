@@ -160,7 +160,7 @@ public sealed class PurseTests : IDisposable
         Data.AddPlayerItem(PlayerItemType.coins, 1);
 
         Assert.True(price > 0 && Data.TryPayDayCard());
-        Assert.True(Data.TryPayDayCard()); // who was thrown out before he could draw pays nothing more
+        Assert.True(Data.TryPayDayCard()); // after an interruption before the draw he pays nothing more
         Assert.Equal((0, false), (Data.GetPlayerItemCount(PlayerItemType.coins), Data.HasDayCard()));
         Data.DrawDayCard(SalonCardsPlayer.CARD_MOON);
         Assert.Equal((true, SalonCardsPlayer.CARD_MOON, false), (Data.HasDayCard(), Data.GetCardTypePlayer(), Data.TryPayDayCard()));

@@ -33,7 +33,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void What_was_done_for_the_quests_of_yesterday_counts_for_nothing_today()
+    public void Progress_on_yesterdays_quests_counts_for_nothing_today()
     {
         Data.SetPlayerWinLevel(30);
         Data.SetDailyQuest();

@@ -146,7 +146,7 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
-    public void Damaged_tables_of_the_server_are_complained_about_once()
+    public void Damaged_tables_of_the_server_are_reported_once()
     {
         Run(data => { data.SetPlayerWin(7); data.SaveData(); });
         KeepTables("half a table");
@@ -205,7 +205,7 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
-    public void An_impossible_number_in_a_save_costs_nothing_but_itself()
+    public void An_impossible_number_in_a_save_loses_only_itself()
     {
         using var game = DataGame.Loaded(folder);
         game.Data.SetPlayerWin(7);
@@ -328,7 +328,7 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
-    public void What_a_text_lacks_stays_as_it_is()
+    public void Values_missing_in_a_text_stay_as_they_are()
     {
         var settings = new SettingsData();
         settings.FromJson("""{"me":0}""");
@@ -336,7 +336,7 @@ public sealed partial class SavingTests : IDisposable
     }
 
     [Fact]
-    public void What_a_later_version_has_added_outlives_a_look_into_this_one()
+    public void Data_added_by_a_later_version_survives_a_run_of_this_one()
     {
         const string record = "\"new\":[{\"a \\\"b\\\"\":\"\\ud83d\"}, null]", table = "\"zz\":{\"x\": []}";
         using var game = DataGame.Loaded(folder);

@@ -2,7 +2,7 @@
 public sealed class ServerTablesTests
 {
     [Fact]
-    public void They_take_the_place_of_the_game_s_as_far_as_nobody_stands_on_them()
+    public void Server_tables_replace_the_games_own_as_far_as_players_progress_allows()
     {
         var tables = new GameTables();
         Add("Tables/DailyBonus", 2);

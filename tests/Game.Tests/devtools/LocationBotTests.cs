@@ -53,7 +53,7 @@ public sealed class LocationBotTests : IDisposable
     }
 
     [Fact]
-    public async Task A_stop_ends_the_walk_with_a_report()
+    public async Task A_stopped_run_still_writes_its_report()
     {
         var tool = Tool();
         var walk = Task.Run(() => tool.StartBotThread(50, null));

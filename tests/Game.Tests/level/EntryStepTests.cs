@@ -1,7 +1,7 @@
 public class EntryStepTests
 {
     [Fact]
-    public void Who_speaks_before_a_level_is_told_of_before_its_entry_is_paid()
+    public void The_talk_before_a_level_is_reported_before_the_payment_of_its_entry()
     {
         using var game = DataGame.Loaded();
         WorldMgr.InitWorldManagers(game.World);

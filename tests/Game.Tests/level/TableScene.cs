@@ -57,7 +57,7 @@ sealed class TableScene : IDisposable
 
     public IReadOnlyList<string> Errors => errors;
 
-    /// <summary>What was to be heard since the last look, in order.</summary>
+    /// <summary>The sounds since the last look, in order.</summary>
     public List<WwiseName> Heard { get; } = [];
 
     public void Frames(int count)

@@ -67,7 +67,7 @@ public sealed class AndroidPhoneTests : IDisposable
     }
 
     [Fact]
-    public void A_store_that_was_not_there_is_looked_for_again()
+    public void A_missing_store_is_looked_for_again()
     {
         var side = new OtherSide();
         var isThere = false;
@@ -81,7 +81,7 @@ public sealed class AndroidPhoneTests : IDisposable
     }
 
     [Fact]
-    public void A_phones_line_carries_records_lists_and_texts()
+    public void A_phones_connection_carries_records_lists_and_texts()
     {
         var side = new OtherSide("com.korva.realtimeplugin.");
         var line = side.Phone().CreateSocket("/chat");
@@ -105,7 +105,7 @@ public sealed class AndroidPhoneTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_waits_in_vain_is_told_once_unless_the_line_is_closed()
+    public void A_request_without_an_answer_fails_once_unless_the_connection_is_closed()
     {
         var side = new OtherSide();
         var line = side.Phone().CreateSocket("/chat");

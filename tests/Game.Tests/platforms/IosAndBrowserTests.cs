@@ -30,7 +30,7 @@ public sealed class IosAndBrowserTests : IDisposable
     [Theory]
     [InlineData(false, "_init(Bridge, False)", "_initStore()", "_initiatePurchase(, a)")]
     [InlineData(true, "_vkInit(Bridge, False)", "_vkInitStore()", "_vkInitiatePurchase(, a)")]
-    public void A_page_sells(bool isVk, params string[] said)
+    public void A_web_page_sells(bool isVk, params string[] said)
     {
         var page = new Browser(side.Call, isVk).CreatePlugin("Bridge");
         page.InitStore("");
@@ -57,7 +57,7 @@ public sealed class IosAndBrowserTests : IDisposable
     }
 
     [Fact]
-    public void A_page_has_a_line_of_its_own()
+    public void A_web_page_has_a_connection_of_its_own()
     {
         var line = new Browser(side.Call, isVk: false).CreateSocket("/chat");
         Assert.Contains("\"forceNew\":true,\"nsp\":\"/chat\",\"reconnectAttempts\":-1", side.Calls[0]);

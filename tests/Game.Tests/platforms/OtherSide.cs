@@ -1,7 +1,7 @@
 using Plugins.NativePlugin;
 
-/// <summary>Stands for a platform's own side. It writes down every call with the way to its object, and keeps who waits for an answer.</summary>
-/// <param name="package">Is left out of the names.</param>
+/// <summary>Stands for a platform's own side. It records every call with the path to its object, and keeps the listeners that wait for an answer.</summary>
+/// <param name="package">Left out of the recorded names.</param>
 sealed class OtherSide(string package = "com.")
 {
     public List<string> Calls { get; } = [];

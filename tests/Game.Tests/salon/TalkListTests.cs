@@ -68,7 +68,7 @@ public sealed class TalkListTests
     }
 
     [Fact]
-    public void Who_has_read_back_is_brought_to_what_is_said_now()
+    public void A_reader_who_scrolled_back_is_brought_to_the_newest_line()
     {
         for (var i = 0; i < 12; i++) list.AddItem(150f + i);
         for (var i = 0; i < 8; i++) list.OnDrag(new(0f, -200f));

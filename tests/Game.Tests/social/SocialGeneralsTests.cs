@@ -57,7 +57,7 @@ public sealed class SocialGeneralsTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_is_waited_for_as_long_as_agreed()
+    public void A_request_waits_for_its_answer_as_long_as_agreed()
     {
         var slot = SocialGenerals.request[1];
         slot.script = "call()";
@@ -80,7 +80,7 @@ public sealed class SocialGeneralsTests : IDisposable
     [InlineData("")]
     [InlineData("file:///etc/hostname")]
     [InlineData("http://elsewhere.example/photo.png")] // anybody on the way could listen
-    public void Who_has_no_photo_is_told_of_at_once(string address)
+    public void A_photo_without_a_usable_address_counts_as_missing_at_once(string address)
     {
         var answers = new List<Picture?>();
         App.Routines.Start(App.Scene.Root, new UserSocial("7", "Otto", address).GetPhoto(answers.Add));

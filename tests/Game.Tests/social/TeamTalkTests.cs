@@ -34,7 +34,7 @@ public sealed class TeamTalkTests : IDisposable
     }
 
     [Fact]
-    public void The_first_who_joins_a_new_team_is_told_of_once()
+    public void The_first_member_to_join_a_new_team_is_announced_once()
     {
         chatMgr.OnUserJoined(Member(1011, 60));
         chatMgr.AddNewMessage([new() { id = 3, type_id = MessageType.Action, content = "user_joined" }]);
@@ -42,7 +42,7 @@ public sealed class TeamTalkTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_reads_a_list_keeps_it_while_the_talk_goes_on()
+    public void A_list_that_was_handed_out_does_not_change_while_the_talk_goes_on()
     {
         chatMgr.AddNewMessage([Said(5, Anna)]);
         var (talk, members) = (chatMgr.GetMessageArr(), chatMgr.GetUsersArr());
@@ -73,7 +73,7 @@ public sealed class TeamTalkTests : IDisposable
     }
 
     [Fact]
-    public void The_owner_hands_over_to_who_has_most_stars_and_without_a_team_all_is_empty()
+    public void The_owner_hands_over_to_the_member_with_most_stars_and_without_a_team_all_is_empty()
     {
         Assert.Equal(0u, chatMgr.GetDefaultUserIdForLeave());
         connection.room.owner_id = Me;

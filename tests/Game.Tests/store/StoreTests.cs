@@ -50,7 +50,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_knows_gives_nothing_and_stays_with_the_store()
+    public void An_unknown_product_gives_nothing_and_stays_with_the_store()
     {
         Buy("unknown");
         shop.HandOver("unknown");
@@ -78,7 +78,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_late_purchase_is_not_taken_for_the_one_that_is_waited_for()
+    public void A_late_purchase_is_not_mistaken_for_the_current_one()
     {
         Buy(Pack);
         shop.HandOver(Other);

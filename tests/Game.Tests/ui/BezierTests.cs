@@ -9,7 +9,7 @@ public sealed class BezierTests
     [InlineData(.5f, 1f, 0f)]
     [InlineData(.75f, 1.5f, -.75f)]
     [InlineData(1f, 2f, 0f)]
-    public void A_path_runs_through_its_joints_and_bends_to_its_handles(float t, float x, float y)
+    public void A_path_runs_through_its_joints_and_bends_towards_its_handles(float t, float x, float y)
     {
         var path = new BezierHelper();
         foreach (var point in (ReadOnlySpan<Vector2>)[new(0f, 0f), new(0f, 1f), new(1f, 1f), new(1f, 0f), new(1f, -1f), new(2f, -1f), new(2f, 0f)])
@@ -18,7 +18,7 @@ public sealed class BezierTests
     }
 
     [Fact]
-    public void A_joint_takes_its_handles_along_and_a_longer_way_goes_straight_on()
+    public void A_joint_moves_its_handles_and_a_longer_path_goes_straight_on()
     {
         var way = new BezierLogic();
         List<int> added = [];

@@ -148,7 +148,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void A_chat_keeps_the_place_of_whoever_reads_while_it_grows_at_both_ends()
+    public void A_chat_keeps_the_readers_place_while_it_grows_at_both_ends()
     {
         var area = new Node("Scroll View", App.Scene.Root);
         area.MakeRect().Size = new(View, View);

@@ -99,7 +99,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void What_should_shake_while_vibration_is_off_is_not_made_up_for_later()
+    public void Shakes_missed_while_vibration_is_off_are_not_made_up_for_later()
     {
         vibrationMgr.CreateVibration(VibrationType.soft, .25f);
         Seconds(.2f);

@@ -11,7 +11,7 @@ public sealed class TemplatesTests
     }
 
     [Fact]
-    public void Whatever_the_gallery_fills_in_has_its_place_in_the_template()
+    public void Whatever_the_gallery_fills_in_exists_in_the_template()
     {
         Loop.Start(new() { Headless = true });
         GameVocabulary.Register();

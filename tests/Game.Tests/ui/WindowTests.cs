@@ -68,7 +68,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_window_stands_two_frames_after_it_was_asked_for_and_can_be_left_when_its_spring_rests()
+    public void A_window_opens_two_frames_after_its_request_and_can_be_closed_once_it_has_sprung_open()
     {
         var menu = wndMgr.CreateWindow<Menu>(WndType.window);
         game.Frames(1);
@@ -110,7 +110,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_leaves_the_light_on_and_still_takes_the_taps_beside_it()
+    public void A_dialog_does_not_darken_the_screen_but_still_takes_the_taps_beside_it()
     {
         var question = wndMgr.CreateWindow<Question>(WndType.dialog);
         game.Seconds(1f);
@@ -125,7 +125,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_window_prepared_out_of_sight_takes_neither_light_nor_screen()
+    public void A_window_that_is_created_hidden_neither_darkens_nor_blocks_the_screen()
     {
         var menu = wndMgr.CreateHideWindow<Menu>(WndType.window);
         game.Frames(10);
@@ -138,7 +138,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_speaks_to_a_window_that_has_just_gone_does_not_keep_its_place()
+    public void A_late_call_to_a_destroyed_window_does_not_block_its_kind()
     {
         var panel = wndMgr.CreateWindow<Panel>(WndType.console);
         game.Seconds(.5f);
@@ -177,7 +177,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_cover_that_is_closed_before_it_stands_never_covers()
+    public void A_cover_that_is_closed_before_it_is_built_never_shows()
     {
         var cover = wndMgr.CreateWindow<Cover>(WndType.lockscreen);
         game.Frames(1);
@@ -231,7 +231,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_is_in_the_players_hands_only_while_no_window_is_open()
+    public void A_panel_can_be_used_only_while_no_window_is_open()
     {
         var panel = wndMgr.CreateWindow<Panel>(WndType.console);
         game.Seconds(.2f);

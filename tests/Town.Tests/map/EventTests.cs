@@ -78,7 +78,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Somebody_tells_of_it_first_and_then_the_way_is_shown()
+    public void A_dialogue_announces_the_fair_before_a_lesson_shows_the_way()
     {
         using var game = new MapGame(won: 6, clock: during);
         foreach (var lesson in game.Data.GetDataTable<PlayerCustomTipsInfo>())
@@ -100,7 +100,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Who_has_left_before_the_way_was_shown_sees_it_the_next_time()
+    public void A_player_who_left_before_the_way_to_the_fair_was_shown_sees_it_the_next_time()
     {
         using var game = new MapGame(won: 6, clock: during);
         game.Data.GetDialogTLEAfterLevelComplete(6, out var dialog);
@@ -122,7 +122,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void Who_slept_in_the_fair_until_the_next_one_has_to_go_there_anew()
+    public void A_player_who_slept_in_the_fair_until_the_next_one_has_to_enter_it_again()
     {
         using var game = new MapGame(clock: during);
         Enter(game.Session);

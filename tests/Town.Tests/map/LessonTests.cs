@@ -52,7 +52,7 @@ public sealed class LessonTests
         Assert.False(game.Windows.IsWndExistsOrAsked<Briefing>());
     }
 
-    /// <summary>An impatient finger is down before the first one comes, and taps on where each of them points.</summary>
+    /// <summary>An impatient player presses before the first lesson comes, and taps on wherever each of them points.</summary>
     [Theory]
     [InlineData(1, LessonId.Slot)]
     [InlineData(12, LessonId.Slot)]
@@ -162,7 +162,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Its_cross_leads_back_to_the_map()
+    public void The_cross_of_the_bet_lesson_leads_back_to_the_map()
     {
         using var game = OpenBetLesson();
         Assert.Null(game.Session.Tap("CustomTips/Tips/ButtonX"));
@@ -170,7 +170,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void A_lesson_with_nothing_to_show_is_over_before_it_opens()
+    public void A_lesson_with_nothing_to_show_never_opens()
     {
         using var game = new MapGame();
         game.Windows.AddCustomTips(LessonId.Undo);

@@ -29,7 +29,7 @@ public sealed class MainPanelTests
     [Theory]
     [InlineData("Bottom/Container/ButtonPlay", nameof(Briefing))]
     [InlineData("Top/Container/Panel/Body/Coin/ButtonStore", nameof(Store))]
-    public void Whoever_goes_on_while_coins_fly_has_them_at_once(string button, string window)
+    public void Coins_that_still_fly_land_at_once_when_the_player_goes_on(string button, string window)
     {
         using var game = new MapGame(won: 30);
         game.Data.SetFirstDiscountSession(); // otherwise an offer comes before the briefing
@@ -108,7 +108,7 @@ public sealed class MainPanelTests
     }
 
     [Fact]
-    public void It_stays_away_as_well_when_a_won_level_is_followed_by_a_dialogue()
+    public void The_panel_also_stays_away_when_a_dialogue_follows_a_won_level()
     {
         using var game = new LevelGame();
         game.PlayToTheEnd();
@@ -171,7 +171,7 @@ public sealed class MainPanelTests
     }
 
     [Fact]
-    public void What_sells_opens_one_after_the_other_and_waits_for_no_level()
+    public void Offers_open_one_after_another_without_waiting_for_a_level()
     {
         using var game = new MapGame(won: 30);
         game.Places.ResetShowFlag(); // the welcome offer and the piggy bank both want to be seen
@@ -200,7 +200,7 @@ public sealed class MainPanelTests
     [Theory]
     [InlineData(12)]
     [InlineData(60)]
-    public void A_map_that_waits_for_its_player_allocates_next_to_nothing(int won)
+    public void An_idle_map_allocates_next_to_nothing(int won)
     {
         const int frames = 300;
         using var game = new MapGame(won);
@@ -233,7 +233,7 @@ public sealed class MainPanelTests
     }
 
     [Fact]
-    public void No_door_leads_into_nothing()
+    public void No_button_of_the_main_screen_locks_it()
     {
         using var game = new MapGame(won: 30);
         foreach (var button in game.Panel.Body.All<BaseButton>(inactive: false))

@@ -7,7 +7,7 @@ using Mirelune.Services;
 public sealed class OptionsTests
 {
     [Fact]
-    public void A_player_signs_in_with_a_name_and_a_word_stays_signed_in_and_leaves_again()
+    public void A_player_signs_in_with_name_and_password_stays_signed_in_and_signs_out()
     {
         var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
         try
@@ -52,7 +52,7 @@ public sealed class OptionsTests
     }
 
     [Fact]
-    public void Who_is_signed_in_reads_his_name_without_the_server_and_finds_his_friends_when_it_is_back()
+    public void A_signed_in_player_sees_his_name_without_the_server_and_his_friends_once_it_is_back()
     {
         var folder = Directory.CreateTempSubdirectory("mirelune-").FullName;
         try
@@ -91,7 +91,7 @@ public sealed class OptionsTests
     }
 
     [Fact]
-    public void Stars_for_the_game_are_thanked_for_once()
+    public void A_rating_is_thanked_for_once()
     {
         using var game = new MapGame();
         var coins = game.Data.GetPlayerItemCount(PlayerItemType.coins);
@@ -110,7 +110,7 @@ public sealed class OptionsTests
     }
 
     [Fact]
-    public void Without_a_server_nobody_is_sent_to_terms_that_are_nowhere()
+    public void Without_a_server_nobody_is_sent_to_a_missing_page_of_terms()
     {
         using var game = new MapGame();
         Open(game.Session);
@@ -129,7 +129,7 @@ public sealed class OptionsTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Only_who_can_feel_a_shake_is_asked_about_it(bool canShake)
+    public void The_vibration_switch_is_there_only_on_devices_that_can_vibrate(bool canShake)
     {
         using var game = new MapGame();
         App.Device.CanRumble = () => canShake;

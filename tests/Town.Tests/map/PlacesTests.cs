@@ -58,7 +58,7 @@ public sealed class PlacesTests
     }
 
     [Fact]
-    public void Who_comes_back_from_a_room_before_the_files_of_his_new_place_sees_the_old_one()
+    public void A_player_who_comes_back_before_his_new_place_is_downloaded_sees_the_old_one()
     {
         using var game = new MapGame(won: 60);
         Assert.NotNull(game.Session.Until(() => downloadMgr.IsLocFilesReadyExistsInfo(3))); // they are fetched ahead
@@ -113,7 +113,7 @@ public sealed class PlacesTests
     }
 
     [Fact]
-    public void Who_has_heard_every_story_is_called_by_the_cards_alone()
+    public void After_the_last_story_the_salon_invites_only_to_the_card_of_the_day()
     {
         using var game = new MapGame(won: 60);
         while (!game.Data.IsPlayerSalonSeanceComplete()) game.Data.FinishSalonSeance([]);

@@ -38,7 +38,7 @@ public sealed class ScreenShapeTests
     [Theory]
     [InlineData("Top/Container/Panel/Body/Coin/ButtonStore", nameof(Store))]
     [InlineData("Top/Container/Panel/Body/DailyQuest/DailyQuestBtn/DailyQuestImage", nameof(DailyQuestBriefing))]
-    public void A_window_stands_otherwise_on_an_upright_screen_and_comes_back_from_there(string button, string window)
+    public void A_window_changes_its_layout_on_an_upright_screen_and_back_again(string button, string window)
     {
         using var game = new MapGame(won: 60);
         game.Session.Frames(60);
@@ -92,7 +92,7 @@ public sealed class ScreenShapeTests
     [Theory]
     [InlineData(LessonId.Slot)]
     [InlineData(LessonId.Sale)]
-    public void What_the_cat_says_is_larger_on_an_upright_screen(int lesson)
+    public void The_cats_words_are_larger_on_an_upright_screen(int lesson)
     {
         using var game = new MapGame(won: 60);
         App.Screen.Set(900, 1400, fullScreen: false);
@@ -109,7 +109,7 @@ public sealed class ScreenShapeTests
     [InlineData(1024, 1366, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Progress))]
     [InlineData(3840, 1080, nameof(Store))]
-    public void What_fills_the_screen_is_closed_in_its_corner(int width, int height, string window)
+    public void A_window_that_fills_the_screen_is_closed_in_the_corner(int width, int height, string window)
     {
         using var game = new MapGame(won: 150);
         App.Screen.Set(width, height, fullScreen: false);

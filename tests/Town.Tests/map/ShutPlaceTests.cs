@@ -1,6 +1,6 @@
 using Mirelune.Drive;
 
-/// <summary>Content may be damaged: a place without its picture of the world is no place to go to.</summary>
+/// <summary>Content may be damaged: a place whose scene can't be built must not be entered.</summary>
 public sealed class ShutPlaceTests : IDisposable
 {
     static readonly string slotMachine = Path.Combine("Bundles", "SlotMachine.xml");

@@ -69,7 +69,7 @@ public sealed class SlotMachineTests
     [Theory]
     [InlineData(true, nameof(TestAdvert))]
     [InlineData(false, nameof(TestStore))]
-    public void Who_drums_for_another_spin_buys_nothing(bool hasVideo, string offer)
+    public void Rapid_presses_for_another_spin_buy_nothing(bool hasVideo, string offer)
     {
         using var game = GoToMachine(chips: 1);
         if (!hasVideo) game.Data.TakeSlotVideoChips(); // the next one has to wait
@@ -102,7 +102,7 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
-    public void Another_finger_leaves_no_machine_whose_chips_are_being_earned()
+    public void A_second_finger_can_t_leave_the_machine_while_a_video_earns_chips()
     {
         using var game = GoToMachine(chips: 1);
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
@@ -117,7 +117,7 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
-    public void Who_spins_on_while_a_prize_flies_has_it_at_once()
+    public void A_prize_that_still_flies_lands_at_once_when_the_player_spins_again()
     {
         using var game = GoToMachine(chips: 3);
         PrepareCoins(game);
@@ -131,7 +131,7 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
-    public void Chips_that_are_paid_late_come_to_whoever_waits_at_the_machine()
+    public void Chips_that_are_paid_late_reach_a_player_who_waits_at_the_machine()
     {
         using var game = GoToMachine(chips: 1);
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 0);
@@ -157,7 +157,7 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
-    public void Who_has_to_pay_elsewhere_is_told_so_once()
+    public void A_player_who_has_to_pay_elsewhere_is_told_so_once()
     {
         using var game = GoToMachine(chips: 1);
         storeMgr.InitStoreErrorShow(initXsolla: true, isXsollaError: false);
@@ -186,7 +186,7 @@ public sealed class SlotMachineTests
     }
 
     [Fact]
-    public void Without_prizes_its_door_stays_shut_and_the_map_stays()
+    public void Without_a_table_of_prizes_the_machine_does_not_open_and_the_map_stays()
     {
         using var game = new MapGame();
         game.Data.SetPlayerItemCount(PlayerItemType.chips, 2);

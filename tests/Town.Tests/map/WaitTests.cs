@@ -1,4 +1,4 @@
-/// <summary>Whoever was to end a wait may fail. The wait is then named and ended, and the player goes on.</summary>
+/// <summary>What should end a wait may fail. The wait is then logged and ended, so that the player can go on.</summary>
 public sealed class WaitTests
 {
     static readonly Dictionary<string, Action> lost = new()
@@ -47,7 +47,7 @@ public sealed class WaitTests
     }
 
     [Fact]
-    public void Nothing_is_in_vain_that_an_advert_keeps_from_the_player()
+    public void A_wait_is_not_given_up_while_an_advert_covers_the_screen()
     {
         using var game = new MapGame(won: 24);
         game.Places.CreateSwitchToNextStageLocation();

@@ -1,12 +1,12 @@
 using Mirelune.Drive;
 
-/// <summary>Two things that wait for each other would lock the player out: whatever meets, there is a way on.</summary>
+/// <summary>Two things that wait for each other would lock the player out: whatever comes together, he can go on.</summary>
 public sealed class WayOnTests
 {
     const string MainScreen = "MainPanel/MainPanel/";
 
     [Fact]
-    public void Coins_that_arrive_between_two_places_hold_neither()
+    public void Coins_that_arrive_between_two_places_hold_up_neither()
     {
         using var game = new MapGame(won: 23);
         game.Windows.CreateWindow<RateUs>(WndType.window); // opens after the last level of a place
@@ -93,7 +93,7 @@ public sealed class WayOnTests
     [Theory]
     [InlineData("ButtonDelete")]
     [InlineData("ButtonCancel")]
-    public void Who_deletes_all_begins_anew_once(string other)
+    public void A_player_who_deletes_his_progress_begins_anew_once(string other)
     {
         using var game = new MapGame(won: 30);
         game.Windows.CreateWindow<Wipe>(WndType.window);
@@ -137,7 +137,7 @@ public sealed class WayOnTests
     }
 
     [Fact]
-    public void A_piggy_bank_that_is_ready_at_first_sight_is_explained_to_the_end()
+    public void A_piggy_bank_that_is_ready_when_it_is_first_seen_is_explained_to_the_end()
     {
         using var game = new MapGame(won: 30);
         game.Data.PlayerPiggiBankInfo().coins = game.Data.GetCurrentPiggiBankConfig().min_enabled_to_buy;

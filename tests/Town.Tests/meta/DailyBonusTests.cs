@@ -11,7 +11,7 @@ public sealed class DailyBonusTests : IDisposable
     [InlineData(1, false)] // power cut as it opens
     [InlineData(200, true)] // closed while the calendar rolls
     [InlineData(420, true)] // closed before the chest was opened
-    public void Closing_and_killing_lose_and_double_nothing(int frames, bool closes)
+    public void Closing_or_killing_the_game_neither_loses_nor_doubles_the_bonus(int frames, bool closes)
     {
         int coins;
         using (var first = Start(day: 0, won: 12))
@@ -58,7 +58,7 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
-    public void After_it_the_cat_says_where_it_leads_before_it_leads_into_the_salon()
+    public void After_the_bonus_the_cat_announces_the_salon_before_the_player_is_taken_there()
     {
         using (var first = Start(day: 0, won: 16)) first.Quit();
         using var next = Start(day: 1);

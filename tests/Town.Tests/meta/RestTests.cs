@@ -5,7 +5,7 @@ public sealed class RestTests
     [InlineData("bonus")]
     [InlineData("quests")]
     [InlineData("tarot")]
-    public void A_window_that_waits_allocates_next_to_nothing(string window)
+    public void An_idle_window_allocates_next_to_nothing(string window)
     {
         const int frames = 300;
         using var game = new MapGame(won: 30);

@@ -38,7 +38,7 @@ public sealed class TarotTests
     }
 
     [Fact]
-    public void What_belongs_to_a_piece_is_told_later_when_the_game_ended_before_it()
+    public void The_story_of_a_piece_is_told_later_when_the_game_ended_before_it()
     {
         using var game = new MapGame(won: 30);
         Assert.True(game.Data.UncoverTarotPeace(0, out _, out _));
@@ -77,7 +77,7 @@ public sealed class TarotTests
             game.Session.Press(Key.Right);
             game.Session.Down(new(1500f, 800f));
             for (var x = 1480f; x > 900f; x -= 60f) game.Session.Move(new(x, 800f));
-            game.Session.Up(); // at first it leads from what the cards are to the button
+            game.Session.Up(); // the first drag only leads from the lesson about the cards to the one about the button
             game.Session.Frames(120);
             Assert.True(Parts.Find(Apply(1)) is { ActiveInTree: true });
         }
@@ -93,7 +93,7 @@ public sealed class TarotTests
         Assert.Null(game.Session.Tap(Door));
         Assert.NotNull(game.Session.Until("CollectionTarot"));
         game.Session.Frames(60);
-        Assert.Null(game.Session.Tap(Apply(1))); // no lesson sends away who has just come
+        Assert.Null(game.Session.Tap(Apply(1))); // no lesson shows the way out to a player who has just come
         GoOn(game, Read);
         Assert.Null(game.Session.Tap(Read)); // once more, before the lesson opens
         game.Session.Frames(120);
@@ -127,7 +127,7 @@ public sealed class TarotTests
     }
 
     [Fact]
-    public void Without_cards_its_door_stays_shut_and_the_map_stays()
+    public void Without_a_table_of_cards_the_workshop_does_not_open_and_the_map_stays()
     {
         using var game = new MapGame();
         game.Data.AddCSVTable("Tables/TarotInfo", Array.Empty<CSVTarotData>());

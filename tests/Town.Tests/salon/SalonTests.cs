@@ -43,7 +43,7 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void Who_reads_a_note_while_the_salon_grows_comes_out_again()
+    public void A_note_that_is_open_while_the_salon_grows_can_be_closed_again()
     {
         using var game = new SalonGame(visits: 4);
         game.Data.FinishSalonSeance([]);
@@ -72,7 +72,7 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void The_back_key_asks_whether_to_leave_a_guest_who_talks()
+    public void The_back_key_asks_before_it_leaves_a_guest_in_the_middle_of_his_talk()
     {
         using var game = new SalonGame(visits: 4);
         Assert.Null(game.Session.Tap(Play));
@@ -86,7 +86,7 @@ public sealed class SalonTests
     [Theory]
     [InlineData(Play, nameof(SalonSeance))]
     [InlineData(Lobby + "Aria/Top/Container/Clients/Viewport/Grid/Item_1", nameof(SalonClientInfo))]
-    public void Two_fingers_open_one_thing(string first, string opens)
+    public void Two_fingers_open_only_one_window(string first, string opens)
     {
         using var game = new SalonGame(visits: 4);
         game.Session.Tap(Place(first), Place(Play), framesBetween: 1);
@@ -186,7 +186,7 @@ public sealed class SalonTests
     [Theory]
     [InlineData(0, LessonId.ToTheLevels)]
     [InlineData(3, LessonId.NextSeance)]
-    public void Only_who_can_pay_for_his_first_quiz_is_led_to_it(int crescents, int lesson)
+    public void Only_a_player_who_can_pay_for_his_first_quiz_is_led_to_it(int crescents, int lesson)
     {
         using var game = new SalonGame(visits: 3);
         game.Data.SetPlayerItemCount(PlayerItemType.crescent, crescents);
@@ -213,7 +213,7 @@ public sealed class SalonTests
         string[] right = ["", Answer(quiz.answer2_n, quiz.answer2_1, quiz.answer2_2, quiz.answer2_3), ""]; // the last by chance
         for (var question = 1; question < 3; question++)
         {
-            Assert.Equal(crescents, game.Data.GetPlayerItemCount(PlayerItemType.crescent)); // whoever is thrown out now has lost nothing
+            Assert.Equal(crescents, game.Data.GetPlayerItemCount(PlayerItemType.crescent)); // an interruption now would cost nothing
             Assert.NotNull(game.Session.Until(() => game.Part("SalonBlitz/SalonBlitz/Phase1").Get<Group>() is { Interactable: true }));
             var answers = game.Part("SalonBlitz/SalonBlitz/Phase1/GridButtons").Children.Where(static item => item.Active).ToArray();
             Assert.Equal(question + 2, answers.Length);
@@ -319,7 +319,7 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void Who_leaves_while_the_guest_still_comes_nearer_finds_the_room_as_it_was()
+    public void A_player_who_leaves_while_the_guest_still_comes_nearer_finds_the_room_as_it_was()
     {
         using var game = new SalonGame(visits: 4);
         var (room, guest) = (game.Room.Node.Part("back_main"), game.Room.Node.Part("pers_main"));
@@ -444,7 +444,7 @@ public sealed class SalonTests
     }
 
     [Fact]
-    public void A_salon_that_waits_for_its_player_allocates_next_to_nothing()
+    public void An_idle_salon_allocates_next_to_nothing()
     {
         const int frames = 300;
         using var game = new SalonGame(visits: 33);

@@ -112,7 +112,7 @@ public sealed class SeanceTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_that_taps_the_talk_along_gives_no_answer_unseen_and_is_heard_when_it_insists()
+    public void Quick_taps_through_a_talk_choose_no_answer_before_it_can_be_read()
     {
         Begin(0);
         for (var tap = 0; tap < 100 && Session.Choices.Count == 0; tap++) Tap();

@@ -49,7 +49,7 @@ public sealed class AdvertTests
     [InlineData("ButtonAds", "ButtonX")]
     [InlineData("ButtonAds", "ButtonGet")]
     [InlineData("ButtonGet", "ButtonAds")]
-    public void Two_fingers_ask_for_a_video_or_leave(string first, string second)
+    public void Two_fingers_either_ask_for_a_video_or_leave(string first, string second)
     {
         using var game = new MapGame();
         game.Windows.CreateWindow<FreeCoins>(WndType.window);
@@ -127,7 +127,7 @@ public sealed class AdvertTests
     }
 
     [Fact]
-    public void Who_breaks_off_the_video_that_doubles_can_watch_another()
+    public void A_player_who_breaks_off_the_doubling_video_can_watch_another()
     {
         using var level = new LevelGame();
         level.PlayToTheEnd();
@@ -141,7 +141,7 @@ public sealed class AdvertTests
     }
 
     [Fact]
-    public void Who_watches_for_cheaper_levels_gets_them_though_he_closed_the_offer()
+    public void A_video_for_cheaper_levels_pays_even_when_its_offer_was_closed()
     {
         using var game = new MapGame();
         var offer = game.Windows.CreateWindow<DiscountLevel>(WndType.window);

@@ -71,7 +71,7 @@ public sealed class PaymentServiceTests : IDisposable
     [Theory]
     [InlineData("ButtonOk", "selma@mirelune.example")]
     [InlineData("ButtonSkip", "")]
-    public void Who_has_never_paid_here_is_asked_for_his_address_and_comes_back_to_the_shop(string answer, string address)
+    public void A_player_who_has_never_paid_here_is_asked_for_his_address_and_comes_back_to_the_shop(string answer, string address)
     {
         const string bundle = "Body/Scroll View/Viewport/Grid/Bundle1/Body/ButtonBuy";
         var (session, coins) = (game.Session, Coins);
@@ -108,7 +108,7 @@ public sealed class PaymentServiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_turns_out_to_pay_here_sees_its_prices()
+    public void A_player_who_turns_out_to_pay_here_sees_the_services_prices()
     {
         game.Buy(nameof(TestPayment), "ButtonCancel"); // from now on the service is asked at every start
         game.Restart();
@@ -127,7 +127,7 @@ public sealed class PaymentServiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_paid_before_a_start_without_a_connection_needn_t_pay_again()
+    public void A_payment_before_a_start_without_a_connection_needn_t_be_made_again()
     {
         game.Buy(nameof(TestPayment), "ButtonPay");
         game.Session.Frames(240);

@@ -89,7 +89,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Prices_are_the_stores()
+    public void Prices_come_from_the_store()
     {
         Assert.True(dataMgr.GetDataCount(Product, out var price, out var usd, out var label, out var currency));
         Assert.Equal((.99, .99, "$0.99", "USD"), (price, usd, label, currency));

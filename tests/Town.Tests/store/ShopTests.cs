@@ -79,7 +79,7 @@ public sealed class ShopTests : IDisposable
     [Theory]
     [InlineData("ButtonCancel")]
     [InlineData("ButtonFail")]
-    public void Who_changes_his_mind_pays_and_gets_nothing(string answer)
+    public void A_cancelled_purchase_costs_and_gives_nothing(string answer)
     {
         var before = Purse;
         Open("OnStore", nameof(Store));
@@ -237,7 +237,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_the_shop_of_a_level_with_nothing_is_offered_half_an_hour_once()
+    public void The_half_hour_offer_comes_once_to_a_player_who_leaves_a_levels_shop_without_buying()
     {
         Assert.Null(session.GoToLevel());
         Assert.NotNull(session.Until("idle"));
@@ -262,7 +262,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Where_nobody_takes_his_payment_the_buyer_is_told()
+    public void A_buyer_is_told_when_no_service_takes_his_payment()
     {
         WorldMgr.Instance.SetRUCountryName(); // pays at the service, which isn't there
         dataMgr.SetXsolla();

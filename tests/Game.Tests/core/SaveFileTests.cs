@@ -158,6 +158,19 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void Levels_can_be_read_by_every_account_on_the_machine_and_saves_only_by_their_own()
+    {
+        if (OperatingSystem.IsWindows()) return; // there the folders decide
+
+        var (level, plain) = ($"{folder}/level.json", $"{folder}/plain");
+        new LocalSaveFileJobItem { path = level, data = new Progress(), isContent = true }.Execute();
+        File.WriteAllText(plain, "");
+        Save(1);
+
+        Assert.Equal((File.GetUnixFileMode(plain), UnixFileMode.UserRead | UnixFileMode.UserWrite), (File.GetUnixFileMode(level), File.GetUnixFileMode(Main)));
+    }
+
+    [Fact]
     public void Old_saves_open_with_the_default_password_for_ever()
     {
         const string written = "qU98soxgWBNQ8CgnvAGrBQ==";

@@ -11,6 +11,9 @@ public sealed class LocalSaveFileJobItem : JobItem
     /// <summary>Belongs to the job from now on: nobody may change it while the job runs.</summary>
     public required BaseData data;
 
+    /// <summary>The record belongs to the game, as a level does, and not to the player.</summary>
+    public bool isContent;
+
     public bool dobackup;
     public bool createpath;
     public string datastr = "";
@@ -29,7 +32,8 @@ public sealed class LocalSaveFileJobItem : JobItem
             createpath = FileUtility.CreatePath(Path.GetDirectoryName(path) ?? "");
             if (IsAborted) return;
 
-            SaveFile.Replace(path, datastr, keepOld: dobackup && !IsWorseThanBackup());
+            if (isContent) SaveFile.ReplaceContent(path, datastr);
+            else SaveFile.Replace(path, datastr, keepOld: dobackup && !IsWorseThanBackup());
         }
         catch (Exception failure)
         {

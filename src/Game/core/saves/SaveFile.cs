@@ -2,10 +2,22 @@ using System.Text;
 
 namespace Korva.Utilites;
 
-/// <summary>Writes the player's files so that a whole copy lies on the disk at every moment.</summary>
+/// <summary>Writes files so that a whole copy lies on the disk at every moment.</summary>
 public static class SaveFile
 {
-    /// <summary>Makes the old file the backup when <paramref name="keepOld"/> allows it.</summary>
+    /// <summary>For the player's files, which only he may read. Makes the old file the backup when <paramref name="keepOld"/> allows it.</summary>
     public static void Replace(string path, string text, bool keepOld = false) =>
         App.Files.Replace(path, Encoding.UTF8.GetBytes(text), keepOld ? FileUtility.GetBackupPath(path) : null);
+
+    /// <summary>For levels and tables, which every account on this machine may read.</summary>
+    public static void ReplaceContent(string path, string text)
+    {
+        var draft = path + ".new";
+        using (var file = File.Create(draft))
+        {
+            file.Write(Encoding.UTF8.GetBytes(text));
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(draft, path, overwrite: true);
+    }
 }

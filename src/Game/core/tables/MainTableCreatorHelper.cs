@@ -61,10 +61,7 @@ public sealed class MainTableCreatorHelper
         var text = new StringBuilder("path,data");
         foreach (var row in arr) text.Append("\r\n").Append(row.path).Append(',').Append(row.data);
         FileUtility.CreatePath(path_to_tables);
-        // not as a save, which nobody but its owner may read: others on this machine play, too
-        var draft = GetMainTablePath() + ".new";
-        File.WriteAllText(draft, text.ToString());
-        File.Move(draft, GetMainTablePath(), overwrite: true);
+        SaveFile.ReplaceContent(GetMainTablePath(), text.ToString());
     }
 
     /// <summary>The download table with its sums and sizes. The file itself stays as it is; a missing bundle throws.</summary>

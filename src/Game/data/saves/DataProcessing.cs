@@ -162,6 +162,7 @@ public sealed partial class DataProcessing(EcsWorld world) : IEcsSystem
             compres = request.compress,
             encrypt = request.encrypt,
             dobackup = doBackup,
+            isContent = request is SaveLevelComponent,
         };
         Unwritten.Begin(save);
         fileQueue.AddJob(save);

@@ -23,4 +23,27 @@ public class StartTests
         Assert.False(game.Data.IsEndPlacementSwitchToNext());
         Assert.True(game.Data.GetLevelInfo().level_table_id > 0);
     }
+
+    [Fact]
+    public void The_loading_window_speaks_of_no_card_before_its_lesson_is_won()
+    {
+        using var game = DataGame.Loaded();
+        var lessons = new Dictionary<string, int>
+        {
+            ["wild card"] = 6, ["cups"] = 114, ["Ice"] = 112, ["arrow"] = 203, ["Coloured ice"] = 303, ["sun"] = 316, ["Bombs"] = 404, ["A curtain"] = 503, ["chains"] = 603,
+        };
+        var untaught = lessons.Keys.ToHashSet();
+        for (var won = 1; untaught.Count > 0; won++)
+        {
+            Assert.DoesNotContain(untaught, ReadTips().Contains);
+            var next = game.Data.GetPlayerLevelInfo().level_num;
+            untaught.RemoveWhere(word => lessons[word] == next);
+            Mirelune.Drive.Experience.Give(game.Data, won);
+        }
+        game.Data.FinishSalonSeance([]);
+        Assert.All(lessons.Keys, word => Assert.Contains(word, ReadTips()));
+        Assert.Equal(Enumerable.Range(1, 16), Loading.GetFittingTips());
+
+        static string ReadTips() => string.Join('\n', Loading.GetFittingTips().Select(static tip => LocalizationUtility.Get($"ui_loading_tip_{tip}")));
+    }
 }

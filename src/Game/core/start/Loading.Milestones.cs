@@ -39,7 +39,7 @@ partial class Loading
             dataMgr.StartLoadPiggyBankConfig();
             dataMgr.StartLoadMainTableSyncData();
         });
-        On(EventMsgType.LoadLocalData);
+        On(EventMsgType.LoadLocalData, ShowTip);
         On(EventMsgType.LoadServerData, () =>
         {
             if (!IsReached(EventMsgType.StartLoadLocation)) dataMgr.TakeServerDataOnNewDevice();

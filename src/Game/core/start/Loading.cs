@@ -7,7 +7,6 @@ public sealed partial class Loading : BaseWindow
     const float FadeTime = .3f; // seconds
     const float StepOfFrame = .01f, FrameTime = 1f / 60f;
     const float PlacePatience = 3f; // seconds; a place that can be built is ready in the next frame
-    const int Tips = 16;
 
     Node Bar => field ??= Part("Body");
     Slider Slider => field ??= Part<Slider>("Body/Bottom/Container1/Slider");
@@ -100,8 +99,7 @@ public sealed partial class Loading : BaseWindow
     void FindParts()
     {
         Slider.Value = sliderVal = lastVal = 0f;
-        // another tip at each start
-        Part<Label>("Body/Bottom/Container1/Tip").Key = $"ui_loading_tip_{App.Scatter.Next(Tips) + 1}";
+        Tip.Node.Active = false; // until the save tells which ones fit
         GdprTr.Active = UpdateTr.Active = false;
         SetLoginShown(false);
     }

@@ -10,7 +10,7 @@ public sealed class ConfirmQuit : BaseWindow
         dataMgr.is_save_unwritten ? "ui_confirmquit_unwritten" :
         matchMgr.IsEntryAtStake() ? "ui_confirmquit_level" : null;
 
-    /// <summary>Asks over whatever stands there.</summary>
+    /// <summary>Asks on top of everything that is open.</summary>
     public static void OpenOverAll() => wndMgr.CreateWindow<ConfirmQuit>(WndType.top_loading).isOverAll = true;
 
     public override void Init(bool fistTime)

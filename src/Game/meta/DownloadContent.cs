@@ -37,7 +37,7 @@ public sealed class DownloadContent : BaseWindow
         if (downloadMgr.IsDownloadProcess() || !canClose) return;
 
         isDownload = false;
-        // a damaged place lends the picture of another one
+        // a damaged place is shown with the picture of another one
         if (downloadMgr.IsLocFilesReadyExistsInfo(locIndex) || downloadMgr.IsDamaged)
         {
             downloadComplete = true;

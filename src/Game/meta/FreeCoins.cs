@@ -16,7 +16,7 @@ public sealed class FreeCoins : BaseWindow
 
     void OfferVideo() => AdsBtn.Active = video.IsReady || video.IsAsked;
 
-    /// <summary>Two fingers can ask for the video and close the window that waits for it.</summary>
+    /// <summary>Otherwise two fingers could ask for the video and close the window that waits for it.</summary>
     public override bool BeforeCloseCheck() => !video.IsAsked;
 
     public int GetFreeCoins() => dataMgr.GetFreeCoinsReward();
@@ -45,7 +45,7 @@ public sealed class FreeCoins : BaseWindow
 
     void Take(int times, string source, string detail)
     {
-        if (isTaken) return; // two taps are one gift
+        if (isTaken) return; // two taps still bring one gift
         isTaken = true;
         var coins = dataMgr.TakeFreeCoins(times);
         if (wndMgr.GetWindowObj<MainPanel>() is { HasBody: true } panel) panel.InitBtnFreeCoins();

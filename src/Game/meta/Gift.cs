@@ -1,4 +1,4 @@
-/// <summary>Coins that the game's makers have sent. They are the player's as soon as he sees them.</summary>
+/// <summary>Coins that the game's makers have sent. They are the player's by the time he sees them.</summary>
 public sealed class Gift : BaseWindow
 {
     public override void Init(bool fistTime)

@@ -1,10 +1,10 @@
-/// <summary>Where the player is told of a copy of his progress on the game server. Nothing closes such a window but his choice, while that copy waits.</summary>
+/// <summary>Tells the player of a copy of his progress on the game server. While that copy waits, only his choice closes the window.</summary>
 public abstract class ProgressChoiceWindow : BaseWindow
 {
     readonly WrapData? copy = dataMgr.CopyToChoose;
     bool isFetching;
 
-    /// <summary>No longer once he has chosen, or has signed in as somebody who has another copy or none.</summary>
+    /// <summary>False once he has chosen, or has signed in to an account with another copy or none.</summary>
     bool IsWaiting => dataMgr.CopyToChoose == copy;
 
     protected bool CanChoose => IsWaiting && !isFetching;
@@ -18,7 +18,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
         CloseWindow();
     }
 
-    /// <summary>Goes on with the server's copy, as it is by now: the question may have stood here while he played elsewhere.</summary>
+    /// <summary>Goes on with the server's copy as it is now: he may have played elsewhere while this window was open.</summary>
     public void OnCloudSelect()
     {
         if (!CanChoose) return;
@@ -35,7 +35,7 @@ public abstract class ProgressChoiceWindow : BaseWindow
         dataMgr.ClearPlayerData();
         dataMgr.SetComparedToCurrentData();
         dataMgr.TakeAlong(left);
-        dataMgr.SaveDataNoCheck(); // also a beginner's: what is here would come back
+        dataMgr.SaveDataNoCheck(); // also a beginner's few levels, or the old progress would come back
         if (matchMgr.IsGameStarted()) matchMgr.ExitGame(ExitGameResult.silent_exit);
         GoThere();
         eventMgr.AddSender(Node, EventMsgType.MainPanelUpdateStarChest);
@@ -53,10 +53,10 @@ public abstract class ProgressChoiceWindow : BaseWindow
     }
 }
 
-/// <summary>The player has gone on elsewhere only: nothing is lost with the server's copy.</summary>
+/// <summary>The player has gone on only elsewhere: taking the server's copy loses nothing.</summary>
 public sealed class PlayerProgressNotify : ProgressChoiceWindow;
 
-/// <summary>He has played on both sides, and sees both copies.</summary>
+/// <summary>The player has gone on both here and elsewhere, and sees both copies.</summary>
 public sealed class PlayerProgress : ProgressChoiceWindow
 {
     public override void Init(bool fistTime)
@@ -80,7 +80,7 @@ public sealed class PlayerProgress : ProgressChoiceWindow
         CloseWindow();
     }
 
-    /// <param name="isOwn">What is here is his. Nobody is advised to go on with another's, however far that is.</param>
+    /// <param name="isOwn">Whether the progress here is his own. Nobody is advised to go on with somebody else's, however far that is.</param>
     static void Fill(Node window, (int Wins, int Coins) local, (int Wins, int Coins) cloud, bool isOwn = true)
     {
         var isLocalFurther = isOwn && local.CompareTo(cloud) >= 0;

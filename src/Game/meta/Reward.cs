@@ -2,7 +2,7 @@
 public sealed class Reward : BaseWindow
 {
     const float FlyWait = .85f, FlySeconds = .8f, FadeSeconds = .15f, SpringSeconds = .35f, SpringDelay = .1f;
-    const int CollectionOpened = 17, CollectionClosed = 18; // steps of the new player's way
+    const int CollectionOpened = 17, CollectionClosed = 18; // steps of a new player, as reports number them
 
     sealed class MoveInfo : WaitMove
     {
@@ -13,7 +13,7 @@ public sealed class Reward : BaseWindow
 
     readonly List<MoveInfo> moveArr = [];
 
-    /// <summary>To be set before it opens when it isn't about the slot machine's kind of reward.</summary>
+    /// <summary>To be set before the window opens, unless it shows what the slot machine has given.</summary>
     public RewardWndType reward_type;
 
     Dictionary<PlayerItemType, int> rewardDic = [];
@@ -29,7 +29,7 @@ public sealed class Reward : BaseWindow
         if (reward_type == RewardWndType.tarot_piece && dataMgr.GetD2DTutorialId() < CollectionOpened) analyticMgr.Tutorial(CollectionOpened);
     }
 
-    /// <summary>A reward that the player hasn't tapped for says what it is for.</summary>
+    /// <summary>A reward that the player hasn't asked for says what it is for.</summary>
     void TellWhy()
     {
         var key = reward_type switch { RewardWndType.location_complete => "ui_reward_place", RewardWndType.daily_quest => "ui_reward_quests", _ => "" };
@@ -76,7 +76,7 @@ public sealed class Reward : BaseWindow
             if (Fly(moveArr[i])) moveArr.RemoveAt(i);
     }
 
-    /// <summary>From the middle into the row, in an arc that bulges outwards.</summary>
+    /// <summary>Moves an item from the middle into the row, in an outward arc.</summary>
     /// <returns>true when it is in its place.</returns>
     static bool Fly(MoveInfo item)
     {

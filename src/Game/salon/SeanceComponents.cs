@@ -5,18 +5,18 @@ public abstract class SeanceCardFlight : WaitMove
 {
     public bool init;
 
-    /// <summary>The player has tapped on: the reading may have the card.</summary>
+    /// <summary>The player has tapped to go on: the reading takes the card over.</summary>
     public bool is_end_click;
 
     public CardFlightStage state;
 
-    /// <summary>As it was in its window: in a low one all is smaller.</summary>
+    /// <summary>Its scale in the window that it comes from: in a low window everything is smaller.</summary>
     public float size = 1f;
 
     public Vector3 from_pos, from_angle, end_pos;
     public Rectangle? rec, parent_rec;
 
-    /// <summary>Its end as <see cref="parent_rec"/> sees it.</summary>
+    /// <summary>Where it ends, within <see cref="parent_rec"/>.</summary>
     public Vector2? place;
 
     /// <summary>The picture on its face.</summary>
@@ -39,7 +39,7 @@ public sealed class SeanceCardPlayerMoveComponent : SeanceCardFlight
     public override string Face => card_type_player.ToString();
 }
 
-/// <summary>Money or reputation flies to its counter in the lobby. Places are those of the world.</summary>
+/// <summary>Money or reputation flies to its counter in the lobby. Positions are in world space.</summary>
 public sealed class SeanceItemMoveComponent : WaitMove
 {
     public int salon_seance_index;
@@ -48,11 +48,11 @@ public sealed class SeanceItemMoveComponent : WaitMove
     public Node? rec;
     public Vector2 from, to;
 
-    /// <summary>As it was in its window.</summary>
+    /// <summary>Its scale in the window that it comes from.</summary>
     public float size = 1f;
 }
 
-/// <summary>A client's portrait flies to the list of the lobby, once that is ready. Places are those of the canvas.</summary>
+/// <summary>A client's portrait flies to the list of the lobby, once that is ready. Positions are on the canvas.</summary>
 public sealed class SeancePersMoveComponent : WaitMove
 {
     /// <summary>The target is known.</summary>

@@ -17,7 +17,7 @@ public sealed partial class WindowMgr
 
     public bool IsSeanceItemMoveExists() => world.Any<SeanceItemMoveComponent>();
 
-    /// <summary>It stays where it is until it is told where to go.</summary>
+    /// <summary>The portrait stays where it is until <see cref="ActivateSeancePersMove"/> says where to go.</summary>
     public void CreateSeancePersMove(Rectangle rec, float fromX, float fromY, string persName)
     {
         var flight = world.New<SeancePersMoveComponent>();
@@ -32,7 +32,7 @@ public sealed partial class WindowMgr
 
     public bool IsSeancePersMoveExists() => world.Any<SeancePersMoveComponent>();
 
-    /// <summary>Takes portraits away that nobody has told where to go.</summary>
+    /// <summary>Removes portraits that are still waiting for their target.</summary>
     public void ClearSeancePersMove()
     {
         foreach (var (_, flight) in world.Filter<SeancePersMoveComponent>()) flight.rec?.Node.Destroy();
@@ -47,7 +47,7 @@ public sealed partial class WindowMgr
 
     public bool IsSeanceCardMove() => world.Any<SeanceCardMoveComponent>();
 
-    /// <summary>The player has seen enough of the cards that lie in their places.</summary>
+    /// <summary>The player has tapped to go on from the cards that have reached their places.</summary>
     public void SetSeanceCardMovelick() // sic
     {
         foreach (var (_, card) in world.Filter<SeanceCardMoveComponent>()) card.is_end_click = true;

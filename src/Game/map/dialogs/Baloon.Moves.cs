@@ -1,15 +1,15 @@
-/// <summary>The small moves of a dialogue. One that replaces another on the same thing goes on from where that thing is.</summary>
+/// <summary>The small animations of a dialogue. One that replaces another continues from where that one has got to.</summary>
 public sealed partial class Baloon
 {
     abstract class Moving
     {
-        public float from, to, cur; // of what moves, or of its share
+        public float from, to, cur;
         public float tm_wait, tm_move, cur_tm_move; // seconds
 
         /// <summary>Shows the value; false when what it moves is gone.</summary>
         protected abstract bool Show(float value);
 
-        /// <summary>Glides on evenly over a frame that took long, such as the one that loads the people.</summary>
+        /// <summary>Stays even across a frame that takes long, such as the one that loads the people.</summary>
         public virtual bool IsSmooth => false;
 
         /// <returns>false at the end.</returns>
@@ -90,7 +90,7 @@ public sealed partial class Baloon
         }
     }
 
-    /// <summary>Those who listen stand in the shade.</summary>
+    /// <summary>Whoever is listening is darkened.</summary>
     sealed class ColorMove(Graphic gr) : Moving
     {
         public readonly Graphic gr = gr;
@@ -105,7 +105,6 @@ public sealed partial class Baloon
 
     readonly List<Moving> moves = [];
 
-    /// <summary>From the value to another, in these seconds, after a wait.</summary>
     void Move<T>(T move, float from, float to, float seconds, float wait = 0f) where T : Moving
     {
         (move.from, move.cur, move.to, move.tm_move, move.tm_wait) = (from, from, to, seconds, wait);

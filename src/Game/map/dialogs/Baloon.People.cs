@@ -1,7 +1,7 @@
-/// <summary>Who stands left and right in a dialogue, and who of them speaks.</summary>
+/// <summary>Who stands on the left and on the right in a dialogue, and which of them is speaking.</summary>
 public sealed partial class Baloon
 {
-    const float Listening = .9f, InTheShade = .8f; // size and light of those who don't speak
+    const float Listening = .9f, InTheShade = .8f; // size and brightness of those who aren't speaking
 
     /// <summary>One side: where its people stand, and the plate with the name.</summary>
     sealed class Side
@@ -47,7 +47,7 @@ public sealed partial class Baloon
         side.Image = tr.GetBelow<Image>();
     }
 
-    /// <param name="seconds">0 sets the stage for the first line.</param>
+    /// <param name="seconds">0 for the first line: everybody is in place at once.</param>
     void SetSpeaker(DialogRowData line, float seconds)
     {
         Speak(Left, line.fpl == 1, seconds);

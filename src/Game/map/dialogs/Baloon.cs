@@ -19,10 +19,10 @@ public sealed partial class Baloon : BaseWindow
     float tmWaitNext, tmWaitClose;
     bool waitClose, dialogReady;
 
-    /// <summary>Its people come after the window itself, whose pictures are waited for.</summary>
+    /// <summary>Starts loading the pictures of its people: they are added after the window has opened, which waits only for its own.</summary>
     public Baloon() => App.Resources.Prepare(nameof(Baloon));
 
-    /// <param name="about">A name for the lines that leave a place for one.</param>
+    /// <param name="about">A name for the lines that have a placeholder for one.</param>
     public void SetDialogData(DialogWrapData dialog, string about = "") => (dialog_data, this.about) = (dialog, about);
 
     public override bool BeforeCloseCheck() => dialogReady;
@@ -35,7 +35,7 @@ public sealed partial class Baloon : BaseWindow
 
         if (dialog_data is not { darr: [var first, ..] })
         {
-            // nobody has anything to say, but who waits for the end must not wait for ever
+            // there is nothing to show, but whatever waits for the end of the dialogue must not wait for ever
             App.Log.Error("Baloon: the dialogue has no lines.");
             (waitClose, tmWaitClose) = (true, CloseSeconds);
             return;

@@ -26,7 +26,7 @@ public abstract class BaseLocation : Behaviour
 
     public virtual void OnUpdate() { }
 
-    /// <summary>May come before <see cref="Init"/> ever did.</summary>
+    /// <summary>May be called even if <see cref="Init"/> never was.</summary>
     public virtual void OnUnload() { }
 
     public virtual void ScaleLocation() { }
@@ -43,14 +43,14 @@ public abstract class BaseLocation : Behaviour
 
     public virtual void ShowPanel() { }
 
-    /// <summary>The back key does what the room's own way back does.</summary>
+    /// <summary>The back key does the same as the room's own exit.</summary>
     /// <returns>false where there is none, as on the map.</returns>
     public virtual bool GoBack() => false;
 
-    /// <summary>The curtain begins to open: what shall be seen behind it is shown now.</summary>
+    /// <summary>The curtain begins to open: time to show what should be visible behind it.</summary>
     public virtual void OnCurtainOpens() { }
 
-    /// <summary>The curtain is gone. Called in every run until it says that the place has opened.</summary>
+    /// <summary>The curtain is gone. Called in every run until it returns true: the place is open.</summary>
     public virtual bool OnCurtainGone()
     {
         ShowPanel();
@@ -109,7 +109,7 @@ public abstract class BaseLocation : Behaviour
     /// <summary>Nothing is going on here, so a window may open by itself.</summary>
     protected bool IsReadyToDefaultWnd() => !waitMgr.Holds(Held.map);
 
-    /// <summary>The first waiting lesson whose subject stands before the player. Others belong to other places and go on waiting.</summary>
+    /// <summary>Opens the first waiting lesson whose subject is on the screen. The others belong to other places and go on waiting.</summary>
     protected bool ActivateCustomTips()
     {
         foreach (var (_, waiting) in World.Filter<CustomTipsComponent>())

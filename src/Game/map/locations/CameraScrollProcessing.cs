@@ -32,7 +32,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
     public void Run()
     {
         if (init && (App.Screen.Width, App.Screen.Height) != (scrWidth, scrHeight)) SizeCameras();
-        if (App.Input.WasPressed(Key.Escape)) endsWriting = App.Input.Writing is not null; // the press that ends the writing does nothing else
+        if (App.Input.WasPressed(Key.Escape)) endsWriting = App.Input.Writing is not null; // the press that ends text input does nothing else
         if (inputEnabled && !endsWriting && App.Input.WasReleased(Key.Escape)) OnBackKey();
     }
 
@@ -86,7 +86,7 @@ public sealed class CameraScrollProcessing(EcsWorld world) : IEcsSystem
             return;
         }
         if (MessageBox.CloseFront()) return; // it stands over its window
-        if (wndMgr.IsWndOpenOrAsked(WndType.lockscreen)) return; // it ends by what it waits for
+        if (wndMgr.IsWndOpenOrAsked(WndType.lockscreen)) return; // it closes once what it waits for is there
         if (wndMgr.IsWndOpenOrAsked(WndType.tips))
         {
             wndMgr.GetActiveWnd(WndType.tips)?.OnBackKey();

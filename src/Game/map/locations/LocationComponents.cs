@@ -57,19 +57,19 @@ public abstract class LocChangeComponent<T> where T : struct, Enum
     public void Set(T next, float wait) => (state, tmAct, tmCurAct) = (next, wait, 0f);
 }
 
-/// <summary>… of the map.</summary>
+/// <summary>A change to another place of the map.</summary>
 public sealed class NextLocComponent : LocChangeComponent<StartNextLocState>
 {
     public bool cleardata;
 }
 
-/// <summary>… beside the map.</summary>
+/// <summary>A change to a place beside the map, such as the salon.</summary>
 public abstract class SecondaryLocComponent(string room, params string[] bundles) : LocChangeComponent<SecondaryLocState>
 {
     /// <summary>The class of the place that it leads to.</summary>
     public string Room => room;
 
-    /// <summary>What it can't do without.</summary>
+    /// <summary>The bundles without which it can't open.</summary>
     public string[] Bundles => bundles;
 }
 

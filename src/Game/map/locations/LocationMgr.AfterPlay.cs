@@ -21,7 +21,7 @@ public sealed partial class LocationMgr
         (after.tmstart_interactive, after.start_interactive, after.curtmstart_interactive) = (time, true, 0f);
     }
 
-    /// <summary>The level is over and done with: the main screen takes taps, and PLAY shows its new number.</summary>
+    /// <summary>The level is over: the main screen takes taps, and PLAY shows its new number.</summary>
     public void GiveMapBack()
     {
         wndMgr.StopWaitPlayMainPanelBtn();
@@ -48,7 +48,7 @@ public sealed partial class LocationMgr
 
     public void ClearUpdatePlayerWin() => world.RemoveAll<UpdatePlayerWinLevelComponent>();
 
-    /// <summary>Begins to count the stay in a part of the game, and so ends the stay before.</summary>
+    /// <summary>Starts timing the stay in a part of the game, which ends the stay in the one before.</summary>
     public void StartAnalyticTimer(AnalyticTimerType type, float tmWaitStart = 0f)
     {
         foreach (var (_, running) in analyticTimer) running.is_active = false;

@@ -51,7 +51,7 @@ public sealed partial class LocationMgr
                 loadMgr.PrepareDefLoadActComponent(resource.loadType, resource.path, resource.objType, entity).bundle_type = resource.stype;
     }
 
-    /// <summary>Takes over what has arrived. Something covers the screen until all of it has, with its pictures.</summary>
+    /// <summary>Takes over what has loaded. The screen stays covered until everything has, pictures included.</summary>
     public void GetLoadResources(uint locId)
     {
         foreach (var (entity, resource) in resInfo)

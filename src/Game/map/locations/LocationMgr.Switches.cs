@@ -108,7 +108,7 @@ public sealed partial class LocationMgr
         return true;
     }
 
-    /// <summary>Requests to the main screen that belong to the place that is gone.</summary>
+    /// <summary>Drops the requests to the main screen that were meant for the place left behind.</summary>
     public void ClearLocalGraphOnLoadProgress()
     {
         world.Apply();

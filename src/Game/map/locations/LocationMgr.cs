@@ -1,7 +1,7 @@
 namespace Korva.Utilites;
 
 /// <summary>
-/// The places of the map: which one stands, what it needs, and the change to another. Operations write down what is wanted;
+/// The places of the map: which one is open, what it needs, and how it changes to another. The methods note down what is wanted;
 /// <see cref="LocationProcessing"/> carries it out in the frame.
 /// </summary>
 public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
@@ -10,7 +10,7 @@ public sealed partial class LocationMgr(EcsWorld world) : BaseMgr(world)
 
     uint lid;
 
-    /// <summary>The place of this class, made if it doesn't stand yet.</summary>
+    /// <summary>The place of this class, created if it doesn't exist yet.</summary>
     public T CreateLocation<T>() where T : BaseLocation, new() => Find(typeof(T))?.obj as T ?? Begin(new T());
 
     /// <summary>The same by the name of the class, whose case doesn't matter.</summary>

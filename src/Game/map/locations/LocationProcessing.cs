@@ -3,7 +3,7 @@ namespace Korva.Utilites;
 /// <summary>Carries out what <see cref="LocationMgr"/> writes down: places are loaded, shown and unloaded, and the map wakes after a level.</summary>
 public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
 {
-    const float UnloadWait = .1f, ShortWait = .05f, LobbyWait = .5f; // seconds of a covered screen before a step of a change
+    const float UnloadWait = .1f, ShortWait = .05f, LobbyWait = .5f; // seconds between the steps of a change, while the screen is covered
 
     readonly EcsWorld world = world;
     readonly EcsFilter<CameraComponent> cam = world.Filter<CameraComponent>();
@@ -110,7 +110,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
         }
     }
 
-    /// <summary>A place beside the map: the same way, but the place itself knows what belongs before the player.</summary>
+    /// <summary>The same for a place beside the map, which knows by itself what to show.</summary>
     void RunRoom<T>(EcsFilter<T> changes, float wait) where T : SecondaryLocComponent
     {
         if (changes.First is not { } change) return;
@@ -136,7 +136,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
     void EnterNewPlace(int index)
     {
         dataMgr.ResetPlayerLoadLoc();
-        // levels of a place can be won before its picture has come: they stay won
+        // levels of a place can be won before its picture has been downloaded: they stay won
         if (dataMgr.GetPlayerLoc() < index) dataMgr.SetPlayerPlayLoc(index);
         dataMgr.SaveData();
     }
@@ -159,7 +159,7 @@ public sealed class LocationProcessing(EcsWorld world) : IEcsSystem
             after.start_interactive = false;
             return;
         }
-        // after a win, the place itself takes the record away when it wakes
+        // after a win, the place itself removes the record when it wakes
         if (after.result == ExitGameResult.win) return;
         after.curtmmove += App.Clock.Delta;
         if (after.curtmmove > WindowMgr.GetWndShowTime()) locMgr.ClearCheckAfterPlay();

@@ -1,13 +1,13 @@
 /// <summary>Dialogues that the map begins.</summary>
 public sealed partial class MainLocation
 {
-    /// <summary>Somebody has a word for the player before he looks around here.</summary>
+    /// <summary>Somebody greets the player before he can look around.</summary>
     public bool IsGreetingDue => GetGreeting() is not null;
 
-    /// <summary>Somebody speaks as soon as the main screen is back, which would have to leave again at once.</summary>
+    /// <summary>A dialogue opens as soon as the main screen is back, so that screen would have to leave again at once.</summary>
     public bool IsDialogueDue => wndMgr.IsWndComing<Baloon>() || IsGreetingDue || MayTellOfLevel && FindLevelDialogue(out _);
 
-    // a lesson has the word until it ends: a dialogue may lead away from what it points at
+    // not during a lesson: a dialogue may lead away from what it points at
     static bool MayTellOfLevel => !wndMgr.IsLessonOpen();
 
     /// <summary>A player who is led into the salon is told so first.</summary>
@@ -25,7 +25,7 @@ public sealed partial class MainLocation
 
     bool CheckLocStartPlayDialog() => ShowBaloon(GetGreeting());
 
-    // What comes after the last place is told as if it were one more.
+    // The end of the map has its words in the table as if it were one more place.
     DialogWrapData? GetGreeting() =>
         dataMgr.GetDialogOnLocationStart(locIndex, out var dialog) || dataMgr.GetDialogOnLocationStartAfterSeance(locIndex, out dialog)
         || dataMgr.GetDialogOnLocationStart(dataMgr.GetLocationCount(), out dialog) && dataMgr.IsMapComplete() ? dialog : null;

@@ -1,7 +1,7 @@
 /// <summary>The table of the place fades in over the map when a level begins, and away when it ends.</summary>
 public sealed partial class MainLocation
 {
-    /// <summary>A level is likely to begin soon: its table should be there at once.</summary>
+    /// <summary>To be called when a level is likely to begin soon, so that its table shows without a delay.</summary>
     public void PrepareTable()
     {
         if (backGameTr.Exists()) App.Resources.Prepare(backGameTr);

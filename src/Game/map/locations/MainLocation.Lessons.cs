@@ -5,7 +5,7 @@ public sealed partial class MainLocation
 
     static bool IsWayToEventDue => MayTeach && dataMgr.IsTLEOpen() && wndMgr.IsLessonWaiting(LessonId.Event);
 
-    /// <summary>Whoever has heard the music tells of it, and then the way is shown.</summary>
+    /// <summary>A dialogue announces the event, and then a lesson shows the way there.</summary>
     bool TellOfEvent()
     {
         if (dataMgr.IsCustomTipsComplete(LessonId.Event) || !dataMgr.IsTLEOpen()) return false;

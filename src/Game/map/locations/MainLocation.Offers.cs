@@ -1,4 +1,4 @@
-/// <summary>Offers, sales and the piggy bank present themselves: each of them once, and none before the player knows his way.</summary>
+/// <summary>Offers, sales and the piggy bank that open by themselves: each of them once, and none before the player knows his way around.</summary>
 public sealed partial class MainLocation
 {
     const int WinsBeforeSale = 5;
@@ -8,7 +8,7 @@ public sealed partial class MainLocation
     /// <returns>false: they keep nothing else from opening.</returns>
     bool ShowOffers()
     {
-        // what was won arrives first, a new place greets its player, and the way to an event that was just announced is shown
+        // winnings, a new place's greeting and the way to an event that was just announced come first
         if (!dataMgr.GetSalonSeanceFirstTimeSession() || waitMgr.Holds(Held.offers) || IsGreetingDue || IsWayToEventDue) return false;
 
         if (dataMgr.IsOfferEnabled() && !locMgr.IsOfferStartShow())
@@ -37,7 +37,7 @@ public sealed partial class MainLocation
         var server = PVServerManager.Instance;
         if (server.Is_showed_shop_at_server_sale || wndMgr.GetWindowObj<MainPanel>() is not { IsSaleOn: true } || dataMgr.GetPlayerWinLevel() <= WinsBeforeSale) return;
 
-        // the sale is enough for this time
+        // the sale takes the place of all offers this time
         server.Is_showed_shop_at_server_sale = true;
         locMgr.SetOfferStartShow(true);
         locMgr.SetOffer2StartShow(true);

@@ -49,7 +49,7 @@ public sealed partial class MainLocation
         // the way on to the next place
         || GoToNextPlace();
 
-    // On the way to the next place the buttons that lessons point at are away.
+    // On the way to the next place the buttons that lessons point at are hidden.
     static bool MayTeach => !locMgr.IsSwitchToNextLocation();
 
     static bool IsPeaceOffered => dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy();
@@ -86,14 +86,14 @@ public sealed partial class MainLocation
         return false;
     }
 
-    /// <summary>Opens a window unless it is there already. Either way it has its turn.</summary>
+    /// <summary>Opens a window unless it is open already. Either way nothing else opens in this round.</summary>
     bool Open<T>(Action<T>? prepare = null) where T : BaseWindow, new()
     {
         if (wndMgr.ShowWndIfNotExists<T>(WndType.window, out var window) && window is not null) prepare?.Invoke(window);
         return true;
     }
 
-    /// <summary>A reward is offered once for each time that the servers tell of it.</summary>
+    /// <summary>Each reward that the servers report is offered once.</summary>
     bool IsTeamChestReward()
     {
         if (!World.Any<ContestChestRewardComponent>()) return false;
@@ -108,7 +108,7 @@ public sealed partial class MainLocation
         if (downloadMgr.IsLocFilesReadyExistsInfo(place)) locMgr.StartNextLocation(place, false);
         else
         {
-            // its files are still on their way: their window leads on when they have come. A player who doesn't wait is asked again
+            // its files are still being fetched: that window goes on to the place when they are there. A player who doesn't wait is asked again
             dataMgr.SetPlayerLoadLoc(place);
             dataMgr.SaveData();
             wndMgr.CreateWindow<DownloadContent>(WndType.window).SetDownloadLocItem(place, DownloadContent.StartType.change_location_with_play);

@@ -66,7 +66,7 @@ public sealed partial class MainLocation : BaseLocation
         if (backGameTr.Exists()) backGameTr.Destroy();
     }
 
-    /// <summary>The player sees another place than his own.</summary>
+    /// <summary>The player is shown a place that isn't his own.</summary>
     public bool IsLent => shownIndex != locIndex;
 
     public string GetLocStr() => IsLent ? dataMgr.GetCSVTable<CSVStageData>()[shownIndex].bundle_name : dataMgr.GetLocationBundleName();
@@ -79,7 +79,7 @@ public sealed partial class MainLocation : BaseLocation
     {
         if (!downloadMgr.IsLocFilesReadyExistsInfo(place)) return false;
         var name = dataMgr.GetCSVTable<CSVStageData>()[place].bundle_name;
-        // what was downloaded has been checked by its sum
+        // downloads have been verified by their checksum
         return !downloadMgr.IsBuildInFile(name)
             || App.Resources.Template(LoadMgr.BundleFolder + name) is { } template && template.Has(MapLayer) && template.Has(LevelLayer);
     }

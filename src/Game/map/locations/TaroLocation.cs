@@ -30,7 +30,7 @@ public sealed class TaroLocation : BaseLocation
     {
         if (wndMgr.GetWindowObj<CollectionTarot>() is not { Act: not WndActType.show } window) return;
         wndMgr.ShowWindow<CollectionTarot>();
-        window.Node.SetFirst(); // the curtain is before it
+        window.Node.SetFirst(); // behind the curtain
     }
 
     public override bool GoBack()

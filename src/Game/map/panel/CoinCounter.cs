@@ -1,6 +1,6 @@
-/// <summary>A panel's coins. What was won elsewhere flies to them from the play button, and they are counted as they land.</summary>
+/// <summary>A panel's coin counter. Coins that were won elsewhere fly to it from the play button and are counted as they land.</summary>
 /// <param name="panel">Draws what flies.</param>
-/// <param name="coin">The counter with all its parts; it beats with every coin.</param>
+/// <param name="coin">The counter with all its parts; it pulses with every coin.</param>
 /// <param name="launch">Below the place where they appear.</param>
 public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node panel, Node coin, Node icon, Label text, Node launch)
 {
@@ -27,13 +27,13 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
 
     static int All => dataMgr.GetPlayerItemCount(PlayerItemType.coins);
 
-    /// <summary>While coins fly, or are counted up, the counter is theirs.</summary>
+    /// <summary>Shows what the player has, unless coins are still flying or being counted up.</summary>
     public void Show()
     {
         if (flights.IsEmpty && !isCounting) Write(All);
     }
 
-    /// <summary>What was won out of its sight is counted up before the player's eyes; what was spent is simply gone.</summary>
+    /// <summary>Coins won while the counter was hidden are counted up now that it is visible. Coins spent meanwhile just disappear.</summary>
     public void CatchUp()
     {
         if (shown >= 0 && shown < All && !isCounting) CountUp(shown, All, CatchUpWait, CatchUpSeconds);
@@ -48,14 +48,14 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
         Write(from);
     }
 
-    /// <summary>The player goes on, or it leaves his sight. Whatever flies has arrived; what is still to be counted waits for its return.</summary>
+    /// <summary>The player goes on, or the counter is hidden: coins in flight arrive at once, and others are counted when it is back.</summary>
     public void Rest()
     {
         isCounting = false;
         if (flights.First is { init: true }) End();
     }
 
-    /// <summary>Lays the coins of a waiting request ready; the counter goes back to what it was before them.</summary>
+    /// <summary>Prepares the coins of a waiting request; the counter goes back to what it showed before them.</summary>
     public void Start()
     {
         if (flights.First is not { init: false } flight) return;
@@ -91,7 +91,7 @@ public sealed class CoinCounter(EcsFilter<CoinsMainPanelComponent> flights, Node
         End();
     }
 
-    /// <summary>Whatever still flies is gone, and its coins are counted.</summary>
+    /// <summary>Ends the flight; all its coins are counted.</summary>
     public void End()
     {
         if (flights.First is { isstart_sound: true, complete: false }) soundMgr.SendWwiseEvent(WwiseName.money_from_chest_fly_stop);

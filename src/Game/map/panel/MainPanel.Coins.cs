@@ -1,4 +1,4 @@
-// The coin counter, which also counts up for others.
+// The coin counter.
 public sealed partial class MainPanel
 {
     const float CountDelay = 2f;
@@ -7,13 +7,13 @@ public sealed partial class MainPanel
         Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
     ShowResData? showData;
 
-    // What comes in while it is out of sight waits for the player's eyes.
+    // Coins that come in while the panel is hidden are counted when it is visible again.
     void CheckCoinsCount()
     {
         if (interactiveState == InteractiveState.start && showData is null) Coins.Show();
     }
 
-    /// <summary>Counts the coins up without a flight: as somebody has asked for it, or to what they have become.</summary>
+    /// <summary>Counts the coins up without a flight: as a request says, or to what the player has now.</summary>
     void CheckShowResources()
     {
         if (showData is { restype: PlayerItemType.coins } data) Coins.CountUp(data.from, data.to, CountDelay, data.tmMove);

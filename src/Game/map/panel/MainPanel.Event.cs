@@ -11,7 +11,7 @@ public sealed partial class MainPanel
         if (!IsLeaving && dataMgr.IsTLEOpen()) locMgr.StartTLELocation();
     }
 
-    /// <summary>It comes and goes by the clock, also while the player looks.</summary>
+    /// <summary>The event begins and ends by the clock, even while the map is open.</summary>
     void CheckEvent()
     {
         EventButton.Active = dataMgr.IsTLEOpen();

@@ -51,7 +51,7 @@ public sealed partial class MainPanel
         ArrangeOffers();
     }
 
-    // more than one column holds stand two and two
+    // those that don't fit into one column stand in two
     void ArrangeOffers() =>
         OffersGrid.Columns = OffersGrid.Node.Children.Count(static offer => offer.Active) > OffersInOneRow ? 2 : 1;
 
@@ -72,7 +72,7 @@ public sealed partial class MainPanel
         }
     }
 
-    /// <summary>A new period of an offer or of the bank may begin while the player looks.</summary>
+    /// <summary>A new period of an offer or of the piggy bank may begin while the map is open.</summary>
     void RunPeriods(float delta)
     {
         curTimePiggiBankCheck += delta;

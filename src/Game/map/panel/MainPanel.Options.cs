@@ -1,4 +1,4 @@
-// Settings, and a new beginning.
+// The settings, and starting over.
 public sealed partial class MainPanel
 {
     public void OnOptions()

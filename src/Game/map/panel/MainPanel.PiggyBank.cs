@@ -25,7 +25,7 @@ public sealed partial class MainPanel
         if (!PiggyButton.Active) GiveLastChance();
     }
 
-    /// <summary>Its time ran out while there was enough in it: it says goodbye, once.</summary>
+    /// <summary>When its time has run out with enough in it to be bought, it is offered one last time.</summary>
     void GiveLastChance()
     {
         if (matchMgr.IsGameStarted() || dataMgr.IsPlayerPiggiBankBuy() || !dataMgr.IsPlayerPiggiBankEnabledToBuy() || dataMgr.IsPlayerPiggiBankLastChanceShow()) return;

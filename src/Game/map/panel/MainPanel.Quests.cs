@@ -30,7 +30,7 @@ public sealed partial class MainPanel
         Quests.Active = dataMgr.GetPlayerWinLevel() > WinsBeforeQuests;
     }
 
-    // a mark that never goes out would say nothing
+    // only for what is new or done: a mark that never goes away would tell nothing
     static bool HasNews(int quest) => dataMgr.GetDailyQuest(quest)
         && (dataMgr.GetDailyQuestNew(quest) || dataMgr.GetDailyQuestCurrentCount(quest) >= dataMgr.GetDailyQuestCount(quest));
 
@@ -50,12 +50,13 @@ public sealed partial class MainPanel
     // Before their lesson the player has no quests to lose.
     static bool IsBeforeLesson => dataMgr.GetPlayerWinLevel() <= WinsOfNewcomers && !dataMgr.IsCustomTipsComplete(LessonId.Quests);
 
-    /// <summary>Yesterday's quests end at midnight, also while the player looks.</summary>
+    /// <summary>Yesterday's quests end at midnight, even while the map is open.</summary>
     void CheckNewDay()
     {
         if (!dataMgr.CheckIsNewDay() || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests) return;
         var now = dataMgr.GetCurrentUnixTime();
-        var wasOver = now - dayOver <= DataMgr.LastSecondsOfDay; // they count as the new day already, which begins only once
+        // the last seconds before midnight count as the new day already, which must not begin twice
+        var wasOver = now - dayOver <= DataMgr.LastSecondsOfDay;
         dayOver = now;
         dataMgr.SecondsToOneDayLeft(now);
         if (wasOver || IsBeforeLesson) return;
@@ -92,13 +93,13 @@ public sealed partial class MainPanel
         if (dataMgr.IsDailyBonus()) return; // it opens first, and the lesson follows when it closes
         if (dataMgr.GetNoAdsOfferFirstTimeSession() || dataMgr.GetNoAdsBuy())
         {
-            // quests that the lesson has begun with go on
+            // the quests of a lesson that has already begun stay
             if (dataMgr.GetPlayerWinLevel() > WinsBeforeQuests) StartQuestLesson(anew: false, endsDay: true);
         }
         else if (dataMgr.GetPlayerWinLevel() > WinsOfNewcomers && !dataMgr.IsDailyQuestFirstTutor()) StartQuestLesson(anew: true, endsDay: false);
     }
 
-    /// <summary>The daily bonus has closed: the quests of the day may be explained.</summary>
+    /// <summary>To be called when the daily bonus has closed: now the quests may be explained.</summary>
     public void CheckDailyTutor()
     {
         if (checkDaily || dataMgr.GetPlayerWinLevel() <= WinsBeforeQuests || dataMgr.IsDailyBonus()) return;

@@ -30,7 +30,7 @@ public sealed partial class MainPanel
         InviteOnce();
     }
 
-    /// <returns>false when the guest has settled the question.</returns>
+    /// <returns>false when nothing else needs to be checked.</returns>
     bool CheckGuest(CSVSalonSeanceData seance, int won, bool newDay)
     {
         var index = dataMgr.GetPlayerSalonSeanceIndex();
@@ -71,7 +71,7 @@ public sealed partial class MainPanel
 
     void InviteOnce() => isInvited |= !dataMgr.GetSalonSeanceFirstTimeSession();
 
-    /// <summary>The map leads to the salon as soon as nothing else stands before it.</summary>
+    /// <summary>Whether the map should lead to the salon now; true only once.</summary>
     public bool TakeInvitation()
     {
         var wasInvited = isInvited;

@@ -90,7 +90,7 @@ public sealed partial class MainPanel
         star.icon_img?.Picture = frame;
     }
 
-    // Something has come before the panel, and its bar has left: nobody would see them arrive.
+    // Something covers the panel, and its bar is hidden: nobody would see them arrive.
     void LandStars()
     {
         if (Stars.First is not { init: true }) return;
@@ -112,7 +112,7 @@ public sealed partial class MainPanel
         wndMgr.ClearStarToMainPanel();
     }
 
-    /// <summary>Swings far out to both sides of the way.</summary>
+    /// <summary>Overshoots at both ends.</summary>
     static float StarEaseInOutBack(float t)
     {
         var u = 2f * t;

@@ -11,7 +11,7 @@ public sealed partial class MainPanel
         analyticMgr.D2DTeamAction("Open_icon");
     }
 
-    /// <summary>A mark tells that the team has said something new; it pops up after its moment.</summary>
+    /// <summary>A mark for new messages of the team, which pops up after a delay.</summary>
     void RunChatNotify(float delta)
     {
         if (Notices.First is not { } notice) return;

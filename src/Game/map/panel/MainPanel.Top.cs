@@ -1,6 +1,6 @@
 using Plugins.NativePlugin;
 
-// The boards of the best.
+// The leaderboards.
 public sealed partial class MainPanel
 {
     public void OnTop()

@@ -57,7 +57,7 @@ public sealed partial class MainPanel : BaseConsole
         RunChatNotify(delta);
     }
 
-    /// <summary>While nothing stands before it, the panel is in the player's hands and its bars are in view.</summary>
+    /// <summary>While nothing covers it, the panel takes taps and its bars are visible.</summary>
     public override void StartInteractive(bool start)
     {
         canInteractable = start;
@@ -70,7 +70,7 @@ public sealed partial class MainPanel : BaseConsole
 
     void Wake()
     {
-        // it would have to leave again at once, and nobody would see coins fly: they are counted when it stays
+        // if the panel has to leave again at once, nobody would see coins fly: they are counted when it stays
         var isLeavingAgain = locMgr.IsSwitchToNextLocation() || locMgr.GetCurrentLocObj<MainLocation>() is { IsDialogueDue: true };
         if (isLeavingAgain) wndMgr.ClearCoinsToMainPanel();
         if (locMgr.IsSwitchToNextLocation()) return;
@@ -89,7 +89,7 @@ public sealed partial class MainPanel : BaseConsole
     void Rest()
     {
         Coins.Rest();
-        // the result of a level leaves the top bar in reach
+        // a level's result window leaves the top bar usable
         if (wndMgr.IsExceptTopActive()) StartCanvas(true);
         else UnBlockPanelOnCameraMove();
         MoveEndPanelTween();
@@ -166,7 +166,7 @@ public sealed partial class MainPanel : BaseConsole
     /// <summary>Whether one of the panel's own windows may open now.</summary>
     public bool CanTopWndOpen() => !wndMgr.IsInteractiveMainPanel();
 
-    /// <summary>One way out at a time, also for two fingers.</summary>
+    /// <summary>Only one way out at a time, even for two fingers.</summary>
     static bool IsLeaving => waitMgr.Holds(Held.doors);
 
     /// <returns>None when another one is open or on its way.</returns>
@@ -183,7 +183,7 @@ public sealed partial class MainPanel : BaseConsole
         ReportEvent();
     }
 
-    /// <summary>The map begins the lesson as soon as nothing else stands before it.</summary>
+    /// <summary>The map begins the lesson as soon as nothing else is open.</summary>
     /// <returns>false when it has been learnt, waits already, or can't be taught now.</returns>
     bool Teach(int lesson)
     {

@@ -16,7 +16,7 @@ public sealed class CoinsMainPanelComponent
     public bool init;
     public bool complete;
 
-    /// <summary>The label and the first sound have been given.</summary>
+    /// <summary>The label has been shown and the first sound played.</summary>
     public bool isstart_sound;
 
     public bool issound;
@@ -61,7 +61,7 @@ public sealed class StartBtnPlayMainPanel
     public bool wait = true;
     public bool init;
 
-    /// <summary>The sound has been given.</summary>
+    /// <summary>The sound has been played.</summary>
     public bool init_text;
 
     public float tmwait = .5f;
@@ -116,5 +116,5 @@ public sealed class FlyStarsComponent
     public Node? tr_en, tr_dis;
 }
 
-/// <summary>From the first place being there until the loading window closes.</summary>
+/// <summary>Exists from when the first place is ready until the loading window closes.</summary>
 public sealed class WaitLoadingCloseComponent;

@@ -21,7 +21,7 @@ public sealed partial class WindowMgr
         GetWindowObj<TLEPanel>()?.BlockPanelOnCameraMove();
     }
 
-    /// <summary>A won level of the event is still to be celebrated, or just is.</summary>
+    /// <summary>A won level of the event is being celebrated, or is still to be.</summary>
     public bool IsTLEWin() => world.Any<TLEWinMoveComponent>() || GetWindowObj<TLELevels>() is { IsPredictionOpen: true };
 
     public void ClearTLEWin() => world.RemoveAll<TLEWinMoveComponent>();
@@ -79,7 +79,7 @@ public sealed partial class WindowMgr
     public bool IsCoinsToMainPanel() => world.Any<CoinsMainPanelComponent>();
 
     /// <summary>Stars that are asked for while others fly join them.</summary>
-    /// <param name="playerStar">Not looked at: the panel counts by itself.</param>
+    /// <param name="playerStar">Ignored: the panel counts by itself.</param>
     public void CreateStarToMainPanel(int star, int playerStar, float tmWait)
     {
         if (world.Filter<StarToMainPanelComponent>().First is { } flying)

@@ -71,7 +71,7 @@ public sealed partial class CustomTips
         if (lastScaleFactor != 0f) PlaceBeside(wndMgr.GetLossyToLocalFactor(lastScaleFactor) * Growth);
     }
 
-    /// <param name="unit">How long a canvas unit is there.</param>
+    /// <param name="unit">The length of a canvas unit at the target.</param>
     void PlaceBeside(float unit)
     {
         // an arrow stands beside its target and is turned to it; a hand comes from that side and touches it
@@ -110,7 +110,7 @@ public sealed partial class CustomTips
             }
             var had = widget.Get<Canvas>();
             var isTarget = btnInfoArr.Contains(widget);
-            var isPressed = isTarget && widget.Get<Button>() is not null; // a tap on what is only shown is one beside it
+            var isPressed = isTarget && widget.Get<Button>() is not null; // a tap on anything else counts as one beside it
             var canvas = had ?? widget.Add(new Canvas { TakesTouches = isPressed });
             var info = new CanvasInfo { obj_go = widget, canvas = canvas, iscanvas = had is null, old_depth = canvas.Order, old_own = canvas.OwnOrder };
             (canvas.Order, canvas.OwnOrder) = (WindowMgr.GetTipsSortOrder() + i, true);

@@ -1,6 +1,6 @@
 /// <summary>
-/// A lesson over a window: the screen goes dark but for what it is about, a balloon and a pointer stand beside that, and a tap ends it. Being shown
-/// doesn't count as learnt, only the tap does.
+/// A lesson over a window: the screen goes dark except for what it is about, a balloon and a pointer stand beside that, and a tap ends it.
+/// It counts as learnt with that tap, not by being shown.
 /// </summary>
 public sealed partial class CustomTips : BaseWindow
 {

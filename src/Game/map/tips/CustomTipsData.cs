@@ -43,14 +43,14 @@ public sealed partial class CustomTipsData
         path_to_canvas_obj = path_to_arrow_obj = path_to_btn_obj = path_to_disabled_btn_obj = [];
     }
 
-    /// <summary>A record of the caller's own, to be changed at will; none for a number that no lesson has.</summary>
+    /// <summary>A copy that the caller may change; none for a number that no lesson has.</summary>
     public static CustomTipsData? GetTipsData(int id)
     {
         CDebug.Log($"tips problem: GetTipsData={id}");
         return Row(id);
     }
 
-    /// <summary>Nothing would be seen of it.</summary>
+    /// <summary>It has nothing to show.</summary>
     public bool IsEmpty => wndName is null && lockey is null && !enable_custom_message;
 
     CustomTipsData On(string path) => Lift(path).Point(path).Expect(path);

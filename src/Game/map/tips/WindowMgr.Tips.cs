@@ -34,7 +34,7 @@ public sealed partial class WindowMgr
         dataMgr.SetCustomTipsActive(id);
     }
 
-    /// <summary>A lesson stands before the player, or is on its way. What it points at must stay where it is.</summary>
+    /// <summary>A lesson is open, or about to open. What it points at must stay where it is.</summary>
     public bool IsLessonOpen() => IsWndExistsOrAsked<CustomTips>();
 
     /// <summary>A lesson opens within a frame or two, and covers nothing yet.</summary>

@@ -1,8 +1,8 @@
 using Plugins.NativePlugin;
 
 /// <summary>
-/// Stands where something needs the network and a link is missing. It names the first one, mends what it can, and leaves when all that its opener needs
-/// is there: then the team's window comes by itself.
+/// Opens when something needs a connection that isn't there. It names the first thing that is missing, fixes what it can, and closes once its opener
+/// has all it needs; the team's window then opens by itself.
 /// </summary>
 public sealed class NoInternet : BaseWindow
 {

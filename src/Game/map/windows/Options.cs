@@ -1,6 +1,6 @@
 using Korva.Social;
 
-/// <summary>The settings: sound, account, and the ways to reach us. Ten quick taps on the version lead to where all data can be deleted.</summary>
+/// <summary>The settings: sound, account, and how to reach us. Ten quick taps on the version lead to where all data can be deleted.</summary>
 public sealed class Options : BaseWindow
 {
     const float TapSeconds = 3f;

@@ -25,7 +25,7 @@ public sealed class RateUs : BaseWindow
             star.Part<BaseButton>("Icon").SetCallback(() => OnStarClick(index));
             starArr.Add(new(star.Part("Icon"), lit));
         }
-        // a player who has answered before has had his thanks
+        // the coins are given only once
         Part("Reward").Active = !dataMgr.IsRateUsVote();
         Part<Label>("Reward/Coins/Text").Text = LocalizationUtility.GetFormatNumber(Reward);
         StartMove(FirstWait);

@@ -1,4 +1,4 @@
-/// <summary>Deletes all that the game knows of the player, after he has written the word that says so.</summary>
+/// <summary>Deletes all that the game knows of the player, after he has typed the word that confirms it.</summary>
 public sealed class Wipe : BaseWindow
 {
     const float Restart = 2f; // seconds
@@ -15,7 +15,7 @@ public sealed class Wipe : BaseWindow
 
     protected override void OnUpdate() => Part<Button>("ButtonDelete").Interactable = IsWritten;
 
-    /// <summary>Once all is deleted, only the new beginning follows, whatever other fingers press.</summary>
+    /// <summary>Once everything is deleted, the game can only start over, whatever other fingers press.</summary>
     public override bool BeforeCloseCheck() => !isWiped;
 
     public void OnWipeDeleteClick()

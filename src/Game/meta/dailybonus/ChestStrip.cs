@@ -4,7 +4,7 @@ sealed class ChestStrip
     public const int Days = 28, DaysOfWeek = 7;
 
     const float ItemWidth = 300f, LastItemPos = ItemWidth * (Days - 1); // canvas units
-    const float Behind = .9f, Dark = .6f; // size and light of the row behind today's chest
+    const float Behind = .9f, Dark = .6f; // size and brightness of the row behind today's chest
     const float Room = 84f; // canvas units that its neighbours move aside
 
     public sealed class ItemInfo

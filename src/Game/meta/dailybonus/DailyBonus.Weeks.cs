@@ -14,7 +14,7 @@ public sealed partial class DailyBonus
     WeekInfo[] weekArr = [];
     int lit = Weeks;
 
-    /// <summary>The light wanders from the last week back to this one, as the row does.</summary>
+    /// <summary>Highlights the last week first and then one after another back to this one, as the row scrolls.</summary>
     void ShowWeeks(int now)
     {
         weekArr = [.. Enumerable.Range(0, Weeks).Select(week => WeekInfo.Find(Part("back/Week"), week))];
@@ -28,7 +28,7 @@ public sealed partial class DailyBonus
 
     void LightWeek(int now)
     {
-        if (now >= lit) return; // the row has jumped past it
+        if (now >= lit) return; // the player has skipped ahead
         lit = now;
         for (var week = 0; week < Weeks; week++) weekArr[week].Show(week - lit);
     }

@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// The chest of the day. What lies in it is the player's before the window shows anything; then the calendar rolls by, today's chest leaps out of
-/// it and waits for a tap.
+/// The chest of the day. Its contents are booked before the window shows anything; then the calendar scrolls by, today's chest leaps out of it and
+/// waits for a tap.
 /// </summary>
 public sealed partial class DailyBonus : BaseWindow
 {
@@ -11,10 +11,10 @@ public sealed partial class DailyBonus : BaseWindow
     enum Chest { rolling, leaping, waiting, opening, giving, given }
 
     int curDailyBonusDay;
-    int reached; // the day that the calendar had come to, which a missed day takes back
+    int reached; // the day that the calendar would have come to without a missed one
     Dictionary<PlayerItemType, int> goods = [];
     Chest state;
-    Routine? scene; // what is seen now
+    Routine? scene; // what is being shown
     float idle;
 
     int Week => (curDailyBonusDay - 1) / ChestStrip.DaysOfWeek;
@@ -49,7 +49,7 @@ public sealed partial class DailyBonus : BaseWindow
         Row.Scroll = ChestStrip.PlaceOf(ChestStrip.Days);
         for (var day = 1; day <= ChestStrip.Days; day++) Row[day].cg.Alpha = 0f;
 
-        // the great chest first, then all that lie before it
+        // the great chest first, then all those before it
         yield return new Seconds(.3f);
         soundMgr.SendWwiseEvent(WwiseName.daily_appears);
         var great = Row[ChestStrip.Days];
@@ -71,7 +71,7 @@ public sealed partial class DailyBonus : BaseWindow
             Row.Scroll = to;
         }
 
-        // after a missed day the week begins anew
+        // after a missed day the week starts over
         for (; reached > curDailyBonusDay; reached--)
         {
             Renew(reached - 1);
@@ -84,7 +84,7 @@ public sealed partial class DailyBonus : BaseWindow
     void Renew(int day) =>
         tweenMgr.Scale(Row.Renew(day).rec.Part("Chest/Body"), new(0f, 0f, 1f), Vector3.One, .3f).SetEase(Easing.Ease.EaseOutBack);
 
-    /// <summary>The player has seen the calendar roll often enough.</summary>
+    /// <summary>Skips the scrolling, for a player who has seen it often enough.</summary>
     void Jump()
     {
         LightWeek(Week);
@@ -170,7 +170,7 @@ public sealed partial class DailyBonus : BaseWindow
         reward.Node.Active = true;
         yield return new Seconds(.3f);
         Fade(reward, 1f);
-        yield return new Seconds(.5f); // however fast he taps, he sees it
+        yield return new Seconds(.5f); // long enough to be seen, however fast he taps
         state = Chest.given;
     }
 
@@ -181,7 +181,7 @@ public sealed partial class DailyBonus : BaseWindow
         return state == Chest.given;
     }
 
-    /// <summary>The quests of the day may be explained now.</summary>
+    /// <summary>After this the quests of the day may be explained.</summary>
     public void CloseDaily() => CloseWindow();
 
     protected override void OnClose()
@@ -201,7 +201,7 @@ public sealed partial class DailyBonus : BaseWindow
         drags.On(PointerKind.BeginDrag, e => last = e.Place);
         drags.On(PointerKind.Drag, e =>
         {
-            // the row belongs to the player once it has come to rest
+            // the player can move the row once it has come to rest
             if (state != Chest.waiting) return;
             var body = Part("Chests/Body");
             Row.Scroll -= body.ToLocal(e.Place).X - body.ToLocal(last).X;

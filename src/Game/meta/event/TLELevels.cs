@@ -1,4 +1,4 @@
-/// <summary>The event's levels hang on their tree. Each that is won leaves it and opens: there is a prediction inside.</summary>
+/// <summary>The event's levels, which hang on a tree. Each one that is won comes off the tree and opens: there is a prediction inside.</summary>
 public sealed class TLELevels : BaseConsole
 {
     const float PanelFade = .15f, OpenWait = .15f, OpenSeconds = .3f, PopSeconds = .2f, Small = .1f;
@@ -39,7 +39,7 @@ public sealed class TLELevels : BaseConsole
         LevelsRec.LocalPosition = new(0f, rise, 0f);
     }
 
-    /// <summary>Those that were won are gone, and the next one shines.</summary>
+    /// <summary>Hides those that were won and lights up the next one.</summary>
     void InitLevels()
     {
         var next = dataMgr.GetTLEPlayIndex(TLEType.tle);
@@ -67,7 +67,7 @@ public sealed class TLELevels : BaseConsole
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (interactiveState != InteractiveState.start) return; // an advert or a question comes first
+        if (interactiveState != InteractiveState.start) return; // an advert or a question may be open
         var delta = App.Clock.Delta;
         if (TleWinMove.First is { init: true } won)
         {
@@ -133,7 +133,7 @@ public sealed class TLELevels : BaseConsole
         OnUpgradeReward();
     }
 
-    /// <summary>The talisman may have grown by the level.</summary>
+    /// <summary>Opens the talisman if the level has made it grow.</summary>
     static void OnUpgradeReward()
     {
         if (dataMgr.IsTLETalismanUpgaredReward(TLEType.tle)) TLETalisman.Open(TLETalisman.Mode.upgrade_reward);

@@ -3,7 +3,7 @@ public sealed class TLELocation : BaseLocation
 {
     const string BackName = "TLE1";
     const float FadeSeconds = .5f;
-    const float Foot = -520f; // world units; from here the tree grows in a wide window, so that the button hides none of its levels
+    const float Foot = -520f; // world units; in a wide window the tree is enlarged from here upwards, so that the button hides none of its levels
 
     Node? backMainTr, back1Go, back2Go;
 
@@ -56,11 +56,11 @@ public sealed class TLELocation : BaseLocation
     {
         wndMgr.ShowWindow<TLEPanel>();
         wndMgr.ShowWindow<TLELevels>();
-        wndMgr.GetWindowObj<TLELevels>()?.Node.SetFirst(); // coins fly before the tree
+        wndMgr.GetWindowObj<TLELevels>()?.Node.SetFirst(); // coins fly in front of the tree
         ScaleLocation();
     }
 
-    /// <summary>A level begins.</summary>
+    /// <summary>To be called when a level begins.</summary>
     public void HidePanel()
     {
         wndMgr.HideWindow<TLEPanel>();

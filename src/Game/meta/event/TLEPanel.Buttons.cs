@@ -1,4 +1,4 @@
-// The talisman, the first offer, and the doors that every panel has.
+// The talisman, the first offer, and the buttons that every panel has.
 public sealed partial class TLEPanel
 {
     Node TalismanBtnGo => field ??= Part("BottomRight/Container/Grid/ButtonTalisman");

@@ -8,7 +8,7 @@ public sealed partial class TLEPanel : BaseConsole
         Part<Label>("Top/Container/Panel/Body/Coin/Text"), Part("Bottom"));
     Node BtnPlayGo => field ??= Part("Bottom/Container/ButtonPlay");
     double lastTimerTime;
-    int fair; // when the run began that the player came to
+    int fair; // start of the event's run that the player has entered
 
     // ---- life ----
 
@@ -60,7 +60,8 @@ public sealed partial class TLEPanel : BaseConsole
     }
 
     /// <summary>
-    /// When its time is over the fair moves on, also when the next one has come since. A player may first finish what he plays or reads.
+    /// Sends the player back to the map when the event's time is over, even if the next run has begun meanwhile. He may first finish his level
+    /// or what he is reading.
     /// </summary>
     void RunEventTimer()
     {
@@ -72,7 +73,7 @@ public sealed partial class TLEPanel : BaseConsole
 
     // ---- the next level ----
 
-    /// <summary>A window, a level or another place opens.</summary>
+    /// <summary>A window, a level or another place is open or opening.</summary>
     bool IsBusy => wndMgr.IsWndOpenOrAsked(WndType.window) || matchMgr.IsGameStarted() || locMgr.IsNextLocation();
 
     void ShowXBT()

@@ -1,4 +1,4 @@
-/// <summary>The event's talisman: it has grown and pays for that, or it still collects.</summary>
+/// <summary>The event's talisman: it has grown and gives a reward, or it shows when the next coins are ready.</summary>
 public sealed class TLETalisman : BaseWindow
 {
     public enum Mode { no_active_info, upgrade_reward }
@@ -18,7 +18,7 @@ public sealed class TLETalisman : BaseWindow
         return true;
     }
 
-    /// <summary>Tells of coins that the event has given.</summary>
+    /// <summary>Reports coins that the event has given.</summary>
     public static void Report(string source, int coins)
     {
         var level = dataMgr.GetLevelInfo();
@@ -49,7 +49,7 @@ public sealed class TLETalisman : BaseWindow
         shown.Part<Label>("Text2").Text = LocalizationUtility.GetFormatNumber(dataMgr.GetTLETalismanFreeCoins(grade + 1, TLEType.tle));
     }
 
-    /// <summary>The coins are the player's before he sees them.</summary>
+    /// <summary>Books the coins before showing them.</summary>
     void SetUpgradeRewardData()
     {
         var coins = dataMgr.TakeTLETalismanGrade(TLEType.tle);

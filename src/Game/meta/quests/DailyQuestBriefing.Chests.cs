@@ -28,7 +28,7 @@ public sealed partial class DailyQuestBriefing
         }
     }
 
-    /// <summary>The bar as the player has last seen it.</summary>
+    /// <summary>Shows the bar as the player has last seen it.</summary>
     void ShowBar(int done)
     {
         var all = dataMgr.IsQuestLessonOver ? QuestsOfADay : QuestsOfTheLesson;
@@ -99,7 +99,7 @@ public sealed partial class DailyQuestBriefing
         if (!rewardWindowOpen) return;
         rewardWindowOpen = false;
         ShowPages(Body, true);
-        // the lesson ends with each of its chests, the day with its last
+        // in the lesson the book closes after each chest, later after the last one of the day
         if (dataMgr.GetDailyQuestRewardGet(Chests) || dataMgr.GetDailyQuestTutorCompleteCount() > 0) CloseWindow();
     }
 

@@ -2,8 +2,8 @@ using System.Collections;
 using static QuestRules;
 
 /// <summary>
-/// The quest book. Whatever the player has reached is his, saved and followed by the next quest, before the window shows any of it; closing it
-/// early costs nothing but the sight.
+/// The quest book. Finished quests are paid, saved and replaced by the next ones before the window shows any of it, so nothing is lost by
+/// closing it early.
 /// </summary>
 public sealed partial class DailyQuestBriefing : BaseWindow
 {
@@ -66,7 +66,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         while (prizes.TryDequeue(out var prize)) yield return App.Routines.Start(Node, ShowPrize(prize.Chest, prize.Goods));
     }
 
-    /// <summary>A finished quest pays and makes room for the next.</summary>
+    /// <summary>Shows how a finished quest pays and the next one takes its place.</summary>
     IEnumerator TurnOver(int i, int coins)
     {
         Pay(cards[i].CoinPlace, coins);
@@ -83,7 +83,7 @@ public sealed partial class DailyQuestBriefing : BaseWindow
         RunCoins(App.Clock.Delta);
         var now = dataMgr.GetTimeUntilMidnightSeconds();
         if (now == left) return;
-        // the main screen has put in the quests of the new day by then
+        // it is past midnight; by then the main screen has set the quests of the new day
         if (now > left) tweenMgr.Wait(FillSeconds, Node, ShowDay);
         left = now;
         Part<Label>("Timer/TextTimer").Text = LocalizationUtility.GetTimeText(left);

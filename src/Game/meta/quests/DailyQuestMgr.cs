@@ -2,12 +2,12 @@ using static QuestRules;
 
 namespace Korva.Utilites;
 
-/// <summary>Gathers what a level does for the quests of the day. It counts only if the level is won.</summary>
+/// <summary>Collects what a level adds to the quests of the day. It counts only if the level is won.</summary>
 public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
 {
     readonly Dictionary<int, int> questProgressBeforeLevel = [];
 
-    // What is booked, not what the quests' window has shown last: nobody has to open it for a row of wins to break.
+    // Takes what is booked, not what the quest book has last shown: a winning streak must also break if nobody opens the book.
     public void StartLevel()
     {
         foreach (var slot in dataMgr.QuestSlots) questProgressBeforeLevel[slot.Number] = slot.Done;
@@ -16,8 +16,8 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
     /// <summary>What a quest had reached when the level began.</summary>
     public int GetProgressBeforeLevel(int slot) => questProgressBeforeLevel.GetValueOrDefault(slot);
 
-    /// <summary>Waits for the next won level, also when it was done on the map; a lost one drops it.</summary>
-    /// <param name="description">The quest's key, such as "collect_jack_cards". Most deeds belong to no quest of the day.</param>
+    /// <summary>Adds to a quest once the next level is won, even if it was done on the map; a lost level drops it.</summary>
+    /// <param name="description">The quest's key, such as "collect_jack_cards". Ignored when it is no quest of the day.</param>
     public void SetDailyQuest(string description, int count)
     {
         if (Array.Find(dataMgr.QuestSlots, slot => slot.IsActive && slot.Key == description) is not { } slot) return;
@@ -27,7 +27,7 @@ public sealed class DailyQuestMgr(EcsWorld world) : BaseMgr(world)
         dataMgr.SaveData();
     }
 
-    /// <summary>Books what was gathered, or drops it with a lost level.</summary>
+    /// <summary>Books what was collected, or drops it if the level was lost.</summary>
     public void CompleteLevel(bool levelComplete)
     {
         var enough = dataMgr.GetTutorStart() ? RoundsOfTheLesson : RoundsOfADay;

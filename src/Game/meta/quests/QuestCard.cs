@@ -1,4 +1,4 @@
-/// <summary>What the quest book shows of a quest. It stays, while the book itself may have gone on to the next one.</summary>
+/// <summary>What the quest book shows of a quest: a copy, since the slot may already hold the next one.</summary>
 /// <param name="From">How far it was when the player last looked.</param>
 public readonly record struct QuestView(string Type, string Task, DailyQuest Image, int From, int To, int Count, int Reward, bool IsNew, bool IsTierDone)
 {

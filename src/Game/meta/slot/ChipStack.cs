@@ -24,7 +24,7 @@ public sealed class ChipStack
         pattern.Active = false;
     }
 
-    /// <summary>Lays the pile anew; its chips drop in, one after the other.</summary>
+    /// <summary>Builds the pile anew; its chips drop in one after the other.</summary>
     public void PrepareChips(int chips, int premium, float wait)
     {
         foreach (var chip in pile) chip.node.Destroy();

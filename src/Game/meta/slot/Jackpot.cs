@@ -1,4 +1,4 @@
-/// <summary>A great prize stands before everything else for a moment, and leaves by itself.</summary>
+/// <summary>Shows a great prize on top of everything for a moment, and closes by itself.</summary>
 public sealed class Jackpot : BaseWindow
 {
     public const float Seconds = 2f;

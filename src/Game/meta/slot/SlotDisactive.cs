@@ -1,4 +1,4 @@
-/// <summary>Tells when the slot machine wakes again.</summary>
+/// <summary>Tells at which level the slot machine can be played again.</summary>
 public sealed class SlotDisactive : BaseWindow
 {
     public override void Init(bool fistTime) =>

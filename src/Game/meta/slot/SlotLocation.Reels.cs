@@ -6,7 +6,7 @@ public sealed partial class SlotLocation
         float tmmove, float delta_slot_tm, float curdelta_start_slot_tm_1, float curdelta_start_slot_tm_2, float curdelta_start_slot_tm_3,
         float move_speed, float time_to_speed);
 
-    /// <summary>The next spin takes it over; the developers' console changes it.</summary>
+    /// <summary>The next spin uses it; the developers' console can change it.</summary>
     public SlotConfig config = new(1.5f, .8f, .2f, .15f, .3f, 6000f, .25f);
 
     enum Motion { still, spins, bounces, creeps }
@@ -14,7 +14,7 @@ public sealed partial class SlotLocation
     const float BounceSeconds = .15f, BounceWay = 90f, CreepSeconds = .6f;
     const float LastSpeed = 4000f, CreepSpeed = 1000f, SharpSpeed = 4000f;
     const float NearLine = 170f, FarFromLine = 350f;
-    const float LongestStep = 160f; // a slow frame must not carry the symbol over the line where it is looked for
+    const float LongestStep = 160f; // in a slow frame the symbol must not jump over the range in which it is looked for
     const int Creeping = 60; // of a hundred large prizes
 
     readonly SlotReel[] reels = new SlotReel[3];

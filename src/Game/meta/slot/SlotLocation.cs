@@ -52,7 +52,7 @@ public sealed partial class SlotLocation : BaseLocation
         init = true;
     }
 
-    /// <summary>In an upright window the whole machine is seen only when it is smaller.</summary>
+    /// <summary>In an upright window the machine has to be smaller to be seen whole.</summary>
     public static float MachineScale => wndMgr.GetCameraCmp()?.camera3d is { } camera
         ? Math.Min(camera.Size * App.Screen.Width / App.Screen.Height / HalfMachine, 1f)
         : 1f;
@@ -108,10 +108,10 @@ public sealed partial class SlotLocation : BaseLocation
 
     public void SetXBet(int num) => xbetNum = num;
 
-    /// <summary>The reels turn, or their prize is on its way: the panels wait.</summary>
+    /// <summary>The reels are turning, or their prize is still flying: the panels wait.</summary>
     public bool IsPlay() => IsReelMoving || Rewards.IsRewardPlay();
 
-    /// <summary>The player goes on while his prize still flies: it is there at once.</summary>
+    /// <summary>For a player who goes on while his prize is still flying: it lands at once.</summary>
     public void LandPrize()
     {
         if (!IsReelMoving) Rewards.LandReward();

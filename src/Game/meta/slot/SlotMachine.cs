@@ -1,5 +1,5 @@
 /// <summary>
-/// What was won since the player stands at the machine. He has it already: the panel shows each prize and lets it fly to its counter, and the map
+/// What the player has won since he came to the machine. It is booked already: the panel shows each prize and lets it fly to its counter, and the map
 /// shows their sum when he comes back.
 /// </summary>
 public sealed partial class SlotMachine : BaseConsole
@@ -52,7 +52,7 @@ public sealed partial class SlotMachine : BaseConsole
         if (IsFree) wndMgr.CreateWindow<Options>(WndType.window);
     }
 
-    /// <summary>The reels stand still, and nothing has been opened by another finger; that counts for the way back as well.</summary>
+    /// <summary>The reels stand still, and no other tap has opened a window.</summary>
     static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && locMgr.GetCurrentLocObj<SlotLocation>()?.IsPlay() == false;
 
     public bool IsRewardExists() => Array.Exists(items, static item => item.reward_count > 0);
@@ -68,7 +68,7 @@ public sealed partial class SlotMachine : BaseConsole
 
     // ---- prizes ----
 
-    /// <param name="wait">Something else is shown first.</param>
+    /// <param name="wait">Seconds in which something else is shown first.</param>
     public void OnReward(PlayerItemType kind, int amount, float wait)
     {
         var item = Array.Find(items, item => item.type == kind) ?? TakeCounter(kind);
@@ -78,7 +78,7 @@ public sealed partial class SlotMachine : BaseConsole
         StartReward(item, amount, wait);
     }
 
-    /// <summary>Counters are used in their order, whatever is won first.</summary>
+    /// <summary>Gives the next free counter to a kind of prize that has none yet.</summary>
     ItemInfo? TakeCounter(PlayerItemType kind)
     {
         if (rewardNum == items.Length) return null;
@@ -92,7 +92,7 @@ public sealed partial class SlotMachine : BaseConsole
     public static string GetUIPlayerItemSpriteName(PlayerItemType kind) =>
         kind == PlayerItemType.coins ? "Coins_M" : $"{WindowMgr.GetUIPlayerItem_154SpriteName(kind)}_Slot";
 
-    /// <summary>Coins rain for coins.</summary>
+    /// <summary>A shower of coins for a prize in coins.</summary>
     public void StartRewardParticles(SlotRewardType reward)
     {
         if (reward switch

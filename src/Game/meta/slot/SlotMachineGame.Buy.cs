@@ -16,7 +16,7 @@ public sealed partial class SlotMachineGame
     EcsFilter<StoreProblemComponent> StoreProblem => field ??= World.Filter<StoreProblemComponent>();
     readonly RewardedVideo video = new();
     Mode mode;
-    float readTime; // since the player sees what the button asks for
+    float readTime; // since the player has seen what the button asks for
 
     void InitBuy()
     {
@@ -99,12 +99,12 @@ public sealed partial class SlotMachineGame
 
     void RunBuy()
     {
-        if (mode != Mode.spin && dataMgr.GetPlayerTotalChipsCount() > 0) // from wherever they have come
+        if (mode != Mode.spin && dataMgr.GetPlayerTotalChipsCount() > 0) // wherever they have come from
         {
             HideBuy();
             RestackChips();
         }
-        if (Machine?.IsPlay() == false) readTime += App.Clock.Delta; // before, all eyes are on the prize
+        if (Machine?.IsPlay() == false) readTime += App.Clock.Delta; // until then he looks at the prize
         if (mode == Mode.buy && wndMgr.GetActiveWndType() == WndType.none) PaymentDeferred.OpenIfDue();
         if (StoreProblem.First is { } problem) NoteAlternativePayment.Open(problem, NoteAlternativePayment.ShowType.slot_machine);
         switch (video.Take())

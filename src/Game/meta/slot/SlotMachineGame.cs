@@ -33,7 +33,7 @@ public sealed partial class SlotMachineGame : BaseConsole
         SetSlotFormScale();
     }
 
-    /// <summary>The panel stays on the machine, and the chips beside it on the screen. Where there is no room beside, their number tells enough.</summary>
+    /// <summary>Keeps the panel on the machine, and the chips beside it on the screen. Without room for them their number has to do.</summary>
     public void SetSlotFormScale()
     {
         if (!HasBody) return;

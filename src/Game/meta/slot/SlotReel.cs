@@ -1,12 +1,12 @@
 using static SlotLocation;
 
-/// <summary>One reel: a ring of symbols that are sharp at rest and blurred in fast fall.</summary>
+/// <summary>One reel: a ring of symbols, sharp at rest and blurred while they fall fast.</summary>
 sealed class SlotReel
 {
     /// <summary>World units.</summary>
     const float Width = 450f, Height = 360f, Top = 1010f, PayLine = -70f, Ring = Height * Rows;
 
-    /// <summary>So far from the line that counts the machine hides a symbol. It goes no farther, or it would be seen above or below the machine.</summary>
+    /// <summary>At this distance from the pay line a symbol is behind the machine. It goes no farther, or it would show above or below it.</summary>
     const float Hidden = 750f;
 
     const int Rows = 6, PayRow = 3;
@@ -56,7 +56,7 @@ sealed class SlotReel
         Place();
     }
 
-    /// <summary>How far a symbol still has to fall to the line that counts; below 0 when it has passed.</summary>
+    /// <summary>How far a symbol still has to fall to the pay line; below 0 when it has passed.</summary>
     public float Above(SlotType type) => PlaceOf(IndexOf(type)) - PayLine;
 
     public void Stop(SlotType type)

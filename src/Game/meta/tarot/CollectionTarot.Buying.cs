@@ -1,6 +1,6 @@
 using System.Collections;
 
-// A piece is uncovered: torn off, paid for, read, and if it was the last one celebrated.
+// Uncovering a piece: it is paid for and torn off, its note is read, and a complete card is celebrated.
 public sealed partial class CollectionTarot
 {
     const float RewardWait = 1f, PaperWait = .1f, DialogWait = .1f, AfterDialogWait = .3f;
@@ -8,7 +8,7 @@ public sealed partial class CollectionTarot
 
     public void OnApplyClick()
     {
-        // while its lesson asks for this tap, the lesson presses the button
+        // during its lesson it is the lesson that presses the button
         if (isBusy || viewArr.Count == 0 || waitMgr.Holds(Held.tarot)) return;
         var (card, next, balance) = (View.tarot_index, View.FreePiece, dataMgr.GetPlayerStarTarotDelta());
         if (next < 0) return;

@@ -3,7 +3,7 @@ using System.Collections;
 // The note in the margin: the card moves aside, and its sheet slides out from behind it.
 public sealed partial class CollectionTarot
 {
-    const int ReadFirst = 19, ReadOver = 20; // steps of the new player's way
+    const int ReadFirst = 19, ReadOver = 20; // steps of a new player, as reports number them
     const float HalfPaper = 445.5f, PaperSeconds = .45f, FoldSeconds = .3f, PanelSeconds = .2f, DisableY = 700f;
     const float ButtonWay = 140f; // from one button of the sheet to the next
 
@@ -35,7 +35,7 @@ public sealed partial class CollectionTarot
         AfterIndexSelect();
     }
 
-    /// <summary>Until the player has closed the sheet.</summary>
+    /// <summary>Runs until the player has closed the sheet.</summary>
     IEnumerator Read(ViewInfo view, int piece)
     {
         if (paper is null) yield break;

@@ -27,7 +27,7 @@ public sealed partial class CollectionTarot
         SetScrollPos(float.Lerp(scrollCenterFrom, scrollCenterTo, Easing.EaseOutCubic(share)));
         if (share < 1f) return;
         isScrollCenter = false;
-        // a card has weight
+        // a small bounce makes the card feel heavy
         tweenMgr.Scale(View.card_tr, new(1.022f, 1.022f, 1f), Vector3.One, StepSeconds, checkObj: true).SetEase(Easing.Ease.EaseOutBack);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class CollectionTarot
         if (MathF.Abs(place.X - startMousePos.X) > DragWay) isHover = true;
         var way = (wndMgr.ScreenToUISpace(place).X - wndMgr.ScreenToUISpace(lastMousePos).X) * FingerWay;
         lastMousePos = place;
-        // a finger that rests before it lets go has no speed left
+        // a finger that stops before it lets go leaves no speed
         if (delta > 0f) velocity = float.Lerp(velocity, way / delta, .35f);
         if (way != 0f) SetScrollPos(scrollDeltaPos + way);
     }
@@ -110,7 +110,7 @@ public sealed partial class CollectionTarot
         SetNewPos();
     }
 
-    // On a wheel that is seen from the front: aside cards are smaller, darker and nearer to each other.
+    // Like a wheel seen from the front: cards at the sides are smaller, darker and closer together.
     void SetNewPos()
     {
         var nearest = viewIndex;

@@ -12,7 +12,7 @@ public sealed partial class CollectionTarot : BaseWindow
     Label StarText => field ??= Part<Label>("back/TopLeft/Container/Star/Text");
     Group ReadButton => field ??= Part<Group>("back/TopRight/Container/ButtonRead");
     Node RewardBox => field ??= Part("Reward");
-    Node ApplyButton => field ??= Part("back/ButtonApply"); // hangs on the open card from then on
+    Node ApplyButton => field ??= Part("back/ButtonApply"); // later moved to the open card
     int viewIndex, lastUnlockedIndex;
     bool hasCome, isLeaving;
 
@@ -26,7 +26,7 @@ public sealed partial class CollectionTarot : BaseWindow
         if (!fistTime) return;
         for (var card = 0; card < dataMgr.GetTarotCardCount(); card++)
             if (App.Resources.Template($"Windows/Element/Tarot/Tarot{card + 1}")?.Create(Part("Body")) is { } made) viewArr.Add(new(card, made));
-        App.Resources.PrepareToShow(Body); // the curtain still is before it
+        App.Resources.PrepareToShow(Body); // the curtain still covers it
         FindPaper();
         PrepareLockedInfo();
         viewIndex = lastUnlockedIndex;
@@ -91,7 +91,7 @@ public sealed partial class CollectionTarot : BaseWindow
         if (!isBusy && !isLeaving) SetPreviousWnd<Info1>();
     }
 
-    /// <summary>The first card with a covered piece is open, and so are all before it.</summary>
+    /// <summary>Finds the card that is open: the first one with a covered piece.</summary>
     void PrepareLockedInfo()
     {
         lastUnlockedIndex = viewArr.FindIndex(static view => view.FreePiece >= 0);
@@ -125,7 +125,7 @@ public sealed partial class CollectionTarot : BaseWindow
         tweenMgr.CGAlpha(group, group.Alpha, shown ? 1f : 0f, FadeSeconds, checkObj: true).SetDelay(wait);
     }
 
-    /// <summary>Counts only while the window is seen: what opens before it takes none of its time.</summary>
+    /// <summary>Waits, but counts only the time in which nothing covers the window.</summary>
     Routine Pause(float seconds)
     {
         return App.Routines.Start(Node, Steps());
@@ -136,10 +136,10 @@ public sealed partial class CollectionTarot : BaseWindow
         }
     }
 
-    /// <summary>First how to uncover a piece, when there are stars for one; after a piece, the way out.</summary>
+    /// <summary>Teaches how to uncover a piece, when there are stars for one, and after a piece the way out.</summary>
     IEnumerator EnableTips(bool afterPiece)
     {
-        // such as the question whether to leave the game, a note that is read again, or a row that still moves
+        // something else may be going on: a question whether to leave the game, a note being read again, the row still moving
         while (wndMgr.GetActiveWndType() != WndType.none || isBusy || App.Input.Count > 0 || startInertia || isScrollCenter) yield return null;
         if (isLeaving) yield break;
         // if the game ends in the middle, the lesson starts over: only a tap shows that it was learnt

@@ -11,7 +11,7 @@ public sealed class ViewInfo
 
     readonly List<Image> imgArr = [];
     readonly List<bool> buyArr = [];
-    readonly Image[] others; // what is always there, and darkens aside
+    readonly Image[] others; // what is always visible, and darker at the sides
 
     public ViewInfo(int index, Node card)
     {
@@ -63,7 +63,7 @@ public sealed class ViewInfo
         }
     }
 
-    /// <param name="light">1 in the middle of the row, less aside.</param>
+    /// <param name="light">1 in the middle of the row, less at the sides.</param>
     public void SetLight(float light)
     {
         var shade = Color.Grey(light);
@@ -72,7 +72,7 @@ public sealed class ViewInfo
             if (!buyArr[i]) imgArr[i].Color = shade;
     }
 
-    /// <summary>Lets a piece of the cover glow; -1 for none.</summary>
+    /// <summary>Makes a piece of the cover glow; -1 for none.</summary>
     public void SetGlow(int piece)
     {
         for (var i = 0; i < imgArr.Count; i++)
@@ -87,7 +87,7 @@ public sealed class ViewInfo
         }
     }
 
-    /// <summary>Tears a piece off: it comes loose, flies aside and is gone.</summary>
+    /// <summary>Tears a piece off: it comes loose, flies aside and disappears.</summary>
     public void Tear(int piece)
     {
         buyArr[piece] = true;

@@ -56,7 +56,7 @@ public sealed partial class SalonBlitz
         soundMgr.SendWwiseEvent(WwiseName.blitz_answers_hide, wait, 0f);
     }
 
-    /// <summary>First the choice is seen, then whether it was right.</summary>
+    /// <summary>Marks the choice first, and then shows whether it was right.</summary>
     void Judge(BtnInfo chosen, bool right)
     {
         foreach (var button in BtnArr)

@@ -197,7 +197,7 @@ public sealed partial class SalonBlitz : BaseWindow
         soundMgr.SendWwiseEvent(WwiseName.salon_tarot_loop_stop);
     }
 
-    /// <summary>Reputation flies to its counter; after a lost quiz the list shows that it still waits.</summary>
+    /// <summary>Reputation flies to its counter; after a lost quiz the list shows that the quiz is still waiting.</summary>
     public void CreateRepAndClose()
     {
         if (!isComplete || actType == WndActType.close) return;

@@ -40,7 +40,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
 
     protected override void OnUpdate()
     {
-        if (isDrawn != dataMgr.HasDayCard()) ShowCard(); // midnight turns it over again
+        if (isDrawn != dataMgr.HasDayCard()) ShowCard(); // at midnight the next one may be drawn
         if (seconds != dataMgr.GetTimeUntilMidnightSeconds())
         {
             seconds = dataMgr.GetTimeUntilMidnightSeconds();
@@ -80,7 +80,7 @@ public sealed class BriefingSeancePlayer : BaseWindow
 
     public void OnCross() => CloseWindow();
 
-    // The reading is the player's already, also when this window is gone.
+    // The reading is booked already, even if this window is gone.
     void OnPurchase(bool success, PurchaseBag.Purchase? purchase)
     {
         canClose = true;

@@ -22,7 +22,7 @@ public sealed class SalonSeancePlayer : SeanceWindow
         Breathe(Part("Aria/TableRunes").GetOrAdd<Group>(), DimRunes);
     }
 
-    /// <summary>Only what is said before a guest would speak.</summary>
+    /// <summary>Shows only what is said before a guest would speak.</summary>
     protected override void AddNextNode(int portIndex, float tmWait)
     {
         if (talk is null || !talk.TryGoOn(portIndex, out var said, out _) || said is not [{ type: TextGraph.NodeType.narrator or TextGraph.NodeType.speech_self }, ..])
@@ -49,7 +49,7 @@ public sealed class SalonSeancePlayer : SeanceWindow
         });
     }
 
-    /// <param name="index">From 1. It doesn't change what the card is.</param>
+    /// <param name="index">Counted from 1. Which card it turns out to be doesn't depend on it.</param>
     public void ClickCard(int index)
     {
         if (!isSpread || isChosen) return;
@@ -88,7 +88,7 @@ public sealed class SalonSeancePlayer : SeanceWindow
         After(Quick, OnSeanceComplete);
     }
 
-    /// <summary>It has been read.</summary>
+    /// <summary>The card has been read.</summary>
     public override void SetFlyCard(Rectangle recCard) => recCard.Node.Destroy();
 
     protected override void OnSeanceComplete()

@@ -1,7 +1,7 @@
 using Korva.Nodes;
 using Korva.Nodes.TextNodes;
 
-/// <summary>Turns the steps through a talk into what is shown of them. Knows no window.</summary>
+/// <summary>Walks through a talk and turns each step into entries to show. Knows no window.</summary>
 /// <param name="visit">Says what the good answers cost; without it they cost what the talk says.</param>
 public sealed class SeanceTalk(TextGraph graph, CSVSalonSeanceData? visit)
 {
@@ -28,7 +28,7 @@ public sealed class SeanceTalk(TextGraph graph, CSVSalonSeanceData? visit)
         return false;
     }
 
-    /// <summary>All that was said so far, each question as its answer.</summary>
+    /// <summary>All that was said so far, with the chosen answer in place of each question.</summary>
     public NodeInfo[] Retell()
     {
         var story = new List<NodeInfo>();

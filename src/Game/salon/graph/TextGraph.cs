@@ -5,7 +5,7 @@ namespace Korva.Nodes;
 /// <summary>The talk of a visit. It is walked one node at a time, and only forwards: a new walk needs a new graph.</summary>
 public sealed class TextGraph(BaseNode[] nodes)
 {
-    /// <summary><c>question_selected</c> is no kind of node: an answer that was given is shown so.</summary>
+    /// <summary><c>question_selected</c> is no kind of node, but how a chosen answer is shown.</summary>
     public enum NodeType { start, speech_client, speech_self, question, action, end, narrator, question_selected }
 
     BaseNode[] nodeHistory = [];
@@ -17,11 +17,11 @@ public sealed class TextGraph(BaseNode[] nodes)
 
     public BaseNode[] GetNodes() => [.. nodes];
 
-    /// <summary>The answer with which a question was left; -1 for a line that was left, 0 for what wasn't.</summary>
+    /// <summary>The answer that a question was given; -1 for a line that the talk has passed, 0 for one that it hasn't.</summary>
     public int GetNodeHistoryPort(BaseNode node) => portDic.GetValueOrDefault(node);
 
-    /// <param name="isEndNode">Nothing follows. After an answer that is not looked at.</param>
-    /// <param name="portIndex">The answer, if a question is left.</param>
+    /// <param name="isEndNode">Nothing follows. Always false right after an answer.</param>
+    /// <param name="portIndex">The answer, if the talk is at a question.</param>
     /// <returns>false when there is no way on.</returns>
     public bool NextNode([NotNullWhen(true)] out BaseNode? node, out bool isEndNode, int portIndex)
     {
@@ -36,7 +36,7 @@ public sealed class TextGraph(BaseNode[] nodes)
         return true;
     }
 
-    /// <summary>The first node with an entry that nothing leads to.</summary>
+    /// <summary>The first node with an input that nothing leads to.</summary>
     bool TryGetStartNode([NotNullWhen(true)] out BaseNode? start)
     {
         start = Array.Find(nodes, static node => node.Ports.Any(static port => port is { IsOutput: false, Connections.Count: 0 }));

@@ -33,11 +33,10 @@ namespace Korva.Nodes.TextNodes
     /// <summary>Something to read, after which the talk goes on.</summary>
     public abstract class LineNode() : BaseNode(Input, Output)
     {
-        /// <summary>Of the text.</summary>
         public string key = "";
     }
 
-    /// <summary>The guest speaks, and looks and sounds so.</summary>
+    /// <summary>The guest speaks; the emotion sets his face and voice.</summary>
     public sealed class SpeechClientNode : LineNode
     {
         public SalonEmotion emotion;
@@ -57,7 +56,7 @@ namespace Korva.Nodes.TextNodes
         public override TextGraph.NodeType GetNodeType() => TextGraph.NodeType.narrator;
     }
 
-    /// <summary>A card is laid; the text is what it says.</summary>
+    /// <summary>A card is laid; the text is its meaning.</summary>
     public sealed class ActionNode : LineNode
     {
         public SalonCards crad; // sic
@@ -69,7 +68,7 @@ namespace Korva.Nodes.TextNodes
     {
         public readonly QuestionData[] questions;
 
-        /// <param name="questions">Each leads on by an output of its own.</param>
+        /// <param name="questions">The answers. Each has an output of its own.</param>
         public QuestionNode(QuestionData[] questions) : base(Input)
         {
             this.questions = questions;

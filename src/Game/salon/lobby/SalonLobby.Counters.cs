@@ -1,4 +1,4 @@
-// What the visits have brought: money towards the next level, reputation, and the things that answers cost.
+// What the visits have brought: money towards the next level, and reputation; and the things that answers cost.
 public sealed partial class SalonLobby
 {
     const float FillSeconds = .25f, FoldSeconds = .25f;
@@ -64,7 +64,6 @@ public sealed partial class SalonLobby
         (foldFrom, foldTo) = (PerksRec.SizeDelta.Y, height);
     }
 
-    // It hangs from its upper edge.
     void RunFold(float delta)
     {
         if (fold is null || !fold.Run(delta)) return;

@@ -1,6 +1,6 @@
 using SalonLobbyWrapContent;
 
-// Who waits over the room.
+// The list of those who wait, above the room.
 public sealed partial class SalonLobby
 {
     const int MostWaiting = 5;
@@ -15,7 +15,7 @@ public sealed partial class SalonLobby
     /// <summary>How large the portraits are, as a share of their usual size.</summary>
     public float QueueSize => QueueRec.Node.LocalScale.X * Node.LocalScale.X;
 
-    // In a wide window the room grows: they stand beside the guest, not on his head.
+    // In a wide window the room is larger, and the portraits would cover the guest's head: they stand beside him.
     public override void ApplySafeArea(Area safeRec)
     {
         base.ApplySafeArea(safeRec);
@@ -35,7 +35,7 @@ public sealed partial class SalonLobby
 
     public void ClearPersWrap() => wrapSystem?.ClearWrap();
 
-    /// <summary>The quizzes before the next guest, then the guests as far as the salon is known.</summary>
+    /// <summary>The quizzes before the next guest, then the guests that come at the salon's present level.</summary>
     public SalonLobbyPersInfo[] GetSalonWrapContent(int salonSeanceIndex)
     {
         List<SalonLobbyPersInfo> waiting = [];

@@ -1,6 +1,6 @@
 using SalonLobbyWrapContent;
 
-// The next visit begins.
+// How a visit begins.
 public sealed partial class SalonLobby
 {
     const float RoomZoom = 2.5f, GuestZoom = 1.76f;
@@ -27,7 +27,7 @@ public sealed partial class SalonLobby
         if (IsFree) wndMgr.CreateWindow<SalonClientInfo>(WndType.tips).SetData(guest.rep_count, guest.path_to_graph, guest.pers_desc_key, guest.pers_name);
     }
 
-    /// <summary>The guest comes nearer, to the place that the talk leaves free; the room behind him grows dark and soft.</summary>
+    /// <summary>Zooms in on the guest, in the space that the talk leaves free; the room behind him is darkened and blurred.</summary>
     public void ComeNearer()
     {
         if (Room is not { } room) return;
@@ -36,7 +36,7 @@ public sealed partial class SalonLobby
         room.Blur();
     }
 
-    /// <summary>Beside the talk, whatever the window's shape.</summary>
+    /// <summary>Places the guest beside the talk, whatever the window's shape.</summary>
     public void FrameGuest()
     {
         if (Room is not { } room || wndMgr.GetCameraCmp()?.salon_pers_camera is not { } guests) return;

@@ -20,7 +20,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
 
     static bool IsDayCardOpen => dataMgr.GetPlayerWinLevel() >= DayCardWins;
 
-    /// <summary>A tap counts only while nothing has been opened by another; a lesson is there to be answered.</summary>
+    /// <summary>A tap counts only if no other has just opened something. Lessons don't block taps: they ask for them.</summary>
     static bool IsFree => !wndMgr.IsWndOpenOrAsked(WndType.window) && !wndMgr.IsWndOpenOrAsked(WndType.dialog)
         && (wndMgr.IsLessonOpen() || !wndMgr.IsWndOpenOrAsked(WndType.tips)) && Room?.IsSeanceCompleteResultRun() == false;
 
@@ -49,7 +49,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
         CardDayCheckActivity.Active = IsDayCardOpen && !dataMgr.HasDayCard();
     }
 
-    // It stays out of reach until the last visit is told to its end.
+    // It takes no taps until all results of the last visit have been shown.
     public override void StartInteractive(bool start)
     {
         base.StartInteractive(start);
@@ -58,7 +58,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
         else CheckNodeAlarm();
     }
 
-    /// <summary>All of the last visit is told: the panel is the player's again.</summary>
+    /// <summary>All results of the last visit have been shown: the panel takes taps again.</summary>
     public void Wake()
     {
         PlayBtn.Active = !dataMgr.IsPlayerSalonSeanceComplete();
@@ -72,14 +72,14 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     public void SetSeanceValues(int salonSeanceIndex)
     {
         if (!dataMgr.TryGetSalonSeanceData(salonSeanceIndex, out var row)) return;
-        var told = dataMgr.IsPlayerSalonSeanceComplete(); // then the last visit has left its mark as well
+        var told = dataMgr.IsPlayerSalonSeanceComplete(); // then what the last visit has brought counts as well
         ReputationText.Text = LocalizationUtility.GetFormatNumber(row.rep_lobby + (told ? row.rep_reward : 0));
         MoneyFill.Value = (told ? row.money_slider_active : row.money_slider_static) / 100f;
         LevelText.Text = $"{dataMgr.GetLastSalonLevel()}";
         SetPlayButton(row);
     }
 
-    /// <summary>The play button is for the visit after this one already.</summary>
+    /// <summary>The play button shows the visit after this one.</summary>
     public void SetConsoleImmideatly(int salonSeanceIndex) // sic
     {
         if (dataMgr.TryGetSalonSeanceData(salonSeanceIndex + 1, out var row)) SetPlayButton(row);
@@ -93,7 +93,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
         SeanceCostText.Text = $"{row.blitz_cost}";
     }
 
-    /// <summary>Tells of a note that hasn't been read.</summary>
+    /// <summary>Marks the button while there is an unread note.</summary>
     public void CheckNodeAlarm() => NodeAlarmGo.Active = dataMgr.GetLastSalonNote() is > 0 and var note && note != dataMgr.GetPlayerLastNoteShow();
 
     // ---- its buttons ----
@@ -109,7 +109,7 @@ public sealed partial class SalonLobby : BaseConsole, ISeanceReceiver
     public static void TellOfMissingCrescents()
     {
         if (!dataMgr.GetDialogOnNoBlitzCrescent(out var dialog) || Room is not { } room) wndMgr.ShowWndIfNotExists<SalonNotEnough>(WndType.tips, out _);
-        else if (room.ShowBaloon(dialog)) room.ShowTips26(); // they are won in the levels
+        else if (room.ShowBaloon(dialog)) room.ShowTips26(); // leads to the levels, where crescents are won
     }
 
     public void OnSeancePlayer()

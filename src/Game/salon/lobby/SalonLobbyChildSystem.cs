@@ -58,7 +58,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, flo
     // ---- coming ----
 
     /// <summary>One entry comes in from the left.</summary>
-    /// <param name="hide">It takes its place unseen, until it is shown.</param>
+    /// <param name="hide">It takes its place invisibly, until it is shown.</param>
     public void AddItemMoveFront(T data, float tmWait, bool hide)
     {
         items.Insert(0, Create(data));
@@ -115,7 +115,7 @@ public sealed class SalonLobbyChildSystem<T, M>(Rectangle grid, Node itemGo, flo
         }
     }
 
-    // A row wider than its place begins at the left edge.
+    // A row that doesn't fit begins at the left edge.
     float PlaceOf(int index) => index * size + size / 2f - Math.Max(grid.Size.X, 0f) / 2f + Math.Max((grid.Size.X - items.Count * size) / 2f, 0f);
 
     void Move(ItemInfo info, Easing.Ease ease, float tmMove, float tmWait)

@@ -42,7 +42,7 @@ public sealed class SalonLobbyWrapItem : Behaviour, ISalonLobbyItem<SalonLobbyPe
         Node.Get<BaseButton>()?.SetCallback(OnClick);
     }
 
-    /// <summary>The turn comes, or has to wait again.</summary>
+    /// <summary>Whether it is this guest's turn.</summary>
     public void SetActive(bool active, float tmWait)
     {
         data = GetData() with { is_active = active };

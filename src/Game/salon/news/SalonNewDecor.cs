@@ -25,7 +25,7 @@ public sealed class SalonNewDecor : SalonNews
         Slider.Released += OnSlideComplete;
     }
 
-    // Both by one measure: the piece fits into its place.
+    // Both at one scale, so that the piece fits into its place.
     void Show(string part, string name)
     {
         var image = Part<Image>(part);

@@ -1,4 +1,4 @@
-/// <summary>The salon has risen a level: what and whom that brings.</summary>
+/// <summary>The salon has reached a new level: shows what and whom that brings.</summary>
 public sealed class SalonNewLevel : SalonNews
 {
     const float TitleFade = .15f, TitleMove = .5f, TitleHeight = 404f, StaySeconds = 1.5f;

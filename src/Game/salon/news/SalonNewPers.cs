@@ -1,4 +1,4 @@
-/// <summary>Somebody comes for the first time. The portrait flies on to those who wait.</summary>
+/// <summary>Somebody comes for the first time. The portrait then flies to the list of those who wait.</summary>
 public sealed class SalonNewPers : SalonNews
 {
     const float TitleSeconds = 1f, StaySeconds = 2.5f, ShrinkSeconds = 1.2f, InList = .42f;
@@ -29,7 +29,7 @@ public sealed class SalonNewPers : SalonNews
         });
     }
 
-    // It stays where it is seen until the lobby has a place for it, and grows as small as the others there.
+    // The portrait stays where it is until the lobby has a place for it, and shrinks to the size of the others there.
     void SendPortrait()
     {
         if (wndMgr.GetCameraCmp()?.canvas is not { } canvas) return;

@@ -1,14 +1,14 @@
-/// <summary>Good news of the salon. It fades in over the room, has its say, and leaves by itself.</summary>
+/// <summary>Good news about the salon. It fades in over the room and, once told, closes by itself.</summary>
 public abstract class SalonNews : BaseWindow
 {
     protected const float FadeSeconds = .25f;
 
     bool isMissing;
 
-    /// <summary>It has had its say.</summary>
+    /// <summary>All of it has been shown.</summary>
     protected abstract bool IsTold { get; }
 
-    /// <summary>It stands before the player.</summary>
+    /// <summary>It has faded in.</summary>
     protected virtual void OnShown() { }
 
     public override bool BeforeCloseCheck() => IsTold || isMissing;
@@ -39,7 +39,7 @@ public abstract class SalonNews : BaseWindow
         if (canvasGroup is not null) tweenMgr.CGAlpha(canvasGroup, canvasGroup.Alpha, 0f, FadeSeconds, checkObj: true).OnComplete(Node, onComplete);
     }
 
-    /// <summary>Without its picture the news is left out.</summary>
+    /// <summary>Without this picture the news is skipped.</summary>
     protected Picture? GetSalonSprite(string name)
     {
         var picture = locMgr.GetCurrentLocObj<SalonLocation>()?.GetSprite(name);

@@ -93,7 +93,7 @@ public sealed class SalonProgress : BaseWindow
     {
         if (wndMgr.Teach(LessonId.Notes))
         {
-            yield return null; // it counts as asked for from now on
+            yield return null; // the lesson counts as asked for from the next frame on
             while (wndMgr.IsWndAsked(WndType.tips) || wndMgr.IsWndActiveExists(WndType.tips)) yield return null;
             yield return new Seconds(1f);
         }

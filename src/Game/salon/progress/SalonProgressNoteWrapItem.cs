@@ -8,7 +8,7 @@ public sealed record SalonProgressNoteData
     /// <summary>It has turned up.</summary>
     public required bool is_complete { get; init; }
 
-    /// <summary>Opens it: the place in the list, and the note.</summary>
+    /// <summary>Opens the note, given its place in the list.</summary>
     public required Action<int, SalonProgressNoteData> act { get; init; }
 
     public string key => $"seance_note_{num}";

@@ -1,16 +1,16 @@
 using Korva.WrapContent;
 
-/// <summary>A level of the salon on its way.</summary>
+/// <summary>A level of the salon in the row of all levels.</summary>
 public sealed record SalonProgressData
 {
-    /// <summary>The row of the table; players count from 1, and the salon begins at that.</summary>
+    /// <summary>The row of the table, from 0; players see the salon begin at level 1.</summary>
     public required int level_num { get; init; }
 
     public Picture? back_sprite { get; init; }
     public Picture? pers_sprite { get; init; }
     public bool is_complete { get; init; }
 
-    /// <summary>Seconds until it turns into a reached one before the player's eyes; none = it stands still.</summary>
+    /// <summary>Seconds until the player sees it change into a reached one; none = it doesn't change.</summary>
     public float? tm_wait { get; init; }
 }
 
@@ -19,7 +19,7 @@ public sealed class SalonProgressWrapContent : BaseWrapContent<SalonProgressData
     protected override float GetItemSize(SalonProgressData data) => 620f;
 }
 
-/// <summary>A house on the way, with what the level has brought or will bring.</summary>
+/// <summary>A house in that row, with what the level has brought or will bring.</summary>
 public sealed class SalonProgressWrapItem : Behaviour, IBaseItem<SalonProgressData>
 {
     const float TurnSeconds = .15f, FillSeconds = .3f, AheadAlpha = .5f;

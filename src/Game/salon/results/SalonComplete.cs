@@ -1,5 +1,5 @@
 /// <summary>
-/// What a guest has left: money on one pan of the scales, what he will tell of the salon on the other. All of it is booked already; from here
+/// What a guest has left: money on one pan of the scales, what he will tell of the salon on the other. All of it is booked already; here
 /// it only flies to the counters of the lobby.
 /// </summary>
 public sealed class SalonComplete : SalonResult
@@ -7,7 +7,7 @@ public sealed class SalonComplete : SalonResult
     const float Closes = 1f, GuestLeaves = .7f, ResultsFollow = .35f; // seconds
     const float ScalesAfter = 1.5f, ScalesAppear = .15f, SoundAfter = .15f, NearlyLevel = .1f;
     const float BelowItem = -140f; // canvas units
-    const float First = 1f, Second = 1.1f; // one after the other, either may lead
+    const float First = 1f, Second = 1.1f; // when the two things fly; which of them goes first is random
 
     KeyValuePair<PlayerItemType, int> gift;
     int reputation, money, startSalonSeanceIndex, startSalonLevelIndex;
@@ -51,7 +51,7 @@ public sealed class SalonComplete : SalonResult
         if (time >= swing.Length) OnComplete();
     }
 
-    // The pans always hang level.
+    // The beam turns, and the pans stay level.
     void Turn(float angle)
     {
         Part("Scale/Scale/Scale2").LocalAngle = angle;
@@ -86,7 +86,7 @@ public sealed class SalonComplete : SalonResult
             var item = Part($"Scale/Scale/Scale2/{pan}/Item");
             item.SetParent(canvas.Node, keepWorld: true);
             item.Get<FXSpriteShiny>()?.Play();
-            var number = item.Part("Count").MakeRect(); // there is no pan between them any more
+            var number = item.Part("Count").MakeRect(); // the pan no longer separates it from its picture
             tweenMgr.RecMove(number, new(number.AnchoredPosition, 0f), new(0f, BelowItem, 0f), ScalesAppear);
             wndMgr.CreateSeanceItemMove(item, item.Position.X, item.Position.Y, to.X, to.Y, wait, type, count, startSalonSeanceIndex);
         }

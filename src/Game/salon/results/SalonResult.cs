@@ -1,4 +1,4 @@
-/// <summary>The end of a reading: its title rises, and then the room is as it was.</summary>
+/// <summary>The end of a reading: its title rises, and then the room goes back to how it was.</summary>
 public abstract class SalonResult : BaseWindow
 {
     const float Appears = .15f, RisesAfter = .95f, Rises = .5f, Height = 500f; // seconds; canvas units
@@ -18,7 +18,7 @@ public abstract class SalonResult : BaseWindow
         tweenMgr.RecMove(title.Node.MakeRect(), place with { Y = place.Y - Height }, place, Rises).SetDelay(RisesAfter).SetEase(Easing.Ease.EaseInOut);
     }
 
-    /// <summary>The room returns from the table; the window is gone at once and closes a little later.</summary>
+    /// <summary>The room goes back to how it was. The window disappears at once and closes a little later.</summary>
     protected void Leave(float after)
     {
         animComplete = true;

@@ -1,4 +1,4 @@
-/// <summary>How the scales move before it is clear which side weighs more. Angles in degrees; positive lowers the side of the money.</summary>
+/// <summary>How the scales swing before they come to rest. Angles in degrees; positive lowers the side of the money.</summary>
 public readonly record struct ScalesSwing(float ToAngle)
 {
     const float Wait = 1.8f, After = .3f; // seconds

@@ -12,7 +12,7 @@ public sealed partial class SalonLocation
 
     readonly Dictionary<SalonEmotion, Mood> persEmotion = [];
 
-    /// <summary>Who comes with this visit. Nobody for a quiz, nor once the story is told.</summary>
+    /// <summary>Who comes with this visit. Nobody for a quiz, nor after the last visit.</summary>
     public string GetNewPersName(int index) => dataMgr.IsPlayerSalonSeanceComplete() ? "" : GetCurrentPersName(index);
 
     /// <summary>The next after this visit.</summary>
@@ -23,7 +23,7 @@ public sealed partial class SalonLocation
         return "";
     }
 
-    /// <summary>Who came with this visit, also after the last.</summary>
+    /// <summary>Who comes with this visit, even when all visits are over.</summary>
     public string GetCurrentPersName(int index) => dataMgr.TryGetSalonSeanceData(index, out var row) ? row.persname : "";
 
     public bool IsCurrentSeanceBlitz() => dataMgr.TryGetSalonSeanceData(out var row) && row.type == SalonSeanceType.blitz;
@@ -36,7 +36,7 @@ public sealed partial class SalonLocation
         var (guest, next) = (GetNewPersName(visit), GetNextPersName(visit));
         if (guest.Length > 0 && Build(guest, TrType.pers, shown: true) is { } figure)
         {
-            figure.GetOrAdd<Group>().Alpha = 0f; // seen when the curtain is open
+            figure.GetOrAdd<Group>().Alpha = 0f; // invisible until the curtain is open
             CreatePersEmotion(figure);
         }
         if (next.Length > 0 && next != guest) Build(next, TrType.pers, shown: false);
@@ -70,7 +70,7 @@ public sealed partial class SalonLocation
         });
     }
 
-    /// <summary>A guest who speaks in a dialogue isn't seen in his chair as well.</summary>
+    /// <summary>A guest who speaks in a dialogue is hidden in his chair, or he would be seen twice.</summary>
     public void Excuse(ReadOnlySpan<string> speakers)
     {
         var speaks = speakers.Contains(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex()));
@@ -81,7 +81,7 @@ public sealed partial class SalonLocation
 
     bool isExcused;
 
-    /// <summary>The guest leaves his chair to the player, who has his own cards read, and comes back to it.</summary>
+    /// <summary>Hides the guest while the player sits in his chair to have his own cards read.</summary>
     public void LendChair(bool lend)
     {
         if (FindPiece(GetNewPersName(dataMgr.GetPlayerSalonSeanceIndex())) is { } figure)
@@ -102,7 +102,7 @@ public sealed partial class SalonLocation
             }
     }
 
-    /// <summary>The old face goes at once, the new one comes after the wait.</summary>
+    /// <summary>The old face disappears at once, the new one appears after the wait.</summary>
     public void MovePersEmotion(SalonEmotion emotion, float tmWait)
     {
         foreach (var (kind, mood) in persEmotion)

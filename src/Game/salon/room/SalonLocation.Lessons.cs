@@ -1,7 +1,7 @@
 // Lessons and story dialogues that the salon begins by itself.
 public sealed partial class SalonLocation
 {
-    /// <summary>By the visits that there have been.</summary>
+    /// <summary>By the number of visits so far.</summary>
     static readonly Dictionary<int, int> lessonsOfVisits = new()
     {
         [0] = LessonId.Seance, [1] = LessonId.Reputation, [2] = LessonId.SalonLevel, [3] = LessonId.ReputationGrows,
@@ -20,7 +20,7 @@ public sealed partial class SalonLocation
 
     public void ShowTips26() => showTips26 = true;
 
-    /// <summary>How a visit begins, and later what the last one has changed.</summary>
+    /// <summary>The first time how a visit begins, and later what the last one has changed.</summary>
     bool TeachNews()
     {
         if (!lessonsOfVisits.TryGetValue(dataMgr.GetPlayerSalonSeanceIndex(), out var lesson) || !Teach(lesson)) return false;

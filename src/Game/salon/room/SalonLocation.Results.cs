@@ -1,6 +1,6 @@
 using System.Collections;
 
-// After a visit or a quiz: the lobby counts, the room grows, one guest leaves and the next comes. All of it is booked before; here it is shown.
+// After a visit or a quiz: the lobby counts, the room grows, one guest leaves and the next comes. All of it is booked already and only shown here.
 public sealed partial class SalonLocation
 {
     const float CountSeconds = .3f, GrowSeconds = 1f, ArriveSeconds = .6f;
@@ -8,10 +8,10 @@ public sealed partial class SalonLocation
     int results;
     Routine? lastResult;
 
-    /// <summary>Something is still to be shown: the lobby stays out of reach.</summary>
+    /// <summary>Some results are still to be shown, and the lobby takes no taps.</summary>
     public bool IsSeanceCompleteResultRun() => results > 0;
 
-    /// <summary>Whatever was still to be shown is left out: it is booked, and the lobby tells it the next time.</summary>
+    /// <summary>Skips whatever was still to be shown: it is booked, and the lobby shows it the next time.</summary>
     public void EndResults()
     {
         lastResult?.Stop();
@@ -74,7 +74,7 @@ public sealed partial class SalonLocation
         if (!CheckEnd()) TeachNews();
     }
 
-    // The last asked for opens first: how far the salon has come, what is new, and the place for it.
+    // The window that is created last opens first: how far the salon has come, what is new, and where it goes.
     static void ShowNewLevel(CSVSalonLevelData level, int visit, int room)
     {
         if (level.decor_sprite.Length > 0)
@@ -93,7 +93,7 @@ public sealed partial class SalonLocation
         wndMgr.ActivateSeancePersMove(target.X, target.Y, 0f);
     }
 
-    /// <summary>All stories are told: that is said once.</summary>
+    /// <summary>Tells the player, once, that there are no more stories.</summary>
     bool CheckEnd()
     {
         if (!dataMgr.IsPlayerSalonSeanceComplete() || dataMgr.IsPlayerSalonSeanceShowComplete()) return false;
@@ -103,7 +103,7 @@ public sealed partial class SalonLocation
         return true;
     }
 
-    /// <summary>Waits until the room is quiet, and then the given time more.</summary>
+    /// <summary>Waits until nothing else happens in the room, and then for the given time.</summary>
     sealed class Quiet(float time = 0f) : IAwaited
     {
         public bool Done => !waitMgr.Holds(Held.salon) && (time -= App.Clock.Delta) <= 0f;

@@ -1,4 +1,4 @@
-// What is heard of guests and cards.
+// The sounds of guests and cards.
 public sealed partial class SalonLocation
 {
     public void SoundPersEmotion(SalonEmotion emotion, float tmWait)
@@ -39,7 +39,7 @@ public sealed partial class SalonLocation
 
     public void SetCardSoundStatePlayer(SalonCardsPlayer card, float tmWait) => PlayCard(card.ToString(), WwiseName.music_state_lobby, tmWait);
 
-    /// <param name="card">Some cards have a music of their own.</param>
+    /// <param name="card">Some cards have their own music.</param>
     static void PlayCard(string card, WwiseName? otherwise, float tmWait)
     {
         CDebug.Log($"card sound satet problem: card={card}");

@@ -1,10 +1,10 @@
-// How near the room and the guest are seen, and what lies between them.
+// How close the room and the guest are shown, and the darkness and blur between them.
 public sealed partial class SalonLocation
 {
     const float ZoomSeconds = .7f;
     const int GuestOrder = 1; // of his pictures
     const float Darkness = .5f, DarkSeconds = .2f;
-    const float CardZoom = 4f, GuestAside = 3f, RoomAside = .5f; // while cards lie on the table
+    const float CardZoom = 4f, GuestAside = 3f, RoomAside = .5f; // while cards are on the table
 
     /// <summary>Where a layer is and how large.</summary>
     readonly record struct Framing(Vector2 Place, Vector2 Scale);
@@ -34,16 +34,16 @@ public sealed partial class SalonLocation
 
     // ---- zoom ----
 
-    // A quick player leaves while the room still zooms in, or comes back while it still zooms out: the last move counts.
+    // A quick player may leave while the room is still zooming in, or come back while it zooms out: the last call counts.
 
-    /// <summary>Brings the room nearer.</summary>
+    /// <summary>Zooms in on the room.</summary>
     public void MoveLocToPos(float x, float y, float sx, float sy)
     {
         lastBack = new(new(x, y), new(sx, sy));
         if (!isAside) Move(BackMainTr, lastBack, Easing.Ease.Linear);
     }
 
-    /// <summary>Brings the guest nearer.</summary>
+    /// <summary>Zooms in on the guest.</summary>
     public void MovePersToPos(float x, float y, float sx, float sy)
     {
         lastPers = new(new(x, y), new(sx, sy));
@@ -65,12 +65,12 @@ public sealed partial class SalonLocation
         ClearTable(false);
     }
 
-    /// <summary>The table for the cards, at once: the guest is out of the picture.</summary>
+    /// <summary>Cuts to the table for the cards; the guest is out of sight.</summary>
     public void MovePersLocToPhase2()
     {
         isAside = true;
         var away = Vector2.Distance(lastPers.Place, PersHome);
-        var aside = MathF.Max(GuestAside * away, 2f * PersCamera?.Size ?? 0f); // at least the screen's height: he is broader than an upright one
+        var aside = MathF.Max(GuestAside * away, 2f * PersCamera?.Size ?? 0f); // or an upright screen would still show some of him
         Put(PersTr, lastPers with { Place = lastPers.Place - new Vector2(aside, 0f) });
         Put(BackMainTr, new(lastBack.Place + new Vector2(RoomAside * away, 0f), new(CardZoom, CardZoom)));
     }
@@ -84,14 +84,14 @@ public sealed partial class SalonLocation
         Move(PersTr, lastPers, Easing.Ease.EaseOutQuad);
     }
 
-    // What stands on the table before a guest would lie behind the words.
+    // Things on the table in front of the guest would get in the way of the text.
     void ClearTable(bool clear)
     {
         foreach (var thing in PersTr.Children)
             if (thing.Active && thing.GetBelow<Sprite>() is { Order: > GuestOrder }) Fade(thing, thing.GetOrAdd<Group>().Alpha, clear ? 0f : 1f, 0f);
     }
 
-    /// <summary>As it stands while nobody is listened to.</summary>
+    /// <summary>How a layer is placed when no reading is going on.</summary>
     static Framing Home(Vector2 place) => GetCoverScale() is var scale ? new(place, new(scale.X, scale.Y)) : default;
 
     static void Move(Node layer, Framing to, Easing.Ease zoom, float seconds = ZoomSeconds)
@@ -101,7 +101,7 @@ public sealed partial class SalonLocation
             .SetLocal(true).SetEase(Easing.Ease.EaseOutQuad);
     }
 
-    /// <summary>At once, and nothing that still moves the layer leads it away again.</summary>
+    /// <summary>Without an animation; one that is still running is replaced, too.</summary>
     static void Put(Node layer, Framing to)
     {
         (layer.LocalPosition, layer.LocalScale) = (new(to.Place, layer.LocalPosition.Z), new(to.Scale, 1f));

@@ -60,10 +60,10 @@ public sealed partial class SalonLocation : BaseLocation
         RunBlack(delta);
         RunMoods(delta);
         RunLoads();
-        if (!waitMgr.Holds(Held.salon | Held.lobby)) RunDefultWindowOnMeta(); // first one sees who is there
+        if (!waitMgr.Holds(Held.salon | Held.lobby)) RunDefultWindowOnMeta(); // not before the player has seen who is there
     }
 
-    // A guest who is being listened to follows the talk, which finds its new place first.
+    // During a reading the guest stands beside the talk, which has to find its new place first.
     public override void ScaleLocation()
     {
         if (dark)

@@ -30,7 +30,7 @@ public sealed partial class SalonSeance
         OnAnswerAnalytic(portIndex, itemPay, countPay);
     }
 
-    // The reply stands alone beside the card for a while. The next tap goes back to the guest.
+    // For a while only the reply is shown beside the card. The next tap goes back to the guest.
     void OnMainAnswer(int portIndex)
     {
         canClick = false;

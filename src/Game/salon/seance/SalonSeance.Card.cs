@@ -1,4 +1,4 @@
-/// <summary>The card: it is laid, it lies beside the question that counts, and what it says can be read again.</summary>
+/// <summary>The card: it is laid, stands beside the main question, and can be read again.</summary>
 public sealed partial class SalonSeance
 {
     const float Dim = .45f, Dark = 1f;
@@ -19,7 +19,7 @@ public sealed partial class SalonSeance
         OnPhase3(cardType, actionKey);
     }
 
-    // It gets dark for a blink, in which the table takes the guest's place.
+    // The screen goes dark for a moment, in which the table takes the guest's place.
     void OnPhase3(SalonCards cardType, string key)
     {
         Fade("SafeAria/Center/Phase1", false, Blink);
@@ -75,11 +75,11 @@ public sealed partial class SalonSeance
     public override void SetFlyCard(Rectangle recCard)
     {
         recCard.Node.SetParent(Part("SafeAria/Center"), keepWorld: true);
-        recCard.Node.Part<Image>("CardBack").TakesTouches = true; // until now a tap on it was one beside it
+        recCard.Node.Part<Image>("CardBack").TakesTouches = true; // until now taps went through it
         recCard.Node.GetOrAdd<Button>().OnlyOnClick(OnPhase2CardClick);
     }
 
-    /// <summary>The question for which the card was laid, with the words before it.</summary>
+    /// <summary>The main question, for which the card was laid, and the line before it.</summary>
     public void OnPhase2()
     {
         phaseIndex = MainQuestion;
@@ -102,7 +102,7 @@ public sealed partial class SalonSeance
         if (!isQuestion) OnSeanceComplete();
     }
 
-    /// <summary>Back to the guest: the talk as it was, and what is said after the answer that counted.</summary>
+    /// <summary>Back to the guest: the talk so far, and what is said after the main answer.</summary>
     void OnPhase4()
     {
         phaseIndex = Closing;
@@ -149,7 +149,7 @@ public sealed partial class SalonSeance
         Fade(phaseIndex == MainQuestion ? "SafeAria/Center/Phase2" : "SafeAria/Center/Phase1", true, Turn);
         Fade(Backdrop, 0f, Back);
         if (phaseIndex == Closing) ShowCard(false);
-        Play(WwiseName.salon_tarot_loop_stop, Turn); // two quick taps end the card's music before it has begun
+        Play(WwiseName.salon_tarot_loop_stop, Turn); // as late as the music starts, or two quick taps would stop it too early
         Play(WwiseName.salon_card_touch);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class SalonSeance : SeanceWindow
         HintAfterWait(!isQuestion);
     }
 
-    /// <summary>The gifts, the progress of the story and the salon's growth are kept in one step; the balance then only shows them.</summary>
+    /// <summary>Gifts, the story's progress and the salon's growth are saved in one step; the next window only shows them.</summary>
     protected override void OnSeanceComplete()
     {
         if (seanceComplete) return;
@@ -94,7 +94,7 @@ public sealed partial class SalonSeance : SeanceWindow
         else SetPreviousWnd<SalonConfirmQuit>(WndType.dialog).SetData(countPay > 0);
     }
 
-    /// <summary>Puts the card away that is being read; otherwise it does what the X does, while that can be pressed.</summary>
+    /// <summary>Puts away a card that is being read; otherwise does the same as the X, if that can be pressed.</summary>
     public override void OnBackKey()
     {
         if (isCardRead) OnInfoClose();
@@ -109,7 +109,7 @@ public sealed partial class SalonSeance : SeanceWindow
         OnEndAnalytic();
     }
 
-    /// <summary>This visit is the next in the player's story, and not one that he has behind him.</summary>
+    /// <summary>This visit is the next in the player's story, not one that he has already had.</summary>
     bool IsCurrent => startSalonSeanceIndex == dataMgr.GetPlayerSalonSeanceIndex() && !dataMgr.IsPlayerSalonSeanceComplete();
 
     Button CloseButton => Part<Button>("SafeAria/RightTop/Container/ButtonX");

@@ -7,7 +7,7 @@ using Korva.Nodes;
 public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 {
     const float BeginsAfter = .5f, EmotionAfter = .8f, AnswersAfter = 1f, AnswersAtLast = 2f, ClosesAfter = 1f, FadesOut = .5f; // seconds
-    const float QuickTap = .4f; // after the one before
+    const float QuickTap = .4f; // seconds after the previous tap
 
     protected int startSalonSeanceIndex, startSalonLevelIndex;
     protected CSVSalonSeanceData? visit;
@@ -16,7 +16,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
     /// <summary>Taps and answers count.</summary>
     protected bool canClick;
 
-    /// <summary>Something waits to be chosen, so a tap beside it doesn't go on.</summary>
+    /// <summary>The player has to choose something, so a tap elsewhere doesn't go on.</summary>
     protected bool isQuestion;
 
     /// <summary>All is booked, or the player has left: the window may close.</summary>
@@ -78,7 +78,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 
     public void OnClickNextPhase1() => OnWrapClick();
 
-    /// <summary>A tap on the talk: it goes on. What still comes is there at once, so that nothing is missed by a quick finger.</summary>
+    /// <summary>A tap on the talk goes on. If something is still appearing, the tap shows all of it instead, so that nothing is missed.</summary>
     protected void OnWrapClick()
     {
         if (canCloseByComplete)
@@ -97,7 +97,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         }
     }
 
-    /// <summary>An answer that has just appeared under a quick finger isn't given yet.</summary>
+    /// <summary>For a moment no answer can be chosen: it may just have appeared under the player's finger.</summary>
     protected void HoldAnswers(float seconds) =>
         (answersFrom, answersAtLast) = (Math.Max(answersFrom, App.Clock.Real + seconds), App.Clock.Real + AnswersAtLast);
 
@@ -124,11 +124,11 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         Hear(said);
         Shown.AddDataItemMove(said, tmWait, SideOf(said));
         if (isLast) OnSeanceComplete();
-        if (isLast && said.Length == 0) CloseByComplete(); // the tap that asked for more is the one that ends it
+        if (isLast && said.Length == 0) CloseByComplete(); // there is nothing left to read, so this tap closes it
         Play(SoundOf(said), tmWait);
     }
 
-    /// <summary>The guest's face and voice go with the words.</summary>
+    /// <summary>Sets the guest's face and voice for what he says.</summary>
     protected virtual void Hear(NodeInfo[] said)
     {
         foreach (var entry in said)
@@ -145,14 +145,14 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
 
     protected abstract void OnSeanceComplete();
 
-    /// <summary>The player leaves in the middle: nothing is given, and nothing comes back.</summary>
+    /// <summary>The player leaves in the middle: he gets nothing, and what he has paid is lost.</summary>
     public virtual void BeforeClose()
     {
         LeaveTable();
         seanceComplete = true;
     }
 
-    /// <summary>From now on the window may go, and a tap sends it away when the last words could be read.</summary>
+    /// <summary>From now on the window may close, and a tap closes it after enough time to read the last words.</summary>
     protected void SetComplete() => (seanceComplete, canCloseByComplete, tmWaitCloseByComplete) = (true, true, ClosesAfter);
 
     protected void CloseByComplete()
@@ -161,7 +161,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         if (canvasGroup is { } all) tweenMgr.CGAlpha(all, all.Alpha, 0f, FadesOut, checkObj: true).OnComplete(Node, CloseWindow);
     }
 
-    /// <summary>The room as it is while nobody is listened to.</summary>
+    /// <summary>Puts the room back to how it is between readings.</summary>
     protected static void LeaveTable()
     {
         if (Room is not { } room) return;
@@ -172,7 +172,7 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         room.MovePersFromPos();
     }
 
-    /// <returns>false, and one error line, when something is missing without which nobody can be heard out.</returns>
+    /// <returns>false, and one error line, when something is missing without which the reading couldn't be finished.</returns>
     bool TryPrepare()
     {
         var missing = "there is no talk for it";
@@ -186,10 +186,10 @@ public abstract class SeanceWindow : SpreadWindow, IFlyCardReceiver, ISeance
         return missing.Length == 0;
     }
 
-    /// <summary>What else is needed and isn't there; empty when nothing is.</summary>
+    /// <summary>Names what else is missing; empty when nothing is.</summary>
     protected virtual string Missing(CSVSalonSeanceData visit, TextGraph graph) => "";
 
-    // Nothing is given and nothing taken; the player learns why the window goes.
+    // Nothing is given or taken; the player is told why the window closes.
     void Abandon()
     {
         seanceComplete = true;

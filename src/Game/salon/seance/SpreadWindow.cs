@@ -2,7 +2,7 @@
 public abstract class SpreadWindow : BaseWindow
 {
     protected const float Quick = .2f; // seconds
-    const float Faint = .7f; // a line that breathes can always be read
+    const float Faint = .7f; // a pulsing line stays readable
     const float SpreadsAfter = 1f, Opens = 1f, FromTheMiddle = .25f, Lifts = 1.15f, Shines = .6f; // seconds; the light behind a card
 
     /// <summary>Holds the spread, the card that flies and what it says: "Center", "FlyCard", "Info", "TapToContinueText".</summary>
@@ -13,7 +13,7 @@ public abstract class SpreadWindow : BaseWindow
 
     protected static SalonLocation? Room => locMgr.GetCurrentLocObj<SalonLocation>();
 
-    /// <summary>The deck is there, then it opens to a fan, from its middle on.</summary>
+    /// <summary>Shows the deck, which then opens into a fan, from the middle outwards.</summary>
     protected void SpreadCards()
     {
         Play(WwiseName.ui_salon_entrance);
@@ -48,7 +48,7 @@ public abstract class SpreadWindow : BaseWindow
         return Card.MakeRect();
     }
 
-    /// <summary>Shows or hides a part of the window; while it goes it is out of reach.</summary>
+    /// <summary>Shows or hides a part of the window; a part that is fading out takes no taps.</summary>
     protected void Fade(string path, bool show, float tmMove, float tmWait = 0f) => Fade(Part(path).GetOrAdd<Group>(), show ? 1f : 0f, tmMove, tmWait);
 
     protected static void Fade(Group part, float alpha, float tmMove, float tmWait = 0f)
@@ -59,7 +59,7 @@ public abstract class SpreadWindow : BaseWindow
         tweenMgr.CGAlpha(part, part.Alpha, alpha, tmMove, checkObj: true).SetDelay(tmWait).OnComplete(part.Node, () => part.Node.Active = show);
     }
 
-    /// <summary>A line that asks for a tap: it comes, then it breathes between two strengths.</summary>
+    /// <summary>Fades in a line that asks for a tap, and lets it pulse.</summary>
     protected static void Breathe(Group hint, float faint = Faint)
     {
         (hint.Node.Active, hint.TakesTouches) = (true, false);

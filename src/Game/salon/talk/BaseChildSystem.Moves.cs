@@ -7,7 +7,7 @@ public sealed partial class BaseChildSystem<T, M>
 {
     const float GiveShare = .4f; // of what is seen
     const float BackSpeed = 3000f; // units a second
-    const float Still = .1f, SlideIn = 70f, Squash = .025f, SlowerAbove = 7000f; // canvas units; a share of the height; units for a second more
+    const float Still = .1f, SlideIn = 70f, Squash = .025f, SlowerAbove = 7000f; // canvas units; a share of the height; units that add a second
     const float MakeRoom = .6f, RoomIsMade = .51f, NextOne = .1f; // seconds
     const float AnswerFades = .25f, AnswerRises = .5f;
 
@@ -78,13 +78,13 @@ public sealed partial class BaseChildSystem<T, M>
             else Move(item, PlaceOf(item), AnswerRises, AnswerFades);
     }
 
-    /// <summary>All entries but the oldest fade in where they are.</summary>
+    /// <summary>Fades in all entries but the oldest, without moving them.</summary>
     public void AddItemsFadeIn(float tmMove, float tmWait)
     {
         for (var i = 0; i < itemArr.Count - 1; i++) Show(itemArr[i], tmMove, tmWait);
     }
 
-    /// <summary>What fits into view stands in its middle from now on.</summary>
+    /// <summary>From now on entries that fit into view stand in its middle.</summary>
     public void MoveItemsToMiddle(float tmMove, float tmWait)
     {
         middleStartDelta = Middle;
@@ -94,7 +94,7 @@ public sealed partial class BaseChildSystem<T, M>
             if (MathF.Abs((item.move.on ? item.move.to : PlaceOf(item)) - item.pos) > Still) Move(item, PlaceOf(item), tmMove, tmWait);
     }
 
-    /// <summary>Everything is where it belongs at once: the player reads faster than entries come.</summary>
+    /// <summary>Ends all moves at once, for a player who reads faster than entries appear.</summary>
     public void Hurry()
     {
         const float enough = 60f; // seconds
@@ -136,7 +136,7 @@ public sealed partial class BaseChildSystem<T, M>
 
     bool IsSeen(ItemInfo item) => MathF.Abs(PlaceOf(item)) <= item.size + swing.Seen / 2f;
 
-    // To where it belongs now. One that moves already goes on from where it is.
+    // Moves an entry to where it belongs now.
     void Move(ItemInfo item, float from, float tmMove, float tmWait, float aside = 0f)
     {
         var move = item.move;

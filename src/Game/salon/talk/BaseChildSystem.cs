@@ -9,10 +9,10 @@ public interface ISalonBaseItem<T>
 
     void SetData(T data);
 
-    /// <summary>The room that the entry takes along the list.</summary>
+    /// <summary>How much room the entry takes along the list.</summary>
     void SetSize(float size);
 
-    /// <summary>What could be tapped in it no longer can be.</summary>
+    /// <summary>Its buttons take no more taps.</summary>
     void BlockButtons();
 }
 
@@ -34,7 +34,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
         /// <summary>Where it belongs, along the list.</summary>
         public float pos;
 
-        /// <summary>How far it has come in, from 0 to 1.</summary>
+        /// <summary>How far it has faded in, from 0 to 1.</summary>
         public float shown = 1f;
 
         /// <summary>It stays where it is while everything fits into view.</summary>
@@ -44,7 +44,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
         public readonly Fade fade = new();
     }
 
-    const float FadesWhenCut = 4f; // gone with a quarter of it
+    const float FadesWhenCut = 4f; // invisible once a quarter of it is cut off
 
     readonly List<ItemInfo> itemArr = [];
     readonly ListSwing swing = new();
@@ -119,7 +119,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
     {
         var pinned = Fits ? itemArr.FindIndex(static item => item.pinned) : -1;
         var way = swing.Seen / 2f - middleStartDelta + swing.Way;
-        if (pinned >= 0) // the others hang on it
+        if (pinned >= 0) // the others are placed around it
             way = itemArr[pinned].pos * config.direction.Sign() + itemArr[pinned].size / 2f + itemArr.Take(pinned).Sum(item => item.size + config.item_offset);
         foreach (var item in itemArr)
         {
@@ -140,7 +140,7 @@ public sealed partial class BaseChildSystem<T, M>(BaseChildSystem<T, M>.ChildSys
         Light(item);
     }
 
-    // What an edge would cut fades away there.
+    // Entries fade out where the edge would cut them off.
     void Light(ItemInfo item)
     {
         var cut = .5f - (swing.Seen / 2f - MathF.Abs(PlaceOf(item))) / Math.Max(item.size, 1f);

@@ -3,8 +3,8 @@ using Korva.WrapContent;
 namespace SalonWrapContent;
 
 /// <summary>
-/// The list of a talk under the finger: entries come one by one and stay, which no other list does. Its first child is the room that it is
-/// seen in, which holds the pattern of all entries. The owner calls <see cref="Run"/> every frame.
+/// The list of a talk, which can be dragged: entries come one by one and stay, which no other list does. Its first child is the visible area,
+/// which holds the pattern of all entries. The owner calls <see cref="Run"/> every frame.
 /// </summary>
 public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Behaviour, ISalonBaseItem<T>, new()
 {
@@ -17,7 +17,7 @@ public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Beha
 
     protected override IDragged? Dragged => Init();
 
-    /// <summary>The room that an entry takes, known before there is one.</summary>
+    /// <summary>How much room an entry takes, known before it exists.</summary>
     protected abstract float GetItemSize(T data);
 
     public void AddDataItem(params ReadOnlySpan<T> data)
@@ -46,7 +46,7 @@ public abstract class SalonBaseWrapContent<T, M> : DraggedContent where M : Beha
 
     public void Hurry() => Init()?.Hurry();
 
-    /// <summary>This entry keeps its place while all fit into view, and the others hang on it.</summary>
+    /// <summary>This entry keeps its place while all fit into view, and the others are placed around it.</summary>
     public void SetPinned(int index) => Init()?.SetPinned(index);
 
     public void Run(float dt)

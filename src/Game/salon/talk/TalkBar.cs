@@ -2,7 +2,7 @@ using Korva.WrapContent;
 
 namespace SalonWrapContent;
 
-/// <summary>Shows beside a list that begins below how much of it is seen, while it is moved by hand.</summary>
+/// <summary>The scroll bar of a list that begins at the bottom; visible while the player moves the list.</summary>
 sealed class TalkBar
 {
     const float FadeTime = .2f, Stays = .5f, Longest = .9f; // seconds; a share of the bar

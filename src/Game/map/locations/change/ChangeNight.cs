@@ -7,7 +7,7 @@ public sealed class ChangeNight : ChangeScreen
 
     protected override float TmShowChild => .4f;
 
-    // What opens by itself waits for the whole curtain. A place that greets its player is seen before it speaks.
+    // Windows that open by themselves wait until the curtain is gone. A new place is seen for a moment before its greeting.
     protected override float TmHideChild => CurtainSeconds + (locMgr.GetCurrentLocObj<MainLocation>() is { IsGreetingDue: true } ? FirstLook : 0f);
 
     protected override AnalyticTimerType Timer => AnalyticTimerType.Lobby;

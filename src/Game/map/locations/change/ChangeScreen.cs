@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Night falls before the screen while one place leaves and another comes.</summary>
+/// <summary>A curtain of night covers the screen while one place is replaced by another.</summary>
 public abstract class ChangeScreen : BaseWindow
 {
     protected const float CurtainSeconds = .7f;
@@ -9,18 +9,18 @@ public abstract class ChangeScreen : BaseWindow
 
     // ---- how the screens differ; times in seconds ----
 
-    /// <summary>From the first moment until the place behind may go.</summary>
+    /// <summary>Until the place behind the curtain may go.</summary>
     protected abstract float TmShowChild { get; }
 
-    /// <summary>How long it still counts as a window once the player has the new place.</summary>
+    /// <summary>How long it still counts as an open window after the player may act in the new place.</summary>
     protected virtual float TmHideChild => .1f;
 
     protected abstract AnalyticTimerType Timer { get; }
 
-    /// <summary>Lets the place go that stands behind the curtain.</summary>
+    /// <summary>Lets go of the place behind the curtain.</summary>
     protected abstract void ReleaseLocation(uint id);
 
-    /// <summary>From the new place being ready until the player has it.</summary>
+    /// <summary>Runs from when the new place is ready until the player may act there.</summary>
     protected abstract IEnumerator Leave();
 
     // ---- life ----
@@ -45,12 +45,12 @@ public abstract class ChangeScreen : BaseWindow
         tweenMgr.Wait(TmShowChild, Node, () => ReleaseLocation(locMgr.GetCurrentLocId()));
     }
 
-    // The player may go on while the curtain still opens.
+    // The player may go on while the curtain is still opening.
     protected override void OnClose()
     {
         eventMgr.RemoveReceiver(Node);
         StartInteractive(false);
-        tweenMgr.Wait(TmHideChild, null, () => wndMgr.DestroyWindow(wndId)); // not the node's own wait: it may end a frame before
+        tweenMgr.Wait(TmHideChild, null, () => wndMgr.DestroyWindow(wndId)); // not tied to the node, which may be gone a frame earlier
         Node.Destroy(Math.Max(CurtainSeconds, TmHideChild));
     }
 

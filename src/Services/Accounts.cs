@@ -20,7 +20,10 @@ sealed class Accounts(Database database, TimeProvider clock)
     public long? ByCookie(string cookie) => Holder(cookie, isCookie: true, cookieLife); // the game counts on 24 minutes since its last call
 
     /// <summary>The account that was given this token for the chat.</summary>
-    public long? ByChatToken(string token) => Holder(token, isCookie: false, tokenLife);
+    /// <param name="isConnected">
+    /// The token has opened a connection, and no longer expires: the device may have slept for weeks, and what its player then asks first must not be lost.
+    /// </param>
+    public long? ByChatToken(string token, bool isConnected = false) => Holder(token, isCookie: false, tokenLife, evenExpired: isConnected);
 
     /// <summary>Signs in; an id of the device's own that is unknown yet gets a new account.</summary>
     /// <param name="oldCookie">What this device had before, so that it is known again.</param>
@@ -87,16 +90,21 @@ sealed class Accounts(Database database, TimeProvider clock)
         : database.One($"SELECT account FROM person WHERE id = {person} AND account IS NOT NULL", row => row.GetInt64(0));
 
     /// <summary>Ends this cookie and the device's tokens. The device is still known again.</summary>
-    public void SignOut(string cookie) => database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE session = {Hash(cookie)}");
+    public void SignOut(string cookie) => database.Change(() =>
+    {
+        var session = Hash(cookie);
+        database.Run($"DELETE FROM pass WHERE session = {session} AND hash <> session");
+        database.Run($"UPDATE pass SET ends = min(ends, {clock.Now()}) WHERE hash = {session}");
+    });
 
     /// <summary>Each use makes a pass last for longer; a note of that after half of its life is enough.</summary>
-    long? Holder(string pass, bool isCookie, TimeSpan life)
+    long? Holder(string pass, bool isCookie, TimeSpan life, bool evenExpired = false)
     {
         var (hash, now) = (Hash(pass), clock.Now());
         return database.Change(() =>
         {
             var (account, ends) = database.One($"""
-                SELECT account, ends FROM pass WHERE hash = {hash} AND (session = hash) = {isCookie} AND ends > {now}
+                SELECT account, ends FROM pass WHERE hash = {hash} AND (session = hash) = {isCookie} AND ends > {(evenExpired ? 0 : now)}
                 """, row => (row.GetInt64(0), row.GetInt64(1)));
             if (account == 0) return (long?)null;
             if (ends < now + life.TotalSeconds / 2) database.Run($"UPDATE pass SET ends = {now + (long)life.TotalSeconds} WHERE hash = {hash}");

@@ -198,16 +198,18 @@ public sealed class ChatTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task Signing_out_ends_the_line_too(bool wasRenewed)
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(30 * 24)]
+    public async Task Signing_out_ends_the_line_too(int hoursBefore)
     {
         using var anna = await Line.Open(town, "Anna");
         using var elsewhere = await anna.Again(town);
-        if (wasRenewed)
+        if (hoursBefore > 0)
         {
-            town.Pass(TimeSpan.FromHours(2));
-            await anna.Device.SignIn(); // and the line is still there
+            town.Pass(TimeSpan.FromHours(hoursBefore));
+            await anna.Device.SignIn();
+            Assert.Equal(anna.Account, Id(await anna.Ask("get_user")));
         }
         await anna.Device.Post(("action", "logout"));
         Assert.Equal("You need to sign in first", await anna.Refused("get_user"));

@@ -59,6 +59,25 @@ public sealed partial class TeamChatTests
         Until(() => chatMgr.IsInitStateExists(ChatInitState.end_init));
     }
 
+    /// <param name="gameWakes">The game notices that time has passed, and signs in again by itself.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_message_after_a_month_asleep_arrives_once(bool gameWakes)
+    {
+        Open();
+        JoinOpenTeam();
+        Until(() => Window.Part("Chat").Active);
+        Write("Chat/InputField", "Back again");
+        town.Pass(TimeSpan.FromDays(30));
+        if (gameWakes) App.Clock.Sleep(TimeSpan.FromDays(30));
+        Tap("Chat/ButtonSend");
+        Until(() => Window.Part<InputField>("Chat/InputField").Text == "");
+        chatMgr.InitChat();
+        Until(() => !chatMgr.IsInitChatWait());
+        Assert.Single(chatMgr.GetMessageArr(), static said => said.content == "Back again");
+    }
+
     [Fact]
     public async Task A_chest_waits_for_the_device_whose_progress_goes_on()
     {

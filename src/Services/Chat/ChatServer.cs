@@ -89,7 +89,7 @@ sealed class ChatServer
                     return account != 0;
                 case PacketKind.Event when account != 0 && Request(packet.Json) is var (request, ask):
                     if (request is "send_message" or "join_room" or "leave_room") await Task.Delay(guest.Messages.Next()); // each is a line of the talk
-                    if (accounts.ByChatToken(token) != account) // signed out, or moved to another account
+                    if (accounts.ByChatToken(token, isConnected: true) != account) // signed out, or moved to another account
                     {
                         connection.Send(Packet.Event(request, new { error = SignInFirst }));
                         connection.Send(Packet.Goodbye);

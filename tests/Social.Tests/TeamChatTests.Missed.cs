@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using Device = Mirelune.Services.Tests.Device;
 using Line = Mirelune.Services.Tests.Line;
 using Plugins.NativePlugin;
@@ -76,6 +79,19 @@ public sealed partial class TeamChatTests
         chatMgr.InitChat();
         Until(() => !chatMgr.IsInitChatWait());
         Assert.Single(chatMgr.GetMessageArr(), static said => said.content == "Back again");
+    }
+
+    [Fact]
+    public void A_connection_that_broke_while_the_device_slept_is_renewed_before_the_player_needs_it()
+    {
+        using var network = new Network(town.Address);
+        ServiceHosts.Embedded = network.Address;
+        SignIn();
+        JoinOpenTeam();
+        App.Clock.Sleep(TimeSpan.FromMinutes(2));
+        network.Break();
+        Until(() => !chatMgr.IsChat());
+        Until(() => chatMgr.IsJoinedTeam() && !chatMgr.IsInitChatWait());
     }
 
     [Fact]
@@ -168,5 +184,50 @@ public sealed partial class TeamChatTests
     {
         using var device = new Line(new Device(town.Address) { Player = NativeBridge.playerGameService.id });
         return await device.Again(town);
+    }
+
+    /// <summary>The network between the game and a server on another computer.</summary>
+    sealed class Network : IDisposable
+    {
+        readonly TcpListener door = new(IPAddress.Loopback, 0);
+        readonly ConcurrentBag<TcpClient> servers = [];
+        readonly Uri server;
+
+        public Network(Uri server)
+        {
+            this.server = server;
+            door.Start();
+            _ = Accept();
+        }
+
+        public Uri Address => new UriBuilder(server) { Port = ((IPEndPoint)door.LocalEndpoint).Port }.Uri;
+
+        /// <summary>The server hangs up, but the game learns of it only when it sends something.</summary>
+        public void Break()
+        {
+            foreach (var line in servers) line.Close();
+        }
+
+        public void Dispose()
+        {
+            door.Dispose();
+            Break();
+        }
+
+        async Task Accept()
+        {
+            while (true)
+            {
+                var (game, far) = (await door.AcceptTcpClientAsync(), new TcpClient(server.Host, server.Port));
+                servers.Add(far);
+                _ = far.GetStream().CopyToAsync(game.GetStream());
+                _ = Send(game, far.GetStream());
+            }
+        }
+
+        static async Task Send(TcpClient game, NetworkStream far)
+        {
+            using (game) await game.GetStream().CopyToAsync(far);
+        }
     }
 }

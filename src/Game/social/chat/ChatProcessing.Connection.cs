@@ -9,6 +9,7 @@ partial class ChatProcessing
 {
     const int LongestWait = 300; // seconds between two tries
     const float SignInPause = 3f; // the same when a window waits for it
+    const float LongestSilence = 45f; // seconds after which the server hangs up
 
     readonly EcsFilter<DisconnectComponent> disconnect = world.Filter<DisconnectComponent>();
     readonly EcsFilter<ChatConnectCallback> connectCallback = world.Filter<ChatConnectCallback>();
@@ -17,6 +18,7 @@ partial class ChatProcessing
     string refused = ""; // a token that the server doesn't know any more
     double lastSignIn = -SignInPause;
     bool isSigningIn;
+    double lastRun; // seconds since the device was switched on, sleep included
 
     void Connect(InitChatComponent start)
     {
@@ -113,6 +115,17 @@ partial class ChatProcessing
         var settings = RealtimePluginSettings.Instance;
         if (settings._reconnects && (settings._reconnectAttempts < 0 || tries < settings._reconnectAttempts))
             nextTry = SinceStart + MathF.Min(settings._reconnectWait * MathF.Pow(2f, tries++), LongestWait);
+    }
+
+    /// <summary>
+    /// While the device slept, a server on another computer has hung up, and the game learns of it only when it sends something. This request finds out,
+    /// so that none of the player's own is lost.
+    /// </summary>
+    void CheckAfterSleep()
+    {
+        var now = App.Clock.Uptime.TotalSeconds;
+        if (now - lastRun > LongestSilence && chatMgr.IsChat()) chat.Me(static _ => { }, static _ => { });
+        lastRun = now;
     }
 
     void RunReconnect()

@@ -47,6 +47,7 @@ public sealed partial class ChatProcessing(EcsWorld world) : IEcsSystem
         Chat.Deliver();
         if (FollowResults() || EndLateStart()) return;
 
+        CheckAfterSleep();
         RunReconnect();
         RunStart();
         RunRefresh();

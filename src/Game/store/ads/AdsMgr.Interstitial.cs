@@ -28,15 +28,14 @@ partial class AdsMgr
 
         var count = dataMgr.GetInterstitialCount();
         dataMgr.SetInterstitialCount(1);
-        if (!dataMgr.GetNoAdsOfferFirstTimeSession() || count >= server.GetPropertyValue<int>(PVServerPropertyType.noads_pcs_show_)) OfferPeace();
+        // before the first advert, and again after some of them, the player can buy them off; a dialogue on the map may finish first
+        if (!dataMgr.GetNoAdsOfferFirstTimeSession() || count >= server.GetPropertyValue<int>(PVServerPropertyType.noads_pcs_show_))
+            wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _);
         CDebug.Log($"INTER COUNT: {count}, OFFER BUY: {dataMgr.GetNoAdsBuy()}, LEVEL WIN: {dataMgr.GetPlayerWinLevel()}");
         dataMgr.SaveData();
         dataMgr.ResetIterstitialLevelExit();
         return ShowInterstitial(placement);
     }
-
-    /// <summary>Before the first advert, and again after some of them, the player can buy them off.</summary>
-    static void OfferPeace() => wndMgr.ShowWndIfNotExists<OfferNoAds>(WndType.window, out _); // a dialogue on the map may finish first
 
     public bool ShowInterstitial(string placement)
     {
